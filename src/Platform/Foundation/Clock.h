@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Foundation/Subscription.h"
+
+// The one clock that delayed work and all movement follow. Tests hold it and move it on themselves.
+class Clock
+{
+public:
+    // Seconds since some moment in the past; never runs backwards.
+    static double now();
+    // Runs on the main thread once the time has passed. May be called from any thread.
+    static Subscription after(double seconds, std::function<void()> work);
+    static Subscription every(double seconds, std::function<void()> work);
+    // Runs before each painted frame for as long as it is held. Main thread.
+    static Subscription eachFrame(std::function<void()> work);
+
+    static constexpr double frameTime = 1.0 / 60;
+
+    // Time stands still until advance() moves it, running on the way, in order, whatever becomes due.
+    static void hold();
+    static void resume();
+    static void advance(double seconds);
+};

@@ -1,0 +1,256 @@
+#include "Platform/Foundation/DispatchQueue.h"
+
+#include "Platform/Foundation/Clock.h"
+
+#include <QCoreApplication>
+#include <QEvent>
+#include <QThread>
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <thread>
+
+namespace {
+
+// A few threads serve all queues; a queue that has work takes its turn on one of them.
+class Workers
+{
+public:
+    static Workers &shared()
+    {
+        static Workers *workers = new Workers; // outlives static destructors that still hand work over
+        return *workers;
+    }
+
+    void run(std::function<void()> turn)
+    {
+        {
+            std::lock_guard guard(mutex_);
+            turns_.push_back(std::move(turn));
+            // Work that waits for other queues must not starve them.
+            if (idle_ < turns_.size() && threads_ < 64) {
+                ++threads_;
+                std::thread([this] { serve(); }).detach();
+            }
+        }
+        wake_.notify_one();
+    }
+
+private:
+    void serve()
+    {
+        std::unique_lock lock(mutex_);
+        for (;;) {
+            ++idle_;
+            const bool woken = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty(); });
+            --idle_;
+            if (!woken) {
+                --threads_;
+                return;
+            }
+            auto turn = std::move(turns_.front());
+            turns_.pop_front();
+            lock.unlock();
+            turn();
+            turn = nullptr;
+            lock.lock();
+        }
+    }
+
+    std::mutex mutex_;
+    std::condition_variable wake_;
+    std::deque<std::function<void()>> turns_;
+    size_t idle_ = 0;
+    size_t threads_ = 0;
+};
+
+} // namespace
+
+class DispatchQueue::Lane : public std::enable_shared_from_this<Lane>
+{
+public:
+    Lane(const char *name, size_t width) : name(name), width_(width) {}
+    virtual ~Lane() = default;
+
+    struct Work
+    {
+        std::function<void()> run;
+        bool alone = false;
+    };
+
+    void add(Work work)
+    {
+        {
+            std::lock_guard guard(mutex_);
+            waiting_.push_back(std::move(work));
+        }
+        wake();
+    }
+
+    virtual bool isCurrent() const { return current == this; }
+
+    const char *const name;
+
+protected:
+    virtual void wake()
+    {
+        std::lock_guard guard(mutex_);
+        while (canStart()) {
+            auto work = std::make_shared<Work>(std::move(waiting_.front()));
+            waiting_.pop_front();
+            ++running_;
+            runningAlone_ = work->alone;
+            Workers::shared().run([self = shared_from_this(), work] {
+                const Lane *outer = std::exchange(current, self.get());
+                work->run();
+                work->run = nullptr;
+                current = outer;
+                {
+                    std::lock_guard guard(self->mutex_);
+                    --self->running_;
+                    self->runningAlone_ = false;
+                }
+                self->wake();
+            });
+        }
+    }
+
+    std::mutex mutex_;
+    std::deque<Work> waiting_;
+
+private:
+    bool canStart() const
+    {
+        return !waiting_.empty() && running_ < width_ && !runningAlone_ && (!waiting_.front().alone || running_ == 0);
+    }
+
+    static thread_local const Lane *current;
+
+    const size_t width_;
+    size_t running_ = 0;
+    bool runningAlone_ = false;
+};
+
+thread_local const DispatchQueue::Lane *DispatchQueue::Lane::current = nullptr;
+
+namespace {
+
+// Wakes the main queue from whichever thread has work for it.
+class MainLoop : public QObject
+{
+public:
+    explicit MainLoop(std::function<void()> drain) : drain_(std::move(drain))
+    {
+        if (QCoreApplication::instance())
+            moveToThread(QCoreApplication::instance()->thread());
+    }
+
+    bool event(QEvent *event) override
+    {
+        if (event->type() != QEvent::User)
+            return QObject::event(event);
+        drain_();
+        return true;
+    }
+
+private:
+    std::function<void()> drain_;
+};
+
+} // namespace
+
+DispatchQueue::DispatchQueue(const char *name) : lane_(std::make_shared<Lane>(name, 1)) {}
+
+DispatchQueue DispatchQueue::main()
+{
+    class MainLane : public Lane
+    {
+    public:
+        MainLane() : Lane("main", 1), loop_(new MainLoop([this] { drain(); })) {}
+
+        bool isCurrent() const override { return QThread::currentThread() == loop_->thread(); }
+
+    protected:
+        void wake() override { QCoreApplication::postEvent(loop_, new QEvent(QEvent::User)); }
+
+    private:
+        void drain()
+        {
+            // Only what is waiting now: work that hands over more work lets events through in between.
+            std::deque<Work> batch;
+            {
+                std::lock_guard guard(mutex_);
+                batch.swap(waiting_);
+            }
+            for (Work &work : batch)
+                work.run();
+        }
+
+        MainLoop *loop_;
+    };
+    static const DispatchQueue queue(std::make_shared<MainLane>());
+    return queue;
+}
+
+DispatchQueue DispatchQueue::background()
+{
+    static const DispatchQueue queue(std::make_shared<Lane>("background", std::max(2u, std::thread::hardware_concurrency())));
+    return queue;
+}
+
+void DispatchQueue::async(std::function<void()> work) const
+{
+    lane_->add({std::move(work)});
+}
+
+void DispatchQueue::barrier(std::function<void()> work) const
+{
+    lane_->add({std::move(work), true});
+}
+
+bool DispatchQueue::sync(const std::function<void()> &work) const
+{
+    if (isCurrent()) {
+        qWarning("The queue %s was asked to wait for itself; the work was refused", name());
+        return false;
+    }
+    std::mutex mutex;
+    std::condition_variable finished;
+    bool done = false;
+    lane_->add({[&] {
+        work();
+        std::lock_guard guard(mutex);
+        done = true;
+        finished.notify_one();
+    }});
+    std::unique_lock lock(mutex);
+    finished.wait(lock, [&] { return done; });
+    return true;
+}
+
+Subscription DispatchQueue::after(double seconds, std::function<void()> work) const
+{
+    auto cancelled = std::make_shared<std::atomic<bool>>(false);
+    Subscription delay = Clock::after(seconds, [queue = *this, cancelled, work = std::move(work)] {
+        queue.async([cancelled, work] {
+            if (!*cancelled)
+                work();
+        });
+    });
+    auto held = std::make_shared<Subscription>(std::move(delay));
+    return Subscription([cancelled, held] {
+        *cancelled = true;
+        held->end();
+    });
+}
+
+bool DispatchQueue::isCurrent() const
+{
+    return lane_->isCurrent();
+}
+
+const char *DispatchQueue::name() const
+{
+    return lane_->name;
+}

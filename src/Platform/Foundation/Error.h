@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QString>
+#include <QVariantMap>
+
+// What went wrong; a default-made one says that nothing did.
+class Error
+{
+public:
+    Error() = default;
+    Error(QString domain, int code, QVariantMap details = {})
+        : domain_(std::move(domain)), code_(code), details_(std::move(details)) {}
+
+    const QString &domain() const { return domain_; }
+    int code() const { return code_; }
+    const QVariantMap &details() const { return details_; }
+    QString message() const { return details_.value(QStringLiteral("message")).toString(); }
+    bool is(const QString &domain, int code) const { return code_ == code && domain_ == domain; }
+
+    explicit operator bool() const { return !domain_.isEmpty(); }
+    friend bool operator==(const Error &, const Error &) = default;
+
+private:
+    QString domain_;
+    int code_ = 0;
+    QVariantMap details_;
+};

@@ -1,0 +1,45 @@
+#include "Platform/Foundation/Fields.h"
+
+#include <algorithm>
+
+Fields::Fields(const Fields &inherited, std::vector<Field> own) : fields_(inherited.fields_)
+{
+    for (Field &field : own) {
+        auto same = std::ranges::find(fields_, field.name, &Field::name);
+        if (same == fields_.end())
+            fields_.push_back(std::move(field));
+        else
+            *same = std::move(field);
+    }
+}
+
+const Field *Fields::find(std::string_view name) const
+{
+    auto found = std::ranges::find(fields_, name, &Field::name);
+    return found == fields_.end() ? nullptr : &*found;
+}
+
+static bool contains(const std::vector<std::string_view> &keys, std::string_view key)
+{
+    return std::ranges::find(keys, key) != keys.end();
+}
+
+std::vector<std::string_view> Fields::changedWith(std::string_view key) const
+{
+    std::vector<std::string_view> keys{key};
+    for (size_t next = 0; next < keys.size(); ++next) {
+        for (const Field &field : fields_) {
+            if (contains(field.dependsOn, keys[next]) && !contains(keys, field.name))
+                keys.push_back(field.name);
+        }
+    }
+    return keys;
+}
+
+void copyFields(const Object &from, Object &to)
+{
+    for (const Field &field : from.fields().all()) {
+        if (field.write)
+            to.setValue(field.name, field.read(from));
+    }
+}

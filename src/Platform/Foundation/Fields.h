@@ -1,0 +1,220 @@
+#pragma once
+
+#include "Platform/Foundation/Object.h"
+
+#include <QDate>
+#include <QDateTime>
+#include <QUrl>
+
+#include <optional>
+#include <span>
+#include <vector>
+
+enum class FieldKind { Flag, Integer, Number, Text, Day, Moment, Address, Data, Object, List, Map, Other };
+
+// How a member of type T turns into a dynamic value and back. Reading back refuses a value of another kind.
+template <class T>
+struct FieldValue
+{
+    static constexpr FieldKind kind = std::is_same_v<T, bool>          ? FieldKind::Flag
+        : std::is_integral_v<T> || std::is_enum_v<T>                   ? FieldKind::Integer
+        : std::is_floating_point_v<T>                                  ? FieldKind::Number
+        : std::is_same_v<T, QString>                                   ? FieldKind::Text
+        : std::is_same_v<T, QDate>                                     ? FieldKind::Day
+        : std::is_same_v<T, QDateTime>                                 ? FieldKind::Moment
+        : std::is_same_v<T, QUrl>                                      ? FieldKind::Address
+        : std::is_same_v<T, QByteArray>                                ? FieldKind::Data
+        : std::is_same_v<T, QVariantMap>                               ? FieldKind::Map
+        : std::is_same_v<T, QVariantList> || std::is_same_v<T, QStringList> ? FieldKind::List
+                                                                       : FieldKind::Other;
+
+    static QVariant toVariant(const T &value)
+    {
+        if constexpr (std::is_enum_v<T>)
+            return QVariant::fromValue(qlonglong(value));
+        else
+            return QVariant::fromValue(value);
+    }
+    static bool fromVariant(const QVariant &from, T &to)
+    {
+        if (!from.isValid()) {
+            to = T{};
+            return true;
+        }
+        if constexpr (std::is_enum_v<T>) {
+            if (!from.canConvert<qlonglong>())
+                return false;
+            to = T(from.toLongLong());
+            return true;
+        } else {
+            QVariant converted = from;
+            if (!converted.convert(QMetaType::fromType<T>()))
+                return false;
+            to = converted.value<T>();
+            return true;
+        }
+    }
+};
+
+template <class T>
+struct FieldValue<std::optional<T>>
+{
+    static constexpr FieldKind kind = FieldValue<T>::kind;
+    static QVariant toVariant(const std::optional<T> &value)
+    {
+        return value ? FieldValue<T>::toVariant(*value) : QVariant();
+    }
+    static bool fromVariant(const QVariant &from, std::optional<T> &to)
+    {
+        if (!from.isValid()) {
+            to.reset();
+            return true;
+        }
+        T value{};
+        if (!FieldValue<T>::fromVariant(from, value))
+            return false;
+        to = std::move(value);
+        return true;
+    }
+};
+
+template <std::derived_from<Object> T>
+struct FieldValue<std::shared_ptr<T>>
+{
+    static constexpr FieldKind kind = FieldKind::Object;
+    static QVariant toVariant(const std::shared_ptr<T> &value)
+    {
+        return value ? QVariant::fromValue(std::const_pointer_cast<Object>(std::shared_ptr<const Object>(value)))
+                     : QVariant();
+    }
+    static bool fromVariant(const QVariant &from, std::shared_ptr<T> &to)
+    {
+        to = std::dynamic_pointer_cast<T>(from.value<std::shared_ptr<Object>>());
+        return to || !from.isValid();
+    }
+};
+
+template <class T>
+    requires(!std::is_same_v<T, QVariant>)
+struct FieldValue<std::vector<T>>
+{
+    static constexpr FieldKind kind = FieldKind::List;
+    static QVariant toVariant(const std::vector<T> &values)
+    {
+        QVariantList list;
+        list.reserve(qsizetype(values.size()));
+        for (const T &value : values)
+            list.append(FieldValue<T>::toVariant(value));
+        return list;
+    }
+    static bool fromVariant(const QVariant &from, std::vector<T> &to)
+    {
+        if (from.isValid() && !from.canConvert<QVariantList>())
+            return false;
+        std::vector<T> values;
+        for (const QVariant &element : from.toList()) {
+            T value{};
+            if (!FieldValue<T>::fromVariant(element, value))
+                return false;
+            values.push_back(std::move(value));
+        }
+        to = std::move(values);
+        return true;
+    }
+};
+
+struct Field
+{
+    std::string_view name;
+    FieldKind kind = FieldKind::Other;
+    std::function<QVariant(const Object &)> read;
+    std::function<bool(Object &, const QVariant &)> write;
+    // Keys whose change changes this one too.
+    std::vector<std::string_view> dependsOn;
+    // Never logged, never part of an event.
+    bool isSecret = false;
+    // Written through a setter that frames the change itself.
+    bool announcesItself = false;
+
+    Field secret() &&
+    {
+        isSecret = true;
+        return std::move(*this);
+    }
+};
+
+// A member held by the class.
+template <class Class, class T>
+    requires(!std::is_function_v<T>)
+Field field(std::string_view name, T Class::*member)
+{
+    return {name, FieldValue<T>::kind,
+            [member](const Object &object) {
+                return FieldValue<T>::toVariant(static_cast<const Class &>(object).*member);
+            },
+            [member](Object &object, const QVariant &value) {
+                return FieldValue<T>::fromVariant(value, static_cast<Class &>(object).*member);
+            },
+            {}};
+}
+
+// A value that the class works out; it changes whenever one of the named keys does.
+template <class Class, class T>
+Field derived(std::string_view name, T (Class::*getter)() const, std::vector<std::string_view> dependsOn = {})
+{
+    using Value = std::remove_cvref_t<T>;
+    return {name, FieldValue<Value>::kind,
+            [getter](const Object &object) {
+                return FieldValue<Value>::toVariant((static_cast<const Class &>(object).*getter)());
+            },
+            {}, std::move(dependsOn)};
+}
+
+// A value with a setter of its own, which announces the change itself.
+template <class Class, class T, class Argument>
+Field property(std::string_view name, T (Class::*getter)() const, void (Class::*setter)(Argument),
+               std::vector<std::string_view> dependsOn = {})
+{
+    using Value = std::remove_cvref_t<T>;
+    Field field = derived(name, getter, std::move(dependsOn));
+    field.announcesItself = true;
+    field.write = [setter](Object &object, const QVariant &value) {
+        Value converted{};
+        if (!FieldValue<Value>::fromVariant(value, converted))
+            return false;
+        (static_cast<Class &>(object).*setter)(std::move(converted));
+        return true;
+    };
+    return field;
+}
+
+// A class's table: what it inherits, then its own.
+//
+//     const Fields &Stay::fields() const
+//     {
+//         static const Fields table(Object::fields(), {
+//             field("checkin", &Stay::checkin_),
+//             field("numberOfNights", &Stay::numberOfNights_),
+//             derived("checkout", &Stay::checkout, {"checkin", "numberOfNights"}),
+//         });
+//         return table;
+//     }
+class Fields
+{
+public:
+    Fields() = default;
+    Fields(const Fields &inherited, std::vector<Field> own);
+
+    const Field *find(std::string_view name) const;
+    std::span<const Field> all() const { return fields_; }
+    // The keys that change with this one, itself first.
+    std::vector<std::string_view> changedWith(std::string_view key) const;
+
+private:
+    std::vector<Field> fields_;
+};
+
+// Every writable field of `from`, taken over by `to`.
+void copyFields(const Object &from, Object &to);
+
+Q_DECLARE_METATYPE(std::shared_ptr<Object>)

@@ -1,0 +1,115 @@
+#pragma once
+
+#include "Platform/Foundation/Subscription.h"
+
+#include <atomic>
+#include <memory>
+#include <mutex>
+#include <string_view>
+#include <typeindex>
+
+#include <QVariant>
+
+class Fields;
+class Object;
+
+// Outlives its object, so that weak references can ask whether it is still there.
+class ObjectAnchor
+{
+public:
+    explicit ObjectAnchor(const Object *object) : object_(object) {}
+    bool isAlive() const;
+    std::shared_ptr<const Object> lock() const;
+    void objectIsGone();
+
+private:
+    mutable std::mutex mutex_;
+    const Object *object_;
+};
+
+// The root of whatever is observed, weakly held or read by key. An object that none of this happens to pays one
+// pointer for it.
+class Object : public std::enable_shared_from_this<Object>
+{
+public:
+    Object() = default;
+    Object(const Object &) : std::enable_shared_from_this<Object>() {}
+    Object &operator=(const Object &) { return *this; }
+    virtual ~Object();
+
+    // The one list of what the class holds by key; see Fields.h.
+    virtual const Fields &fields() const;
+
+    // Keyed access; a path ("hotel.city.name") follows objects and maps. Unknown keys read as nothing.
+    QVariant value(std::string_view path) const;
+    // False when the key is unknown, read-only or of another kind.
+    bool setValue(std::string_view path, const QVariant &value);
+
+    // `after` runs when the value at the path has changed, `before` when it is about to.
+    Subscription observe(std::string_view path, std::function<void()> after, std::function<void()> before = {}) const;
+    void willChange(std::string_view key) const;
+    void didChange(std::string_view key) const;
+
+    // A value that another room keeps with this object, one of each type. Made on first use.
+    template <class T>
+    T &attached() const
+    {
+        std::shared_ptr<void> &slot = attachment(typeid(T));
+        if (!slot)
+            slot = std::make_shared<T>();
+        return *static_cast<T *>(slot.get());
+    }
+    template <class T>
+    T *attachedIfAny() const
+    {
+        return static_cast<T *>(attachmentIfAny(typeid(T)));
+    }
+    template <class T>
+    void detach() const
+    {
+        removeAttachment(typeid(T));
+    }
+
+    std::shared_ptr<ObjectAnchor> anchor() const;
+
+protected:
+    // The body of an ordinary setter: nothing happens when the value is the one already held.
+    template <class T, class U>
+    bool change(std::string_view key, T &member, U &&value)
+    {
+        if (member == value)
+            return false;
+        willChange(key);
+        member = std::forward<U>(value);
+        didChange(key);
+        return true;
+    }
+
+private:
+    struct Extras;
+    struct Observer;
+    friend class ObjectAnchor;
+
+    Extras &extras() const;
+    std::shared_ptr<void> &attachment(std::type_index type) const;
+    void *attachmentIfAny(std::type_index type) const;
+    void removeAttachment(std::type_index type) const;
+    Subscription observeKey(std::string_view key, std::function<void()> after, std::function<void()> before) const;
+    void announce(std::string_view key, bool before) const;
+
+    mutable std::atomic<Extras *> extras_ = nullptr;
+};
+
+// The object, or one shared empty one of its type: reading through something absent gives what an empty object gives.
+template <class T>
+const T &orEmpty(const std::shared_ptr<T> &object)
+{
+    static const T empty{};
+    return object ? *object : empty;
+}
+template <class T>
+const T &orEmpty(const T *object)
+{
+    static const T empty{};
+    return object ? *object : empty;
+}

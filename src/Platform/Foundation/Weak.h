@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Platform/Foundation/Object.h"
+
+#include <concepts>
+
+// A reference that doesn't keep its object alive. It can be made from `this` inside a constructor, and to an
+// interface: Weak<UITableViewDelegate> takes any Object that implements it.
+template <class T>
+class Weak
+{
+public:
+    Weak() = default;
+    Weak(std::nullptr_t) {}
+    template <class U>
+        requires std::convertible_to<U *, T *> && std::convertible_to<U *, const Object *>
+    Weak(U *object) : pointer_(object), anchor_(object ? object->anchor() : nullptr) {}
+    template <class U>
+        requires std::convertible_to<U *, T *> && std::convertible_to<U *, const Object *>
+    Weak(const std::shared_ptr<U> &object) : Weak(object.get()) {}
+    template <class U>
+        requires std::convertible_to<U *, T *>
+    Weak(const Weak<U> &other) : pointer_(other.pointer_), anchor_(other.anchor_) {}
+
+    // For objects of the calling thread; null as soon as the object is being destroyed.
+    T *get() const { return anchor_ && anchor_->isAlive() ? pointer_ : nullptr; }
+    T *operator->() const { return get(); }
+    explicit operator bool() const { return get() != nullptr; }
+
+    // Keeps the object alive while the caller uses it, from any thread. Null for objects nobody shares.
+    std::shared_ptr<T> lock() const
+    {
+        std::shared_ptr<const Object> owner = anchor_ ? anchor_->lock() : nullptr;
+        return owner ? std::shared_ptr<T>(std::move(owner), pointer_) : nullptr;
+    }
+
+    friend bool operator==(const Weak &a, const Weak &b) { return a.get() == b.get(); }
+    friend bool operator==(const Weak &a, const T *b) { return a.get() == b; }
+
+private:
+    template <class>
+    friend class Weak;
+
+    T *pointer_ = nullptr;
+    std::shared_ptr<ObjectAnchor> anchor_;
+};

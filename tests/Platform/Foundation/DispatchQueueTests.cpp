@@ -1,0 +1,85 @@
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+
+#include <thread>
+
+TEST(DispatchQueueTests, ASerialQueueKeepsTheOrderAndRunsOnePieceAtATime)
+{
+    const DispatchQueue queue("test.order");
+    std::vector<int> order;
+    for (int i = 0; i < 1000; ++i)
+        queue.async([&, i] { order.push_back(i); });
+    ASSERT_TRUE(queue.sync([] {}));
+    ASSERT_EQ(order.size(), 1000u);
+    EXPECT_TRUE(std::ranges::is_sorted(order));
+}
+
+TEST(DispatchQueueTests, AQueueRefusesToWaitForItself)
+{
+    const DispatchQueue queue("test.itself");
+    bool ran = false, refused = false;
+    ASSERT_TRUE(queue.sync([&] { refused = !queue.sync([&] { ran = true; }); }));
+    EXPECT_TRUE(refused);
+    EXPECT_FALSE(ran);
+    EXPECT_FALSE(DispatchQueue::main().sync([] {}));
+}
+
+TEST(DispatchQueueTests, ABarrierRunsAlone)
+{
+    std::atomic<int> running = 0;
+    std::atomic<int> besideBarrier = -1;
+    const DispatchQueue queue = DispatchQueue::background();
+    auto piece = [&] {
+        ++running;
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        --running;
+    };
+    for (int i = 0; i < 40; ++i)
+        queue.async(piece);
+    queue.barrier([&] { besideBarrier = running.load(); });
+    for (int i = 0; i < 40; ++i)
+        queue.async(piece);
+    ASSERT_TRUE(queue.sync([] {}));
+    queue.barrier([] {});
+    while (running || besideBarrier < 0)
+        std::this_thread::yield();
+    EXPECT_EQ(besideBarrier, 0);
+}
+
+TEST(DispatchQueueTests, DelayedWorkFollowsTheClockAndCanBeCancelled)
+{
+    Clock::hold();
+    QStringList ran;
+    auto second = DispatchQueue::main().after(2, [&] { ran << "second"; });
+    auto first = DispatchQueue::main().after(1, [&] { ran << "first"; });
+    auto cancelled = DispatchQueue::main().after(1.5, [&] { ran << "cancelled"; });
+    auto each = Clock::every(0.5, [&] { ran << "each"; });
+    Clock::advance(1.2);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(ran, (QStringList{"each", "each", "first"}));
+    cancelled.end();
+    each.end();
+    Clock::advance(1);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(ran.mid(3), QStringList{"second"});
+    Clock::resume();
+}
+
+TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
+{
+    int frames = 0;
+    bool done = false;
+    auto frame = Clock::eachFrame([&] { ++frames; });
+    auto delay = Clock::after(0.1, [&] { done = true; });
+    QElapsedTimer waited;
+    waited.start();
+    while (!done && waited.elapsed() < 5000)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    EXPECT_TRUE(done);
+    EXPECT_GE(frames, 2);
+}

@@ -1,0 +1,40 @@
+# Sourced by ./run and ./test: installs what is missing and builds the given targets.
+
+house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+fail() {
+    printf '%s\n' "$*" >&2
+    exit 1
+}
+
+install_packages() {
+    local wanted missing
+    wanted=$(grep -v '^#' "$house/tools/packages.txt")
+    # shellcheck disable=SC2086
+    missing=$(comm -23 <(printf '%s\n' $wanted | sort) \
+        <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
+    [ -z "$missing" ] && return
+    command -v apt-get >/dev/null || fail "These packages are missing, and there is no apt-get to install them: $(echo $missing)"
+    local as_root=()
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "These packages are missing; install them as root: $(echo $missing)"
+        as_root=(sudo)
+    fi
+    echo "Installing $(echo $missing)"
+    local log
+    log=$(mktemp)
+    # shellcheck disable=SC2086
+    { "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } \
+        >"$log" 2>&1 || fail "Installing packages failed; see $log: $(tail -n 1 "$log")"
+    rm -f "$log"
+}
+
+build() {
+    local preset=$1
+    shift
+    local log="$house/build/$preset.log"
+    mkdir -p "$house/build"
+    (cd "$house" && cmake --preset "$preset" && cmake --build --preset "$preset" --target "$@") >"$log" 2>&1 ||
+        fail "The build failed; see $log: $(grep -m 1 -E 'error|Error' "$log")"
+}
