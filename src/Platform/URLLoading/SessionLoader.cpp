@@ -1,0 +1,232 @@
+#include "Platform/URLLoading/SessionLoader.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/URLLoading/Job.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/URLLoading/PrivateFiles.h"
+
+#include <QCborArray>
+#include <QCborValue>
+#include <QDir>
+#include <QNetworkAccessManager>
+
+namespace {
+
+QString folder()
+{
+    return privateFolder("BackgroundSessions");
+}
+
+QString fileFor(const QString &identifier)
+{
+    return folder() + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(identifier, {}, "."));
+}
+
+} // namespace
+
+std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration &configuration)
+{
+    const QString &identifier = configuration.backgroundIdentifier;
+    if (identifier.isEmpty())
+        return std::shared_ptr<SessionLoader>(new SessionLoader(configuration));
+    static std::mutex mutex;
+    static auto *background = new std::map<QString, std::weak_ptr<SessionLoader>>;
+    std::lock_guard guard(mutex);
+    std::weak_ptr<SessionLoader> &known = (*background)[identifier];
+    std::shared_ptr<SessionLoader> loader = known.lock();
+    if (!loader) {
+        loader.reset(new SessionLoader(configuration));
+        known = loader;
+        loader->networkChanged_ = NotificationCenter::observe(
+            NetworkMonitor::changedNotification(), [weak = known](const Notification &) {
+                LoadingThread::run([weak] {
+                    if (const auto loader = weak.lock())
+                        loader->networkChanged();
+                });
+            });
+        LoadingThread::run([loader] { loader->restore(); });
+    }
+    return loader;
+}
+
+SessionLoader::SessionLoader(URLSessionConfiguration configuration) : configuration_(std::move(configuration))
+{
+    // Counted from the moment, a background session doesn't repeat what it called its tasks in an earlier run.
+    if (isBackground())
+        lastIdentifier_ = QDateTime::currentMSecsSinceEpoch();
+}
+
+SessionLoader::~SessionLoader()
+{
+    if (manager_)
+        LoadingThread::run([manager = manager_] { delete manager; });
+}
+
+QStringList SessionLoader::backgroundIdentifiers()
+{
+    QStringList identifiers = QDir(folder()).entryList(QDir::Files);
+    for (QString &identifier : identifiers)
+        identifier = QUrl::fromPercentEncoding(identifier.toLatin1());
+    return identifiers;
+}
+
+void SessionLoader::setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue)
+{
+    {
+        std::lock_guard guard(mutex_);
+        delegate_ = std::move(delegate);
+        queue_ = std::move(queue);
+    }
+    LoadingThread::run([loader = shared_from_this()] {
+        for (const auto &[identifier, job] : loader->jobs_) {
+            if (job->state() == Job::State::Finished)
+                job->tell();
+        }
+    });
+}
+
+std::shared_ptr<URLSessionDelegate> SessionLoader::delegate() const
+{
+    std::lock_guard guard(mutex_);
+    return delegate_.lock();
+}
+
+DispatchQueue SessionLoader::queue() const
+{
+    std::lock_guard guard(mutex_);
+    return queue_;
+}
+
+qint64 SessionLoader::newIdentifier()
+{
+    return ++lastIdentifier_;
+}
+
+void SessionLoader::resume(const std::shared_ptr<URLSessionTask> &task)
+{
+    change(task, [](Job &job) { job.resume(); });
+}
+
+void SessionLoader::suspend(const std::shared_ptr<URLSessionTask> &task)
+{
+    change(task, [](Job &job) { job.suspend(); });
+}
+
+void SessionLoader::cancel(const std::shared_ptr<URLSessionTask> &task,
+                           std::function<void(const QByteArray &)> resumeData)
+{
+    change(task, [resumeData = std::move(resumeData)](Job &job) {
+        const QByteArray data = job.cancel(resumeData != nullptr);
+        if (resumeData)
+            resumeData(data);
+    });
+}
+
+void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change)
+{
+    LoadingThread::run([loader = shared_from_this(), task, change = std::move(change)] {
+        std::unique_ptr<Job> &job = loader->jobs_[task->identifier()];
+        if (!job)
+            job = std::make_unique<Job>(*loader, task);
+        loader->busy_ = loader;
+        change(*job);
+        loader->jobChanged();
+    });
+}
+
+QNetworkAccessManager &SessionLoader::manager()
+{
+    if (!manager_)
+        manager_ = new QNetworkAccessManager(LoadingThread::context());
+    return *manager_;
+}
+
+bool SessionLoader::mayLoad(const URLRequest &request) const
+{
+    return NetworkMonitor::reaches(request.url.host())
+        && (configuration_.allowsCellularAccess || !NetworkMonitor::state().isCellular());
+}
+
+void SessionLoader::networkChanged()
+{
+    for (const auto &[identifier, job] : jobs_) {
+        if (job->state() == Job::State::Loading && !mayLoad(job->task().originalRequest()))
+            job->interrupt();
+    }
+    jobChanged();
+}
+
+void SessionLoader::jobChanged()
+{
+    while (Job *next = nextJob())
+        next->start();
+    save();
+}
+
+// The most urgent of those that wait, while there is a free connection.
+Job *SessionLoader::nextJob() const
+{
+    int loading = 0;
+    Job *next = nullptr;
+    for (const auto &[identifier, job] : jobs_) {
+        if (job->state() == Job::State::Loading)
+            ++loading;
+        const bool isReady = job->state() == Job::State::Waiting
+            && (!isBackground() || mayLoad(job->task().originalRequest()));
+        if (isReady && (!next || job->task().priority() > next->task().priority()))
+            next = job.get();
+    }
+    return loading < configuration_.simultaneousTransfers ? next : nullptr;
+}
+
+void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
+{
+    Job &job = *jobs_.at(identifier);
+    if (isBackground() && !wasHeard) {
+        job.wasNotHeard();
+        if (delegate()) // came in the meantime
+            job.tell();
+        return;
+    }
+    job.removeFile();
+    jobs_.erase(identifier);
+    if (restored_.erase(identifier) > 0 && restored_.empty())
+        queue().async([loader = shared_from_this()] {
+            if (const auto delegate = loader->delegate())
+                delegate->sessionDidFinishEvents(loader->configuration_.backgroundIdentifier);
+        });
+    jobChanged();
+    if (!jobs_.empty())
+        return;
+    if (isBackground() && manager_)
+        std::exchange(manager_, nullptr)->deleteLater();
+    LoadingThread::run([last = std::move(busy_)] {});
+}
+
+void SessionLoader::restore()
+{
+    const QCborArray saved = QCborValue::fromCbor(readPrivateFile(fileFor(configuration_.backgroundIdentifier))).toArray();
+    for (const QVariant &fields : saved.toVariantList()) {
+        std::unique_ptr<Job> job = Job::restored(*this, fields.toMap());
+        const qint64 identifier = job->task().identifier();
+        lastIdentifier_ = std::max(lastIdentifier_.load(), identifier);
+        restored_.insert(identifier);
+        jobs_.emplace(identifier, std::move(job));
+        busy_ = shared_from_this();
+    }
+    jobChanged();
+}
+
+void SessionLoader::save() const
+{
+    if (!isBackground())
+        return;
+    const QString file = fileFor(configuration_.backgroundIdentifier);
+    QVariantList saved;
+    for (const auto &[identifier, job] : jobs_)
+        saved.append(job->saved());
+    if (saved.isEmpty())
+        QFile::remove(file);
+    else if (!writePrivateFile(file, QCborValue::fromVariant(saved).toCbor()))
+        qWarning("The tasks of a background session could not be written");
+}

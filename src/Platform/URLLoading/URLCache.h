@@ -1,0 +1,62 @@
+#pragma once
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/URLLoading/URLRequest.h"
+#include "Platform/URLLoading/URLResponse.h"
+
+#include <QCache>
+#include <QDateTime>
+
+#include <mutex>
+#include <optional>
+
+struct CachedResponse
+{
+    URLResponse response = {};
+    QByteArray body = {};
+    QDateTime freshUntil = {};
+    // What the request said in the fields on which the answer depends.
+    QVariantMap variedBy = {};
+
+    bool isFresh() const;
+    // Whether the server can tell that nothing has changed.
+    bool canBeChecked() const;
+};
+
+// Answers kept in memory and on disk; when room runs out, the one not used for longest goes first. May be used from any
+// thread.
+class URLCache
+{
+public:
+    static const std::shared_ptr<URLCache> &shared();
+
+    // Sizes in bytes; without a folder nothing is written.
+    URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
+    ~URLCache();
+
+    // An answer to just this request, stale ones included.
+    std::optional<CachedResponse> answerTo(const URLRequest &request);
+    // Keeps what the server allows to be kept.
+    void keep(const URLRequest &request, const URLResponse &response, const QByteArray &body);
+    void remove(const QUrl &url);
+    void removeAll();
+
+    // The largest answer that is worth keeping.
+    qint64 largestBody() const { return std::max(memoryLimit_, diskLimit_) / 20; }
+    // Returns once everything is written.
+    void synchronize();
+
+private:
+    QString fileFor(const QString &key) const;
+    std::optional<CachedResponse> read(const QString &key) const;
+    void write(const QString &key, const CachedResponse &answer);
+    void makeRoom();
+
+    std::mutex mutex_;
+    QCache<QString, CachedResponse> memory_;
+    const qint64 memoryLimit_;
+    const qint64 diskLimit_;
+    const QString folder_;
+    const DispatchQueue writing_{"response cache"};
+    qint64 diskUsed_ = -1; // on the writing queue; -1: not counted yet
+};
