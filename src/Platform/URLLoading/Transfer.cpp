@@ -109,13 +109,6 @@ TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
 
 } // namespace
 
-void Transfer::DeleteLater::operator()(QNetworkReply *reply) const
-{
-    reply->disconnect();
-    reply->abort();
-    reply->deleteLater();
-}
-
 Transfer::Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration &configuration, URLRequest request,
                    const QString &uploadFile, TransferListener &listener)
     : manager_(manager), configuration_(configuration), request_(std::move(request)), uploadFile_(uploadFile),
@@ -191,11 +184,12 @@ void Transfer::send()
             message.setRawHeader(name.toLatin1(), value.toUtf8());
     }
 
+    dropReply();
     response_ = {};
     isReported_ = isTrustJudged_ = false;
     trustFailure_ = URLError::SecureConnectionFailed;
     if (changesNothing(request_)) {
-        reply_.reset(request_.method == u"GET" ? manager_.get(message) : manager_.head(message));
+        reply_ = request_.method == u"GET" ? manager_.get(message) : manager_.head(message);
     } else {
         std::unique_ptr<QIODevice> body = openBody();
         if (!body)
@@ -203,15 +197,15 @@ void Transfer::send()
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
         message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
         auto *once = new SentOnce(std::move(body), [this] { return response_.status != 0; });
-        reply_.reset(manager_.sendCustomRequest(message, request_.method.toLatin1(), once));
-        once->setParent(reply_.get());
+        reply_ = manager_.sendCustomRequest(message, request_.method.toLatin1(), once);
+        once->setParent(reply_);
     }
-    connect(reply_.get(), &QNetworkReply::metaDataChanged, this, &Transfer::readHead);
-    connect(reply_.get(), &QNetworkReply::readyRead, this, &Transfer::readBody);
-    connect(reply_.get(), &QNetworkReply::finished, this, &Transfer::replyFinished);
-    connect(reply_.get(), &QNetworkReply::sslErrors, this, &Transfer::judgeCertificates);
-    connect(reply_.get(), &QNetworkReply::encrypted, this, &Transfer::checkCertificates);
-    connect(reply_.get(), &QNetworkReply::uploadProgress, this, [this](qint64 bytes, qint64 expected) {
+    connect(reply_, &QNetworkReply::metaDataChanged, this, &Transfer::readHead);
+    connect(reply_, &QNetworkReply::readyRead, this, &Transfer::readBody);
+    connect(reply_, &QNetworkReply::finished, this, &Transfer::replyFinished);
+    connect(reply_, &QNetworkReply::sslErrors, this, &Transfer::judgeCertificates);
+    connect(reply_, &QNetworkReply::encrypted, this, &Transfer::checkCertificates);
+    connect(reply_, &QNetworkReply::uploadProgress, this, [this](qint64 bytes, qint64 expected) {
         idle_.start();
         if (bytes > 0)
             listener_.sent(bytes, expected);
@@ -235,8 +229,17 @@ std::unique_ptr<QIODevice> Transfer::openBody() const
 void Transfer::end()
 {
     idle_.stop();
-    reply_.reset();
-    disconnect();
+    dropReply();
+}
+
+void Transfer::dropReply()
+{
+    if (!reply_)
+        return;
+    reply_->disconnect(this);
+    reply_->abort();
+    reply_->deleteLater();
+    reply_ = nullptr;
 }
 
 void Transfer::setPaused(bool isPaused)
@@ -248,7 +251,7 @@ void Transfer::setPaused(bool isPaused)
         return idle_.stop();
     idle_.start();
     readBody();
-    if (reply_->isFinished())
+    if (reply_ && reply_->isFinished())
         replyFinished();
 }
 
@@ -378,8 +381,7 @@ void Transfer::deliverCached()
 
 void Transfer::fail(URLError::Code code)
 {
-    idle_.stop();
-    reply_.reset();
+    end();
     listener_.ended(URLError::make(code, request_.url));
 }
 

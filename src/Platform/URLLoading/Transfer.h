@@ -38,13 +38,9 @@ public:
     void setPaused(bool isPaused);
 
 private:
-    struct DeleteLater
-    {
-        void operator()(QNetworkReply *reply) const;
-    };
-
     bool answerFromCache();
     void send();
+    void dropReply();
     std::unique_ptr<QIODevice> openBody() const;
 
     void readHead();
@@ -67,7 +63,7 @@ private:
     QString uploadFile_;
     TransferListener &listener_;
 
-    std::unique_ptr<QNetworkReply, DeleteLater> reply_;
+    QNetworkReply *reply_ = nullptr; // of the request that is out, or was last
     QTimer idle_;
     URLResponse response_;
     bool isReported_ = false;

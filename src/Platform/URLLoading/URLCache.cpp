@@ -94,24 +94,14 @@ URLCache::URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder)
 {
 }
 
-URLCache::~URLCache()
-{
-    synchronize();
-}
-
 std::optional<CachedResponse> URLCache::answerTo(const URLRequest &request)
 {
     if (request.method != u"GET" || request.headers.contains(u"Range"))
         return {};
     const QString key = keyOf(request.url);
-    std::optional<CachedResponse> answer;
-    {
-        std::lock_guard guard(mutex_);
-        if (const CachedResponse *kept = memory_.object(key))
-            answer = *kept;
-    }
-    if (!answer)
-        answer = read(key);
+    std::lock_guard guard(mutex_);
+    const CachedResponse *kept = memory_.object(key);
+    std::optional<CachedResponse> answer = kept ? std::optional(*kept) : read(key);
     if (!answer || answer->variedBy != variedBy(request, answer->response))
         return {};
     return answer;
@@ -127,43 +117,31 @@ void URLCache::keep(const URLRequest &request, const URLResponse &response, cons
     if (!answer.isFresh() && !answer.canBeChecked())
         return remove(request.url);
     const QString key = keyOf(request.url);
-    {
-        std::lock_guard guard(mutex_);
-        memory_.insert(key, new CachedResponse(answer), body.size() + 1000);
-    }
+    std::lock_guard guard(mutex_);
+    memory_.insert(key, new CachedResponse(answer), body.size() + 1000);
     if (diskLimit_ > 0)
-        writing_.async([this, key, answer] { write(key, answer); });
+        write(key, answer);
 }
 
 void URLCache::remove(const QUrl &url)
 {
     const QString key = keyOf(url);
-    {
-        std::lock_guard guard(mutex_);
-        memory_.remove(key);
-    }
+    std::lock_guard guard(mutex_);
+    memory_.remove(key);
     if (diskLimit_ > 0)
-        writing_.async([this, key] { QFile::remove(fileFor(key)); });
+        QFile::remove(fileFor(key));
 }
 
 void URLCache::removeAll()
 {
-    {
-        std::lock_guard guard(mutex_);
-        memory_.clear();
-    }
-    if (diskLimit_ > 0)
-        writing_.async([this] {
-            QDir folder(folder_);
-            for (const QString &file : folder.entryList(QDir::Files))
-                folder.remove(file);
-            diskUsed_ = 0;
-        });
-}
-
-void URLCache::synchronize()
-{
-    std::ignore = writing_.sync([] {});
+    std::lock_guard guard(mutex_);
+    memory_.clear();
+    if (diskLimit_ == 0)
+        return;
+    QDir folder(folder_);
+    for (const QString &file : folder.entryList(QDir::Files))
+        folder.remove(file);
+    diskUsed_ = 0;
 }
 
 QString URLCache::fileFor(const QString &key) const
@@ -196,8 +174,12 @@ void URLCache::write(const QString &key, const CachedResponse &answer)
                              {"freshUntil", answer.freshUntil},
                              {"variedBy", answer.variedBy}};
     const QByteArray content = QCborValue::fromVariant(fields).toCbor();
-    if (!writePrivateFile(fileFor(key), content))
-        return;
+    // Half a file reads as none, so there is no need to wait for the disk.
+    QFile file(fileFor(key));
+    if (!file.open(QFile::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
+        || file.write(content) != content.size())
+        return void(file.remove());
+    file.close();
     if (diskUsed_ >= 0)
         diskUsed_ += content.size();
     if (diskUsed_ < 0 || diskUsed_ > diskLimit_)
@@ -207,8 +189,9 @@ void URLCache::write(const QString &key, const CachedResponse &answer)
 void URLCache::makeRoom()
 {
     diskUsed_ = 0;
+    const qint64 enough = diskLimit_ / 5 * 4; // so that it isn't needed again at once
     for (const QFileInfo &file : QDir(folder_).entryInfoList(QDir::Files, QDir::Time)) {
-        if (diskUsed_ + file.size() > diskLimit_)
+        if (diskUsed_ + file.size() > enough)
             QFile::remove(file.filePath());
         else
             diskUsed_ += file.size();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/URLLoading/URLRequest.h"
 #include "Platform/URLLoading/URLResponse.h"
 
@@ -32,7 +31,6 @@ public:
 
     // Sizes in bytes; without a folder nothing is written.
     URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
-    ~URLCache();
 
     // An answer to just this request, stale ones included.
     std::optional<CachedResponse> answerTo(const URLRequest &request);
@@ -43,8 +41,6 @@ public:
 
     // The largest answer that is worth keeping.
     qint64 largestBody() const { return std::max(memoryLimit_, diskLimit_) / 20; }
-    // Returns once everything is written.
-    void synchronize();
 
 private:
     QString fileFor(const QString &key) const;
@@ -57,6 +53,5 @@ private:
     const qint64 memoryLimit_;
     const qint64 diskLimit_;
     const QString folder_;
-    const DispatchQueue writing_{"response cache"};
-    qint64 diskUsed_ = -1; // on the writing queue; -1: not counted yet
+    qint64 diskUsed_ = -1; // -1: not counted yet
 };

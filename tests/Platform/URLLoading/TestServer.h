@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/URLLoading/HTTPHeaders.h"
+#include "Platform/URLLoading/URLSession.h"
 
 #include <gtest/gtest.h>
 
@@ -11,6 +11,14 @@
 #include <QSslServer>
 #include <QSslSocket>
 #include <QTemporaryDir>
+
+// What the tests leave on the device goes away with them.
+inline const bool hasScratchHome = [] {
+    static const QTemporaryDir home;
+    if (!qEnvironmentVariableIsSet("TEST_SERVER")) // a further run shares that of the first
+        qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    return true;
+}();
 
 struct Received
 {
@@ -27,6 +35,17 @@ inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 1
     while (!condition() && waited.elapsed() < milliseconds)
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 10);
     return condition();
+}
+
+using Outcome = URLSessionTask::Outcome;
+
+inline Outcome load(const URLRequest &request,
+                    const URLSessionConfiguration &configuration = URLSessionConfiguration::ephemeral())
+{
+    std::optional<Outcome> outcome;
+    URLSession(configuration).dataTask(request)->resume(DispatchQueue::main(), [&](const Outcome &came) { outcome = came; });
+    EXPECT_TRUE(waitFor([&] { return outcome.has_value(); }));
+    return outcome.value_or(Outcome{});
 }
 
 inline QByteArray answer(int status, const QByteArray &headers, const QByteArray &body = {})

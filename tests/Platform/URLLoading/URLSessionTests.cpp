@@ -1,7 +1,6 @@
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/URLLoading/URLError.h"
-#include "Platform/URLLoading/URLSession.h"
 #include "TestServer.h"
 
 #include <QTimer>
@@ -10,16 +9,6 @@
 #include <zlib.h>
 
 namespace {
-
-using Outcome = URLSessionTask::Outcome;
-
-Outcome load(const URLRequest &request, const URLSessionConfiguration &configuration = URLSessionConfiguration::ephemeral())
-{
-    std::optional<Outcome> outcome;
-    URLSession(configuration).dataTask(request)->resume(DispatchQueue::main(), [&](const Outcome &came) { outcome = came; });
-    EXPECT_TRUE(waitFor([&] { return outcome.has_value(); }));
-    return outcome.value_or(Outcome{});
-}
 
 QByteArray gzipped(const QByteArray &data)
 {
