@@ -45,6 +45,8 @@ void Job::EndLater::operator()(Transfer *transfer) const
 
 Job::Job(SessionLoader &loader, std::shared_ptr<URLSessionTask> task) : loader_(loader), task_(std::move(task))
 {
+    if (task_->state() == URLSessionTask::State::Completed)
+        state_ = State::Finished;
     if (task_->kind() != Kind::Download)
         return;
     const QVariantMap &earlier = task_->earlierFile_;
@@ -169,13 +171,13 @@ void Job::ended(const Error &error)
 void Job::stop(void (Job::*next)())
 {
     isStopping_ = true;
-    QMetaObject::invokeMethod(
-        transfer_.get(),
-        [this, next] {
-            interrupt();
-            (this->*next)();
-        },
-        Qt::QueuedConnection);
+    const auto stopNow = [this, next, transfer = transfer_.get()] {
+        if (transfer != transfer_.get())
+            return;
+        interrupt();
+        (this->*next)();
+    };
+    QMetaObject::invokeMethod(transfer_.get(), stopNow, Qt::QueuedConnection);
 }
 
 void Job::startOver()

@@ -9,6 +9,7 @@
 #include <QCborValue>
 #include <QDir>
 #include <QNetworkAccessManager>
+#include <QTimer>
 
 namespace {
 
@@ -20,6 +21,13 @@ QString folder()
 QString fileFor(const QString &identifier)
 {
     return folder() + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(identifier, {}, "."));
+}
+
+// Qt waits for its connections to be closed, and they may still be waiting for us to look at a certificate.
+void closeSoon(QNetworkAccessManager *manager)
+{
+    if (manager)
+        QTimer::singleShot(1000, manager, &QObject::deleteLater);
 }
 
 } // namespace
@@ -58,8 +66,7 @@ SessionLoader::SessionLoader(URLSessionConfiguration configuration) : configurat
 
 SessionLoader::~SessionLoader()
 {
-    if (manager_)
-        LoadingThread::run([manager = manager_] { delete manager; });
+    LoadingThread::run([manager = manager_] { closeSoon(manager); });
 }
 
 QStringList SessionLoader::backgroundIdentifiers()
@@ -104,12 +111,12 @@ qint64 SessionLoader::newIdentifier()
 
 void SessionLoader::resume(const std::shared_ptr<URLSessionTask> &task)
 {
-    change(task, [](Job &job) { job.resume(); });
+    change(task, &Job::resume);
 }
 
 void SessionLoader::suspend(const std::shared_ptr<URLSessionTask> &task)
 {
-    change(task, [](Job &job) { job.suspend(); });
+    change(task, &Job::suspend);
 }
 
 void SessionLoader::cancel(const std::shared_ptr<URLSessionTask> &task,
@@ -125,11 +132,15 @@ void SessionLoader::cancel(const std::shared_ptr<URLSessionTask> &task,
 void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change)
 {
     LoadingThread::run([loader = shared_from_this(), task, change = std::move(change)] {
-        std::unique_ptr<Job> &job = loader->jobs_[task->identifier()];
-        if (!job)
-            job = std::make_unique<Job>(*loader, task);
-        loader->busy_ = loader;
-        change(*job);
+        auto job = loader->jobs_.find(task->identifier());
+        if (job == loader->jobs_.end()) {
+            auto made = std::make_unique<Job>(*loader, task);
+            if (made->state() == Job::State::Finished)
+                return change(*made); // its story has been told
+            job = loader->jobs_.emplace(task->identifier(), std::move(made)).first;
+            loader->busy_ = loader;
+        }
+        change(*job->second);
         loader->jobChanged();
     });
 }
@@ -198,8 +209,8 @@ void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
     jobChanged();
     if (!jobs_.empty())
         return;
-    if (isBackground() && manager_)
-        std::exchange(manager_, nullptr)->deleteLater();
+    if (isBackground())
+        closeSoon(std::exchange(manager_, nullptr));
     LoadingThread::run([last = std::move(busy_)] {});
 }
 

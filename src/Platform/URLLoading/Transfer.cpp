@@ -114,13 +114,17 @@ Transfer::Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration
     : manager_(manager), configuration_(configuration), request_(std::move(request)), uploadFile_(uploadFile),
       listener_(listener)
 {
+    for (const auto &[name, value] : configuration_.headers) {
+        if (!request_.headers.contains(name))
+            request_.headers.set(name, value);
+    }
     idle_.setSingleShot(true);
     connect(&idle_, &QTimer::timeout, this, [this] { fail(URLError::TimedOut); });
 }
 
 void Transfer::start()
 {
-    if (!answerFromCache())
+    if (!hasEnded_ && !answerFromCache())
         send();
 }
 
@@ -162,16 +166,13 @@ void Transfer::send()
     message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     message.setSslConfiguration(TrustedAuthorities::configuration());
 
-    HTTPHeaders headers = configuration_.headers;
-    if (request_.handlesCookies && configuration_.cookies) {
+    HTTPHeaders headers = request_.headers;
+    if (request_.handlesCookies && configuration_.cookies && !headers.contains(u"Cookie")) {
         QStringList cookies;
         for (const QNetworkCookie &cookie : configuration_.cookies->cookiesFor(url))
             cookies << QString::fromUtf8(cookie.toRawForm(QNetworkCookie::NameAndValueOnly));
-        if (!cookies.isEmpty())
-            headers.set("Cookie", cookies.join(u"; "));
+        headers.set("Cookie", cookies.join(u"; "));
     }
-    for (const auto &[name, value] : request_.headers)
-        headers.set(name, value);
     if (cached_ && cached_->canBeChecked()) {
         headers.set("If-None-Match", cached_->response.headers.value(u"ETag"));
         headers.set("If-Modified-Since", cached_->response.headers.value(u"Last-Modified"));
@@ -228,6 +229,7 @@ std::unique_ptr<QIODevice> Transfer::openBody() const
 
 void Transfer::end()
 {
+    hasEnded_ = true;
     idle_.stop();
     dropReply();
 }
@@ -317,7 +319,7 @@ void Transfer::followRedirect()
     if (++redirects_ > mostRedirects)
         return fail(URLError::TooManyRedirects);
     listener_.redirected(response_, next, [guard = QPointer<Transfer>(this)](std::optional<URLRequest> next) {
-        if (!guard)
+        if (!guard || guard->hasEnded_)
             return;
         if (!next)
             return guard->conclude();

@@ -68,6 +68,7 @@ private:
     URLResponse response_;
     bool isReported_ = false;
     bool isPaused_ = false;
+    bool hasEnded_ = false;
     std::unique_ptr<ContentDecoder> decoder_;
     std::optional<CachedResponse> cached_;
     std::optional<QByteArray> kept_; // the body so far, while it may go into the cache

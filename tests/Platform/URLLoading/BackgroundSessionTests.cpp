@@ -1,4 +1,3 @@
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "TestServer.h"
 
 #include <QTemporaryFile>
@@ -77,14 +76,14 @@ TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
     URLSessionConfiguration onlyWiFi = URLSessionConfiguration::background("waiting");
     onlyWiFi.allowsCellularAccess = false;
     const URLSession session(onlyWiFi, listener);
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    const SimulatedNetwork network({.kind = NetworkKind::None});
     session.dataTask({.url = server.url()})->resume();
     pause(20);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
     pause(20);
     EXPECT_EQ(listener->heard, QStringList());
     EXPECT_EQ(server.requests.size(), 0u);
-    NetworkMonitor::simulate({});
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
     EXPECT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
 }
 

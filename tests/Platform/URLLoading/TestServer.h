@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/URLSession.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +37,13 @@ inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 1
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 10);
     return condition();
 }
+
+// Lasts as long as the test needs it.
+struct SimulatedNetwork
+{
+    explicit SimulatedNetwork(const NetworkState &state) { NetworkMonitor::simulate(state); }
+    ~SimulatedNetwork() { NetworkMonitor::simulate({}); }
+};
 
 using Outcome = URLSessionTask::Outcome;
 

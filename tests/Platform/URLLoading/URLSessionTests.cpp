@@ -1,4 +1,3 @@
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
@@ -185,12 +184,11 @@ TEST(URLSessionTests, ADeviceWithoutASuitableNetworkDoesNotTry)
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
     URLSessionConfiguration onlyWiFi = URLSessionConfiguration::ephemeral();
     onlyWiFi.allowsCellularAccess = false;
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    const SimulatedNetwork network({.kind = NetworkKind::None});
     EXPECT_EQ(load({.url = server.url()}).error.code(), URLError::NotConnectedToInternet);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
     EXPECT_EQ(load({.url = server.url()}, onlyWiFi).error.code(), URLError::DataNotAllowed);
     EXPECT_FALSE(load({.url = server.url()}).error);
-    NetworkMonitor::simulate({});
     EXPECT_EQ(server.requests.size(), 1u);
 }
 
@@ -223,6 +221,14 @@ TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
     EXPECT_FALSE(ran);
     EXPECT_EQ(listener->heard, (QStringList{"completed -999", "completed -999"}));
     EXPECT_EQ(told->state(), URLSessionTask::State::Completed);
+
+    const size_t served = server.requests.size();
+    told->resume();
+    bool isAnswered = false;
+    told->cancel([&](const QByteArray &resumeData) { isAnswered = resumeData.isEmpty(); });
+    EXPECT_TRUE(waitFor([&] { return isAnswered; }));
+    EXPECT_EQ(server.requests.size(), served);
+    EXPECT_EQ(listener->heard.size(), 2);
 }
 
 TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
