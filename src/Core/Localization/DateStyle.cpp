@@ -10,8 +10,8 @@
 
 namespace {
 
-// Formatters are expensive to make, so each is made once a language. They write what they are given as GMT: the clock of
-// any zone is first read as one of GMT, and a change of the device's zone finds nothing to renew.
+// Formatters are expensive to make, so each is made once a language. They write what they are given as GMT: the clock
+// of any zone is first read as one of GMT, and a change of the device's zone finds nothing to renew.
 class Formatters
 {
 public:

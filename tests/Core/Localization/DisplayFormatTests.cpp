@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
 class DisplayFormatTests : public testing::Test
 {
 protected:
@@ -17,8 +15,6 @@ protected:
     const QDate day{2018, 3, 1};
     const QDateTime evening{{2018, 3, 1}, {20, 30}, Qt::UTC};
 };
-
-} // namespace
 
 TEST_F(DisplayFormatTests, EachLanguageOrdersTheFieldsItsOwnWay)
 {

@@ -21,10 +21,11 @@ TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
 {
     const auto sender = std::make_shared<Object>(), other = std::make_shared<Object>();
     QStringList heard;
-    const Subscription fromSender = NotificationCenter::observe("Changed", sender.get(), [&](const Notification &notice) {
+    const auto hear = [&](const Notification &notice) {
         EXPECT_EQ(notice.object, sender);
         heard << notice.info["what"].toString();
-    });
+    };
+    const Subscription fromSender = NotificationCenter::observe("Changed", sender.get(), hear);
     const Subscription fromAnybody
         = NotificationCenter::observe("Changed", [&](const Notification &) { heard << "anybody"; });
     NotificationCenter::post("Changed", sender.get(), {{"what", "name"}});

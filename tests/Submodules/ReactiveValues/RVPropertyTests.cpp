@@ -5,38 +5,38 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-class Settings : public Object, public RVPropertyHost
+class FollowedSettings : public Object, public RVPropertyHost
 {
 public:
     const Fields &fields() const override
     {
         static const Fields table(Object::fields(), {
-            field("isRTL", &Settings::isRTL_),
-            field("owner", &Settings::owner_),
+            field("isRTL", &FollowedSettings::isRTL_),
+            field("owner", &FollowedSettings::owner_),
         });
         return table;
     }
     void setRTL(bool isRTL) { change("isRTL", isRTL_, isRTL); }
-    void setOwner(std::shared_ptr<Settings> owner) { change("owner", owner_, std::move(owner)); }
+    void setOwner(std::shared_ptr<FollowedSettings> owner) { change("owner", owner_, std::move(owner)); }
 
     std::shared_ptr<RVNode> reactive(std::string_view path) const override
     {
         return path == "isLoading" ? isLoading.node() : nullptr;
     }
-    void willStartObservingProperty(std::string_view path) const override { heard << "start " + QByteArray(path.data()); }
-    void didStopObservingProperty(std::string_view path) const override { heard << "stop " + QByteArray(path.data()); }
+    void willStartObservingProperty(std::string_view path) const override { hear("start ", path); }
+    void didStopObservingProperty(std::string_view path) const override { hear("stop ", path); }
 
     const RVVariable<bool> isLoading{false};
-    mutable QList<QByteArray> heard;
+    mutable QStringList heard;
 
 private:
+    void hear(const char *what, std::string_view path) const { heard << what + QString::fromUtf8(path); }
+
     bool isRTL_ = false;
-    std::shared_ptr<Settings> owner_;
+    std::shared_ptr<FollowedSettings> owner_;
 };
 
-class Label : public Object
+class BoundLabel : public Object
 {
 public:
     void setText(const QString &text) { texts << text; }
@@ -46,12 +46,10 @@ public:
     QList<double> sizes;
 };
 
-} // namespace
-
 TEST(RVPropertyTests, FollowsAPropertyAndWhatStandsAtTheEndOfAPath)
 {
-    const auto settings = std::make_shared<Settings>();
-    const auto owner = std::make_shared<Settings>();
+    const auto settings = std::make_shared<FollowedSettings>();
+    const auto owner = std::make_shared<FollowedSettings>();
     const RVProperty<bool> isRTL(settings, "isRTL"), ownersIsRTL(settings, "owner.isRTL");
     QList<bool> seen, owners;
     const Subscription seeing = isRTL.doEach([&](bool value) { seen << value; });
@@ -70,16 +68,16 @@ TEST(RVPropertyTests, FollowsAPropertyAndWhatStandsAtTheEndOfAPath)
 
 TEST(RVPropertyTests, AllFollowersShareOneSource)
 {
-    const auto settings = std::make_shared<Settings>();
+    const auto settings = std::make_shared<FollowedSettings>();
     EXPECT_EQ(RVProperty<bool>(settings, "isLoading"), settings->isLoading);
     {
         const RVProperty<bool> first(settings, "isRTL"), second(settings, "isRTL");
         EXPECT_EQ(first, second);
         Subscription one = first.doEach([](bool) {}), two = second.doEach([](bool) {});
         one.end();
-        EXPECT_EQ(settings->heard, (QList<QByteArray>{"start isRTL"}));
+        EXPECT_EQ(settings->heard, (QStringList{"start isRTL"}));
     }
-    EXPECT_EQ(settings->heard, (QList<QByteArray>{"start isRTL", "stop isRTL"}));
+    EXPECT_EQ(settings->heard, (QStringList{"start isRTL", "stop isRTL"}));
     EXPECT_EQ(settings.use_count(), 1);
     settings->setRTL(true);
     EXPECT_TRUE(RVProperty<bool>(settings, "isRTL").value());
@@ -87,7 +85,7 @@ TEST(RVPropertyTests, AllFollowersShareOneSource)
 
 TEST(RVPropertyTests, AnObservationBegunInTheMiddleOfAChangeHearsItsEnd)
 {
-    const auto settings = std::make_shared<Settings>();
+    const auto settings = std::make_shared<FollowedSettings>();
     QList<bool> seen;
     Subscription seeing;
     const Subscription beginning = settings->observe("isRTL", {}, [&] {
@@ -100,11 +98,11 @@ TEST(RVPropertyTests, AnObservationBegunInTheMiddleOfAChangeHearsItsEnd)
 TEST(RVPropertyTests, ABindingLastsAsLongAsItsObjectOrUntilTheNext)
 {
     const RVVariable<QString> title("Oslo"), other("Rome");
-    auto label = std::make_shared<Label>();
-    RV::bind<&Label::setText>(label, title);
-    RV::bind<&Label::setSize>(label.get(), title.map([](const QString &title) { return int(title.size()); }));
+    auto label = std::make_shared<BoundLabel>();
+    RV::bind<&BoundLabel::setText>(label, title);
+    RV::bind<&BoundLabel::setSize>(label.get(), title.map([](const QString &title) { return int(title.size()); }));
     title.setValue("Bergen");
-    RV::bind<&Label::setText>(label, other);
+    RV::bind<&BoundLabel::setText>(label, other);
     title.setValue("Bodø");
     other.setValue("Turin");
     EXPECT_EQ(label->texts, (QStringList{"Oslo", "Bergen", "Rome", "Turin"}));
@@ -112,7 +110,7 @@ TEST(RVPropertyTests, ABindingLastsAsLongAsItsObjectOrUntilTheNext)
 
     label.reset();
     EXPECT_EQ(title.node().use_count(), 2); // the variable's own
-    RV::bind<&Label::setText>(label, title);
+    RV::bind<&BoundLabel::setText>(label, title);
 }
 
 TEST(RVPropertyTests, SinksOfAnInputThatIsStillChangingWaitForIt)
@@ -140,7 +138,7 @@ TEST(RVPropertyTests, SinksOfAnInputThatIsStillChangingWaitForIt)
 TEST(RVPropertyTests, AnObjectAnnouncesWhatFollowsAnExpression)
 {
     const RVVariable number(1);
-    const Label label;
+    const BoundLabel label;
     QStringList heard;
     const Subscription hearing
         = label.observe("text", [&] { heard << "after"; }, [&] { heard << "before"; });

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
 class DatesTests : public testing::Test
 {
 protected:
@@ -14,12 +12,10 @@ protected:
     }
 };
 
-QDateTime utc(const char *text)
+static QDateTime utc(const char *text)
 {
     return QDateTime::fromString(QString::fromLatin1(text) + "Z", Qt::ISODate);
 }
-
-} // namespace
 
 TEST_F(DatesTests, MonthsAndWeeksAreCountedByTheCalendar)
 {
