@@ -45,8 +45,9 @@ private:
     void watchDevice()
     {
         using Information = QNetworkInformation;
-        if (!Information::loadBackendByFeatures(Information::Feature::Reachability | Information::Feature::TransportMedium)
-            && !Information::loadBackendByFeatures(Information::Feature::Reachability))
+        using Feature = Information::Feature;
+        if (!Information::loadBackendByFeatures(Feature::Reachability | Feature::TransportMedium)
+            && !Information::loadBackendByFeatures(Feature::Reachability))
             return; // nobody knows: taken for online
         readDevice();
         auto *information = Information::instance();

@@ -216,8 +216,8 @@ void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
 
 void SessionLoader::restore()
 {
-    const QCborArray saved = QCborValue::fromCbor(readPrivateFile(fileFor(configuration_.backgroundIdentifier))).toArray();
-    for (const QVariant &fields : saved.toVariantList()) {
+    const QByteArray saved = readPrivateFile(fileFor(configuration_.backgroundIdentifier));
+    for (const QVariant &fields : QCborValue::fromCbor(saved).toArray().toVariantList()) {
         std::unique_ptr<Job> job = Job::restored(*this, fields.toMap());
         const qint64 identifier = job->task().identifier();
         lastIdentifier_ = std::max(lastIdentifier_.load(), identifier);

@@ -84,9 +84,9 @@ std::optional<URLError::Code> failureOf(const QNetworkReply &reply)
     return reply.error() == QNetworkReply::UnknownNetworkError ? URLError::CannotConnectToHost : URLError::Unknown;
 }
 
+// Nothing is wrong with them that somebody who knows the server couldn't overlook, or else something is.
 TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
 {
-    TrustResult result = TrustResult::Ask;
     failure = URLError::CertificateHasUnknownRoot;
     for (const QSslError &error : errors) {
         switch (error.error()) {
@@ -99,12 +99,11 @@ TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
         case QSslError::UnableToVerifyFirstCertificate:
         case QSslError::CertificateUntrusted: break;
         default:
-            result = TrustResult::Deny;
             failure = URLError::CertificateUntrusted;
-            return result;
+            return TrustResult::Deny;
         }
     }
-    return result;
+    return TrustResult::Ask;
 }
 
 } // namespace
@@ -392,7 +391,7 @@ void Transfer::judgeCertificates(const QList<QSslError> &errors)
     isTrustJudged_ = true;
     const TrustResult result = resultOf(errors, trustFailure_);
     const ChallengeAnswer answer = ask({.trust = result});
-    if (answer.kind == ChallengeAnswer::Accept)
+    if (answer.kind == ChallengeAnswer::Accept && result != TrustResult::Deny)
         reply_->ignoreSslErrors(errors);
     else if (answer.kind == ChallengeAnswer::Refuse)
         trustFailure_ = URLError::AuthenticationCancelled;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/URLLoading/URLCache.h"
 #include "Platform/URLLoading/ContentDecoder.h"
+#include "Platform/URLLoading/URLCache.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/URLLoading/URLSessionConfiguration.h"
 

@@ -12,9 +12,9 @@
 //
 // An answer of any status is a success; an error says that there is no whole answer.
 //
-// The tasks of a background session outlive the application: they stand in a file, and go on when a session of the same
-// identifier is made again. Their delegate hears progress as it happens and everything else once the task has completed;
-// what nobody heard is told to the next delegate.
+// The tasks of a background session outlive the application: they stand in a file, and go on when a session of the
+// same identifier is made again. Their delegate hears progress as it happens and everything else once the task has
+// completed; what nobody heard is told to the next delegate.
 class URLSession
 {
 public:

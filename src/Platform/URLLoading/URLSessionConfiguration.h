@@ -6,13 +6,13 @@
 
 struct URLSessionConfiguration
 {
-    // Runs on the loading thread while the connection waits: it looks and answers, and doesn't wait itself. The tasks of
-    // a session share connections, so one answer about trust may serve many of them.
+    // Runs on the loading thread while the connection waits: it looks and answers, and doesn't wait itself. The tasks
+    // of a session share connections, so one answer about trust may serve many of them.
     using Challenged = std::function<ChallengeAnswer(const AuthenticationChallenge &)>;
 
     HTTPHeaders headers = {}; // of every request that doesn't say otherwise
     Challenged answerChallenge = {};
-    int simultaneousTransfers = 6;
+    int simultaneousTransfers = 6; // Qt opens no more connections than that to one host
     bool allowsCellularAccess = true;
     std::shared_ptr<CookieStorage> cookies = CookieStorage::shared();
     std::shared_ptr<URLCache> cache = URLCache::shared();

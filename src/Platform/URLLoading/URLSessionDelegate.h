@@ -22,7 +22,8 @@ public:
     // The file is gone when this returns: move or read it.
     virtual void taskDidFinishDownloading(URLSessionTask &, const QString & /*file*/) {}
     // The request to go on with. Without one, the redirecting answer itself is what the task brings.
-    virtual std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &, const URLRequest &proposed)
+    virtual std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &,
+                                                       const URLRequest &proposed)
     {
         return proposed;
     }

@@ -10,8 +10,8 @@
 
 class SessionLoader;
 
-// One request of a session and what comes of it. It begins when it is first resumed, and goes on whether or not somebody
-// holds it. May be used from any thread.
+// One request of a session and what comes of it. It begins when it is first resumed, and goes on whether or not
+// somebody holds it. May be used from any thread.
 class URLSessionTask : public Object, public Cancellable
 {
 public:

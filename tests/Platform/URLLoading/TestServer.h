@@ -51,7 +51,8 @@ inline Outcome load(const URLRequest &request,
                     const URLSessionConfiguration &configuration = URLSessionConfiguration::ephemeral())
 {
     std::optional<Outcome> outcome;
-    URLSession(configuration).dataTask(request)->resume(DispatchQueue::main(), [&](const Outcome &came) { outcome = came; });
+    const auto note = [&](const Outcome &came) { outcome = came; };
+    URLSession(configuration).dataTask(request)->resume(DispatchQueue::main(), note);
     EXPECT_TRUE(waitFor([&] { return outcome.has_value(); }));
     return outcome.value_or(Outcome{});
 }
@@ -144,7 +145,8 @@ public:
 
     QUrl url(const QString &path = "/") const
     {
-        return QUrl(QString("%1://localhost:%2%3").arg(isSecure_ ? "https" : "http").arg(server_->serverPort()).arg(path));
+        const QString scheme = isSecure_ ? "https" : "http";
+        return QUrl(QString("%1://localhost:%2%3").arg(scheme).arg(server_->serverPort()).arg(path));
     }
 
     std::vector<Received> requests;

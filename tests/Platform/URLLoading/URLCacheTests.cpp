@@ -1,4 +1,5 @@
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
 
 namespace {
@@ -87,7 +88,8 @@ TEST_F(URLCacheTests, RequestsChooseWhetherTheyWantIt)
     EXPECT_EQ(load("/", english, Policy::IgnoreCache), "3");
     later(100);
     EXPECT_EQ(load("/", english, Policy::CacheElseLoad), "3");
-    EXPECT_EQ(::load({.url = server_.url("/new"), .cachePolicy = Policy::CacheOnly}, configuration_).error.code(), -1008);
+    const URLRequest unknown{.url = server_.url("/new"), .cachePolicy = Policy::CacheOnly};
+    EXPECT_EQ(::load(unknown, configuration_).error.code(), URLError::ResourceUnavailable);
     ::load({.url = server_.url("/"), .method = "POST"}, configuration_);
     EXPECT_EQ(load("/", english, Policy::CacheElseLoad), "5");
 }

@@ -37,7 +37,8 @@ public:
     {
         heard << QString("completed %1").arg(error.code());
     }
-    std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &response, const URLRequest &next) override
+    std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &response,
+                                               const URLRequest &next) override
     {
         heard << QString("redirect %1").arg(response.status);
         return followsRedirects ? std::optional(next) : std::nullopt;
@@ -136,7 +137,8 @@ TEST(URLSessionTests, WhatChangesSomethingIsNeverSentTwice)
         const auto note = [&](const Outcome &outcome) { outcomes.push_back(outcome); };
         session.dataTask({.url = server.url()})->resume(DispatchQueue::main(), note);
         ASSERT_TRUE(waitFor([&] { return outcomes.size() == 1; }));
-        session.dataTask({.url = server.url(path), .method = "POST", .body = body})->resume(DispatchQueue::main(), note);
+        const URLRequest reservation{.url = server.url(path), .method = "POST", .body = body};
+        session.dataTask(reservation)->resume(DispatchQueue::main(), note);
         ASSERT_TRUE(waitFor([&] { return outcomes.size() == 2; }));
         EXPECT_EQ(outcomes[1].error.code(), URLError::ConnectionLost);
     }
@@ -176,7 +178,8 @@ TEST(URLSessionTests, FailuresAreNamedForWhatTheyAre)
         const Outcome outcome = load({.url = url, .timeout = 0.3});
         EXPECT_TRUE(outcome.error.is("NSURLErrorDomain", code)) << url.toString().toStdString() << outcome.error.code();
     }
-    EXPECT_FALSE(load({.url = server.url("/cut?token=secret")}).error.details().value("url").toString().contains("secret"));
+    const Error logged = load({.url = server.url("/cut?token=secret")}).error;
+    EXPECT_EQ(logged.details().value("url").toUrl(), server.url("/cut"));
 }
 
 TEST(URLSessionTests, ADeviceWithoutASuitableNetworkDoesNotTry)
@@ -259,21 +262,22 @@ TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
 {
     QTcpSocket *open = nullptr;
     TestServer server([&](const Received &, QTcpSocket &connection) {
-        connection.write("HTTP/1.1 200 OK\r\nContent-Length: 8\r\n\r\nhalf");
+        connection.write("HTTP/1.1 200 OK\r\nContent-Length: 2000004\r\n\r\nhalf");
         open = &connection;
     });
     const auto listener = std::make_shared<Listener>();
-    const auto task = URLSession(URLSessionConfiguration::ephemeral(), listener).dataTask({.url = server.url(), .timeout = 0.2});
+    const URLSession session(URLSessionConfiguration::ephemeral(), listener);
+    const auto task = session.dataTask({.url = server.url(), .timeout = 0.2});
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->body == "half"; }));
     task->suspend();
     waitFor([] { return false; }, 20);
-    open->write("rest");
+    open->write(QByteArray(2000000, 'x'));
     waitFor([] { return false; }, 300); // longer than the timeout
     EXPECT_EQ(listener->body, "half");
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
-    EXPECT_EQ(listener->body, "halfrest");
+    EXPECT_EQ(listener->body.size(), 2000004);
 }
 
 TEST(URLSessionTests, ARedirectedRequestChangesAsLittleAsItMust)
@@ -320,7 +324,9 @@ TEST(URLSessionTests, AnotherHostDoesNotSeeWhatIsBoundToTheFirst)
 TEST(URLSessionTests, RedirectsEndAndStaySecure)
 {
     TrustedAuthorities::add(TestCertificates::shared().authority());
-    TestServer plain([](const Received &, QTcpSocket &connection) { connection.write(answer(302, "Location: /\r\n")); });
+    TestServer plain([](const Received &, QTcpSocket &connection) {
+        connection.write(answer(302, "Location: /\r\n"));
+    });
     TestServer secure([&](const Received &, QTcpSocket &connection) {
         connection.write(answer(302, "Location: " + plain.url().toEncoded() + "\r\n"));
     }, "localhost");
@@ -334,11 +340,12 @@ TEST(URLSessionTests, APasswordIsGivenWhenAskedFor)
     TestServer server([](const Received &request, QTcpSocket &connection) {
         const QString given = request.headers.value(u"Authorization");
         const bool isBasic = request.path == "/basic";
-        if (isBasic ? given == "Basic dXNlcjpzZWNyZXQ=" : given.startsWith("Digest username=\"user\", realm=\"rooms\""))
+        if (isBasic ? given == "Basic dXNlcjpzZWNyZXQ=" : given.startsWith(R"(Digest username="user", realm="rooms")"))
             connection.write(answer(200, "", request.body));
+        else if (isBasic)
+            connection.write(answer(401, "WWW-Authenticate: Basic realm=\"rooms\"\r\n"));
         else
-            connection.write(answer(401, isBasic ? "WWW-Authenticate: Basic realm=\"rooms\"\r\n"
-                                                 : "WWW-Authenticate: Digest realm=\"rooms\", nonce=\"n\", qop=\"auth\"\r\n"));
+            connection.write(answer(401, "WWW-Authenticate: Digest realm=\"rooms\", nonce=\"n\", qop=\"auth\"\r\n"));
     });
     QString password;
     QStringList asked;
@@ -381,7 +388,7 @@ TEST(URLSessionTests, TrustIsWhatTheSystemSaysUnlessTheApplicationKnowsBetter)
     decision = ChallengeAnswer::Refuse;
     EXPECT_EQ(load({.url = good.url()}, configuration).error.code(), URLError::AuthenticationCancelled);
     EXPECT_EQ(challenges.back().trust, TrustResult::Proceed);
-    EXPECT_EQ(challenges.back().certificates.value(0).subjectInfo(QSslCertificate::CommonName), QStringList{"Test server"});
+    EXPECT_EQ(challenges.back().certificates.value(0).subjectInfo(QSslCertificate::CommonName).value(0), "Test server");
     EXPECT_EQ(challenges.size(), 2u);
     EXPECT_EQ(good.requests.size(), served);
 }
