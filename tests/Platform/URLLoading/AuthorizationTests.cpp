@@ -56,7 +56,8 @@ TEST(AuthorizationTests, ADigestProvesThePasswordWithoutShowingIt)
               R"(uri="/dir/index.html", opaque="5c", response="1949323746fe6a43ef61f9606e7febea")");
 
     const QString given = authorization(request, demanding(demand + R"(, qop="auth,auth-int")"), answer);
-    const auto own = QRegularExpression(R"(qop=auth, nc=00000001, cnonce="(\w+)", response="(\w+)")").match(given);
+    const QRegularExpression proof(R"re(qop=auth, nc=00000001, cnonce="(\w+)", response="(\w+)")re");
+    const auto own = proof.match(given);
     ASSERT_TRUE(own.hasMatch()) << given.toStdString();
     EXPECT_EQ(own.captured(2), md5(md5("Mufasa:testrealm@host.com:CircleOfLife")
                                    + ":dcd98b7102dd2f0e8b11d0f600bfb0c093:00000001:" + own.captured(1) + ":auth:"
