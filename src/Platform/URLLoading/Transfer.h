@@ -1,27 +1,12 @@
 #pragma once
 
 #include "Platform/URLLoading/ContentDecoder.h"
-#include "Platform/URLLoading/URLCache.h"
+#include "Platform/URLLoading/TransferListener.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/URLLoading/URLSessionConfiguration.h"
 
 #include <QNetworkReply>
 #include <QTimer>
-
-class TransferListener
-{
-public:
-    using GoOn = std::function<void(std::optional<URLRequest>)>;
-
-    virtual void received(const URLResponse &response) = 0;
-    virtual void received(const QByteArray &data) = 0;
-    virtual void sent(qint64 bytes, qint64 expected) = 0;
-    virtual void redirected(const URLResponse &response, const URLRequest &proposed, GoOn goOn) = 0;
-    virtual void ended(const Error &error) = 0;
-
-protected:
-    ~TransferListener() = default;
-};
 
 // One request on its way, over redirects and challenges, to the answer that counts. Belongs to the loading thread.
 class Transfer : public QObject

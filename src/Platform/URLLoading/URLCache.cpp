@@ -72,16 +72,6 @@ bool mayBeKept(const URLRequest &request, const URLResponse &response)
 
 } // namespace
 
-bool CachedResponse::isFresh() const
-{
-    return Calendar::now() < freshUntil;
-}
-
-bool CachedResponse::canBeChecked() const
-{
-    return response.headers.contains(u"ETag") || response.headers.contains(u"Last-Modified");
-}
-
 const std::shared_ptr<URLCache> &URLCache::shared()
 {
     static const auto &cache = *new std::shared_ptr<URLCache>(

@@ -1,26 +1,12 @@
 #pragma once
 
+#include "Platform/URLLoading/CachedResponse.h"
 #include "Platform/URLLoading/URLRequest.h"
-#include "Platform/URLLoading/URLResponse.h"
 
 #include <QCache>
-#include <QDateTime>
 
 #include <mutex>
 #include <optional>
-
-struct CachedResponse
-{
-    URLResponse response = {};
-    QByteArray body = {};
-    QDateTime freshUntil = {};
-    // What the request said in the fields on which the answer depends.
-    QVariantMap variedBy = {};
-
-    bool isFresh() const;
-    // Whether the server can tell that nothing has changed.
-    bool canBeChecked() const;
-};
 
 // Answers kept in memory and on disk; when room runs out, the one not used for longest goes first. May be used from any
 // thread.
