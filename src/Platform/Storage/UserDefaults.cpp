@@ -4,12 +4,38 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
 
+struct UserDefaults::File
+{
+    explicit File(const QString &path) : path(path), values(PropertyList::readFile(path).toMap()) {}
+
+    void save()
+    {
+        std::lock_guard guardWriting(writing);
+        QVariantMap values;
+        {
+            std::lock_guard guard(mutex);
+            if (!std::exchange(changed, false))
+                return;
+            values = this->values;
+        }
+        if (const Error error = PropertyList::writeFile(path, values))
+            qWarning("The settings could not be written: %s", qUtf8Printable(error.message()));
+    }
+
+    const QString path;
+    std::mutex writing; // taken before the other one
+    std::mutex mutex;
+    QVariantMap values;
+    QVariantMap defaults;
+    bool changed = false;
+};
+
 static QString noticeOf(const QString &key)
 {
     return "UserDefaults." + key;
 }
 
-UserDefaults::UserDefaults(const QString &file) : file_(file), values_(PropertyList::readFile(file).toMap()) {}
+UserDefaults::UserDefaults(const QString &file) : file_(std::make_shared<File>(file)) {}
 
 UserDefaults::~UserDefaults()
 {
@@ -24,9 +50,9 @@ std::shared_ptr<UserDefaults> UserDefaults::standard()
 
 QVariant UserDefaults::object(const QString &key) const
 {
-    std::lock_guard guard(mutex_);
-    const auto set = values_.constFind(key);
-    return set != values_.constEnd() ? *set : defaults_.value(key);
+    std::lock_guard guard(file_->mutex);
+    const auto set = file_->values.constFind(key);
+    return set != file_->values.constEnd() ? *set : file_->defaults.value(key);
 }
 
 void UserDefaults::set(const QString &key, const QVariant &value)
@@ -36,28 +62,24 @@ void UserDefaults::set(const QString &key, const QVariant &value)
         return;
     }
     {
-        std::lock_guard guard(mutex_);
-        if (values_.value(key) == value && values_.contains(key) == value.isValid())
+        std::lock_guard guard(file_->mutex);
+        if (file_->values.value(key) == value && file_->values.contains(key) == value.isValid())
             return;
         if (value.isValid())
-            values_.insert(key, value);
+            file_->values.insert(key, value);
         else
-            values_.remove(key);
+            file_->values.remove(key);
         // Changes that follow before the queue gets to it are written along with this one.
-        if (!std::exchange(changed_, true)) {
-            queue_.async([weak = weak_from_this()] {
-                if (const auto defaults = std::static_pointer_cast<UserDefaults>(weak.lock()))
-                    defaults->synchronize();
-            });
-        }
+        if (!std::exchange(file_->changed, true))
+            queue_.async([file = file_] { file->save(); });
     }
     NotificationCenter::post(noticeOf(key), this);
 }
 
 void UserDefaults::registerDefaults(const QVariantMap &defaults)
 {
-    std::lock_guard guard(mutex_);
-    defaults_.insert(defaults);
+    std::lock_guard guard(file_->mutex);
+    file_->defaults.insert(defaults);
 }
 
 Subscription UserDefaults::observe(const QString &key, std::function<void()> changed) const
@@ -67,14 +89,5 @@ Subscription UserDefaults::observe(const QString &key, std::function<void()> cha
 
 void UserDefaults::synchronize()
 {
-    std::lock_guard writing(writing_);
-    QVariantMap values;
-    {
-        std::lock_guard guard(mutex_);
-        if (!std::exchange(changed_, false))
-            return;
-        values = values_;
-    }
-    if (const Error error = PropertyList::writeFile(file_, values))
-        qWarning("The settings could not be written: %s", qUtf8Printable(error.message()));
+    file_->save();
 }

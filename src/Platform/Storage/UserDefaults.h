@@ -35,11 +35,8 @@ public:
     void synchronize();
 
 private:
-    const QString file_;
+    struct File;
+
     const DispatchQueue queue_{"UserDefaults"};
-    mutable std::mutex mutex_;
-    QVariantMap values_;
-    QVariantMap defaults_;
-    bool changed_ = false;
-    std::mutex writing_; // taken before the other one
+    const std::shared_ptr<File> file_;
 };

@@ -10,6 +10,11 @@
 class SqliteQueueTests : public testing::Test
 {
 protected:
+    void TearDown() override
+    {
+        queue_.sync([](SqliteDatabase &database) { database.close(); });
+    }
+
     QTemporaryDir folder_;
     const QString file_ = folder_.filePath("cities.db");
     SqliteQueue queue_{file_, SqliteDatabase::ReadWrite};

@@ -71,7 +71,6 @@ TEST_F(UserDefaultsTests, ManyThreadsLoseNothingAndAWrongValueSpoilsNothing)
 TEST_F(UserDefaultsTests, TheStandardOnesBelongToTheFolders)
 {
     UserDefaults::standard()->set("currency", "JPY");
-    UserDefaults::standard()->synchronize();
     AppFolders::setRoot(folder_.path());
     EXPECT_FALSE(UserDefaults::standard()->contains("currency"));
     AppFolders::setRoot({});
