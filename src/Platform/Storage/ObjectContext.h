@@ -3,16 +3,16 @@
 #include "Platform/Storage/ObjectStore.h"
 #include "Platform/Storage/Predicate.h"
 
-struct SortKey
+struct FetchOrder
 {
-    SortKey(const char *name, bool descending = false) : name(name), descending(descending) {}
-    const char *name;
+    FetchOrder(const char *key, bool descending = false) : key(key), descending(descending) {}
+    const char *key;
     bool descending;
 };
 
 struct FetchOptions
 {
-    std::vector<SortKey> orderedBy = {}; // else in the order in which the objects were made
+    std::vector<FetchOrder> orderedBy = {}; // else in the order in which the objects were made
     int limit = -1;
     int offset = 0;
 };
@@ -84,7 +84,7 @@ private:
 
     std::shared_ptr<StoredObject> makeObject(std::type_index type);
     std::shared_ptr<StoredObject> known(qint64 id) const;
-    std::shared_ptr<StoredObject> take(const Entity &entity, const QVariantList &row);
+    std::shared_ptr<StoredObject> take(const StoredEntity &entity, const QVariantList &row);
     void remember(const std::shared_ptr<StoredObject> &object, qint64 id);
     void objectHasChanged(StoredObject &object);
     void storeHasChanged(const std::vector<qint64> &written, const std::vector<qint64> &deleted);
@@ -94,5 +94,4 @@ private:
     std::unordered_map<qint64, std::weak_ptr<StoredObject>> known_;
     size_t sweepAt_ = 1000;
     std::map<qint64, std::shared_ptr<StoredObject>> changed_; // made, changed or removed since the last save
-    bool isReading_ = false;
 };

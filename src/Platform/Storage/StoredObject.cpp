@@ -57,5 +57,8 @@ std::vector<std::shared_ptr<StoredObject>> StoredObject::related(std::type_index
     const auto context = context_.lock();
     if (!context)
         return {};
-    return context->objects(type, where(inverse) == *this, {.orderedBy = order ? std::vector<SortKey>{order} : std::vector<SortKey>()});
+    FetchOptions options;
+    if (order)
+        options.orderedBy = {order};
+    return context->objects(type, where(inverse) == *this, options);
 }

@@ -26,7 +26,7 @@ public:
     // What stands in the database.
     virtual bool hasColumn() const { return true; }
     virtual QVariant column() const { return SqliteDatabase::columnValue(value()); }
-    virtual bool setColumn(const QVariant &column) { return setValue(column); }
+    virtual void readColumn(const QVariant &) {}
 
     const char *const key;
     Unique unique = Unique::No;
@@ -67,6 +67,12 @@ public:
     const std::vector<StoredMember *> &members() const { return members_; }
     QVariant column(std::string_view key) const;
 
+    // What the database says is no change to save.
+    template <class T>
+    void takeOver(const char *key, T &member, T value)
+    {
+        change(key, member, std::move(value));
+    }
     template <class T>
     void changeMember(const char *key, T &member, T value)
     {
@@ -115,10 +121,12 @@ public:
         *this = std::move(converted);
         return true;
     }
-    bool setColumn(const QVariant &column) override
+    void readColumn(const QVariant &column) override
     {
         const bool isTree = kind() == FieldKind::List || kind() == FieldKind::Map;
-        return setValue(isTree ? SqliteDatabase::fromBytes(column.toByteArray()) : column);
+        T converted{};
+        if (FieldValue<T>::fromVariant(isTree ? SqliteDatabase::fromBytes(column.toByteArray()) : column, converted))
+            owner_->takeOver(key, value_, std::move(converted));
     }
 
 private:
@@ -153,11 +161,7 @@ public:
         return true;
     }
     QVariant column() const override { return id_ ? QVariant(id_) : QVariant(); }
-    bool setColumn(const QVariant &column) override
-    {
-        owner_->changeMember(key, id_, column.toLongLong());
-        return true;
-    }
+    void readColumn(const QVariant &column) override { owner_->takeOver(key, id_, qint64(column.toLongLong())); }
 
 private:
     qint64 id_ = 0;

@@ -69,8 +69,7 @@ class ObjectStoreTests : public testing::Test
 protected:
     std::shared_ptr<ObjectStore> open()
     {
-        return std::make_shared<ObjectStore>(
-            file_, std::vector{entity<Review>("Review"), entity<Photo>("Photo"), entity<Upload>("Upload")});
+        return ObjectStore::at(file_, {entity<Review>("Review"), entity<Photo>("Photo"), entity<Upload>("Upload")});
     }
 
     template <class T>
@@ -263,12 +262,11 @@ TEST_F(ObjectStoreTests, AnOlderFileTakesNewAttributesAndEntities)
 {
     const QString file = folder_.filePath("Old.sqlite");
     {
-        auto context = std::make_shared<ObjectStore>(file, std::vector{entity<OldReview>("Review")})->context(DispatchQueue::main());
+        auto context = ObjectStore::at(file, {entity<OldReview>("Review")})->context(DispatchQueue::main());
         context->firstOrNew<OldReview>("resvanaID", "123");
         ASSERT_FALSE(context->save());
     }
-    auto context = std::make_shared<ObjectStore>(
-                       file, std::vector{entity<NewReview>("Review"), entity<Photo>("Photo"), entity<Review>("Other"), entity<Upload>("Upload")})
+    auto context = ObjectStore::at(file, {entity<NewReview>("Review"), entity<Photo>("Photo"), entity<Review>("Other"), entity<Upload>("Upload")})
                        ->context(DispatchQueue::main());
     auto review = context->first<NewReview>(where("resvanaID") == "123");
     ASSERT_TRUE(review);
@@ -306,7 +304,7 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
 TEST_F(ObjectStoreTests, AStoreThatCannotOpenSaysSoAndTriesAgain)
 {
     const QString file = folder_.filePath("later/Reviews.sqlite");
-    const auto store = std::make_shared<ObjectStore>(file, std::vector{entity<Upload>("Upload")});
+    const auto store = ObjectStore::at(file, {entity<Upload>("Upload")});
     const auto context = store->context();
     context->sync([&](ObjectContext &context) {
         context.make<Upload>();

@@ -34,7 +34,7 @@ public:
 
     QTemporaryDir folder;
     std::shared_ptr<ObjectStore> store =
-        std::make_shared<ObjectStore>(folder.filePath("messages.sqlite"), std::vector{entity<Message>("Message")});
+        ObjectStore::at(folder.filePath("messages.sqlite"), {entity<Message>("Message")});
     std::shared_ptr<ObjectContext> context = store->context(DispatchQueue::main());
     std::vector<std::shared_ptr<Message>> messages;
 };
