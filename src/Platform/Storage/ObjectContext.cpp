@@ -75,12 +75,12 @@ static bool isBefore(const StoredObject &a, const StoredObject &b, const std::ve
     return a.id() < b.id();
 }
 
-std::vector<std::shared_ptr<StoredObject>> ObjectContext::objects(std::type_index type, const Predicate &which,
-                                                                  const FetchOptions &options, Error *error)
+StoredObject::List ObjectContext::objects(std::type_index type, const Predicate &which, const FetchOptions &options,
+                                          Error *error)
 {
     Q_ASSERT(queue_.isCurrent());
     const StoredEntity &entity = store_->entity(type);
-    std::vector<std::shared_ptr<StoredObject>> unsaved;
+    StoredObject::List unsaved;
     for (const auto &[id, object] : changed_) {
         if (std::type_index(typeid(*object)) == type)
             unsaved.push_back(object);
@@ -107,7 +107,7 @@ std::vector<std::shared_ptr<StoredObject>> ObjectContext::objects(std::type_inde
     if (error)
         *error = failure;
 
-    std::vector<std::shared_ptr<StoredObject>> found;
+    StoredObject::List found;
     for (const QVariantList &row : rows) {
         if (!changed_.contains(row.front().toLongLong()))
             found.push_back(take(entity, row));

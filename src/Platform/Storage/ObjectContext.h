@@ -17,9 +17,9 @@ struct FetchOptions
     int offset = 0;
 };
 
-// A view of a store's objects, together with what has been changed in it and not yet saved. It belongs to one queue, and
-// so do its objects; on another queue use async() or sync(). Each stored object is one object here, however often it is
-// fetched. What other contexts save shows here soon after.
+// A view of a store's objects, together with what has been changed in it and not yet saved. It belongs to one queue,
+// and so do its objects; from elsewhere use async() or sync(). Each stored object is one object here, however often it
+// is fetched. What other contexts save shows here soon after.
 class ObjectContext : public std::enable_shared_from_this<ObjectContext>
 {
 public:
@@ -35,7 +35,8 @@ public:
         return std::static_pointer_cast<T>(makeObject(typeid(T)));
     }
     template <class T>
-    std::vector<std::shared_ptr<T>> fetch(const Predicate &which = {}, const FetchOptions &options = {}, Error *error = nullptr)
+    std::vector<std::shared_ptr<T>> fetch(const Predicate &which = {}, const FetchOptions &options = {},
+                                          Error *error = nullptr)
     {
         std::vector<std::shared_ptr<T>> found;
         for (const auto &object : objects(typeid(T), which, options, error))
@@ -74,8 +75,8 @@ public:
     // Forgets every unsaved change, and every object: they keep their values but are no longer stored.
     void reset();
 
-    std::vector<std::shared_ptr<StoredObject>> objects(std::type_index type, const Predicate &which,
-                                                       const FetchOptions &options = {}, Error *error = nullptr);
+    StoredObject::List objects(std::type_index type, const Predicate &which, const FetchOptions &options = {},
+                               Error *error = nullptr);
     std::shared_ptr<StoredObject> object(std::type_index type, qint64 id);
 
 private:

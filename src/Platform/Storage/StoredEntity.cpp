@@ -19,11 +19,11 @@ StoredEntity::StoredEntity(const char *name, std::type_index type, std::function
 
 static QString removalRule(const StoredMember &member, const QString &target)
 {
-    const bool removes = member.onRemoval == OnRemoval::Remove;
-    if (!member.inverse)
-        return removes ? QString("DELETE FROM [%1] WHERE [id] = OLD.[%2]").arg(target, member.key) : QString();
-    const char *rule = removes ? "DELETE FROM [%1] WHERE [%2] = OLD.[id]" : "UPDATE [%1] SET [%2] = NULL WHERE [%2] = OLD.[id]";
-    return QString(rule).arg(target, member.inverse);
+    const char *inverse = member.rules.inverse;
+    if (member.rules.onRemoval == OnRemoval::Remove)
+        return inverse ? QString("DELETE FROM [%1] WHERE [%2] = OLD.[id]").arg(target, inverse)
+                       : QString("DELETE FROM [%1] WHERE [id] = OLD.[%2]").arg(target, member.key);
+    return inverse ? QString("UPDATE [%1] SET [%2] = NULL WHERE [%2] = OLD.[id]").arg(target, inverse) : QString();
 }
 
 Error StoredEntity::prepare(SqliteDatabase &database, std::span<const StoredEntity> all) const
@@ -39,22 +39,24 @@ Error StoredEntity::prepare(SqliteDatabase &database, std::span<const StoredEnti
             const auto first = database.rows("SELECT quote(?) AS first", QVariantList{member->column()});
             missing << QString("[%1] DEFAULT %2").arg(member->key, first.value(0)["first"].toString());
         }
-        if (member->hasColumn() && (member->unique == Unique::Yes || member->target))
+        if (member->hasColumn() && (member->rules.unique == Unique::Yes || member->rules.target))
             indexes << QString("CREATE INDEX IF NOT EXISTS [%1.%2] ON [%1] ([%2])").arg(name_, member->key);
-        if (!member->target)
+        if (!member->rules.target)
             continue;
-        const auto target = std::ranges::find(all, *member->target, &StoredEntity::type_);
+        const auto target = std::ranges::find(all, *member->rules.target, &StoredEntity::type_);
         const QString rule = target == all.end() ? QString() : removalRule(*member, target->name_);
         if (!rule.isEmpty())
-            rules << QString("CREATE TEMP TRIGGER [%1.%2] AFTER DELETE ON main.[%1] BEGIN %3; END").arg(name_, member->key, rule);
+            rules << QString("CREATE TEMP TRIGGER [%1.%2] AFTER DELETE ON main.[%1] BEGIN %3; END")
+                         .arg(name_, member->key, rule);
     }
-    QStringList tables;
-    if (present.isEmpty())
-        tables << QString("CREATE TABLE [%1] (%2)").arg(name_, (QStringList("[id] INTEGER PRIMARY KEY") + missing).join(", "));
-    else
-        for (const QString &column : missing)
-            tables << QString("ALTER TABLE [%1] ADD COLUMN %2").arg(name_, column);
-    return database.runScript((tables + indexes + rules).join(';'));
+    if (present.isEmpty()) {
+        missing.prepend("[id] INTEGER PRIMARY KEY");
+        missing = {QString("CREATE TABLE [%1] (%2)").arg(name_, missing.join(", "))};
+    } else {
+        for (QString &column : missing)
+            column = QString("ALTER TABLE [%1] ADD COLUMN %2").arg(name_, column);
+    }
+    return database.runScript((missing + indexes + rules).join(';'));
 }
 
 Error StoredEntity::write(SqliteDatabase &database, const StoredObject &object) const
@@ -64,7 +66,7 @@ Error StoredEntity::write(SqliteDatabase &database, const StoredObject &object) 
         if (!member->hasColumn())
             continue;
         row << member->column();
-        if (member->unique == Unique::No || row.back().toString().isEmpty())
+        if (member->rules.unique == Unique::No || row.back().toString().isEmpty())
             continue;
         const QString older = QString("DELETE FROM [%1] WHERE [%2] = ? AND [id] <> ?").arg(name_, member->key);
         if (const Error error = database.run(older, QVariantList{row.back(), object.id()}))

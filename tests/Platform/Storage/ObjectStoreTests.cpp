@@ -53,7 +53,7 @@ class NewReview : public StoredObject
 {
 public:
     Stored<QString> resvanaID{this, "resvanaID", Unique::Yes};
-    Stored<QString> language{this, "language", QString("it's")};
+    Stored<QString> language{this, "language", "it's"};
     ToMany<Photo> photos{this, "photos", "review"};
 };
 
@@ -241,7 +241,7 @@ TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
     auto photo = addPhoto("room", review);
     context_->save();
     int saves = 0, changes = 0;
-    auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](const Notification &) { ++saves; });
+    auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](auto &) { ++saves; });
     auto changed = review->observe("submitted", [&] { ++changes; });
     store_->context()->sync([](ObjectContext &context) {
         context.first<Review>()->submitted = true;
@@ -266,8 +266,8 @@ TEST_F(ObjectStoreTests, AnOlderFileTakesNewAttributesAndEntities)
         context->firstOrNew<OldReview>("resvanaID", "123");
         ASSERT_FALSE(context->save());
     }
-    auto context = ObjectStore::at(file, {entity<NewReview>("Review"), entity<Photo>("Photo"), entity<Review>("Other"), entity<Upload>("Upload")})
-                       ->context(DispatchQueue::main());
+    const auto store = ObjectStore::at(file, {entity<NewReview>("Review"), entity<Photo>("Photo")});
+    auto context = store->context(DispatchQueue::main());
     auto review = context->first<NewReview>(where("resvanaID") == "123");
     ASSERT_TRUE(review);
     EXPECT_EQ(review->language(), "it's");
