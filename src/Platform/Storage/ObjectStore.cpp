@@ -93,8 +93,16 @@ void ObjectStore::setAside(SqliteDatabase &database)
     database.close();
     QFile::remove(path_ + ".damaged");
     QFile::rename(path_, path_ + ".damaged");
-    QFile::remove(path_ + "-wal");
-    QFile::remove(path_ + "-shm");
+    removeFile();
+}
+
+void ObjectStore::removeFile()
+{
+    database_.sync([this](SqliteDatabase &database) {
+        database.close();
+        for (const char *part : {"", "-wal", "-shm"})
+            QFile::remove(path_ + QLatin1String(part));
+    });
 }
 
 Error ObjectStore::prepare(SqliteDatabase &database)

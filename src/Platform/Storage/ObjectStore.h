@@ -30,6 +30,9 @@ public:
     // Why the file can't be used, if so. Each use tries again.
     Error error();
 
+    // The next use begins a new one. Contexts keep what they have until they are reset.
+    void removeFile();
+
     static inline const QString savedNotice = QStringLiteral("ObjectStoreDidSave");
 
 private:

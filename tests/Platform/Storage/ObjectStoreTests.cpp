@@ -301,6 +301,18 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
     }
 }
 
+TEST_F(ObjectStoreTests, ARemovedFileLeavesAnEmptyStore)
+{
+    addPhoto("old");
+    context_->save();
+    store_->removeFile();
+    context_->reset();
+    EXPECT_TRUE(context_->fetch<Photo>().empty());
+    addPhoto("new");
+    EXPECT_FALSE(context_->save());
+    EXPECT_EQ(tags(context_->fetch<Photo>()), QStringList{"new"});
+}
+
 TEST_F(ObjectStoreTests, AStoreThatCannotOpenSaysSoAndTriesAgain)
 {
     const QString file = folder_.filePath("later/Reviews.sqlite");
