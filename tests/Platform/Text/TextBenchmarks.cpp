@@ -2,6 +2,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include <QGuiApplication>
 #include <QPainter>
 
 namespace {
@@ -98,3 +99,11 @@ BENCHMARK(paintLineFirst);
 BENCHMARK(paintLine);
 
 } // namespace
+
+int main(int argc, char **argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QGuiApplication application(argc, argv);
+    benchmark::Initialize(&argc, argv);
+    benchmark::RunSpecifiedBenchmarks();
+}
