@@ -63,12 +63,14 @@ bool FontBook::add(const QString &path)
     const QRawFont font(path, 16.0);
     if (families.isEmpty() || !font.isValid())
         return false;
+    const QString &family = families.first();
+    const QString style = font.styleName();
     std::lock_guard guard(facesMutex);
     faces().insert(postScriptName(font),
-                   {.family = families.first(),
-                    .style = font.styleName(),
-                    .weight = UIFontWeight(font.weight()),
-                    .isItalic = font.style() != QFont::StyleNormal});
+                   {.family = family,
+                    .style = style,
+                    .weight = UIFontWeight(std::max(QFontDatabase::weight(family, style), 100)),
+                    .isItalic = QFontDatabase::italic(family, style)});
     return true;
 }
 

@@ -100,7 +100,7 @@ QSizeF TextLayout::size() const
     return {text_->width * text_->scale, text_->height * text_->scale};
 }
 
-QSizeF TextLayout::size(double screenScale) const
+QSizeF TextLayout::pixelAlignedSize(double screenScale) const
 {
     constexpr double nothing = 0.001;
     const auto roundedUp = [=](double length) { return std::ceil(length * screenScale - nothing) / screenScale; };

@@ -26,7 +26,7 @@ public:
     const AttributedString &text() const;
     QSizeF size() const;
     // Rounded up to whole pixels of a screen with that many a point, as labels give their size.
-    QSizeF size(double screenScale) const;
+    QSizeF pixelAlignedSize(double screenScale) const;
     std::vector<Line> lines() const;
     int numberOfLines() const;
     double firstBaseline() const;

@@ -50,6 +50,17 @@ QPointF glyphOrigin(const TypesetText::Line &line)
     return {-set.naturalTextRect().left(), -set.y() - set.ascent()};
 }
 
+QRectF inkOf(const QGlyphRun &run)
+{
+    const QRawFont font = run.rawFont();
+    const QList<quint32> glyphs = run.glyphIndexes();
+    const QList<QPointF> positions = run.positions();
+    QRectF ink;
+    for (qsizetype i = 0; i < glyphs.size(); ++i)
+        ink |= font.boundingRect(glyphs[i]).translated(positions[i]);
+    return ink;
+}
+
 QRectF attachmentFrame(const TextAttributes &attributes, const TextStrip::Span &span)
 {
     const TextAttachment &attachment = *attributes.attachment;
@@ -75,7 +86,7 @@ QRectF TypesetText::ink(const Line &line) const
     for (const auto &[attributes, spans, glyphs] : looksOf(line)) {
         QRectF covered;
         for (const QGlyphRun &run : glyphs) {
-            const QRectF units = run.boundingRect().translated(origin);
+            const QRectF units = inkOf(run).translated(origin);
             covered |= QRectF(units.topLeft() / point, units.size() / point);
         }
         covered.translate(0, -attributes.baselineOffset.value_or(0));

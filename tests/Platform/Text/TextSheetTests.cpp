@@ -111,7 +111,7 @@ TEST(TextSheet, PaintsWhatItMeasures)
     QPointF at(20, 10);
     for (const auto &[name, text, box, font] : samples()) {
         const TextLayout layout(text, font, box);
-        const QRectF frame(QPointF(), QSizeF(box.width, layout.size(2).height()));
+        const QRectF frame(QPointF(), QSizeF(box.width, layout.pixelAlignedSize(2).height()));
 
         QImage alone(QSize(400, 200) * 2, QImage::Format_ARGB32_Premultiplied);
         alone.setDevicePixelRatio(2);
