@@ -1,10 +1,11 @@
 #include "Platform/Text/TextLayout.h"
 
 #include "Platform/Text/FontBook.h"
-#include "Platform/Text/LinePictures.h"
+#include "Platform/Text/LinePainter.h"
 #include "Platform/Text/Typesetter.h"
 
 #include <QCache>
+#include <QPainter>
 
 #include <cmath>
 
@@ -164,10 +165,12 @@ void TextLayout::paint(QPainter &painter, const QPointF &origin, const QColor &c
         const double endless = TextBox::unlimited;
         painter.setClipRect(QRectF(origin.x(), -endless, width_, 2 * endless), Qt::IntersectClip);
     }
+    LinePainter lines(painter);
+    const QPointF corner = lines.wholePixel(origin);
     for (size_t i = 0; i < text_->lines.size(); ++i) {
         const TypesetText::Line &line = text_->lines[i];
         const QPointF start(leftOf(line, *text_, width_), line.baseline * text_->scale);
-        LinePictures::paint(painter, *text_, int(i), origin + start, color);
+        lines.paint(*text_, int(i), corner + start, color);
     }
     if (runsOut)
         painter.restore();
@@ -178,13 +181,12 @@ std::optional<qsizetype> TextLayout::characterAt(const QPointF &point) const
     const auto line = lineAt(*text_, point.y());
     if (line == text_->lines.end())
         return std::nullopt;
-    const double left = leftOf(*line, *text_, width_);
-    const QRectF frame(left, line->top * text_->scale, line->width * text_->scale, line->height * text_->scale);
-    if (!frame.contains(point))
+    const double x = (point.x() - leftOf(*line, *text_, width_)) / text_->scale;
+    const double y = point.y() / text_->scale;
+    if (x < 0 || x >= line->width || y < line->top || y >= line->top + line->height)
         return std::nullopt;
-    const int position = setLine(*line).xToCursor(toStrip(*line, (point.x() - left) / text_->scale),
-                                                  QTextLine::CursorOnCharacter);
-    return line->strip->textPosition(position);
+    const std::optional<int> character = line->strip->characterAt(line->index, toStrip(*line, x));
+    return character ? std::optional(line->strip->textPosition(*character)) : std::nullopt;
 }
 
 std::optional<QString> TextLayout::linkAt(const QPointF &point) const
@@ -199,7 +201,7 @@ qsizetype TextLayout::caretPositionAt(const QPointF &point) const
     if (line == text_->lines.end())
         return 0;
     const double x = (point.x() - leftOf(*line, *text_, width_)) / text_->scale;
-    const qsizetype position = line->strip->textPosition(setLine(*line).xToCursor(toStrip(*line, x)));
+    const qsizetype position = line->strip->textPosition(line->strip->gapAt(line->index, toStrip(*line, x)));
     // The end of a line that goes on is the start of the next one.
     const bool goesOn = line + 1 != text_->lines.end() && (line + 1)->start == position;
     return goesOn ? std::max(position - 1, line->start) : position;

@@ -151,22 +151,50 @@ std::vector<TextStrip::Segment> TextStrip::segments(int start, int end) const
     return segments;
 }
 
+TextStrip::Span TextStrip::spanOf(const QTextLine &line, int character) const
+{
+    const auto [left, right] = std::minmax({line.cursorToX(character), line.cursorToX(character, QTextLine::Trailing)});
+    return {left, right};
+}
+
 std::vector<TextStrip::Span> TextStrip::spans(int line, int start, int end) const
 {
     const QTextLine set = layout_.lineAt(line);
     std::vector<Span> spans;
-    for (int at = start; at < end;) {
-        const int next = std::min(std::max(layout_.nextCursorPosition(at), at + 1), end);
-        const auto [left, right] = std::minmax(set.cursorToX(at), set.cursorToX(at, QTextLine::Trailing));
+    for (int at = start; at < end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
+        const auto [left, right] = spanOf(set, at);
         if (!spans.empty() && std::abs(spans.back().right - left) < 1)
             spans.back().right = right;
         else if (!spans.empty() && std::abs(spans.back().left - right) < 1)
             spans.back().left = left;
         else
             spans.push_back({left, right});
-        at = next;
     }
     return spans;
+}
+
+std::optional<int> TextStrip::characterAt(int line, double x) const
+{
+    const QTextLine set = layout_.lineAt(line);
+    const int end = set.textStart() + set.textLength();
+    for (int at = set.textStart(); at < end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
+        const auto [left, right] = spanOf(set, at);
+        if (x >= left && x < right)
+            return at;
+    }
+    return std::nullopt;
+}
+
+int TextStrip::gapAt(int line, double x) const
+{
+    const QTextLine set = layout_.lineAt(line);
+    const int end = set.textStart() + set.textLength();
+    int nearest = set.textStart();
+    for (int at = nearest; at <= end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
+        if (std::abs(set.cursorToX(at) - x) < std::abs(set.cursorToX(nearest) - x))
+            nearest = at;
+    }
+    return nearest;
 }
 
 TextStrip::Cut TextStrip::cut(double width, LineBreakMode mode) const
@@ -181,10 +209,10 @@ TextStrip::Cut TextStrip::cut(double width, LineBreakMode mode) const
         const int next = fromTail ? layout_.previousCursorPosition(kept.tailStart)
                                   : layout_.nextCursorPosition(kept.headEnd);
         const int character = fromTail ? next : kept.headEnd;
-        const double wide = std::abs(line.cursorToX(character, QTextLine::Trailing) - line.cursorToX(character));
-        if (headWidth + tailWidth + wide > width)
+        const auto [left, right] = spanOf(line, character);
+        if (headWidth + tailWidth + right - left > width)
             break;
-        (fromTail ? tailWidth : headWidth) += wide;
+        (fromTail ? tailWidth : headWidth) += right - left;
         (fromTail ? kept.tailStart : kept.headEnd) = next;
     }
     while (kept.headEnd > 0 && string_[kept.headEnd - 1].isSpace())

@@ -41,6 +41,9 @@ public:
         double right;
     };
     std::vector<Span> spans(int line, int start, int end) const;
+    // The character that stands at this distance from the left, and the gap between characters that is nearest to it.
+    std::optional<int> characterAt(int line, double x) const;
+    int gapAt(int line, double x) const;
 
     // How much of the only line's two ends fits into the width.
     struct Cut
@@ -60,6 +63,7 @@ private:
         bool isInserted;
     };
 
+    Span spanOf(const QTextLine &line, int character) const;
     void append(QStringView string, qsizetype textStart, bool isInserted);
     QFont fontFor(const TextAttributes &attributes) const;
     void addFormats(const TextAttributes &first);

@@ -32,10 +32,11 @@ std::vector<Look> looksOf(const TypesetText::Line &line)
         Look &look = looks.emplace_back(attributes);
         if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
             look.spans = line.strip->spans(line.index, from, from + length);
-            const double left = set.naturalTextRect().left();
-            for (auto &[spanLeft, spanRight] : look.spans) {
-                spanLeft = std::clamp(spanLeft - left, 0.0, set.naturalTextWidth()) / point;
-                spanRight = std::clamp(spanRight - left, 0.0, set.naturalTextWidth()) / point;
+            // Blanks at the end of a line are not painted.
+            const QRectF text = set.naturalTextRect();
+            for (auto &[left, right] : look.spans) {
+                left = std::clamp(left - text.left(), 0.0, text.width()) / point;
+                right = std::clamp(right - text.left(), 0.0, text.width()) / point;
             }
         }
         if (!attributes.attachment)

@@ -128,15 +128,16 @@ void Typesetter::setParagraph(const Paragraph &paragraph)
         setLastLine(paragraph, paragraph.start);
         return;
     }
+    const bool isJustified = paragraph.style.alignment == TextAlignment::Justified;
     TextStrip &strip = *result_.strips.emplace_back(makeStrip());
     strip.add(paragraph.start, std::min(paragraph.end - paragraph.start, charactersFor(linesLeft())));
     strip.begin(paragraph.style.lineBreakMode == LineBreakMode::CharWrapping
                     ? QTextOption::WrapAnywhere
                     : QTextOption::WrapAtWordBoundaryOrAnywhere,
-                paragraph.isRightToLeft, paragraph.style.alignment == TextAlignment::Justified);
+                paragraph.isRightToLeft, isJustified);
     int index = 0;
     for (QTextLine line = strip.nextLine(); line.isValid(); line = strip.nextLine(), ++index) {
-        line.setLineWidth((widthFor(paragraph, index == 0) + missingWidth) * FontBook::unitsPerPoint);
+        fill(line, widthFor(paragraph, index == 0), isJustified);
         const qsizetype end = strip.textPosition(line.textStart() + line.textLength());
         const bool isWhole = end >= paragraph.end && paragraph.next >= text_.length();
         result_.endsAtWidth |= end < paragraph.end;
@@ -152,6 +153,16 @@ void Typesetter::setParagraph(const Paragraph &paragraph)
     }
     strip.end();
     spacing_ += paragraph.style.paragraphSpacing;
+}
+
+// Qt keeps room for a last letter that reaches out of its line, yet such a letter is part of no width.
+void Typesetter::fill(QTextLine &line, double width, bool isJustified) const
+{
+    const double room = (width + missingWidth) * FontBook::unitsPerPoint;
+    const double reach = result_.font.pointSize() / 10 * FontBook::unitsPerPoint;
+    line.setLineWidth(isJustified ? room : room + reach);
+    if (line.naturalTextWidth() > room)
+        line.setLineWidth(room);
 }
 
 void Typesetter::setLastLine(const Paragraph &paragraph, qsizetype start)
@@ -206,7 +217,7 @@ void Typesetter::addLine(const Paragraph &paragraph, const TextStrip &strip, int
     line.index = index;
     line.start = strip.textPosition(set.textStart());
     line.end = strip.textPosition(set.textStart() + set.textLength());
-    line.width = set.naturalTextWidth() / FontBook::unitsPerPoint;
+    line.width = set.naturalTextRect().width() / FontBook::unitsPerPoint;
     line.leftIndent = line.start == paragraph.start ? style.firstLineHeadIndent : style.headIndent;
     line.rightIndent = style.tailIndent > 0 ? std::max(width_ - style.tailIndent, 0.0) : -style.tailIndent;
     if (paragraph.isRightToLeft)

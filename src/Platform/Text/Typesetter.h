@@ -26,6 +26,7 @@ private:
     void setAll();
     Paragraph paragraphAt(qsizetype start) const;
     void setParagraph(const Paragraph &paragraph);
+    void fill(QTextLine &line, double width, bool isJustified) const;
     void setLastLine(const Paragraph &paragraph, qsizetype start);
     void setCutLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
 
