@@ -1,6 +1,5 @@
 #pragma once
 
-// In the platform's own order; saved screens hold the numbers.
 enum class TextAlignment { Left, Center, Right, Justified, Natural };
 enum class LineBreakMode { WordWrapping, CharWrapping, Clipping, TruncatingHead, TruncatingTail, TruncatingMiddle };
 enum class WritingDirection { Natural = -1, LeftToRight, RightToLeft };

@@ -218,6 +218,9 @@ void Typesetter::addLine(const Paragraph &paragraph, const TextStrip &strip, int
     line.start = strip.textPosition(set.textStart());
     line.end = strip.textPosition(set.textStart() + set.textLength());
     line.width = set.naturalTextRect().width() / FontBook::unitsPerPoint;
+    if (const double available = widthFor(paragraph, line.start == paragraph.start);
+        line.width > available && line.width <= available + missingWidth)
+        line.width = available;
     line.leftIndent = line.start == paragraph.start ? style.firstLineHeadIndent : style.headIndent;
     line.rightIndent = style.tailIndent > 0 ? std::max(width_ - style.tailIndent, 0.0) : -style.tailIndent;
     if (paragraph.isRightToLeft)

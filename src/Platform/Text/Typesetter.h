@@ -18,6 +18,7 @@ private:
         ParagraphStyle style;
         bool isRightToLeft;
     };
+
     Typesetter(TypesetText &result, double width, int numberOfLines)
         : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines) {}
     static std::shared_ptr<TypesetText> setScaled(const AttributedString &text, const UIFont &font,

@@ -43,13 +43,37 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
                                 .lineBreakMode = LineBreakMode::TruncatingTail};
                     const TextLayout measured(text, UIFont::systemFont(size), box);
                     const QSizeF needed = measured.pixelAlignedSize(2);
-                    ASSERT_LE(needed.width(), width + 0.5);
+                    ASSERT_LE(needed.width(), width);
                     box.width = needed.width();
                     box.height = needed.height();
                     // The blank keeps the second text from being the first one, found again.
                     const TextLayout painted(text + " ", UIFont::systemFont(size), box);
                     ASSERT_EQ(painted.numberOfLines(), measured.numberOfLines()) << width << " " << size;
                     ASSERT_EQ(std::min(painted.lines().front().end, text.size()), measured.lines().front().end) << width << " " << size;
+                }
+            }
+        }
+    }
+}
+
+// One place measures a text by itself, another shows it as a label does.
+TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
+{
+    constexpr LineBreakMode modes[] = {LineBreakMode::WordWrapping, LineBreakMode::CharWrapping, LineBreakMode::Clipping,
+                                       LineBreakMode::TruncatingTail, LineBreakMode::TruncatingMiddle};
+    for (const UIFont &font : {UIFont::systemFont(13), UIFont::italicSystemFont(17), UIFont::boldSystemFont(11)}) {
+        for (const QString &text : {description, arabic, QString("Off of Hafþórs f"), QString("酒店位于老城区，")}) {
+            for (int length = 1; length <= std::min<int>(text.size(), 40); ++length) {
+                for (const LineBreakMode measured : modes) {
+                    const QString part = text.left(length);
+                    const QSizeF size = TextLayout(part, font, {.width = 2000, .numberOfLines = 1,
+                                                                .lineBreakMode = measured}).pixelAlignedSize(2);
+                    for (const LineBreakMode shown : modes) {
+                        const TextLayout layout(part, font, {.width = size.width(), .height = size.height(),
+                                                             .numberOfLines = 1, .lineBreakMode = shown,
+                                                             .minimumScaleFactor = 0.5});
+                        ASSERT_EQ(layout.scaleFactor(), 1) << part.toStdString() << int(measured) << int(shown);
+                    }
                 }
             }
         }
