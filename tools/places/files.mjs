@@ -18,9 +18,9 @@ export function write(name, data)
 }
 
 // One object a line, its keys from the first line; a cell that is missing or empty is ''.
-export function facts(name)
+export function table(path)
 {
-    const lines = readFileSync(new URL(`facts/${name}.tsv`, import.meta.url), 'utf8').trimEnd().split('\n');
+    const lines = readFileSync(new URL(path, import.meta.url), 'utf8').trimEnd().split('\n');
     const keys = lines[0].split('\t');
     return lines.slice(1).map(line => {
         const cells = line.split('\t');
@@ -37,6 +37,8 @@ export function groupBy(items, keyOf)
     }
     return groups;
 }
+
+export const facts = name => table(`facts/${name}.tsv`);
 
 const sqlite = await initSqlJs();
 
