@@ -1,4 +1,9 @@
-// Icons of our own, on the same grid of 24 by 24 units (y downwards) as the set that the others come from.
+// The outlines of icons on a grid of 24 by 24 units, y downwards: those of the icon set, and our own.
+
+import { readFileSync } from 'node:fs';
+
+import { load } from './files.mjs';
+
 // Solid shapes run clockwise and holes the other way round, so that shapes may overlap.
 
 const point = (x, y) => `${+x.toFixed(3)} ${+y.toFixed(3)}`;
@@ -104,7 +109,7 @@ const spire = (x, peak) =>
     polygon([x, peak], [x + 1, peak + 5], [x + 1.6, 21], [x - 1.6, 21], [x - 1, peak + 5]);
 const socket = 'M5 2H19A3 3 0 0 1 22 5V19A3 3 0 0 1 19 22H5A3 3 0 0 1 2 19V5A3 3 0 0 1 5 2Z';
 
-export const drawings = {
+const drawings = {
     'logo-name': word('resvana'),
     'logo-dot': disc(3, 15.2, 2.4),
     'loyalty-name': word('lumaro'),
@@ -152,3 +157,8 @@ export const drawings = {
         + [3.6, 7.3, 11, 14.7, 18.4].map(x => archHole(x, 15.8, 2, 4)).join('')
         + [3.6, 7.3, 11].map(x => archHole(x, 9.4, 2, 3.8)).join(''),
 };
+
+export function outline(name)
+{
+    return drawings[name] ?? readFileSync(load.resolve(`@mdi/svg/svg/${name}.svg`), 'utf8').match(/ d="([^"]*)"/)[1];
+}

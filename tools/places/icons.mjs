@@ -1,13 +1,13 @@
 // The icon fonts: each table in icons/ becomes the font of its name. An icon is drawn for its code point and for its
 // names written as text.
 
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 
 import svgpath from 'svgpath';
 import svg2ttf from 'svg2ttf';
 
-import { drawings } from './drawings.mjs';
-import { load, table, write } from './files.mjs';
+import { outline } from './drawings.mjs';
+import { table, write } from './files.mjs';
 
 const grid = 24;
 const unit = 50;
@@ -18,11 +18,6 @@ const digitWidth = 8.2;
 
 // Widths of the blanks that callers put between icons, in ems.
 const blanks = { ' ': 0.25, '\u00a0': 0.25, '\u2006': 1 / 6, '\u2009': 0.2, '\u3000': 1, '\u2060': 0, '\u200e': 0, '\u200f': 0 };
-
-function outline(name)
-{
-    return drawings[name] ?? readFileSync(load.resolve(`@mdi/svg/svg/${name}.svg`), 'utf8').match(/ d="([^"]*)"/)[1];
-}
 
 // Arcs become curves first, since turning the grid upside down would turn them inside out.
 const placed = (path, scale, x, y) => svgpath(path).abs().unarc().translate(-grid / 2, -grid / 2).scale(scale)
