@@ -21,7 +21,8 @@ protected:
     sqlite3_int64 number(const char *query)
     {
         sqlite3_stmt *statement = nullptr;
-        EXPECT_EQ(sqlite3_prepare_v2(database_, query, -1, &statement, nullptr), SQLITE_OK) << sqlite3_errmsg(database_);
+        EXPECT_EQ(sqlite3_prepare_v2(database_, query, -1, &statement, nullptr), SQLITE_OK)
+            << sqlite3_errmsg(database_);
         const sqlite3_int64 value = sqlite3_step(statement) == SQLITE_ROW ? sqlite3_column_int64(statement, 0) : 0;
         sqlite3_finalize(statement);
         return value;
@@ -43,7 +44,8 @@ TEST_F(Places, NothingPointsToAPlaceThatIsMissing)
         "SELECT count(*) FROM popular.official_language WHERE country NOT IN (SELECT countrycode FROM countries)",
         "SELECT count(*) FROM cache.cities WHERE city_id NOT IN (SELECT city_id FROM world.cities)",
         "SELECT count(*) FROM world.countries WHERE currencycode NOT IN (SELECT currencycode FROM world.currencies)",
-        "SELECT count(*) FROM hotelfacilitytypes WHERE facilitytype_id NOT IN (SELECT facilitytype_id FROM facilitytypes)",
+        "SELECT count(*) FROM hotelfacilitytypes "
+        "WHERE facilitytype_id NOT IN (SELECT facilitytype_id FROM facilitytypes)",
     };
     for (const char *query : lost)
         EXPECT_EQ(number(query), 0) << query;
@@ -54,7 +56,9 @@ TEST_F(Places, IdentifiersThatTheApplicationKnowsAreThere)
     EXPECT_EQ(number("SELECT count(*) FROM cache.cities "
                      "WHERE city_id IN (-1456928, 20088325, -2601889, -126693, -782831, -372490)"), 6);
     EXPECT_EQ(number("SELECT count(*) FROM cache.cities WHERE city_id BETWEEN -4 AND 0"), 0);
-    EXPECT_EQ(number("SELECT count(*) FROM accommodationtypes WHERE accommodationtype_id = 204 AND languagecode = 'en'"), 1);
+    EXPECT_EQ(number("SELECT count(*) FROM accommodationtypes "
+                     "WHERE accommodationtype_id = 204 AND languagecode = 'en'"), 1);
     EXPECT_EQ(number("SELECT count(*) FROM creditcardtypes WHERE creditcard_id IN (1, 2, 3) AND bookable"), 3);
-    EXPECT_EQ(number("SELECT count(*) FROM facilitytypes WHERE facilitytype_id BETWEEN 1 AND 29 AND languagecode = 'en'"), 29);
+    EXPECT_EQ(number("SELECT count(*) FROM facilitytypes "
+                     "WHERE facilitytype_id BETWEEN 1 AND 29 AND languagecode = 'en'"), 29);
 }

@@ -27,8 +27,12 @@ const box = (x, y, width, height) =>
     polygon([x, y], [x + width, y], [x + width, y + height], [x, y + height]);
 const boxHole = (x, y, width, height) =>
     polygon([x, y], [x, y + height], [x + width, y + height], [x + width, y]);
-const archHole = (x, y, width, height) =>
-    `M${point(x, y + height)}H${x + width}V${y + width / 2}A${width / 2} ${width / 2} 0 0 0 ${point(x, y + width / 2)}Z`;
+
+function archHole(x, y, width, height)
+{
+    const half = width / 2;
+    return `M${point(x, y + height)}H${x + width}V${y + half}A${half} ${half} 0 0 0 ${point(x, y + half)}Z`;
+}
 
 function stroke(x1, y1, x2, y2, width)
 {
@@ -57,12 +61,13 @@ const ring = (x, y, radius, width) => disc(x, y, radius + width / 2) + discHole(
 function bed(x, width, pillows)
 {
     const pillow = (width - 2 - 1.8 * (pillows - 1)) / pillows;
+    const places = Array.from({ length: pillows }, (none, index) => x + 1 + index * (pillow + 1.8));
     const round = 1.8;
     const corner = `A${round} ${round} 0 0 1 `;
     return `M${point(x + round, 3)}H${x + width - round}${corner}${point(x + width, 3 + round)}V${21 - round}`
         + `${corner}${point(x + width - round, 21)}H${x + round}${corner}${point(x, 21 - round)}V${3 + round}`
         + `${corner}${point(x + round, 3)}Z`
-        + Array.from({ length: pillows }, (none, index) => boxHole(x + 1 + index * (pillow + 1.8), 4.8, pillow, 3.4)).join('')
+        + places.map(place => boxHole(place, 4.8, pillow, 3.4)).join('')
         + boxHole(x, 10, width, 1.1);
 }
 
@@ -104,6 +109,8 @@ function word(text)
     return outline;
 }
 
+const wholeSquare = 'M4.5 0H19.5A4.5 4.5 0 0 1 24 4.5V19.5A4.5 4.5 0 0 1 19.5 24'
+    + 'H4.5A4.5 4.5 0 0 1 0 19.5V4.5A4.5 4.5 0 0 1 4.5 0Z';
 const cutSquare = 'M4.5 0H14L24 10V19.5A4.5 4.5 0 0 1 19.5 24H4.5A4.5 4.5 0 0 1 0 19.5V4.5A4.5 4.5 0 0 1 4.5 0Z';
 const spire = (x, peak) =>
     polygon([x, peak], [x + 1, peak + 5], [x + 1.6, 21], [x - 1.6, 21], [x - 1, peak + 5]);
@@ -113,7 +120,7 @@ const drawings = {
     'logo-name': word('resvana'),
     'logo-dot': disc(3, 15.2, 2.4),
     'loyalty-name': word('lumaro'),
-    'loyalty-square': 'M4.5 0H19.5A4.5 4.5 0 0 1 24 4.5V19.5A4.5 4.5 0 0 1 19.5 24H4.5A4.5 4.5 0 0 1 0 19.5V4.5A4.5 4.5 0 0 1 4.5 0Z',
+    'loyalty-square': wholeSquare,
     'loyalty-cut': cutSquare,
     'loyalty-fold': 'M14 0L24 10H17A3 3 0 0 1 14 7Z',
     'loyalty-dot': disc(10.6, 13.8, 4.3),
@@ -133,21 +140,24 @@ const drawings = {
     'skyscrapers': box(11.6, 1, 0.8, 4) + box(10.3, 4.6, 3.4, 4) + box(9, 8, 6, 14) + box(3, 12, 5, 10)
         + box(16, 10, 5, 12) + boxHole(10.6, 10, 0.9, 10) + boxHole(12.6, 10, 0.9, 10) + boxHole(4.6, 14, 1.8, 6)
         + boxHole(17.6, 12, 1.8, 8),
-    'canal-houses': polygon([5, 4], [6.2, 4], [6.2, 6], [7.2, 6], [7.2, 8], [8.2, 8], [8.2, 22], [2, 22], [2, 8], [3, 8],
-                            [3, 6], [4, 6], [4, 4])
+    'canal-houses': polygon([5, 4], [6.2, 4], [6.2, 6], [7.2, 6], [7.2, 8], [8.2, 8], [8.2, 22], [2, 22], [2, 8],
+                            [3, 8], [3, 6], [4, 6], [4, 4])
         + polygon([12, 2.5], [15.1, 8], [15.1, 22], [8.9, 22], [8.9, 8])
         + 'M15.8 22V9A3.1 3.1 0 0 1 22 9V22Z'
-        + [4.3, 11.2, 18.1].map(x => boxHole(x, 9.5, 1.6, 2.2) + boxHole(x, 13.4, 1.6, 2.2) + boxHole(x, 18, 1.6, 4)).join(''),
+        + [4.3, 11.2, 18.1].map(
+            x => boxHole(x, 9.5, 1.6, 2.2) + boxHole(x, 13.4, 1.6, 2.2) + boxHole(x, 18, 1.6, 4)).join(''),
     'television-tower': polygon([12, 0.5], [12.6, 6], [11.4, 6]) + disc(12, 8.6, 3.1)
         + polygon([12.8, 11], [14, 22], [10, 22], [11.2, 11]) + box(3, 17.5, 5.8, 4.5) + box(15.2, 15.5, 5.8, 6.5),
     'basilica': spire(5, 6.5) + spire(9.7, 2) + spire(14.3, 2) + spire(19, 6.5) + box(3.4, 16, 17.2, 6)
         + archHole(10.6, 17.5, 2.8, 4.5),
     'gondola-boat': 'M1.5 12.5C4 16.5 8 17 12 17S19.5 15.5 20.8 9.5L22.8 9.5C22.6 17 18 20.5 12 20.5S3 18.5 1.5 12.5Z'
-        + disc(9, 4.4, 1.9) + 'M7.6 7.2H10.4L11 16.4H7Z' + stroke(14.5, 5, 8.5, 12, 0.9) + stroke(14.5, 5, 16, 3.2, 0.9),
+        + disc(9, 4.4, 1.9) + 'M7.6 7.2H10.4L11 16.4H7Z' + stroke(14.5, 5, 8.5, 12, 0.9)
+        + stroke(14.5, 5, 16, 3.2, 0.9),
     'shrine-gate': 'M1.5 3.5Q12 6 22.5 3.5L21.6 7Q12 8.8 2.4 7Z' + box(4, 10.4, 16, 2.1) + box(5.8, 7, 2.6, 15)
         + box(15.6, 7, 2.6, 15) + box(11, 7.4, 2, 4),
     'harbour-opera': 'M13 3.5C7.5 6 4.5 11 4 17.5H12.5C11.3 12.5 11.5 7.5 13 3.5Z'
-        + 'M19 7.5C15.5 9.5 13.8 13 13.6 17.5H18.9C18.1 14 18.2 10.5 19 7.5Z' + 'M22 12C20.6 13.2 19.9 15.2 19.9 17.5H22.4C21.9 15.6 21.8 13.7 22 12Z'
+        + 'M19 7.5C15.5 9.5 13.8 13 13.6 17.5H18.9C18.1 14 18.2 10.5 19 7.5Z'
+        + 'M22 12C20.6 13.2 19.9 15.2 19.9 17.5H22.4C21.9 15.6 21.8 13.7 22 12Z'
         + box(1.5, 18.6, 21, 2.4),
     'hilltop-statue': disc(12, 2.9, 1.5) + 'M4.5 5.2H19.5V7.4L13.8 8L13.9 15H10.1L10.2 8L4.5 7.4Z'
         + 'M1.5 22C5 21 7.5 15.6 12 15.6S19 21 22.5 22Z',

@@ -17,7 +17,9 @@ const ascent = 0.86 * em;
 const digitWidth = 8.2;
 
 // Widths of the blanks that callers put between icons, in ems.
-const blanks = { ' ': 0.25, '\u00a0': 0.25, '\u2006': 1 / 6, '\u2009': 0.2, '\u3000': 1, '\u2060': 0, '\u200e': 0, '\u200f': 0 };
+const blanks = {
+    ' ': 0.25, '\u00a0': 0.25, '\u2006': 1 / 6, '\u2009': 0.2, '\u3000': 1, '\u2060': 0, '\u200e': 0, '\u200f': 0,
+};
 
 // Arcs become curves first, since turning the grid upside down would turn them inside out.
 const placed = (path, scale, x, y) => svgpath(path).abs().unarc().translate(-grid / 2, -grid / 2).scale(scale)
@@ -42,24 +44,20 @@ function draw(layers)
     }).join('');
 }
 
+const onCurve = (t, a, b, c, d) =>
+    (1 - t) ** 3 * a + 3 * t * (1 - t) ** 2 * b + 3 * t * t * (1 - t) * c + t ** 3 * d;
+
 function horizontalExtent(path)
 {
-    let left = Infinity;
-    let right = -Infinity;
-    svgpath(path).unshort().iterate((segment, index, x) => {
-        const [command, ...numbers] = segment;
-        const ends = command === 'H' ? numbers : numbers.filter((number, place) => place % 2 === 0);
+    const places = [];
+    svgpath(path).unshort().iterate(([command, ...numbers], index, x) => {
         // Close enough for curves: points on the way stand in for the extremes.
-        const along = command === 'C'
-            ? Array.from({ length: 9 }, (none, step) => {
-                const t = step / 8;
-                return (1 - t) ** 3 * x + 3 * t * (1 - t) ** 2 * ends[0] + 3 * t * t * (1 - t) * ends[1] + t ** 3 * ends[2];
-            })
-            : command === 'V' || command === 'Z' ? [] : ends;
-        left = Math.min(left, ...along);
-        right = Math.max(right, ...along);
+        if (command === 'C')
+            places.push(...[0, 0.25, 0.5, 0.75, 1].map(t => onCurve(t, x, numbers[0], numbers[2], numbers[4])));
+        else if (command !== 'V' && command !== 'Z')
+            places.push(numbers[0]);
     });
-    return [left, right];
+    return [Math.min(...places), Math.max(...places)];
 }
 
 // "tight" leaves out the empty sides of the grid, for icons that stand in a row of text; a number is a width.

@@ -32,7 +32,8 @@ function clip(ring, axis, limit, keepsBelow)
         const previous = ring[(index + ring.length - 1) % ring.length];
         const crossing = () => {
             const share = (limit - previous[axis]) / (point[axis] - previous[axis]);
-            return [0, 1].map(place => place === axis ? limit : previous[place] + share * (point[place] - previous[place]));
+            return [0, 1].map(
+                place => place === axis ? limit : previous[place] + share * (point[place] - previous[place]));
         };
         if (inside(point))
             return inside(previous) ? [point] : [crossing(), point];

@@ -23,14 +23,19 @@ const folder = join(dirname(load.resolve('flag-icons/package.json')), 'flags/4x3
 
 function writePicture(name, drawing, width)
 {
-    write(`${name}@${scale}x.png`, new Resvg(drawing, { fitTo: { mode: 'width', value: width * scale } }).render().asPng());
+    const picture = new Resvg(drawing, { fitTo: { mode: 'width', value: width * scale } }).render();
+    write(`${name}@${scale}x.png`, picture.asPng());
 }
 
 const writeFlag = (name, flag) =>
     writePicture(`flags/${name}`, readFileSync(join(folder, `${flag}.svg`), 'utf8'), flagWidth);
 
-const writeSign = (name, icon) => writePicture(`facilities/${name}`,
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path fill="${navy}" d="${outline(icon)}"/></svg>`, signWidth);
+function writeSign(name, icon)
+{
+    const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">
+        <path fill="${navy}" d="${outline(icon)}"/></svg>`;
+    writePicture(`facilities/${name}`, drawing, signWidth);
+}
 
 for (const { cca2 } of load('world-countries'))
     writeFlag(`country-${cca2.toLowerCase()}`, cca2.toLowerCase());
