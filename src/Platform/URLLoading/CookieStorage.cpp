@@ -1,7 +1,8 @@
 #include "Platform/URLLoading/CookieStorage.h"
 
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/PrivateFiles.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 
 #include <QCoreApplication>
 #include <QNetworkCookieJar>
@@ -41,19 +42,18 @@ bool goesToPath(const QNetworkCookie &cookie, const QString &path)
 
 } // namespace
 
-const std::shared_ptr<CookieStorage> &CookieStorage::shared()
+std::shared_ptr<CookieStorage> CookieStorage::shared()
 {
-    static const auto &storage = *new std::shared_ptr<CookieStorage>([] {
+    return AppFolders::shared<CookieStorage>([] {
         qAddPostRoutine([] { shared()->synchronize(); });
-        return std::make_shared<CookieStorage>(privateFolder(QStringLiteral("Cookies")) + QStringLiteral("/cookies"));
-    }());
-    return storage;
+        return std::make_shared<CookieStorage>(AppFolders::applicationSupport() + "/Cookies");
+    });
 }
 
 CookieStorage::CookieStorage(const QString &file) : file_(file)
 {
     if (!file.isEmpty())
-        cookies_ = QNetworkCookie::parseCookies(readPrivateFile(file));
+        cookies_ = QNetworkCookie::parseCookies(readFile(file));
     cookies_.removeIf(isExpired);
 }
 
@@ -143,8 +143,8 @@ void CookieStorage::save()
                     lines += cookie.toRawForm() + '\n';
             }
         }
-        if (!writePrivateFile(file_, lines))
-            qWarning("The cookies could not be written");
+        if (const Error error = replaceFile(file_, lines))
+            qWarning("The cookies could not be written: %s", qPrintable(error.message()));
     });
 }
 

@@ -15,7 +15,7 @@ public:
 
     // The one that sessions use unless told otherwise; its cookies outlive the application, those of a browsing session
     // excepted.
-    static const std::shared_ptr<CookieStorage> &shared();
+    static std::shared_ptr<CookieStorage> shared();
 
     // Without a file, cookies last as long as this object.
     explicit CookieStorage(const QString &file = {});

@@ -1,12 +1,9 @@
 #include "Platform/URLLoading/Job.h"
 
-#include "Platform/URLLoading/PrivateFiles.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/SavedMessages.h"
 #include "Platform/URLLoading/SessionLoader.h"
-
-#include <QCborMap>
-#include <QCborValue>
-#include <QDir>
 
 namespace {
 
@@ -14,7 +11,11 @@ using Kind = URLSessionTask::Kind;
 
 QString folderFor(const SessionLoader &loader)
 {
-    return loader.isBackground() ? privateFolder("Downloads") : QDir::tempPath();
+    if (!loader.isBackground())
+        return AppFolders::temporary();
+    const QString lasting = AppFolders::caches() + "/Downloads";
+    AppFolders::make(lasting);
+    return lasting;
 }
 
 QVariantMap fieldsOf(const URLSessionTask::Outcome &outcome)
@@ -100,7 +101,7 @@ QByteArray Job::cancel(bool withResumeData)
     QByteArray resumeData;
     if (withResumeData && file_ && file_->canContinue()) {
         const QVariantMap fields{{"request", fieldsOf(task_->originalRequest())}, {"file", file_->saved()}};
-        resumeData = QCborValue::fromVariant(fields).toCbor();
+        resumeData = PropertyList::write(fields);
         file_.reset();
     }
     finish(URLError::make(URLError::Cancelled, task_->originalRequest().url));

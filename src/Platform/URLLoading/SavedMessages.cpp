@@ -2,7 +2,7 @@
 
 QVariantMap fieldsOf(const URLRequest &request)
 {
-    return {{"url", request.url},
+    return {{"url", request.url.toEncoded()},
             {"method", request.method},
             {"headers", request.headers.toMap()},
             {"body", request.body},
@@ -13,7 +13,7 @@ QVariantMap fieldsOf(const URLRequest &request)
 
 URLRequest requestFrom(const QVariantMap &fields)
 {
-    return {.url = fields.value("url").toUrl(),
+    return {.url = QUrl::fromEncoded(fields.value("url").toByteArray()),
             .method = fields.value("method").toString(),
             .headers = HTTPHeaders::fromMap(fields.value("headers").toMap()),
             .body = fields.value("body").toByteArray(),
@@ -24,7 +24,7 @@ URLRequest requestFrom(const QVariantMap &fields)
 
 QVariantMap fieldsOf(const URLResponse &response)
 {
-    return {{"url", response.url},
+    return {{"url", response.url.toEncoded()},
             {"status", response.status},
             {"headers", response.headers.toMap()},
             {"expectedLength", response.expectedLength}};
@@ -32,7 +32,7 @@ QVariantMap fieldsOf(const URLResponse &response)
 
 URLResponse responseFrom(const QVariantMap &fields)
 {
-    return {fields.value("url").toUrl(), fields.value("status").toInt(),
+    return {QUrl::fromEncoded(fields.value("url").toByteArray()), fields.value("status").toInt(),
             HTTPHeaders::fromMap(fields.value("headers").toMap()),
             fields.value("expectedLength").toLongLong()};
 }

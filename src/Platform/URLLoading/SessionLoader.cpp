@@ -1,12 +1,11 @@
 #include "Platform/URLLoading/SessionLoader.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/Job.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "Platform/URLLoading/PrivateFiles.h"
 
-#include <QCborArray>
-#include <QCborValue>
 #include <QDir>
 #include <QNetworkAccessManager>
 #include <QTimer>
@@ -15,7 +14,9 @@ namespace {
 
 QString folder()
 {
-    return privateFolder("BackgroundSessions");
+    const QString path = AppFolders::applicationSupport() + "/BackgroundSessions";
+    AppFolders::make(path);
+    return path;
 }
 
 QString fileFor(const QString &identifier)
@@ -216,8 +217,8 @@ void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
 
 void SessionLoader::restore()
 {
-    const QByteArray saved = readPrivateFile(fileFor(configuration_.backgroundIdentifier));
-    for (const QVariant &fields : QCborValue::fromCbor(saved).toArray().toVariantList()) {
+    const QVariant saved = PropertyList::readFile(fileFor(configuration_.backgroundIdentifier));
+    for (const QVariant &fields : saved.toList()) {
         std::unique_ptr<Job> job = Job::restored(*this, fields.toMap());
         const qint64 identifier = job->task().identifier();
         lastIdentifier_ = std::max(lastIdentifier_.load(), identifier);
@@ -238,6 +239,6 @@ void SessionLoader::save() const
         saved.append(job->saved());
     if (saved.isEmpty())
         QFile::remove(file);
-    else if (!writePrivateFile(file, QCborValue::fromVariant(saved).toCbor()))
-        qWarning("The tasks of a background session could not be written");
+    else if (const Error error = PropertyList::writeFile(file, saved))
+        qWarning("The tasks of a background session could not be written: %s", qPrintable(error.message()));
 }

@@ -1,11 +1,10 @@
 #include "Platform/URLLoading/URLCache.h"
 
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/PrivateFiles.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/SavedMessages.h"
 
-#include <QCborMap>
-#include <QCborValue>
 #include <QCryptographicHash>
 #include <QDir>
 #include <QFile>
@@ -72,16 +71,18 @@ bool mayBeKept(const URLRequest &request, const URLResponse &response)
 
 } // namespace
 
-const std::shared_ptr<URLCache> &URLCache::shared()
+std::shared_ptr<URLCache> URLCache::shared()
 {
-    static const auto &cache = *new std::shared_ptr<URLCache>(
-        std::make_shared<URLCache>(4 * megabyte, 40 * megabyte, privateFolder("Responses")));
-    return cache;
+    return AppFolders::shared<URLCache>([] {
+        return std::make_shared<URLCache>(4 * megabyte, 40 * megabyte, AppFolders::caches() + "/Responses");
+    });
 }
 
 URLCache::URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder)
     : memory_(memoryLimit), memoryLimit_(memoryLimit), diskLimit_(folder.isEmpty() ? 0 : diskLimit), folder_(folder)
 {
+    if (!folder.isEmpty())
+        AppFolders::make(folder);
 }
 
 std::optional<CachedResponse> URLCache::answerTo(const URLRequest &request)
@@ -146,11 +147,10 @@ std::optional<CachedResponse> URLCache::read(const QString &key) const
     QFile file(fileFor(key));
     if (!file.open(QFile::ReadOnly))
         return {};
-    const QCborMap saved = QCborValue::fromCbor(file.readAll()).toMap();
-    if (saved.isEmpty())
+    const QVariantMap fields = PropertyList::read(file.readAll()).toMap();
+    if (fields.isEmpty())
         return {};
     file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime); // used just now
-    const QVariantMap fields = saved.toVariantMap();
     return CachedResponse{responseFrom(fields.value("response").toMap()),
                           fields.value("body").toByteArray(),
                           fields.value("freshUntil").toDateTime(),
@@ -163,7 +163,7 @@ void URLCache::write(const QString &key, const CachedResponse &answer)
                              {"body", answer.body},
                              {"freshUntil", answer.freshUntil},
                              {"variedBy", answer.variedBy}};
-    const QByteArray content = QCborValue::fromVariant(fields).toCbor();
+    const QByteArray content = PropertyList::write(fields);
     // Half a file reads as none, so there is no need to wait for the disk.
     QFile file(fileFor(key));
     if (!file.open(QFile::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)

@@ -13,7 +13,7 @@
 class URLCache
 {
 public:
-    static const std::shared_ptr<URLCache> &shared();
+    static std::shared_ptr<URLCache> shared();
 
     // Sizes in bytes; without a folder nothing is written.
     URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});

@@ -1,10 +1,8 @@
 #include "Platform/URLLoading/URLSession.h"
 
+#include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/SavedMessages.h"
 #include "Platform/URLLoading/SessionLoader.h"
-
-#include <QCborMap>
-#include <QCborValue>
 
 URLSession::URLSession(const URLSessionConfiguration &configuration, Weak<URLSessionDelegate> delegate,
                        DispatchQueue queue)
@@ -37,7 +35,7 @@ URLSession::Task URLSession::downloadTask(const URLRequest &request) const
 
 URLSession::Task URLSession::downloadTask(const QByteArray &resumeData) const
 {
-    const QVariantMap earlier = QCborValue::fromCbor(resumeData).toMap().toVariantMap();
+    const QVariantMap earlier = PropertyList::read(resumeData).toMap();
     Task task = make(URLSessionTask::Kind::Download, requestFrom(earlier.value("request").toMap()));
     task->earlierFile_ = earlier.value("file").toMap();
     return task;

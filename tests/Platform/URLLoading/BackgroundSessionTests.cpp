@@ -1,3 +1,4 @@
+#include "Platform/Storage/AppFolders.h"
 #include "TestServer.h"
 
 #include <QTemporaryFile>
@@ -90,6 +91,7 @@ TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
 // Begins an upload and a download, and is killed in the middle of both by the test below.
 TEST(BackgroundSessionTests, DISABLED_EarlierRun)
 {
+    AppFolders::setRoot(qEnvironmentVariable("TEST_DATA"));
     const URLSession earlier = session("earlier");
     const QUrl server(qEnvironmentVariable("TEST_SERVER"));
     const auto upload = earlier.uploadTask({.url = server.resolved(QUrl("/upload")), .method = "POST"},
@@ -118,6 +120,7 @@ TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
     ASSERT_TRUE(photo.open() && photo.write("picture") && photo.flush());
     qputenv("TEST_SERVER", server.url().toEncoded());
     qputenv("TEST_PHOTO", photo.fileName().toUtf8());
+    qputenv("TEST_DATA", AppFolders::root().toUtf8());
     QProcess earlier;
     earlier.start(QCoreApplication::applicationFilePath(),
                   {"--gtest_filter=*DISABLED_EarlierRun", "--gtest_also_run_disabled_tests"});

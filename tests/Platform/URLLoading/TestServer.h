@@ -13,14 +13,6 @@
 #include <QSslSocket>
 #include <QTemporaryDir>
 
-// What the tests leave on the device goes away with them.
-inline const bool hasScratchHome = [] {
-    static const QTemporaryDir home;
-    if (!qEnvironmentVariableIsSet("TEST_SERVER")) // a further run shares that of the first
-        qputenv("XDG_DATA_HOME", home.path().toUtf8());
-    return true;
-}();
-
 struct Received
 {
     QByteArray method;
