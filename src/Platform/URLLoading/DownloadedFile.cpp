@@ -57,7 +57,8 @@ bool DownloadedFile::begin(const URLResponse &response)
     const bool isRest = response.status == 206 && canContinue();
     if (!isRest)
         version_ = versionOf(response);
-    if (!file_->open(isRest ? QFile::WriteOnly | QFile::Append : QFile::WriteOnly | QFile::Truncate))
+    const QFile::OpenMode mode = QFile::WriteOnly | QFile::Unbuffered | (isRest ? QFile::Append : QFile::Truncate);
+    if (!file_->open(mode))
         return false;
     expectedSize_ = response.expectedLength < 0 ? -1 : size() + response.expectedLength;
     return file_->setPermissions(QFile::ReadOwner | QFile::WriteOwner);

@@ -62,12 +62,11 @@ TEST(BackgroundSessionTests, WhatNobodyHeardIsToldToTheNextListenerOnce)
         ASSERT_TRUE(waitFor([&] { return listener->heard.size() >= 3; }));
         EXPECT_EQ(listener->heard, (QStringList{"photo 200", "got picture", "completed 0"}));
     }
-    pause(20);
+    EXPECT_TRUE(waitFor([] { return URLSession::backgroundIdentifiers().isEmpty(); }));
     const URLSession third = session("photos", listener);
     pause(20);
     EXPECT_EQ(listener->heard.size(), 3);
     EXPECT_EQ(server.requests.size(), 1u);
-    EXPECT_EQ(URLSession::backgroundIdentifiers(), QStringList());
 }
 
 TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
@@ -124,8 +123,8 @@ TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
     QProcess earlier;
     earlier.start(QCoreApplication::applicationFilePath(),
                   {"--gtest_filter=*DISABLED_EarlierRun", "--gtest_also_run_disabled_tests"});
-    ASSERT_TRUE(waitFor([&] { return server.requests.size() == 2; }));
-    pause(200);
+    const QString arriving = AppFolders::caches() + "/Downloads";
+    ASSERT_TRUE(waitFor([&] { return server.requests.size() == 2 && bytesIn(arriving) == 1000; }));
     earlier.kill();
     earlier.waitForFinished();
 

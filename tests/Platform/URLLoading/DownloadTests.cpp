@@ -1,4 +1,4 @@
-#include "Platform/URLLoading/URLError.h"
+#include "Platform/Storage/AppFolders.h"
 #include "TestServer.h"
 
 namespace {
@@ -57,14 +57,14 @@ TEST_F(DownloadTests, ASuspendedDownloadContinuesWhereItStopped)
     mayFinish_ = false;
     const auto task = session_.downloadTask({.url = server_.url()});
     task->resume(DispatchQueue::main(), note());
-    ASSERT_TRUE(waitFor([&] { return task->response().status == 200; }));
-    waitFor([] { return false; }, 50);
+    ASSERT_TRUE(waitFor([] { return bytesIn(AppFolders::temporary()) == 100000; }));
     task->suspend();
     mayFinish_ = true;
     task->resume();
     ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
     EXPECT_EQ(server_.requests.at(1).headers.value(u"Range"), "bytes=100000-");
     EXPECT_EQ(loaded_, content_);
+    EXPECT_TRUE(waitFor([&] { return bytesIn(AppFolders::temporary()) == 0; }));
 }
 
 TEST_F(DownloadTests, ResumeDataContinuesUnlessTheServerHasSomethingNew)
@@ -75,8 +75,7 @@ TEST_F(DownloadTests, ResumeDataContinuesUnlessTheServerHasSomethingNew)
         mayFinish_ = false;
         const auto task = session_.downloadTask({.url = server_.url()});
         task->resume(DispatchQueue::main(), note());
-        ASSERT_TRUE(waitFor([&] { return task->response().status == 200; }));
-        waitFor([] { return false; }, 50);
+        ASSERT_TRUE(waitFor([] { return bytesIn(AppFolders::temporary()) == 100000; }));
         std::optional<QByteArray> resumeData;
         task->cancel([&](const QByteArray &data) { resumeData = data; });
         ASSERT_TRUE(waitFor([&] { return resumeData.has_value(); }));
@@ -87,5 +86,6 @@ TEST_F(DownloadTests, ResumeDataContinuesUnlessTheServerHasSomethingNew)
         ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
         EXPECT_EQ(loaded_, content_);
         EXPECT_EQ(outcome_->response.status, version == "\"v1\"" ? 206 : 200);
+        EXPECT_TRUE(waitFor([&] { return bytesIn(AppFolders::temporary()) == 0; }));
     }
 }

@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include <QCoreApplication>
+#include <QDir>
 #include <QElapsedTimer>
 #include <QProcess>
 #include <QSslKey>
@@ -47,6 +48,14 @@ inline Outcome load(const URLRequest &request,
     URLSession(configuration).dataTask(request)->resume(DispatchQueue::main(), note);
     EXPECT_TRUE(waitFor([&] { return outcome.has_value(); }));
     return outcome.value_or(Outcome{});
+}
+
+inline qint64 bytesIn(const QString &folder)
+{
+    qint64 bytes = 0;
+    for (const QFileInfo &file : QDir(folder).entryInfoList(QDir::Files))
+        bytes += file.size();
+    return bytes;
 }
 
 inline QByteArray answer(int status, const QByteArray &headers, const QByteArray &body = {})

@@ -109,11 +109,8 @@ TEST_F(URLCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
         for (int i = 0; i < 50; ++i)
             cache.keep(addressed(i), response, QByteArray(4000, 'x'));
     }
-    qint64 size = 0;
-    for (const QFileInfo &file : QDir(folder_.path()).entryInfoList(QDir::Files))
-        size += file.size();
-    EXPECT_GT(size, 50000);
-    EXPECT_LE(size, 100000);
+    EXPECT_GT(bytesIn(folder_.path()), 50000);
+    EXPECT_LE(bytesIn(folder_.path()), 100000);
     EXPECT_TRUE(URLCache(0, 100000, folder_.path()).answerTo(addressed(49)));
     EXPECT_FALSE(URLCache(0, 100000, folder_.path()).answerTo(addressed(0)));
 }

@@ -175,7 +175,7 @@ TEST(URLSessionTests, FailuresAreNamedForWhatTheyAre)
         {QUrl(), URLError::BadURL},
     };
     for (const auto &[url, code] : cases) {
-        const Outcome outcome = load({.url = url, .timeout = 0.3});
+        const Outcome outcome = load({.url = url, .timeout = url.path() == "/silent" ? 0.3 : 30});
         EXPECT_TRUE(outcome.error.is("NSURLErrorDomain", code)) << url.toString().toStdString() << outcome.error.code();
     }
     const Error logged = load({.url = server.url("/cut?token=secret")}).error;
@@ -267,13 +267,13 @@ TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
     });
     const auto listener = std::make_shared<Listener>();
     const URLSession session(URLSessionConfiguration::ephemeral(), listener);
-    const auto task = session.dataTask({.url = server.url(), .timeout = 0.2});
+    const auto task = session.dataTask({.url = server.url(), .timeout = 0.5});
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->body == "half"; }));
     task->suspend();
-    waitFor([] { return false; }, 20);
+    waitFor([] { return false; }, 100);
     open->write(QByteArray(2000000, 'x'));
-    waitFor([] { return false; }, 300); // longer than the timeout
+    waitFor([] { return false; }, 700); // longer than the timeout
     EXPECT_EQ(listener->body, "half");
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
