@@ -1,0 +1,31 @@
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+
+// A table: a row a photo, a column a wanted field.
+QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
+{
+    const QStringList fields = call.list("fields");
+    QVariantMap rowsByProperty;
+    for (const qint64 id : call.integers("hotel_ids")) {
+        const WorldProperty *property = world.property(id);
+        QVariantList rows;
+        for (const WorldPhoto &photo : property ? WorldPhoto::of(*property) : std::vector<WorldPhoto>()) {
+            QVariantList row;
+            for (const QString &field : fields) {
+                if (field == "photo_id")
+                    row += photo.id;
+                else if (field == "room_id")
+                    row += photo.roomId;
+                else
+                    row += QStringLiteral("/images/hotel/%1/%2.jpg").arg(QString(field).remove("url_")).arg(photo.id);
+            }
+            rows += QVariant(row);
+        }
+        rowsByProperty.insert(QString::number(id), rows);
+    }
+    return QVariantMap{{"url_prefix", call.imageAddress({})},
+                       {"data_key", "hotel_id"},
+                       {"data_columns", fields},
+                       {"data", rowsByProperty}};
+}
