@@ -343,11 +343,15 @@ private:
     void paintDusk()
     {
         stage_.inFront([&](QPainter &painter) {
+            QRadialGradient evening(stage_.at({bedX_, 0.9f, depth_}), 760);
+            evening.setColorAt(0, QColor(232, 204, 184));
+            evening.setColorAt(0.55, QColor(168, 142, 146));
+            evening.setColorAt(1, QColor(92, 84, 122));
             painter.setCompositionMode(QPainter::CompositionMode_Multiply);
-            painter.fillRect(QRectF(0, 0, stage_.width(), stage_.height()), QColor(162, 136, 142));
+            painter.fillRect(QRectF(0, 0, stage_.width(), stage_.height()), evening);
         });
         for (const float x : {-1.32f, 1.32f}) {
-            stage_.glow({bedX_ + x, 0.86f, depth_ - 0.24f}, 2.3, QColor(255, 176, 92, 150));
+            stage_.glow({bedX_ + x, 0.86f, depth_ - 0.24f}, 2.0, QColor(255, 170, 84, 130));
             stage_.glow({bedX_ + x, 0.86f, depth_ - 0.24f}, 0.6, QColor(255, 222, 160, 190));
         }
     }

@@ -88,7 +88,7 @@ void Stage::box(QVector3D low, QVector3D high, const QColor &colour, double roun
             QLinearGradient shade(face.topLeft(), face.bottomLeft());
             shade.setColorAt(0, lit(colour, light * 1.03));
             shade.setColorAt(1, lit(colour, light * 0.9));
-            painter.setPen(QPen(lit(colour, light * 1.05), roundness, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+            painter.setPen(QPen(shade, roundness, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
             painter.setBrush(shade);
             painter.drawRect(face);
         });
