@@ -20,7 +20,8 @@ constexpr std::pair<const char *, ServerFault> names[] = {
 QString ServerFaults::set(const QVariantMap &wanted)
 {
     const QString name = wanted.value(QStringLiteral("fault")).toString();
-    const auto known = std::ranges::find_if(names, [&](const auto &fault) { return name == QLatin1String(fault.first); });
+    const auto known =
+        std::ranges::find_if(names, [&](const auto &fault) { return name == QLatin1String(fault.first); });
     if (known == std::end(names)) {
         QStringList all;
         for (const auto &[each, fault] : names)
@@ -31,7 +32,8 @@ QString ServerFaults::set(const QVariantMap &wanted)
     added.fault = known->second;
     added.pattern = wanted.value(QStringLiteral("calls"), QStringLiteral("*")).toString();
     // The last part of a path is enough to name a method.
-    const QString pattern = QRegularExpression::escape(added.pattern).replace(QStringLiteral("\\*"), QStringLiteral(".*"));
+    const QString pattern =
+        QRegularExpression::escape(added.pattern).replace(QStringLiteral("\\*"), QStringLiteral(".*"));
     added.matching.setPattern(QStringLiteral("^(.*/)?%1$").arg(pattern));
     added.amount = wanted.value(QStringLiteral("amount"), known->second == ServerFault::Status ? 500 : 1000).toInt();
     added.times = wanted.value(QStringLiteral("times"), -1).toInt();

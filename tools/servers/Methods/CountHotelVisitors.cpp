@@ -12,7 +12,8 @@ QVariant countHotelVisitors(const ServerCall &call, World &world)
         const WorldProperty *property = world.property(id);
         const auto minute = quint64(Calendar::now().toSecsSinceEpoch() / 60);
         const int most = property ? 1 + property->reviews / 60 : 1;
-        counts += QVariantMap{{"hotel_id", id}, {"count", property ? int((property->seed + minute) % quint64(most)) : 0}};
+        counts +=
+            QVariantMap{{"hotel_id", id}, {"count", property ? int((property->seed + minute) % quint64(most)) : 0}};
     }
     return counts;
 }

@@ -5,11 +5,24 @@
 
 #include <numeric>
 
+namespace {
+
+// Where the call comes from, as far as the device says.
+QString countryOf(const ServerCall &call, const Atlas &atlas)
+{
+    const double latitude = call.number("user_latitude");
+    const double longitude = call.number("user_longitude");
+    const bool isKnown = latitude != 0 || longitude != 0;
+    return isKnown ? atlas.nearestCity(latitude, longitude)->countryCode : QStringLiteral("nl");
+}
+
+} // namespace
+
 QVariant getAppUpdate(const ServerCall &call, World &world)
 {
     QVariantMap answer{{"proceed", true},
                        {"status", ""},
-                       {"country", "nl"},
+                       {"country", countryOf(call, world.atlas())},
                        {"server_time", double(QDateTime::currentSecsSinceEpoch())},
                        {"last_copy_update", 0},
                        {"mute_skrells", QVariantList()}};

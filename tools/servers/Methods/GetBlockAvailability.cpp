@@ -155,15 +155,16 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
         const double price = offer.price * rooms;
         const double included = price * vat / (100 + vat);
         const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
-        prices += QVariantMap{
-            {"price", price},
-            {"price_with_no_lumaro", isForMembers(property) ? std::round(price / 0.9) : price},
-            {"currency", currency},
-            {"extra_charges_breakdown",
-             QVariantMap{{"net_price", price - included},
-                         {"extra_charge", QVariantList{
-                             charge("vat", percentage, vat, included, false, currency, language),
-                             charge("city_tax", perPersonAndNight, cityTax(property), tax, true, currency, language)}}}}};
+        prices +=
+            QVariantMap{{"price", price},
+                        {"price_with_no_lumaro", isForMembers(property) ? std::round(price / 0.9) : price},
+                        {"currency", currency},
+                        {"extra_charges_breakdown",
+                         QVariantMap{{"net_price", price - included},
+                                     {"extra_charge",
+                                      QVariantList{charge("vat", percentage, vat, included, false, currency, language),
+                                                   charge("city_tax", perPersonAndNight, cityTax(property), tax, true,
+                                                          currency, language)}}}}};
     }
     return prices;
 }
@@ -236,7 +237,8 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     for (const QString &thing : thingsIn(offer.room, property)) {
         facilities += phrase(thing, language);
         if (highlights.size() < 3)
-            highlights += QVariantMap{{"icon", QString(thing).replace("has_", "room_")}, {"translated_name", facilities.last()}};
+            highlights +=
+                QVariantMap{{"icon", QString(thing).replace("has_", "room_")}, {"translated_name", facilities.last()}};
     }
 
     QVariantMap block = dealFlags(offer);
@@ -275,7 +277,8 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     if (isReduced)
         block.insert("rack_rate_savings", QVariantMap{{"saving_percentage", offer.savedPercent()}});
     if (offer.refundableUntil) {
-        const QDateTime end(offer.refundableUntil->addDays(1), QTime(0, 0), QTimeZone(property.city->place().timeZone.toLatin1()));
+        const QDateTime end(offer.refundableUntil->addDays(1), QTime(0, 0),
+                            QTimeZone(property.city->place().timeZone.toLatin1()));
         block.insert("refundable_until", end.toSecsSinceEpoch() - 1);
     }
     if (offer.left <= soonGone && offer.room.count > offer.left)
@@ -292,7 +295,8 @@ QVariantList recommendations(const std::vector<WorldOffer> &offers, const Server
     std::vector<const WorldOffer *> bySize;
     for (const WorldOffer &offer : offers)
         bySize.push_back(&offer);
-    std::ranges::stable_sort(bySize, std::ranges::greater(), [](const WorldOffer *offer) { return offer->room.persons; });
+    std::ranges::stable_sort(bySize, std::ranges::greater(),
+                             [](const WorldOffer *offer) { return offer->room.persons; });
     QHash<qint64, int> taken;
     const auto take = [&](int adults) {
         // The smallest room that is large enough, else the largest there is.
@@ -325,10 +329,23 @@ QVariantList recommendations(const std::vector<WorldOffer> &offers, const Server
 
 QVariantMap hotelText(const WorldProperty &property, const QString &language)
 {
-    return {{"important_information", phrase("important", language, {{"name", property.name()}})},
-            {"policies", QVariantList{
-                policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(freeUpToAge)}})),
-                policy("POLICY_HOTEL_PETS", phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language))}}};
+    return {
+        {"important_information", phrase("important", language, {{"name", property.name()}})},
+        {"policies",
+         QVariantList{policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(freeUpToAge)}})),
+                      policy("POLICY_HOTEL_PETS",
+                             phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language))}}};
+}
+
+QVariantList languagesSpokenAt(const WorldProperty &property)
+{
+    Dice dice(Dice::seed(property.seed, 12));
+    QVariantList languages{"en"};
+    for (const char *language : {"de", "fr", "es", "it", "ar", "he", "ja", "zh"}) {
+        if (dice.chance(0.3))
+            languages += language;
+    }
+    return languages;
 }
 
 } // namespace
@@ -344,32 +361,30 @@ QVariant getBlockAvailability(const ServerCall &call, World &world)
 
     const QString language = call.language();
     QVariantList answer;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        const WorldProperty *property = world.property(id);
-        if (!property)
-            continue;
+    for (const WorldProperty *property : askedProperties(call, world)) {
         const std::vector<WorldOffer> offers = WorldOffer::of(*property, *stay, Calendar::today());
         const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)
             blocks += describe(offer, *property, *stay, photos, call);
         const AtlasPlace &city = property->city->place();
-        answer += QVariantMap{{"hotel_id", id},
-                              {"arrival_date", stay->arrival.toString(Qt::ISODate)},
-                              {"departure_date", stay->departure().toString(Qt::ISODate)},
-                              {"block", blocks},
-                              {"hotel_text", hotelText(*property, language)},
-                              {"room_recommendation", recommendations(offers, call)},
-                              {"cc_required", !property->isHome()},
-                              {"cvc_required", property->seed % 4 == 0},
-                              {"address_required", property->seed % 9 == 0},
-                              {"is_lumaro_deal", isForMembers(*property)},
-                              {"lumaro_freebies", call.flag("lumaro_freebies") ? memberPerks(*property) : QVariantList()},
-                              {"spoken_languages", QVariantList{"en", "de", "fr", "es"}},
-                              {"address_trans", property->address()},
-                              {"city_trans", world.atlas().name(city, language)},
-                              {"timezone", city.timeZone},
-                              {"default_language", "en"}};
+        answer +=
+            QVariantMap{{"hotel_id", property->id},
+                        {"arrival_date", stay->arrival.toString(Qt::ISODate)},
+                        {"departure_date", stay->departure().toString(Qt::ISODate)},
+                        {"block", blocks},
+                        {"hotel_text", hotelText(*property, language)},
+                        {"room_recommendation", recommendations(offers, call)},
+                        {"cc_required", !property->isHome()},
+                        {"cvc_required", property->seed % 4 == 0},
+                        {"address_required", property->seed % 9 == 0},
+                        {"is_lumaro_deal", isForMembers(*property)},
+                        {"lumaro_freebies", call.flag("lumaro_freebies") ? memberPerks(*property) : QVariantList()},
+                        {"spoken_languages", languagesSpokenAt(*property)},
+                        {"address_trans", property->address()},
+                        {"city_trans", world.atlas().name(city, language)},
+                        {"timezone", city.timeZone},
+                        {"default_language", "en"}};
     }
     return answer;
 }

@@ -1,4 +1,4 @@
-#include "servers/Methods/ServerCall.h"
+#include "servers/Methods/PropertyAnswers.h"
 #include "servers/World/Dice.h"
 #include "servers/World/World.h"
 
@@ -11,16 +11,13 @@ QVariant getCreditcards(const ServerCall &call, World &world)
     };
     constexpr Card cards[] = {{2, 1}, {3, 1}, {1, 0.7}, {5, 0.4}, {7, 0.35}, {10, 0.4}, {11, 0.2}, {36, 0.25}};
     QVariantList accepted;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        const WorldProperty *property = world.property(id);
-        if (!property)
-            continue;
+    for (const WorldProperty *property : askedProperties(call, world)) {
         Dice dice(Dice::seed(property->seed, 11));
         const bool needsCode = property->seed % 4 == 0;
         for (const Card &card : cards) {
             constexpr int maestro = 10;
             if (dice.chance(card.accepted))
-                accepted += QVariantMap{{"hotel_id", id}, {"creditcard_id", card.type}, {"payable", true},
+                accepted += QVariantMap{{"hotel_id", property->id}, {"creditcard_id", card.type}, {"payable", true},
                                         {"bookable", card.type != maestro}, {"is_direct_payment", false},
                                         {"cvc_required", needsCode}};
         }

@@ -4,8 +4,8 @@
 // Everybody sees the base variant unless somebody at the controls wants another.
 QVariant getExperiments(const ServerCall &, World &world)
 {
-    QVariantList experiments;
+    QVariantMap experiments;
     for (const auto &[tag, variant] : world.experiments.asKeyValueRange())
-        experiments += QVariantMap{{"tag", tag}, {"variant", variant}};
+        experiments.insert(tag, QVariantMap{{"id", int(experiments.size()) + 1}, {"variant", variant}, {"track", true}});
     return QVariantMap{{"experiments", experiments}};
 }

@@ -60,12 +60,8 @@ void addDistrict(Properties &properties, qint64 id, World &world)
 
 Found find(const ServerCall &call, World &world)
 {
-    Found found;
+    Found found{askedProperties(call, world)};
     Properties &properties = found.properties;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        if (const WorldProperty *property = world.property(id))
-            properties.push_back(property);
-    }
     for (const qint64 id : call.integers("city_ids"))
         addCity(properties, id, world);
     for (const qint64 id : call.integers("region_ids"))
@@ -105,8 +101,9 @@ void sort(Found &found, const ServerCall &call)
         const double latitude = call.number("latitude");
         const double longitude = call.number("longitude");
         std::ranges::stable_sort(own, {}, [&](const WorldProperty *property) {
-            return call.has("latitude") ? kilometresBetween(latitude, longitude, property->latitude, property->longitude)
-                                        : property->kilometresToCentre();
+            return call.has("latitude")
+                       ? kilometresBetween(latitude, longitude, property->latitude, property->longitude)
+                       : property->kilometresToCentre();
         });
     } else if (!call.has("hotel_ids")) {
         std::ranges::stable_sort(own, std::ranges::greater(), &WorldProperty::popularity);
@@ -169,7 +166,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"cc_required", !property.isHome()},
                   {"cvc_required", property.seed % 4 == 0},
                   {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
-                  {"url", call.imageAddress(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode)
+                  {"url", call.webAddress(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode)
                                                 .arg(property.id))}});
     QStringList ids;
     for (const int facility : facilities)
@@ -209,20 +206,21 @@ void describePrice(QVariantMap &entry, const WorldOffer &offer, const std::vecto
     const double usualPrice = offer.usualPrice * rooms;
     const bool isReduced = offer.deal != WorldDeal::None;
     entry.insert(dealFlags(offer));
-    entry.insert({{"min_total_price", price},
-                  {"available_rooms", offer.left},
-                  {"has_refundable_blocks",
-                   std::ranges::any_of(offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
-                  {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
-                  {"saving_full_price", isReduced ? usualPrice : 0},
-                  {"saving_percentage", isReduced ? offer.savedPercent() : 0},
-                  {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == Calendar::today()}});
+    entry.insert(
+        {{"min_total_price", price},
+         {"available_rooms", offer.left},
+         {"has_refundable_blocks",
+          std::ranges::any_of(offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
+         {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
+         {"saving_full_price", isReduced ? usualPrice : 0},
+         {"saving_percentage", isReduced ? offer.savedPercent() : 0},
+         {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == Calendar::today()}});
     if (isReduced && call.flag("include_rack_rate_savings")) {
         entry.insert("rack_rate_savings", QVariantMap{{"saving_price", usualPrice - price},
                                                       {"saving_full_price", usualPrice},
                                                       {"saving_percentage", offer.savedPercent()}});
     }
-    if (std::ranges::any_of(offers, [](const WorldOffer &each) { return each.meals != WorldMeals::None; }))
+    if (offer.meals != WorldMeals::None)
         entry.insert("mealplans", QVariantList{"1"});
     QVariantList beds;
     for (const auto &made : offer.room.beds)
@@ -290,7 +288,8 @@ QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
             describePrice(entry, *each.best, each.offers, *stay, call);
         const int hours = Dice(Dice::seed(each.property->seed, quint64(today.toJulianDay()))).below(60);
         if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
-            entry.insert("last_reservation_text", phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
+            entry.insert("last_reservation_text",
+                         phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
         result += entry;
     }
 

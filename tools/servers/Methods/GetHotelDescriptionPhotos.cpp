@@ -1,4 +1,4 @@
-#include "servers/Methods/ServerCall.h"
+#include "servers/Methods/PropertyAnswers.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -7,10 +7,9 @@ QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
 {
     const QStringList fields = call.list("fields");
     QVariantMap rowsByProperty;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        const WorldProperty *property = world.property(id);
+    for (const WorldProperty *property : askedProperties(call, world)) {
         QVariantList rows;
-        for (const WorldPhoto &photo : property ? WorldPhoto::of(*property) : std::vector<WorldPhoto>()) {
+        for (const WorldPhoto &photo : WorldPhoto::of(*property)) {
             QVariantList row;
             for (const QString &field : fields) {
                 if (field == "photo_id")
@@ -22,9 +21,9 @@ QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
             }
             rows += QVariant(row);
         }
-        rowsByProperty.insert(QString::number(id), rows);
+        rowsByProperty.insert(QString::number(property->id), rows);
     }
-    return QVariantMap{{"url_prefix", call.imageAddress({})},
+    return QVariantMap{{"url_prefix", call.webAddress({})},
                        {"data_key", "hotel_id"},
                        {"data_columns", fields},
                        {"data", rowsByProperty}};

@@ -10,12 +10,9 @@ QVariant getHotelDescriptionTranslations(const ServerCall &call, World &world)
     constexpr int importantInformation = 7;
     const QString language = call.language();
     QVariantList descriptions;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        const WorldProperty *property = world.property(id);
-        if (!property)
-            continue;
+    for (const WorldProperty *property : askedProperties(call, world)) {
         const auto add = [&](int type, const QString &text) {
-            descriptions += QVariantMap{{"hotel_id", id}, {"descriptiontype_id", type}, {"languagecode", language},
+            descriptions += QVariantMap{{"hotel_id", property->id}, {"descriptiontype_id", type}, {"languagecode", language},
                                         {"description", text}};
         };
         add(about, aboutProperty(*property, call, world));

@@ -7,7 +7,8 @@ QVariant getNearbyCities(const ServerCall &call, World &world)
     const QList<qint64> excluded = call.integers("exclude");
     const double distance = call.number("max_distance", 100);
     QVariantList cities;
-    for (const AtlasPlace *city : world.atlas().citiesWithin(call.number("latitude"), call.number("longitude"), distance)) {
+    for (const AtlasPlace *city :
+         world.atlas().citiesWithin(call.number("latitude"), call.number("longitude"), distance)) {
         if (cities.size() == count)
             break;
         if (!excluded.contains(city->id) && city->properties >= call.integer("min_hotels", 5))

@@ -1,5 +1,5 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/ServerCall.h"
+#include "servers/Methods/PropertyAnswers.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -16,10 +16,12 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
         return phraseForPrice(property.city->priceTag(euros), property.city->currency(), language);
     };
     const QString parking = property.has(WorldFacility::freeParking) ? phrase("parking_free", language)
-        : property.has(WorldFacility::paidParking)                   ? phrase("parking_paid", language, {{"price", price(22)}})
-                                                                     : phrase("parking_none", language);
-    const QString internet = property.has(WorldFacility::freeWifi) ? phrase("internet_free", language)
-                                                                   : phrase("internet_paid", language, {{"price", price(5)}});
+                            : property.has(WorldFacility::paidParking)
+                                ? phrase("parking_paid", language, {{"price", price(22)}})
+                                : phrase("parking_none", language);
+    const QString internet = property.has(WorldFacility::freeWifi)
+                                 ? phrase("internet_free", language)
+                                 : phrase("internet_paid", language, {{"price", price(5)}});
     return {{"POLICY_CHILDREN", phrase("children", language, {{"age", "5"}})},
             {"POLICY_HOTEL_INTERNET", internet},
             {"POLICY_HOTEL_PARKING", parking},
@@ -33,21 +35,19 @@ QVariant getPolicies(const ServerCall &call, World &world)
 {
     const QString language = call.language();
     QVariantList groups;
-    for (const qint64 id : call.integers("hotel_ids")) {
-        const WorldProperty *property = world.property(id);
-        if (!property)
-            continue;
+    for (const WorldProperty *property : askedProperties(call, world)) {
         QVariantList policies;
         for (const Policy &policy : policiesOf(*property, language)) {
-            policies += QVariantMap{{"policy_id", int(policies.size()) + 1},
-                                    {"type", policy.type},
-                                    {"extrabed_available", false},
-                                    {"babycots_available", property->has(WorldFacility::familyRooms)},
-                                    {"content", QVariantList{QVariantMap{{"languagecode", language}, {"text", policy.text}}}}};
+            policies +=
+                QVariantMap{{"policy_id", int(policies.size()) + 1},
+                            {"type", policy.type},
+                            {"extrabed_available", false},
+                            {"babycots_available", property->has(WorldFacility::familyRooms)},
+                            {"content", QVariantList{QVariantMap{{"languagecode", language}, {"text", policy.text}}}}};
         }
-        groups += QVariantMap{{"hotel_id", id},
+        groups += QVariantMap{{"hotel_id", property->id},
                               {"name", "general"},
-                              {"policygroup_id", id},
+                              {"policygroup_id", property->id},
                               {"policygroup_type_id", 1},
                               {"policy", policies}};
     }

@@ -44,7 +44,8 @@ QString phrase(const QString &tag, const QString &language, PhraseValues values)
         if (open < 0 || close < 0)
             break;
         const QStringView name = QStringView(text).sliced(open + 1, close - open - 1);
-        const auto value = std::ranges::find_if(values, [&](const auto &each) { return name == QLatin1String(each.first); });
+        const auto value =
+            std::ranges::find_if(values, [&](const auto &each) { return name == QLatin1String(each.first); });
         filled += QStringView(text).sliced(at, open - at);
         filled += value == values.end() ? QString() : value->second;
         at = close + 1;
@@ -55,7 +56,8 @@ QString phrase(const QString &tag, const QString &language, PhraseValues values)
 
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
-    return currency + QChar(QChar::Nbsp) + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
+    return currency + QChar(QChar::Nbsp)
+           + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
 }
 
 QString phraseForDay(QDate day, const QString &language)

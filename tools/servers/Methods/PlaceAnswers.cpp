@@ -6,7 +6,8 @@ QVariantMap placeAnswer(const AtlasPlace &place, const ServerCall &call, const A
     const QString language = call.language();
     const auto nameOf = [&](const AtlasPlace *named) { return named ? atlas.name(*named, language) : QString(); };
     const AtlasPlace *city = atlas.find(PlaceKind::City, place.cityId);
-    const QString region = place.kind == PlaceKind::City ? nameOf(atlas.find(PlaceKind::Region, place.regionId)) : QString();
+    const QString region =
+        place.kind == PlaceKind::City ? nameOf(atlas.find(PlaceKind::Region, place.regionId)) : QString();
     const QString country = nameOf(atlas.country(place.countryCode));
 
     QStringList label{nameOf(&place), nameOf(city), region, country};

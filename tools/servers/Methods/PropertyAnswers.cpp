@@ -4,6 +4,16 @@
 #include "servers/World/Dice.h"
 #include "servers/World/World.h"
 
+std::vector<const WorldProperty *> askedProperties(const ServerCall &call, World &world)
+{
+    std::vector<const WorldProperty *> properties;
+    for (const qint64 id : call.integers("hotel_ids")) {
+        if (const WorldProperty *property = world.property(id))
+            properties.push_back(property);
+    }
+    return properties;
+}
+
 QVariantMap checkinWindow(const WorldProperty &property)
 {
     Dice dice(Dice::seed(property.seed, 8));
@@ -49,7 +59,7 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
 
 QString photoAddress(qint64 photoId, const QString &size, const ServerCall &call)
 {
-    return call.imageAddress(QStringLiteral("/images/hotel/%1/%2.jpg").arg(size).arg(photoId));
+    return call.webAddress(QStringLiteral("/images/hotel/%1/%2.jpg").arg(size).arg(photoId));
 }
 
 QVariantMap dealFlags(const WorldOffer &offer)
@@ -83,9 +93,4 @@ QVariantList memberPerks(const WorldProperty &property)
 QVariant numberOrNull(double value)
 {
     return value == 0 ? QVariant::fromValue(nullptr) : QVariant(value);
-}
-
-QVariantList numbers(const QList<int> &values)
-{
-    return QVariantList(values.begin(), values.end());
 }

@@ -3,6 +3,9 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/WorldOffer.h"
 
+// Those that the call names and the world has.
+std::vector<const WorldProperty *> askedProperties(const ServerCall &call, World &world);
+
 // What several methods say of a property in the same words.
 QVariantMap checkinWindow(const WorldProperty &property);
 QVariantMap checkoutWindow(const WorldProperty &property);
@@ -15,4 +18,3 @@ bool isForMembers(const WorldProperty &property);
 QVariantList memberPerks(const WorldProperty &property);
 
 QVariant numberOrNull(double value);
-QVariantList numbers(const QList<int> &values);

@@ -9,8 +9,8 @@ class World;
 class ServerCall
 {
 public:
-    ServerCall(QString method, QVariantMap arguments, QString imagesAddress)
-        : method_(std::move(method)), arguments_(std::move(arguments)), imagesAddress_(std::move(imagesAddress)) {}
+    ServerCall(QString method, QVariantMap arguments, QString webAddress)
+        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webAddress)) {}
 
     const QString &method() const { return method_; }
     bool has(const char *name) const { return !text(name).isEmpty() || !list(name).isEmpty(); }
@@ -23,15 +23,15 @@ public:
     QList<qint64> integers(const char *name) const;
 
     QString language() const;
-    // Where a picture is fetched from.
-    QString imageAddress(const QString &path) const { return imagesAddress_ + path; }
+    // Where pictures and pages are fetched from.
+    QString webAddress(const QString &path) const { return webAddress_ + path; }
 
 private:
     QVariant value(const char *name) const { return arguments_.value(QLatin1String(name)); }
 
     QString method_;
     QVariantMap arguments_;
-    QString imagesAddress_;
+    QString webAddress_;
 };
 
 // What a method does: it answers with what becomes the JSON of the answer.

@@ -10,9 +10,11 @@ namespace {
 
 FacadeStyle styleOf(const WorldPhoto &photo, Dice &dice)
 {
-    const std::vector<FacadeStyle> styles = photo.isWarm
-        ? std::vector{FacadeStyle::Southern, FacadeStyle::Southern, FacadeStyle::Modern, FacadeStyle::Stone}
-        : std::vector{FacadeStyle::Stone, FacadeStyle::Brick, FacadeStyle::Wooden, FacadeStyle::Modern, FacadeStyle::Stone};
+    const std::vector<FacadeStyle> styles =
+        photo.isWarm
+            ? std::vector{FacadeStyle::Southern, FacadeStyle::Southern, FacadeStyle::Modern, FacadeStyle::Stone}
+            : std::vector{FacadeStyle::Stone, FacadeStyle::Brick, FacadeStyle::Wooden, FacadeStyle::Modern,
+                          FacadeStyle::Stone};
     return photo.stars >= 5 && dice.chance(0.5) ? FacadeStyle::Stone : dice.of(styles);
 }
 
@@ -39,7 +41,8 @@ void paintSky(Stage &stage, Dice &dice, bool isNight)
                 painter.setPen(Qt::NoPen);
                 for (int puff = 0; puff < 9; ++puff) {
                     painter.setBrush(isNight ? QColor(150, 110, 130, 40) : QColor(255, 255, 255, 90));
-                    painter.drawEllipse(centre + QPointF(dice.between(-150, 150), dice.between(-16, 16)), dice.between(40, 90), dice.between(12, 30));
+                    painter.drawEllipse(centre + QPointF(dice.between(-150, 150), dice.between(-16, 16)),
+                                        dice.between(40, 90), dice.between(12, 30));
                 }
             });
         });
@@ -52,7 +55,8 @@ void paintTree(Stage &stage, QVector3D foot, double tall, bool isNight, quint64 
     const QColor green = isNight ? QColor(34, 48, 52) : QColor(96, 128, 70);
     const auto width = float(tall * 0.02);
     stage.shadowUnder(foot - QVector3D(1.2f, 0, 0.5f), foot + QVector3D(1.2f, 0, 0.5f), 0.3);
-    stage.box(foot - QVector3D(width, 0, width), foot + QVector3D(width, float(tall * 0.5), width), isNight ? QColor(40, 34, 42) : QColor(110, 86, 68));
+    stage.box(foot - QVector3D(width, 0, width), foot + QVector3D(width, float(tall * 0.5), width),
+              isNight ? QColor(40, 34, 42) : QColor(110, 86, 68));
     stage.inFront([&](QPainter &painter) {
         painter.setPen(Qt::NoPen);
         const double metre = stage.scaleAt(foot);
@@ -75,13 +79,21 @@ void paintRoof(Stage &stage, const Facade &facade, float x, float z, float deep)
         return;
     const float high = top + (facade.style == FacadeStyle::Southern ? 1.6f : 2.4f);
     const float in = facade.style == FacadeStyle::Wooden ? 0 : 0.9f;
-    stage.fill({{x - 0.3f, top, z - 0.3f}, {right + 0.3f, top, z - 0.3f}, {right - in, high, z + deep * 0.4f}, {x + in, high, z + deep * 0.4f}}, facade.roof);
+    stage.fill({{x - 0.3f, top, z - 0.3f},
+                {right + 0.3f, top, z - 0.3f},
+                {right - in, high, z + deep * 0.4f},
+                {x + in, high, z + deep * 0.4f}},
+               facade.roof);
     if (facade.style != FacadeStyle::Stone)
         return;
     for (int bay = 0; bay < facade.bays; bay += 2) { // dormers
         const float left = x + float(bay * facade.bay + facade.bay * 0.3);
         stage.box({left, top + 0.3f, z + 0.1f}, {left + 1.1f, top + 1.7f, z + 1}, lit(facade.wall, 1.05));
-        stage.fill({{left + 0.2f, top + 0.45f, z + 0.08f}, {left + 0.9f, top + 0.45f, z + 0.08f}, {left + 0.9f, top + 1.5f, z + 0.08f}, {left + 0.2f, top + 1.5f, z + 0.08f}}, QColor(92, 112, 130));
+        stage.fill({{left + 0.2f, top + 0.45f, z + 0.08f},
+                    {left + 0.9f, top + 0.45f, z + 0.08f},
+                    {left + 0.9f, top + 1.5f, z + 0.08f},
+                    {left + 0.2f, top + 1.5f, z + 0.08f}},
+                   QColor(92, 112, 130));
     }
 }
 
@@ -122,19 +134,28 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     const float side = dice.chance(0.5) ? 1 : -1;
     const auto away = float(facade.height() * 1.15 + 6);
     const auto half = float(facade.width() / 2);
-    Stage stage(picture, {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
+    Stage stage(picture,
+                {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
     stage.lightFrom = -side;
     paintSky(stage, dice, isNight);
 
     for (float x = -70; x < 70; x += 3) // trees at the end of the street
-        stage.softly(8, [&] { stage.fill({{x, 0, 45}, {x + 5, 0, 45}, {x + 4.4f, float(dice.between(3, 7)), 45}, {x + 0.6f, float(dice.between(3, 7)), 45}}, isNight ? QColor(44, 48, 74) : QColor(150, 172, 158)); });
+        stage.softly(8, [&] {
+            stage.fill({{x, 0, 45},
+                        {x + 5, 0, 45},
+                        {x + 4.4f, float(dice.between(3, 7)), 45},
+                        {x + 0.6f, float(dice.between(3, 7)), 45}},
+                       isNight ? QColor(44, 48, 74) : QColor(150, 172, 158));
+        });
     // Ground, neighbours further back, then the house itself.
-    stage.fill({{-60, 0, -away + 0.5f}, {60, 0, -away + 0.5f}, {90, 0, 80}, {-90, 0, 80}}, isNight ? QColor(92, 88, 104) : QColor(176, 170, 164));
+    stage.fill({{-60, 0, -away + 0.5f}, {60, 0, -away + 0.5f}, {90, 0, 80}, {-90, 0, 80}},
+               isNight ? QColor(92, 88, 104) : QColor(176, 170, 164));
     for (const float where : {-1.f, 1.f}) {
         Facade neighbour = Facade::of(Dice::seed(photo.seed, where < 0 ? 2 : 3), styleOf(photo, dice));
         neighbour.floors = std::max(2, facade.floors - 1 - dice.below(2));
         const float gap = float(dice.between(0, 1.5));
-        paintHouse(stage, neighbour, where < 0 ? -half - gap - float(neighbour.width()) : half + gap, float(dice.between(0.2, 2)), isNight);
+        paintHouse(stage, neighbour, where < 0 ? -half - gap - float(neighbour.width()) : half + gap,
+                   float(dice.between(0.2, 2)), isNight);
     }
     if (isNight) {
         paintNight(stage);
@@ -147,16 +168,26 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
         const auto top = float(facade.height() * dice.between(0.3, 0.6));
         const float slope = side * float(dice.between(1, 3));
         stage.softly(5, [&] {
-            stage.fill({{-half, 0, -0.02f}, {half, 0, -0.02f}, {half, top + slope, -0.02f}, {-half, top - slope, -0.02f}}, QColor(52, 44, 82, 66));
+            stage.fill(
+                {{-half, 0, -0.02f}, {half, 0, -0.02f}, {half, top + slope, -0.02f}, {-half, top - slope, -0.02f}},
+                QColor(52, 44, 82, 66));
         });
         stage.softly(9, [&] {
-            stage.fill({{-half, top - slope, -0.02f}, {half, top + slope, -0.02f}, {half, float(facade.height()), -0.02f}, {-half, float(facade.height()), -0.02f}}, QColor(255, 214, 140, 44));
+            stage.fill({{-half, top - slope, -0.02f},
+                        {half, top + slope, -0.02f},
+                        {half, float(facade.height()), -0.02f},
+                        {-half, float(facade.height()), -0.02f}},
+                       QColor(255, 214, 140, 44));
         });
     }
     if (isNight) {
-        stage.softly(30, [&] {
-            stage.fill({{-half, 0, 0}, {half, 0, 0}, {half + 1, 0, -4}, {-half - 1, 0, -4}}, QColor(255, 190, 110, 150));
-        }, QPainter::CompositionMode_Screen);
+        stage.softly(
+            30,
+            [&] {
+                stage.fill({{-half, 0, 0}, {half, 0, 0}, {half + 1, 0, -4}, {-half - 1, 0, -4}},
+                           QColor(255, 190, 110, 150));
+            },
+            QPainter::CompositionMode_Screen);
         for (const float x : {-half * 0.6f, 0.f, half * 0.6f})
             stage.glow({x, 2.4f, -0.3f}, 3.2, QColor(255, 180, 100, 90));
     }
@@ -186,7 +217,8 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
     stage.lightFrom = dice.chance(0.5) ? 1 : -1;
     paintSky(stage, dice, isNight);
     const float half = float(dice.between(3.4, 5));
-    stage.fill({{-half, 0, -1.6f}, {half, 0, -1.6f}, {half, 0, 120}, {-half, 0, 120}}, isNight ? QColor(86, 80, 92) : QColor(188, 178, 166));
+    stage.fill({{-half, 0, -1.6f}, {half, 0, -1.6f}, {half, 0, 120}, {-half, 0, 120}},
+               isNight ? QColor(86, 80, 92) : QColor(188, 178, 166));
     stage.on({-half, 0, -1.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) { // cobbles
         for (double y = 0; y < 16; y += 0.28) {
             for (double x = (int(y / 0.28) % 2) * 0.15; x < 2 * half; x += 0.3)
@@ -207,17 +239,28 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
             const auto &[near, facade] = *house;
             const auto top = float(facade.height());
             const auto far = near + float(facade.width());
-            stage.fill({{side * half, top, near}, {side * half, top, far}, {side * (half + 3), top + 2, far}, {side * (half + 3), top + 2, near}}, facade.roof);
-            stage.on({side * half, top, side < 0 ? near : far}, {0, 0, side < 0 ? 1.f : -1.f}, {0, -1, 0}, [&](QPainter &painter) {
-                facade.paint(painter, isNight);
-                const bool isInShade = side == stage.lightFrom;
-                painter.fillRect(QRectF(0, 0, facade.width(), top), isNight ? QColor(24, 24, 58, 90) : isInShade ? QColor(50, 44, 76, 78) : QColor(255, 226, 170, 26));
-            });
+            stage.fill({{side * half, top, near},
+                        {side * half, top, far},
+                        {side * (half + 3), top + 2, far},
+                        {side * (half + 3), top + 2, near}},
+                       facade.roof);
+            stage.on({side * half, top, side < 0 ? near : far}, {0, 0, side < 0 ? 1.f : -1.f}, {0, -1, 0},
+                     [&](QPainter &painter) {
+                         facade.paint(painter, isNight);
+                         const bool isInShade = side == stage.lightFrom;
+                         painter.fillRect(QRectF(0, 0, facade.width(), top), isNight     ? QColor(24, 24, 58, 90)
+                                                                             : isInShade ? QColor(50, 44, 76, 78)
+                                                                                         : QColor(255, 226, 170, 26));
+                     });
         }
     }
     if (!isNight) {
         stage.softly(10, [&] {
-            stage.fill({{stage.lightFrom > 0 ? half : -half, 0, -1.6f}, {0, 0, -1.6f}, {0, 0, 90}, {stage.lightFrom > 0 ? half : -half, 0, 90}}, QColor(46, 40, 66, 90));
+            stage.fill({{stage.lightFrom > 0 ? half : -half, 0, -1.6f},
+                        {0, 0, -1.6f},
+                        {0, 0, 90},
+                        {stage.lightFrom > 0 ? half : -half, 0, 90}},
+                       QColor(46, 40, 66, 90));
         });
     }
     stage.glow({0, 3, 70}, 30, isNight ? QColor(255, 170, 110, 60) : QColor(255, 246, 226, 80));
@@ -229,7 +272,8 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
         stage.box({x - 0.36f, 0.7f, z}, {x + 0.36f, 0.74f, z + 0.6f}, QColor(240, 232, 220));
         for (const float chair : {-0.75f, 0.5f}) {
             stage.box({x + chair, 0.42f, z + 0.12f}, {x + chair + 0.34f, 0.46f, z + 0.46f}, QColor(176, 108, 74));
-            stage.box({x + (chair < 0 ? chair : chair + 0.3f), 0.42f, z + 0.12f}, {x + (chair < 0 ? chair + 0.04f : chair + 0.34f), 0.86f, z + 0.46f}, QColor(176, 108, 74));
+            stage.box({x + (chair < 0 ? chair : chair + 0.3f), 0.42f, z + 0.12f},
+                      {x + (chair < 0 ? chair + 0.04f : chair + 0.34f), 0.86f, z + 0.46f}, QColor(176, 108, 74));
         }
     }
     if (isNight) {
@@ -273,17 +317,21 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
                 painter.drawRect(QRectF(x, ground - tall, width, 900));
                 const double crown = dice.fraction();
                 if (crown < 0.3) { // a gable
-                    painter.drawPolygon(QPolygonF{{x, ground - tall}, {x + width / 2, ground - tall - width * 0.42}, {x + width, ground - tall}});
+                    painter.drawPolygon(QPolygonF{
+                        {x, ground - tall}, {x + width / 2, ground - tall - width * 0.42}, {x + width, ground - tall}});
                 } else if (crown < 0.37) { // a dome
                     painter.drawPie(QRectF(x, ground - tall - width / 2, width, width), 0, 180 * 16);
                     painter.drawRect(QRectF(x + width / 2 - 1.5, ground - tall - width / 2 - 22, 3, 24));
                 } else if (crown < 0.43) { // a spire
-                    painter.drawPolygon(QPolygonF{{x + width * 0.2, ground - tall}, {x + width / 2, ground - tall - width * 1.9}, {x + width * 0.8, ground - tall}});
+                    painter.drawPolygon(QPolygonF{{x + width * 0.2, ground - tall},
+                                                  {x + width / 2, ground - tall - width * 1.9},
+                                                  {x + width * 0.8, ground - tall}});
                 }
                 for (double y = ground - tall + 10; layer >= 2 && y < ground - 10; y += 13) {
                     for (double window = x + 6; window < x + width - 8; window += 11) {
                         if (dice.chance(isEvening ? 0.45 : 0.6))
-                            painter.fillRect(QRectF(window, y, 4.5, 6.5), isEvening ? QColor(255, 214, 140, 220) : QColor(70, 80, 100, 80));
+                            painter.fillRect(QRectF(window, y, 4.5, 6.5),
+                                             isEvening ? QColor(255, 214, 140, 220) : QColor(70, 80, 100, 80));
                     }
                 }
                 x += width;

@@ -17,8 +17,12 @@ Facade Facade::of(quint64 seed, FacadeStyle style)
     facade.style = style;
     facade.wall = QColor(walls[int(style)][dice.below(4)]);
     facade.shutters = QColor(shutters[dice.below(std::size(shutters))]);
-    facade.roof = style == FacadeStyle::Southern ? QColor(0xb8694a) : style == FacadeStyle::Wooden ? QColor(0x5a4438) : QColor(0x6b7480);
-    facade.floors = style == FacadeStyle::Modern ? 5 + dice.below(4) : style == FacadeStyle::Wooden ? 3 : 3 + dice.below(3);
+    facade.roof = style == FacadeStyle::Southern ? QColor(0xb8694a)
+                  : style == FacadeStyle::Wooden ? QColor(0x5a4438)
+                                                 : QColor(0x6b7480);
+    facade.floors = style == FacadeStyle::Modern   ? 5 + dice.below(4)
+                    : style == FacadeStyle::Wooden ? 3
+                                                   : 3 + dice.below(3);
     facade.bays = 4 + dice.below(4);
     facade.bay = dice.between(2.3, 2.9);
     facade.seed = seed;
@@ -44,7 +48,8 @@ void Facade::paint(QPainter &painter, bool isNight) const
     }
     paintEntrance(painter, isNight);
     // Cornice, and the shadow it throws.
-    painter.fillRect(QRectF(-0.2, 0, width() + 0.4, 0.35), style == FacadeStyle::Wooden ? lit(roof, 0.9) : lit(wall, 1.2));
+    painter.fillRect(QRectF(-0.2, 0, width() + 0.4, 0.35),
+                     style == FacadeStyle::Wooden ? lit(roof, 0.9) : lit(wall, 1.2));
     QLinearGradient eaves(0, 0.35, 0, 1.1);
     eaves.setColorAt(0, QColor(40, 30, 44, 110));
     eaves.setColorAt(1, QColor(40, 30, 44, 0));
@@ -81,9 +86,12 @@ void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bo
 {
     Dice dice(seed);
     const bool isModern = style == FacadeStyle::Modern;
-    const QColor frame = isModern ? QColor(60, 64, 70) : style == FacadeStyle::Wooden ? lit(wall, 0.6) : QColor(244, 240, 232);
+    const QColor frame = isModern                       ? QColor(60, 64, 70)
+                         : style == FacadeStyle::Wooden ? lit(wall, 0.6)
+                                                        : QColor(244, 240, 232);
     if (!isModern)
-        painter.fillRect(window.adjusted(-0.12, -0.12, 0.12, 0.12), lit(wall, style == FacadeStyle::Brick ? 1.35 : 1.14));
+        painter.fillRect(window.adjusted(-0.12, -0.12, 0.12, 0.12),
+                         lit(wall, style == FacadeStyle::Brick ? 1.35 : 1.14));
     QLinearGradient glass(window.topLeft(), window.bottomRight());
     if (isNight && isLit) {
         glass.setColorAt(0, QColor(255, 226, 160));
@@ -110,11 +118,13 @@ void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bo
     painter.setPen(QPen(frame, 0.05));
     painter.drawLine(QPointF(window.center().x(), window.top()), QPointF(window.center().x(), window.bottom()));
     if (!isModern)
-        painter.drawLine(QPointF(window.left(), window.top() + window.height() * 0.3), QPointF(window.right(), window.top() + window.height() * 0.3));
+        painter.drawLine(QPointF(window.left(), window.top() + window.height() * 0.3),
+                         QPointF(window.right(), window.top() + window.height() * 0.3));
     painter.setPen(Qt::NoPen);
     painter.fillRect(QRectF(window.left() - 0.15, window.bottom() + 0.06, window.width() + 0.3, 0.1), lit(frame, 0.92));
 
-    const bool hasShutters = style == FacadeStyle::Southern || style == FacadeStyle::Wooden || (style == FacadeStyle::Stone && this->seed % 2);
+    const bool hasShutters = style == FacadeStyle::Southern || style == FacadeStyle::Wooden
+                             || (style == FacadeStyle::Stone && this->seed % 2);
     if (hasShutters) {
         for (const double x : {window.left() - 0.52, window.right() + 0.1}) {
             painter.fillRect(QRectF(x, window.top(), 0.42, window.height()), shutters);
@@ -124,10 +134,13 @@ void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bo
     }
     if (style == FacadeStyle::Wooden || (hasShutters && dice.chance(0.45))) { // flowers
         const QColor blossoms[] = {QColor(206, 62, 74), QColor(232, 128, 150), QColor(250, 214, 120)};
-        painter.fillRect(QRectF(window.left() - 0.1, window.bottom() - 0.02, window.width() + 0.2, 0.2), QColor(120, 82, 58));
+        painter.fillRect(QRectF(window.left() - 0.1, window.bottom() - 0.02, window.width() + 0.2, 0.2),
+                         QColor(120, 82, 58));
         for (int flower = 0; flower < 26; ++flower) {
             painter.setBrush(flower % 3 ? lit(QColor(86, 122, 66), dice.between(0.8, 1.2)) : blossoms[dice.below(3)]);
-            painter.drawEllipse(QPointF(window.left() + window.width() * dice.fraction(), window.bottom() - dice.between(-0.05, 0.22)), 0.08, 0.07);
+            painter.drawEllipse(
+                QPointF(window.left() + window.width() * dice.fraction(), window.bottom() - dice.between(-0.05, 0.22)),
+                0.08, 0.07);
         }
     }
 }
@@ -157,15 +170,20 @@ void Facade::paintEntrance(QPainter &painter, bool isNight) const
         painter.drawPath(shape);
         if (column == door) {
             painter.setPen(Qt::NoPen);
-            painter.fillRect(QRectF(opening.center().x() - 0.62, opening.top() + 0.5, 1.24, opening.height() - 0.5), lit(shutters, 0.75));
-            painter.fillRect(QRectF(opening.center().x() - 0.5, opening.top() + 0.62, 0.46, opening.height() * 0.5), lit(light, 1.1));
-            painter.fillRect(QRectF(opening.center().x() + 0.04, opening.top() + 0.62, 0.46, opening.height() * 0.5), lit(light, 1.1));
+            painter.fillRect(QRectF(opening.center().x() - 0.62, opening.top() + 0.5, 1.24, opening.height() - 0.5),
+                             lit(shutters, 0.75));
+            painter.fillRect(QRectF(opening.center().x() - 0.5, opening.top() + 0.62, 0.46, opening.height() * 0.5),
+                             lit(light, 1.1));
+            painter.fillRect(QRectF(opening.center().x() + 0.04, opening.top() + 0.62, 0.46, opening.height() * 0.5),
+                             lit(light, 1.1));
         } else if (dice.chance(0.7)) { // an awning
             painter.setPen(Qt::NoPen);
             const double stripe = opening.width() / 6;
             for (int i = 0; i < 6; ++i)
-                painter.fillRect(QRectF(opening.left() + i * stripe, opening.top() - 0.1, stripe, 0.62), i % 2 ? QColor(250, 244, 234) : shutters);
-            painter.fillRect(QRectF(opening.left(), opening.top() + 0.52, opening.width(), 0.16), QColor(30, 20, 30, 70));
+                painter.fillRect(QRectF(opening.left() + i * stripe, opening.top() - 0.1, stripe, 0.62),
+                                 i % 2 ? QColor(250, 244, 234) : shutters);
+            painter.fillRect(QRectF(opening.left(), opening.top() + 0.52, opening.width(), 0.16),
+                             QColor(30, 20, 30, 70));
         }
     }
     if (sign.isEmpty())
@@ -185,7 +203,9 @@ void Facade::paintEntrance(QPainter &painter, bool isNight) const
         painter.setBrush(QColor(255, 190, 110, 90));
         painter.drawRoundedRect(bounds.adjusted(-30, -30, 30, 30), 30, 30);
     }
-    painter.setBrush(isNight ? QColor(255, 240, 206) : style == FacadeStyle::Brick || style == FacadeStyle::Wooden ? QColor(248, 236, 210) : lit(wall, 0.42));
+    painter.setBrush(isNight                                                       ? QColor(255, 240, 206)
+                     : style == FacadeStyle::Brick || style == FacadeStyle::Wooden ? QColor(248, 236, 210)
+                                                                                   : lit(wall, 0.42));
     painter.drawPath(letters);
     painter.restore();
 }

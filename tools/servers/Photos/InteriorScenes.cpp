@@ -16,7 +16,8 @@ void paintTiles(QPainter &painter, const QRectF &wall, const QColor &colour, QSi
     for (double y = wall.top(); y < wall.bottom(); y += tile.height(), ++row) {
         const double shift = isBonded && row % 2 ? tile.width() / 2 : 0;
         for (double x = wall.left() - shift; x < wall.right(); x += tile.width())
-            painter.fillRect(QRectF(x + 0.004, y + 0.004, tile.width() - 0.008, tile.height() - 0.008) & wall, lit(colour, dice.between(0.95, 1.08)));
+            painter.fillRect(QRectF(x + 0.004, y + 0.004, tile.width() - 0.008, tile.height() - 0.008) & wall,
+                             lit(colour, dice.between(0.95, 1.08)));
     }
 }
 
@@ -31,14 +32,18 @@ void paintHall(Stage &stage, const Hall &hall, const QColor &wall, const std::fu
                const std::function<void(QPainter &, QRectF)> &floor)
 {
     const auto [half, depth, height] = hall;
-    stage.fill({{-half, height, -0.6f}, {half, height, -0.6f}, {half, height, depth}, {-half, height, depth}}, lit(wall, 1.12));
+    stage.fill({{-half, height, -0.6f}, {half, height, -0.6f}, {half, height, depth}, {-half, height, depth}},
+               lit(wall, 1.12));
     for (const float x : {-half, half}) {
         stage.on({x, height, -0.6f}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
-            painter.fillRect(QRectF(0, 0, depth + 0.6, height), lit(wall, (x < 0) == (stage.lightFrom < 0) ? 0.8 : 0.97));
+            painter.fillRect(QRectF(0, 0, depth + 0.6, height),
+                             lit(wall, (x < 0) == (stage.lightFrom < 0) ? 0.8 : 0.97));
         });
     }
-    stage.on({-half, 0, -0.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) { floor(painter, QRectF(0, 0, 2 * half, depth + 0.6)); });
-    stage.on({-half, height, depth}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) { back(painter, QRectF(0, 0, 2 * half, height)); });
+    stage.on({-half, 0, -0.6f}, {1, 0, 0}, {0, 0, 1},
+             [&](QPainter &painter) { floor(painter, QRectF(0, 0, 2 * half, depth + 0.6)); });
+    stage.on({-half, height, depth}, {1, 0, 0}, {0, -1, 0},
+             [&](QPainter &painter) { back(painter, QRectF(0, 0, 2 * half, height)); });
     stage.softly(28, [&] {
         stage.inFront([&](QPainter &painter) {
             painter.setPen(QPen(QColor(40, 26, 30, 40), 44));
@@ -77,9 +82,15 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
     stage.lightFrom = -side;
     const Hall hall{1.6f, 2.9f, 2.6f};
     const bool isBonded = dice.chance(0.6);
-    paintHall(stage, hall, QColor(240, 235, 227),
-              [&](QPainter &painter, QRectF wall) { paintTiles(painter, wall, lit(tile, 0.92), isBonded ? QSizeF(0.2, 0.075) : QSizeF(0.3, 0.3), isBonded, photo.seed); },
-              [&](QPainter &painter, QRectF floor) { paintTiles(painter, floor, QColor(196, 188, 178), {0.4, 0.4}, false, photo.seed + 1); });
+    paintHall(
+        stage, hall, QColor(240, 235, 227),
+        [&](QPainter &painter, QRectF wall) {
+            paintTiles(painter, wall, lit(tile, 0.92), isBonded ? QSizeF(0.2, 0.075) : QSizeF(0.3, 0.3), isBonded,
+                       photo.seed);
+        },
+        [&](QPainter &painter, QRectF floor) {
+            paintTiles(painter, floor, QColor(196, 188, 178), {0.4, 0.4}, false, photo.seed + 1);
+        });
 
     // Mirror with light behind it, over the basin.
     const float x = -side * 0.35f;
@@ -116,9 +127,11 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
     stage.box({x - 0.012f, 0.86f, hall.depth - 0.07f}, {x + 0.012f, 1.16f, hall.depth - 0.045f}, metal, 0.01);
     stage.box({x - 0.012f, 1.13f, hall.depth - 0.22f}, {x + 0.012f, 1.155f, hall.depth - 0.05f}, metal, 0.01);
     stage.inFront([&](QPainter &painter) {
-        paintLeaves(painter, stage.at({x + side * 0.46f, 0.98f, hall.depth - 0.2f}), stage.scaleAt({x, 1, hall.depth}) * 0.3, photo.seed);
+        paintLeaves(painter, stage.at({x + side * 0.46f, 0.98f, hall.depth - 0.2f}),
+                    stage.scaleAt({x, 1, hall.depth}) * 0.3, photo.seed);
     });
-    stage.box({x + side * 0.46f - 0.05f, 0.86f, hall.depth - 0.25f}, {x + side * 0.46f + 0.05f, 1, hall.depth - 0.15f}, QColor(214, 196, 172), 0.02);
+    stage.box({x + side * 0.46f - 0.05f, 0.86f, hall.depth - 0.25f}, {x + side * 0.46f + 0.05f, 1, hall.depth - 0.15f},
+              QColor(214, 196, 172), 0.02);
 
     // A tub or a shower on the side where the light comes from not.
     const float wall = side * hall.half;
@@ -138,7 +151,8 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
         const float glass = wall - side * 0.95f;
         stage.box({wall - side * 0.5f - 0.01f, 2.12f, 2.0f}, {wall - side * 0.5f + 0.01f, 2.14f, 2.4f}, metal, 0.01);
         stage.box({wall - side * 0.5f - 0.14f, 2.08f, 1.86f}, {wall - side * 0.5f + 0.14f, 2.1f, 2.14f}, metal, 0.01);
-        stage.fill({{glass, 0.02f, 1.3f}, {glass, 0.02f, hall.depth}, {glass, 2.1f, hall.depth}, {glass, 2.1f, 1.3f}}, QColor(206, 232, 232, 62));
+        stage.fill({{glass, 0.02f, 1.3f}, {glass, 0.02f, hall.depth}, {glass, 2.1f, hall.depth}, {glass, 2.1f, 1.3f}},
+                   QColor(206, 232, 232, 62));
         stage.inFront([&](QPainter &painter) {
             painter.setPen(QPen(QColor(250, 255, 255, 170), 3));
             painter.drawLine(stage.at({glass, 0.02f, 1.3f}), stage.at({glass, 2.1f, 1.3f}));
@@ -149,7 +163,8 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
     for (int towel = 0; towel < 2; ++towel) {
         const float z = 1.75f + float(towel) * 0.42f;
         stage.on({rail, 1.3f, z}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
-            paintCurtain(painter, QRectF(0, 0, 0.36, 0.66), towel ? mixed(tile, Qt::white, 0.4) : QColor(250, 247, 242), 0.98);
+            paintCurtain(painter, QRectF(0, 0, 0.36, 0.66), towel ? mixed(tile, Qt::white, 0.4) : QColor(250, 247, 242),
+                         0.98);
         });
     }
     washWithLight(stage, 44);
@@ -186,7 +201,10 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
                     x += 0.16;
                     continue;
                 }
-                painter.fillRect(QRectF(x, y + 0.4 - tall, width, tall), lit(dice.chance(0.4) ? cloth : dice.chance(0.5) ? second : QColor(222, 208, 184), dice.between(0.75, 1.15)));
+                painter.fillRect(QRectF(x, y + 0.4 - tall, width, tall), lit(dice.chance(0.4)   ? cloth
+                                                                             : dice.chance(0.5) ? second
+                                                                                                : QColor(222, 208, 184),
+                                                                             dice.between(0.75, 1.15)));
                 x += width + 0.004;
             }
         }
@@ -196,14 +214,19 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
     if (dice.chance(0.5)) {
         stage.box({middle - 0.85f, 0, hall.depth - 0.3f}, {middle + 0.85f, 1.25f, hall.depth}, QColor(236, 230, 220));
         stage.box({middle - 0.95f, 1.25f, hall.depth - 0.38f}, {middle + 0.95f, 1.33f, hall.depth}, lit(wood, 0.95));
-        stage.fill({{middle - 0.5f, 0.08f, hall.depth - 0.31f}, {middle + 0.5f, 0.08f, hall.depth - 0.31f}, {middle + 0.5f, 0.82f, hall.depth - 0.31f}, {middle - 0.5f, 0.82f, hall.depth - 0.31f}}, QColor(36, 24, 22));
+        stage.fill({{middle - 0.5f, 0.08f, hall.depth - 0.31f},
+                    {middle + 0.5f, 0.08f, hall.depth - 0.31f},
+                    {middle + 0.5f, 0.82f, hall.depth - 0.31f},
+                    {middle - 0.5f, 0.82f, hall.depth - 0.31f}},
+                   QColor(36, 24, 22));
         stage.softly(5, [&] {
             stage.inFront([&](QPainter &painter) {
                 painter.setPen(Qt::NoPen);
                 const double metre = stage.scaleAt({middle, 0.2f, hall.depth});
                 for (int flame = 0; flame < 12; ++flame) {
                     painter.setBrush(flame % 2 ? QColor(255, 150, 50, 210) : QColor(255, 220, 120, 220));
-                    const QPointF foot = stage.at({middle + float(dice.between(-0.26, 0.26)), 0.12f, hall.depth - 0.32f});
+                    const QPointF foot =
+                        stage.at({middle + float(dice.between(-0.26, 0.26)), 0.12f, hall.depth - 0.32f});
                     const double tall = metre * dice.between(0.16, 0.44);
                     painter.drawEllipse(foot - QPointF(0, tall / 2), metre * 0.05, tall / 2);
                 }
@@ -228,7 +251,8 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
         stage.box({sofa + arm, 0.12f, back - 0.87f}, {sofa + arm + 0.2f, 0.64f, back}, cloth, 0.08);
     for (const float x : {-0.75f, -0.25f, 0.35f}) {
         stage.on({sofa + x, 0.86f, back - 0.3f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-            paintCushion(painter, QRectF(0, 0, 0.44, 0.4), x < 0 ? second : QColor(240, 230, 214), int(stage.lightFrom));
+            paintCushion(painter, QRectF(0, 0, 0.44, 0.4), x < 0 ? second : QColor(240, 230, 214),
+                         int(stage.lightFrom));
         });
     }
     stage.shadowUnder({sofa - 0.55f, 0, 2.1f}, {sofa + 0.55f, 0.4f, 2.7f}, 0.5);
@@ -237,7 +261,8 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
     stage.box({sofa - 0.55f, 0.38f, 2.1f}, {sofa + 0.55f, 0.43f, 2.7f}, wood, 0.02);
     stage.box({sofa - 0.2f, 0.43f, 2.3f}, {sofa + 0.14f, 0.47f, 2.52f}, second, 0.01);
     stage.inFront([&](QPainter &painter) {
-        paintLeaves(painter, stage.at({sofa + 0.34f, 0.56f, 2.4f}), stage.scaleAt({sofa, 0.5f, 2.4f}) * 0.32, photo.seed + 3);
+        paintLeaves(painter, stage.at({sofa + 0.34f, 0.56f, 2.4f}), stage.scaleAt({sofa, 0.5f, 2.4f}) * 0.32,
+                    photo.seed + 3);
     });
     stage.box({sofa + 0.28f, 0.43f, 2.34f}, {sofa + 0.4f, 0.58f, 2.46f}, QColor(236, 232, 226), 0.02);
     const float lamp = sofa + side * 1.45f;

@@ -25,7 +25,8 @@ void paintPalm(Stage &stage, QVector3D foot, double tall, quint64 seed)
             const double turn = -3.3 + leaf * 0.22 + dice.between(-0.1, 0.1);
             const double length = tall * 0.42 * metre * dice.between(0.8, 1.1);
             const QPointF tip = crown + QPointF(std::cos(turn) * length, std::sin(turn) * length * 0.75 + length * 0.4);
-            const QPointF bend = crown + QPointF(std::cos(turn) * length * 0.6, std::sin(turn) * length * 0.85 - length * 0.05);
+            const QPointF bend =
+                crown + QPointF(std::cos(turn) * length * 0.6, std::sin(turn) * length * 0.85 - length * 0.05);
             QPainterPath frond(crown);
             frond.quadTo(bend - QPointF(0, length * 0.07), tip);
             frond.quadTo(bend + QPointF(0, length * 0.09), crown);
@@ -60,8 +61,16 @@ void paintLounger(Stage &stage, float x, float z, const QColor &towel)
 {
     stage.shadowUnder({x - 0.34f, 0, z}, {x + 0.34f, 0.3f, z + 1.8f}, 0.4);
     stage.box({x - 0.32f, 0.22f, z}, {x + 0.32f, 0.3f, z + 1.25f}, QColor(206, 174, 136));
-    stage.fill({{x - 0.32f, 0.3f, z + 1.2f}, {x + 0.32f, 0.3f, z + 1.2f}, {x + 0.32f, 0.82f, z + 1.8f}, {x - 0.32f, 0.82f, z + 1.8f}}, QColor(250, 246, 238));
-    stage.fill({{x - 0.27f, 0.32f, z + 0.05f}, {x + 0.27f, 0.32f, z + 0.05f}, {x + 0.27f, 0.32f, z + 1.2f}, {x - 0.27f, 0.32f, z + 1.2f}}, lit(towel, 1.1));
+    stage.fill({{x - 0.32f, 0.3f, z + 1.2f},
+                {x + 0.32f, 0.3f, z + 1.2f},
+                {x + 0.32f, 0.82f, z + 1.8f},
+                {x - 0.32f, 0.82f, z + 1.8f}},
+               QColor(250, 246, 238));
+    stage.fill({{x - 0.27f, 0.32f, z + 0.05f},
+                {x + 0.27f, 0.32f, z + 0.05f},
+                {x + 0.27f, 0.32f, z + 1.2f},
+                {x - 0.27f, 0.32f, z + 1.2f}},
+               lit(towel, 1.1));
 }
 
 // Food lies under a lamp at the upper left: everything throws its shadow to the lower right.
@@ -103,7 +112,9 @@ public:
         painter_.setPen(Qt::NoPen);
         // A crescent, thick in the middle, rolled from five turns of dough.
         const auto spine = [&](double along) { return QPointF(along * size * 0.62, along * along * size * 0.34); };
-        const auto thickness = [&](double along) { return size * 0.27 * std::sqrt(std::max(0.0, 1 - along * along * 0.93)); };
+        const auto thickness = [&](double along) {
+            return size * 0.27 * std::sqrt(std::max(0.0, 1 - along * along * 0.93));
+        };
         QPolygonF outline;
         for (double along = -1; along <= 1.001; along += 0.1)
             outline += spine(along) - QPointF(-along * 0.5, 1) * thickness(along);
@@ -146,7 +157,8 @@ public:
         painter_.setPen(Qt::NoPen); // a leaf of milk foam
         for (int layer = 0; layer < 4; ++layer) {
             painter_.setBrush(layer % 2 ? lit(drink, 1.15) : QColor(246, 226, 196));
-            painter_.drawEllipse(centre + QPointF(0, radius * 0.08 * layer), radius * (0.52 - layer * 0.11), radius * (0.6 - layer * 0.13));
+            painter_.drawEllipse(centre + QPointF(0, radius * 0.08 * layer), radius * (0.52 - layer * 0.11),
+                                 radius * (0.6 - layer * 0.13));
         }
     }
 
@@ -173,8 +185,10 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
         painter.fillRect(QRectF(0, 0, 1200, 900), sky);
     });
     if (photo.isAtSea)
-        stage.fill({{-200, 0, 30}, {200, 0, 30}, {400, 0, 4000}, {-400, 0, 4000}}, isEvening ? QColor(92, 104, 150) : QColor(46, 128, 170));
-    stage.fill({{-40, 0, -1}, {40, 0, -1}, {60, 0, 34}, {-60, 0, 34}}, isEvening ? QColor(214, 176, 150) : QColor(240, 228, 208));
+        stage.fill({{-200, 0, 30}, {200, 0, 30}, {400, 0, 4000}, {-400, 0, 4000}},
+                   isEvening ? QColor(92, 104, 150) : QColor(46, 128, 170));
+    stage.fill({{-40, 0, -1}, {40, 0, -1}, {60, 0, 34}, {-60, 0, 34}},
+               isEvening ? QColor(214, 176, 150) : QColor(240, 228, 208));
 
     // White terraces or a hedge close the garden.
     if (!photo.isAtSea || dice.chance(0.4)) {
@@ -185,14 +199,16 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
                 for (int bay = 0; bay < 5; ++bay) {
                     const QRectF door(0.5 + bay * 2.7, 0.9 + floor * 3.2, 2, 2.2);
                     painter.fillRect(door, isEvening ? QColor(255, 214, 150) : QColor(112, 150, 172));
-                    painter.fillRect(QRectF(door.left() - 0.2, door.bottom() - 0.8, 2.4, 0.8), QColor(255, 255, 255, 150));
+                    painter.fillRect(QRectF(door.left() - 0.2, door.bottom() - 0.8, 2.4, 0.8),
+                                     QColor(255, 255, 255, 150));
                 }
             }
         });
     }
     const float hedge = photo.isAtSea ? 0.7f : 1.9f;
     const QColor leaves = isEvening ? QColor(70, 92, 74) : QColor(96, 140, 78);
-    stage.fill({{-40, 0, 18.6f}, {40, 0, 18.6f}, {40, hedge * 0.85f, 18.6f}, {-40, hedge * 0.85f, 18.6f}}, lit(leaves, 0.72));
+    stage.fill({{-40, 0, 18.6f}, {40, 0, 18.6f}, {40, hedge * 0.85f, 18.6f}, {-40, hedge * 0.85f, 18.6f}},
+               lit(leaves, 0.72));
     stage.inFront([&](QPainter &painter) {
         painter.setPen(Qt::NoPen);
         for (int bush = 0; bush < 420; ++bush) {
@@ -207,7 +223,11 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
 
     // Water: deeper far away, with light playing on it.
     const float half = float(dice.between(2.6, 3.8));
-    stage.fill({{-half - 0.35f, 0.01f, 1.0f}, {half + 0.35f, 0.01f, 1.0f}, {half + 0.35f, 0.01f, 14.4f}, {-half - 0.35f, 0.01f, 14.4f}}, QColor(252, 246, 236));
+    stage.fill({{-half - 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 14.4f},
+                {-half - 0.35f, 0.01f, 14.4f}},
+               QColor(252, 246, 236));
     stage.on({-half, 0.02f, 1.35f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
         const QRectF basin(0, 0, 2 * half, 12.7);
         QLinearGradient water(0, 0, 0, basin.height());
@@ -220,7 +240,8 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
             const QPointF at(dice.fraction() * basin.width(), dice.fraction() * basin.height());
             painter.setPen(QPen(QColor(255, 255, 255, 24 + dice.below(70)), 0.025));
             QPainterPath wave(at);
-            wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1), at + QPointF(dice.between(0.35, 0.7), dice.between(-0.08, 0.08)));
+            wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1),
+                         at + QPointF(dice.between(0.35, 0.7), dice.between(-0.08, 0.08)));
             painter.drawPath(wave);
         }
     });
@@ -258,7 +279,9 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
         const double shift = dice.between(-50, 50);
         const QPointF main(560 + shift, 500);
         stage.softly(10, [&] { // a napkin
-            stage.inFront([&](QPainter &shadow) { shadow.fillRect(QRectF(main.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70)); });
+            stage.inFront([&](QPainter &shadow) {
+                shadow.fillRect(QRectF(main.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70));
+            });
         });
         painter.fillRect(QRectF(main.x() - 340, 320, 150, 350), mixed(china, QColor(0x6d8f8a), 0.5));
         for (const auto &[x, isKnife] : {std::pair(-290.0, false), std::pair(-240.0, true)}) {
@@ -282,7 +305,8 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
         }
         const QColor berries[] = {QColor(188, 38, 52), QColor(62, 66, 126), QColor(214, 64, 84)};
         for (int berry = 0; berry < 7; ++berry)
-            table.disc(main + QPointF(dice.between(60, 132), dice.between(-110, -30)), dice.between(11, 17), berries[dice.below(3)], 1.4);
+            table.disc(main + QPointF(dice.between(60, 132), dice.between(-110, -30)), dice.between(11, 17),
+                       berries[dice.below(3)], 1.4);
         table.cup({main.x() + 330, 330}, 76, china, QColor(116, 66, 36), dice.between(-60, 40));
         table.shadow({main.x() + 300, 640}, 56);
         table.disc({main.x() + 300, 640}, 58, QColor(236, 240, 240, 235));
@@ -290,13 +314,16 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
         table.plate({main.x() - 120, 150}, 108, china);
         const QColor fruits[] = {QColor(246, 174, 60), QColor(126, 168, 66), QColor(226, 84, 62), QColor(250, 214, 96)};
         for (int piece = 0; piece < 13; ++piece)
-            table.disc(QPointF(main.x() - 120, 150) + QPointF(dice.spread(), dice.spread()) * 62, dice.between(18, 28), fruits[dice.below(4)], 1.3);
+            table.disc(QPointF(main.x() - 120, 150) + QPointF(dice.spread(), dice.spread()) * 62, dice.between(18, 28),
+                       fruits[dice.below(4)], 1.3);
         table.shadow({main.x() + 180, 120}, 46);
         table.disc({main.x() + 180, 120}, 48, china);
-        table.disc({main.x() + 180, 120}, 38, dice.chance(0.5) ? QColor(168, 34, 40) : QColor(226, 150, 40), 1.35); // jam
+        table.disc({main.x() + 180, 120}, 38, dice.chance(0.5) ? QColor(168, 34, 40) : QColor(226, 150, 40),
+                   1.35); // jam
         paintLeaves(painter, {main.x() + 560, 250}, 250, photo.seed);
         for (int blossom = 0; blossom < 9; ++blossom)
-            table.disc(QPointF(main.x() + 555 + dice.between(-110, 70), 160 + dice.between(-120, 60)), dice.between(12, 20), blossom % 3 ? QColor(250, 246, 240) : QColor(240, 170, 160), 1.2);
+            table.disc(QPointF(main.x() + 555 + dice.between(-110, 70), 160 + dice.between(-120, 60)),
+                       dice.between(12, 20), blossom % 3 ? QColor(250, 246, 240) : QColor(240, 170, 160), 1.2);
         // The morning sun falls through a window.
         QLinearGradient morning(0, 0, 1200, 900);
         morning.setColorAt(0, QColor(255, 240, 206, 110));

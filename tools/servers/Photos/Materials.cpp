@@ -64,7 +64,8 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
         int row = 0;
         for (double y = wall.top(); y < wall.bottom(); y += 0.085, ++row) {
             for (double x = wall.left() - (row % 2) * 0.12; x < wall.right(); x += 0.24)
-                painter.fillRect(QRectF(x + 0.006, y + 0.006, 0.228, 0.073) & wall, lit(brick, dice.between(0.92, 1.1)));
+                painter.fillRect(QRectF(x + 0.006, y + 0.006, 0.228, 0.073) & wall,
+                                 lit(brick, dice.between(0.92, 1.1)));
         }
     } else if (drawn < 0.65) { // leaves on paper
         painter.setPen(Qt::NoPen);
@@ -85,7 +86,8 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
             }
         }
     } else if (drawn < 0.78) { // painted up to the shoulder
-        painter.fillRect(QRectF(wall.left(), wall.top(), wall.width(), wall.height() * 0.45), mixed(colour, QColor(248, 244, 238), 0.85));
+        painter.fillRect(QRectF(wall.left(), wall.top(), wall.width(), wall.height() * 0.45),
+                         mixed(colour, QColor(248, 244, 238), 0.85));
         painter.fillRect(QRectF(wall.left(), wall.top() + wall.height() * 0.45, wall.width(), 0.02), lit(colour, 0.8));
     }
 }
@@ -190,13 +192,15 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
         painter.fillRect(image, mixed(second, Qt::white, 0.55));
         painter.setBrush(mixed(second, QColor(230, 120, 70), 0.5));
         const double sun = image.height() * 0.14;
-        painter.drawEllipse(image.topLeft() + QPointF(image.width() * dice.between(0.2, 0.8), image.height() * 0.32), sun, sun);
+        painter.drawEllipse(image.topLeft() + QPointF(image.width() * dice.between(0.2, 0.8), image.height() * 0.32),
+                            sun, sun);
         for (int hill = 0; hill < 4; ++hill) {
             const double y = image.top() + image.height() * (0.42 + hill * 0.15);
             QPainterPath shape(QPointF(image.left(), image.bottom()));
             shape.lineTo(image.left(), y + dice.between(-0.05, 0.08) * image.height());
             shape.cubicTo(image.left() + image.width() * 0.3, y - dice.between(0, 0.2) * image.height(),
-                          image.left() + image.width() * 0.6, y + dice.between(0, 0.2) * image.height(), image.right(), y);
+                          image.left() + image.width() * 0.6, y + dice.between(0, 0.2) * image.height(), image.right(),
+                          y);
             shape.lineTo(image.bottomRight());
             painter.setBrush(mixed(mixed(second, first, 0.3 + hill * 0.22), Qt::white, 0.3 - hill * 0.08));
             painter.drawPath(shape);
@@ -205,7 +209,8 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
         painter.fillRect(image, QColor(241, 234, 222));
         for (int piece = 0; piece < 5; ++piece) {
             painter.setBrush(mixed(piece % 2 ? first : second, Qt::white, dice.between(0, 0.4)));
-            const QPointF centre = image.topLeft() + QPointF(image.width() * dice.fraction(), image.height() * dice.fraction());
+            const QPointF centre =
+                image.topLeft() + QPointF(image.width() * dice.fraction(), image.height() * dice.fraction());
             const double size = image.width() * dice.between(0.1, 0.32);
             if (dice.chance(0.5))
                 painter.drawEllipse(centre, size, size * dice.between(0.5, 1.4));
@@ -229,12 +234,14 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
     const QColor haze = isEvening ? QColor(70, 62, 92) : QColor(214, 222, 228);
     painter.setPen(Qt::NoPen);
     if (photo.isAtSea && dice.chance(0.7)) {
-        painter.fillRect(QRectF(pane.left(), horizon, pane.width(), pane.height()), isEvening ? QColor(52, 72, 104) : QColor(120, 178, 200));
+        painter.fillRect(QRectF(pane.left(), horizon, pane.width(), pane.height()),
+                         isEvening ? QColor(52, 72, 104) : QColor(120, 178, 200));
     } else {
         for (double x = pane.left() - 0.1; x < pane.right();) {
             const double width = dice.between(0.16, 0.4);
             const double tall = dice.between(0.12, 0.5);
-            painter.fillRect(QRectF(x, horizon - tall, width, pane.height()), mixed(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), dice.fraction()));
+            painter.fillRect(QRectF(x, horizon - tall, width, pane.height()),
+                             mixed(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), dice.fraction()));
             x += width;
         }
     }
@@ -242,7 +249,9 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
     for (int tree = 0; tree < 7; ++tree) {
         painter.setBrush(lit(leaves, dice.between(0.85, 1.2)));
         const double size = dice.between(0.12, 0.3);
-        painter.drawEllipse(QPointF(pane.left() + pane.width() * dice.fraction(), pane.bottom() - dice.between(0, 0.25)), size, size * 0.9);
+        painter.drawEllipse(
+            QPointF(pane.left() + pane.width() * dice.fraction(), pane.bottom() - dice.between(0, 0.25)), size,
+            size * 0.9);
     }
     if (!isEvening)
         painter.fillRect(pane, QColor(255, 253, 246, 70)); // the eye is used to the room

@@ -29,7 +29,8 @@ std::optional<QSize> PhotoStudio::size(const QString &word)
 
 void PhotoStudio::take(const WorldPhoto &photo, QSize size, std::function<void(const QByteArray &)> finish)
 {
-    const QString key = QStringLiteral("%1 %2 %3 %4").arg(photo.seed).arg(int(photo.scene)).arg(size.width()).arg(size.height());
+    const QString key =
+        QStringLiteral("%1 %2 %3 %4").arg(photo.seed).arg(int(photo.scene)).arg(size.width()).arg(size.height());
     if (const QByteArray *taken = album_->object(key)) {
         finish(*taken);
         return;

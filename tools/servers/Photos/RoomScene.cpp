@@ -73,7 +73,11 @@ private:
     void paintShell()
     {
         const QColor ceiling = lit(palette_.wall, isEvening_ ? 0.9 : 1.35);
-        stage_.fill({{-half(), height_, -0.6f}, {half(), height_, -0.6f}, {half(), height_, depth_}, {-half(), height_, depth_}}, ceiling);
+        stage_.fill({{-half(), height_, -0.6f},
+                     {half(), height_, -0.6f},
+                     {half(), height_, depth_},
+                     {-half(), height_, depth_}},
+                    ceiling);
         const auto wall = [&](float x, double light) {
             stage_.on({x, height_, -0.6f}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
                 QLinearGradient shade(0, 0, depth_, 0);
@@ -157,7 +161,10 @@ private:
             for (const float shift : {0.f, (windowFar_ - windowNear_) / 2}) {
                 const float near = windowNear_ + shift + 0.05f;
                 const float far = near + (windowFar_ - windowNear_) / 2 - 0.12f;
-                stage_.fill({{x - side_ * 0.35f, 0, near - 0.3f}, {x - side_ * 0.35f, 0, far - 0.3f}, {x - reach, 0, far - 0.9f}, {x - reach, 0, near - 0.9f}},
+                stage_.fill({{x - side_ * 0.35f, 0, near - 0.3f},
+                             {x - side_ * 0.35f, 0, far - 0.3f},
+                             {x - reach, 0, far - 0.9f},
+                             {x - reach, 0, near - 0.9f}},
                             QColor(255, 232, 190, 105));
             }
         }, QPainter::CompositionMode_Screen);
@@ -182,10 +189,15 @@ private:
                 const double tall = pictures == 1 ? 0.6 : 0.64;
                 const float top = 1.3f + float(tall) + 0.2f;
                 stage_.softly(6, [&] {
-                    stage_.fill({{float(x), top - 0.03f, depth_}, {float(x + size + 0.05), top - 0.03f, depth_}, {float(x + size + 0.05), top - float(tall) - 0.06f, depth_}, {float(x), top - float(tall) - 0.06f, depth_}}, QColor(0, 0, 0, 80));
+                    stage_.fill({{float(x), top - 0.03f, depth_},
+                                 {float(x + size + 0.05), top - 0.03f, depth_},
+                                 {float(x + size + 0.05), top - float(tall) - 0.06f, depth_},
+                                 {float(x), top - float(tall) - 0.06f, depth_}},
+                                QColor(0, 0, 0, 80));
                 });
                 stage_.on({float(x), top, depth_ - 0.01f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-                    paintArt(painter, QRectF(0, 0, size, tall), palette_.cloth, palette_.second, Dice::seed(photo_.seed, 20 + i));
+                    paintArt(painter, QRectF(0, 0, size, tall), palette_.cloth, palette_.second,
+                             Dice::seed(photo_.seed, 20 + i));
                 });
             }
         }
@@ -224,7 +236,8 @@ private:
     void paintLamp(float x, float y, float z)
     {
         const double bright = isEvening_ ? 1 : 0.55;
-        stage_.box({x - 0.055f, y, z - 0.05f}, {x + 0.055f, y + 0.2f, z + 0.05f}, mixed(palette_.second, QColor(120, 90, 60), 0.3), 0.03);
+        stage_.box({x - 0.055f, y, z - 0.05f}, {x + 0.055f, y + 0.2f, z + 0.05f},
+                   mixed(palette_.second, QColor(120, 90, 60), 0.3), 0.03);
         const QPointF top = stage_.at({x, y + 0.46f, z});
         const QPointF bottom = stage_.at({x, y + 0.2f, z});
         const double metre = stage_.scaleAt({x, y, z});
@@ -251,7 +264,8 @@ private:
         const float foot = depth_ - 2.15f;
         const QColor linen(246, 244, 240);
         stage_.shadowUnder({bedX_ - w, 0, foot}, {bedX_ + w, 0.5f, depth_}, 0.6);
-        stage_.box({bedX_ - w + 0.04f, 0.06f, foot + 0.05f}, {bedX_ + w - 0.04f, 0.34f, depth_ - 0.1f}, lit(palette_.wood, 0.7));
+        stage_.box({bedX_ - w + 0.04f, 0.06f, foot + 0.05f}, {bedX_ + w - 0.04f, 0.34f, depth_ - 0.1f},
+                   lit(palette_.wood, 0.7));
         stage_.box({bedX_ - w, 0.3f, foot}, {bedX_ + w, 0.6f, depth_ - 0.1f}, linen, 0.08);
         // The duvet hangs over the foot and throws folds.
         stage_.on({bedX_ - w - 0.02f, 0.62f, foot - 0.03f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
@@ -312,7 +326,8 @@ private:
         if (dice_.chance(0.75)) {
             const bool isPair = dice_.chance(0.5);
             for (const double x : isPair ? std::vector{-0.25, 0.25} : std::vector{0.0})
-                pillow(bedX_ + x, 0.6, depth_ - 0.52, isPair ? 0.42 : 0.55, isPair ? 0.36 : 0.3, isPair ? palette_.second : palette_.cloth);
+                pillow(bedX_ + x, 0.6, depth_ - 0.52, isPair ? 0.42 : 0.55, isPair ? 0.36 : 0.3,
+                       isPair ? palette_.second : palette_.cloth);
         }
     }
 
@@ -375,7 +390,8 @@ private:
         stage_.shadowUnder({x - 0.16f, 0, z}, {x + 0.16f, 0.4f, z + 0.3f}, 0.5);
         stage_.box({x - 0.15f, 0, z}, {x + 0.15f, 0.36f, z + 0.3f}, mixed(palette_.second, Qt::white, 0.35), 0.03);
         stage_.inFront([&](QPainter &painter) {
-            paintLeaves(painter, stage_.at({x, 0.34f, z + 0.15f}), stage_.scaleAt({x, 0.5f, z}) * 0.95, Dice::seed(photo_.seed, 5));
+            paintLeaves(painter, stage_.at({x, 0.34f, z + 0.15f}), stage_.scaleAt({x, 0.5f, z}) * 0.95,
+                        Dice::seed(photo_.seed, 5));
         });
     }
 

@@ -36,7 +36,8 @@ QVector3D Stage::seen(QVector3D direction) const
     const double angle = viewpoint_.turned * std::numbers::pi / 180;
     const auto cosine = float(std::cos(angle));
     const auto sine = float(std::sin(angle));
-    return {direction.x() * cosine - direction.z() * sine, direction.y(), direction.x() * sine + direction.z() * cosine};
+    return {direction.x() * cosine - direction.z() * sine, direction.y(),
+            direction.x() * sine + direction.z() * cosine};
 }
 
 QPointF Stage::at(QVector3D point) const
@@ -57,7 +58,8 @@ void Stage::on(QVector3D corner, QVector3D right, QVector3D down, const std::fun
     const double centreX = width() / 2;
     const double centreY = height() * viewpoint_.horizon;
     const auto row = [&](QVector3D view) {
-        return std::array{centreX * view.z() + focal * view.x(), centreY * view.z() - focal * view.y(), double(view.z())};
+        return std::array{centreX * view.z() + focal * view.x(), centreY * view.z() - focal * view.y(),
+                          double(view.z())};
     };
     const auto along = row(seen(right.normalized()));
     const auto across = row(seen(down.normalized()));
@@ -129,8 +131,8 @@ void Stage::softly(double blur, const std::function<void()> &paint, QPainter::Co
         paint();
         target_ = before;
     }
-    const QImage larger = pixels > 3 ? layer.scaled(small * std::sqrt(pixels), Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
-                                     : layer;
+    const QImage larger =
+        pixels > 3 ? layer.scaled(small * std::sqrt(pixels), Qt::IgnoreAspectRatio, Qt::SmoothTransformation) : layer;
     target_->save();
     target_->setTransform(QTransform());
     target_->setCompositionMode(mode);

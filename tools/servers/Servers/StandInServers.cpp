@@ -26,7 +26,8 @@ QString madeUp()
 StandInOptions completed(StandInOptions options)
 {
     if (options.certificates.isEmpty())
-        options.certificates = QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
+        options.certificates =
+            QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
     if (options.clientIdentifier.isEmpty())
         options.clientIdentifier = madeUp();
     if (options.clientSecret.isEmpty())
@@ -41,7 +42,8 @@ ServerReply refusal(int status, const QByteArray &text)
 
 ServerReply json(const QVariant &value)
 {
-    return {200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
+    return {
+        200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
 }
 
 // Arguments travel in the address, in a form, or as JSON, packed or not. Nothing when the body can't be read.
@@ -92,7 +94,8 @@ void spoil(ServerReply &reply, const ServerFaults::Switch &fault)
     switch (fault.fault) {
     case ServerFault::Status: reply = refusal(fault.amount, "The servers were told to refuse this call."); break;
     case ServerFault::HTML:
-        reply = {200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
+        reply = {
+            200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
         break;
     case ServerFault::WrongTypes: reply = json(wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant())); break;
     case ServerFault::Fault:

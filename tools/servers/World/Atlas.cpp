@@ -94,10 +94,11 @@ private:
 Atlas::Atlas() : database_(std::make_unique<Database>())
 {
     const Database &database = *database_;
-    cities_ = database.places(PlaceKind::City,
-        "SELECT city_id, cities.name, countrycode, latitude, longitude, nr_hotels, 0, region_id, timezones.name, at_sea "
-        "FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) LEFT JOIN facts.timezones USING (timezone_id) "
-        "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
+    cities_ = database.places(PlaceKind::City, "SELECT city_id, cities.name, countrycode, latitude, longitude, "
+                                               "nr_hotels, 0, region_id, timezones.name, at_sea "
+                                               "FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
+                                               "LEFT JOIN facts.timezones USING (timezone_id) "
+                                               "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
     districts_ = database.places(PlaceKind::District,
         "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM districts "
         "ORDER BY city_id, nr_hotels DESC, district_id");
@@ -242,11 +243,14 @@ std::vector<const AtlasPlace *> Atlas::matching(const QString &text, int limit) 
 
 QString Atlas::name(const AtlasPlace &place, const QString &language) const
 {
-    const char *query = place.kind == PlaceKind::City ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"
-        : place.kind == PlaceKind::District ? "SELECT name FROM districts_i18n WHERE district_id = ? AND languagecode = ?"
-        : place.kind == PlaceKind::Region   ? "SELECT name FROM regions_i18n WHERE region_id = ? AND languagecode = ?"
-        : place.kind == PlaceKind::Country  ? "SELECT name FROM main.countries WHERE countrycode = ? AND languagecode = ?"
-                                            : nullptr;
+    const char *query =
+        place.kind == PlaceKind::City ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::District
+            ? "SELECT name FROM districts_i18n WHERE district_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::Region ? "SELECT name FROM regions_i18n WHERE region_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::Country
+            ? "SELECT name FROM main.countries WHERE countrycode = ? AND languagecode = ?"
+            : nullptr;
     QString name;
     const QVariant id = place.kind == PlaceKind::Country ? QVariant(place.countryCode) : QVariant(place.id);
     if (query)

@@ -60,7 +60,8 @@ PropertyStyle::PropertyStyle(const QJsonObject &described)
     for (const auto &[kind, key] : kinds) {
         for (const QString &form : texts(forms[QLatin1String(key)])) {
             for (const QString &name : form.contains(QStringLiteral("{name}")) ? names : people)
-                names_[kind] += QString(form).replace(QStringLiteral("{name}"), name).replace(QStringLiteral("{person}"), name);
+                names_[kind] +=
+                    QString(form).replace(QStringLiteral("{name}"), name).replace(QStringLiteral("{person}"), name);
         }
         names_[kind].removeDuplicates();
     }

@@ -16,7 +16,8 @@ const WorldCity &World::city(const AtlasPlace &place)
     auto &city = cities_[&place];
     if (!city) {
         const qint64 position = &place - atlas_.cities().data();
-        city = std::make_unique<WorldCity>(atlas_, place, Dice::seed(seed_, quint64(place.id)), (position + 1) * idsPerCity);
+        city = std::make_unique<WorldCity>(atlas_, place, Dice::seed(seed_, quint64(place.id)),
+                                           (position + 1) * idsPerCity);
     }
     return *city;
 }

@@ -114,8 +114,8 @@ WorldProperty WorldCity::makeProperty(quint64 seed) const
     constexpr double starLevel[] = {0.45, 0.5, 0.68, 0.95, 1.4, 2.8};
     const double demand = 0.72 + 0.13 * std::log10(place_.properties + 1.0);
     const double centre = std::exp(-property.kilometresToCentre() / 18);
-    property.level = starLevel[int(property.stars)] * kindLevel(property.kind) * market_.eurosANight * demand * (0.75 + 0.4 * centre)
-        * (1 + 0.12 * care) * dice.between(0.82, 1.2);
+    property.level = starLevel[int(property.stars)] * kindLevel(property.kind) * market_.eurosANight * demand
+                     * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * dice.between(0.82, 1.2);
     property.popularity = property.score * 1.2 + std::log(property.reviews + 1.0) + centre * 2 + dice.fraction()
         - std::log(property.level) * 0.4 - (property.kind == PropertyKind::Hostel) * 1.5
         + property.isPreferred();

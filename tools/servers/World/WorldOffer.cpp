@@ -98,8 +98,11 @@ std::vector<Terms> termsOf(const WorldProperty &property)
     default: break;
     }
     if (dice.chance(0.3))
-        return {{WorldMeals::Breakfast, false, 0.9, breakfast * 0.5}, {WorldMeals::Breakfast, true, 1, breakfast * 0.5}};
-    return {{WorldMeals::None, false, 0.89, 0}, {WorldMeals::None, true, 1, 0}, {WorldMeals::Breakfast, true, 1, breakfast}};
+        return {{WorldMeals::Breakfast, false, 0.9, breakfast * 0.5},
+                {WorldMeals::Breakfast, true, 1, breakfast * 0.5}};
+    return {{WorldMeals::None, false, 0.89, 0},
+            {WorldMeals::None, true, 1, 0},
+            {WorldMeals::Breakfast, true, 1, breakfast}};
 }
 
 WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysAhead)

@@ -10,7 +10,7 @@ struct WorldStay
     int nights = 1;
     int rooms = 1;
     int adults = 2;
-    QList<int> childAges;
+    QList<int> childAges = {};
 
     QDate departure() const { return arrival.addDays(nights); }
     // A baby sleeps in a cot.

@@ -12,8 +12,9 @@ TEST(PhotoStudio, KnowsTheSizesThatClientsAskFor)
         const char *word;
         std::optional<QSize> size;
     };
-    for (const Case &each : {Case{"square60", QSize(60, 60)}, Case{"max300", QSize(300, 225)}, Case{"640x200", QSize(640, 200)},
-                             Case{"original", QSize(1280, 960)}, Case{"max99999", {}}, Case{"square0", {}}, Case{"..", {}}})
+    for (const Case &each :
+         {Case{"square60", QSize(60, 60)}, Case{"max300", QSize(300, 225)}, Case{"640x200", QSize(640, 200)},
+          Case{"original", QSize(1280, 960)}, Case{"max99999", {}}, Case{"square0", {}}, Case{"..", {}}})
         EXPECT_EQ(PhotoStudio::size(each.word), each.size) << each.word;
 }
 

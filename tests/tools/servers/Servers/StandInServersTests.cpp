@@ -40,7 +40,8 @@ protected:
     {
         QNetworkRequest request{QUrl(address)};
         QSslConfiguration trusting = QSslConfiguration::defaultConfiguration();
-        trusting.setCaCertificates(QSslCertificate::fromPath(servers_.description()["certificateAuthority"].toString()));
+        trusting.setCaCertificates(
+            QSslCertificate::fromPath(servers_.description()["certificateAuthority"].toString()));
         request.setSslConfiguration(trusting);
         request.setRawHeader("Authorization", "Basic " + QByteArray("traveller:secret").toBase64());
         return request;
@@ -82,7 +83,8 @@ TEST_F(StandInServersTest, NamesAMethodThatIsMissing)
 TEST_F(StandInServersTest, IsTrustedOnlyThroughItsAuthority)
 {
     EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::NoError);
-    EXPECT_EQ(get(servers_.description()["xmlSecureUrl"].toString() + "/mobile.getCurrencies").error, QNetworkReply::NoError);
+    EXPECT_EQ(get(servers_.description()["xmlSecureUrl"].toString() + "/mobile.getCurrencies").error,
+              QNetworkReply::NoError);
     QNetworkAccessManager stranger;
     QNetworkRequest untrusting = request(method("mobile.getCurrencies"));
     untrusting.setSslConfiguration(QSslConfiguration::defaultConfiguration());
@@ -150,10 +152,14 @@ TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
     int compared = 0;
     for (const QVariant &each : search(cityId("prague"))["result"].toList()) {
         const QVariantMap found = each.toMap();
-        if (found["soldout"].toBool() || found["accommodation_type"].toInt() == 203) // beds in a hostel are priced singly
+        if (found["soldout"].toBool()
+            || found["accommodation_type"].toInt() == 203) // beds in a hostel are priced singly
             continue;
-        const QVariantList answer = call(QStringLiteral("resvanas.getBlockAvailability?hotel_ids=%1&%2&guest_qty=0&recommend_for=2")
-                                             .arg(found["hotel_id"].toString(), dates)).json().toList();
+        const QVariantList answer =
+            call(QStringLiteral("resvanas.getBlockAvailability?hotel_ids=%1&%2&guest_qty=0&recommend_for=2")
+                     .arg(found["hotel_id"].toString(), dates))
+                .json()
+                .toList();
         ASSERT_EQ(answer.size(), 1);
         double cheapest = 1e9;
         for (const QVariant &block : answer[0].toMap()["block"].toList()) {
@@ -179,8 +185,11 @@ TEST_F(StandInServersTest, ShowsThePicturesThatItNames)
     EXPECT_EQ(QImage::fromData(get(QString(photo).replace("square60", "max300")).body).size(), QSize(300, 225));
     EXPECT_EQ(get(QString(photo).replace("square60", "huge")).status, 404);
 
-    const QVariantMap photos = call(QStringLiteral("mobile.getHotelDescriptionPhotos?fields=photo_id,url_original,url_square90,url_max1280&hotel_ids=%1")
-                                        .arg(found["hotel_id"].toString())).map();
+    const QVariantMap photos =
+        call(QStringLiteral(
+                 "mobile.getHotelDescriptionPhotos?fields=photo_id,url_original,url_square90,url_max1280&hotel_ids=%1")
+                 .arg(found["hotel_id"].toString()))
+            .map();
     const QVariantList row = photos["data"].toMap()[found["hotel_id"].toString()].toList().at(1).toList();
     ASSERT_EQ(row.size(), 4);
     EXPECT_EQ(QImage::fromData(get(photos["url_prefix"].toString() + row[2].toString()).body).size(), QSize(90, 90));

@@ -73,7 +73,8 @@ TEST_F(WorldTest, AsksMoreWhenPeopleTravel)
     const QDate wednesday(2027, 3, 10);
     EXPECT_GT(nightly(city, wednesday.addDays(3)), 1.03 * nightly(city, wednesday)) << "weekend";
     EXPECT_GT(nightly(city, QDate(2027, 7, 14)), 1.2 * nightly(city, QDate(2027, 2, 10))) << "season";
-    EXPECT_LT(nightly(this->city("cape town"), QDate(2027, 7, 14)), nightly(this->city("cape town"), QDate(2027, 2, 10)));
+    EXPECT_LT(nightly(this->city("cape town"), QDate(2027, 7, 14)),
+              nightly(this->city("cape town"), QDate(2027, 2, 10)));
     EXPECT_LT(nightly(city, wednesday, 14), nightly(city, wednesday, 7)) << "a long stay";
 }
 
@@ -108,9 +109,10 @@ TEST(Atlas, FindsPlacesAsPeopleTypeThem)
         const char *name;
         PlaceKind kind;
     };
-    for (const Case &each : {Case{"pari", "Paris", PlaceKind::City}, Case{"koln", "Cologne", PlaceKind::City},
-                             Case{"lisboa", "Lisbon", PlaceKind::City}, Case{"東京", "Tokyo", PlaceKind::City},
-                             Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country}}) {
+    for (const Case &each :
+         {Case{"pari", "Paris", PlaceKind::City}, Case{"koln", "Cologne", PlaceKind::City},
+          Case{"lisboa", "Lisbon", PlaceKind::City}, Case{"東京", "Tokyo", PlaceKind::City},
+          Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country}}) {
         const auto found = atlas.matching(QString::fromUtf8(each.typed), 5);
         ASSERT_FALSE(found.empty()) << each.typed;
         EXPECT_EQ(found[0]->name, each.name) << each.typed;
