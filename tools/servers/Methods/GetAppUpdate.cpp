@@ -8,7 +8,7 @@
 namespace {
 
 // Where the call comes from, as far as the device says.
-QString countryOf(const ServerCall &call, const Atlas &atlas)
+QString countryOf(const ServerCall &call, const WorldAtlas &atlas)
 {
     const double latitude = call.number("user_latitude");
     const double longitude = call.number("user_longitude");

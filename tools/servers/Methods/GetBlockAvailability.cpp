@@ -1,7 +1,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
 #include "servers/Methods/StayArguments.h"
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -66,7 +66,7 @@ QString roomName(const WorldOffer &offer, const QString &language)
 
 QStringList thingsIn(const WorldRoom &room, const WorldProperty &property)
 {
-    Dice dice(Dice::seed(property.seed, quint64(room.id)));
+    WorldDice dice(WorldDice::seed(property.seed, quint64(room.id)));
     const bool isDormitory = property.kind == PropertyKind::Hostel;
     QStringList things{isDormitory ? "has_shared_bathroom" : "has_bathroom"};
     const auto perhaps = [&](const char *thing, double probability) {
@@ -339,7 +339,7 @@ QVariantMap hotelText(const WorldProperty &property, const QString &language)
 
 QVariantList languagesSpokenAt(const WorldProperty &property)
 {
-    Dice dice(Dice::seed(property.seed, 12));
+    WorldDice dice(WorldDice::seed(property.seed, 12));
     QVariantList languages{"en"};
     for (const char *language : {"de", "fr", "es", "it", "ar", "he", "ja", "zh"}) {
         if (dice.chance(0.3))

@@ -1,5 +1,5 @@
 #include "servers/Methods/PropertyAnswers.h"
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
 
 QVariant getCreditcards(const ServerCall &call, World &world)
@@ -12,7 +12,7 @@ QVariant getCreditcards(const ServerCall &call, World &world)
     constexpr Card cards[] = {{2, 1}, {3, 1}, {1, 0.7}, {5, 0.4}, {7, 0.35}, {10, 0.4}, {11, 0.2}, {36, 0.25}};
     QVariantList accepted;
     for (const WorldProperty *property : askedProperties(call, world)) {
-        Dice dice(Dice::seed(property->seed, 11));
+        WorldDice dice(WorldDice::seed(property->seed, 11));
         const bool needsCode = property->seed % 4 == 0;
         for (const Card &card : cards) {
             constexpr int maestro = 10;

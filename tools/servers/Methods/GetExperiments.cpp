@@ -6,6 +6,7 @@ QVariant getExperiments(const ServerCall &, World &world)
 {
     QVariantMap experiments;
     for (const auto &[tag, variant] : world.experiments.asKeyValueRange())
-        experiments.insert(tag, QVariantMap{{"id", int(experiments.size()) + 1}, {"variant", variant}, {"track", true}});
+        experiments.insert(tag,
+                           QVariantMap{{"id", int(experiments.size()) + 1}, {"variant", variant}, {"track", true}});
     return QVariantMap{{"experiments", experiments}};
 }

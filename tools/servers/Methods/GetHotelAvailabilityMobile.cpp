@@ -1,7 +1,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
 #include "servers/Methods/StayArguments.h"
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -114,7 +114,7 @@ void sort(Found &found, const ServerCall &call)
 
 void describePlace(QVariantMap &entry, const WorldProperty &property, const ServerCall &call, World &world)
 {
-    const Atlas &atlas = world.atlas();
+    const WorldAtlas &atlas = world.atlas();
     const AtlasPlace &city = property.city->place();
     const QString language = call.language();
     const AtlasPlace *country = atlas.country(city.countryCode);
@@ -286,7 +286,7 @@ QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
         entry.insert({{"soldout", !each.best}, {"extended", each.isExtended}});
         if (each.best)
             describePrice(entry, *each.best, each.offers, *stay, call);
-        const int hours = Dice(Dice::seed(each.property->seed, quint64(today.toJulianDay()))).below(60);
+        const int hours = WorldDice(WorldDice::seed(each.property->seed, quint64(today.toJulianDay()))).below(60);
         if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
             entry.insert("last_reservation_text",
                          phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));

@@ -12,7 +12,9 @@ QVariant getHotelDescriptionTranslations(const ServerCall &call, World &world)
     QVariantList descriptions;
     for (const WorldProperty *property : askedProperties(call, world)) {
         const auto add = [&](int type, const QString &text) {
-            descriptions += QVariantMap{{"hotel_id", property->id}, {"descriptiontype_id", type}, {"languagecode", language},
+            descriptions += QVariantMap{{"hotel_id", property->id},
+                                        {"descriptiontype_id", type},
+                                        {"languagecode", language},
                                         {"description", text}};
         };
         add(about, aboutProperty(*property, call, world));

@@ -1,6 +1,6 @@
 #include "servers/Methods/PlaceAnswers.h"
 
-QVariantMap placeAnswer(const AtlasPlace &place, const ServerCall &call, const Atlas &atlas)
+QVariantMap placeAnswer(const AtlasPlace &place, const ServerCall &call, const WorldAtlas &atlas)
 {
     constexpr const char *types[] = {"city", "district", "region", "country", "hotel", "airport"};
     const QString language = call.language();

@@ -1,7 +1,7 @@
 #include "servers/Methods/PropertyAnswers.h"
 
 #include "servers/Methods/Phrases.h"
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
 
 std::vector<const WorldProperty *> askedProperties(const ServerCall &call, World &world)
@@ -16,7 +16,7 @@ std::vector<const WorldProperty *> askedProperties(const ServerCall &call, World
 
 QVariantMap checkinWindow(const WorldProperty &property)
 {
-    Dice dice(Dice::seed(property.seed, 8));
+    WorldDice dice(WorldDice::seed(property.seed, 8));
     const int from = 13 + dice.below(4);
     const bool isOpenAllNight = property.has(WorldFacility::frontDeskAllDay);
     return {{"from", QStringLiteral("%1:00").arg(from)},
@@ -25,7 +25,7 @@ QVariantMap checkinWindow(const WorldProperty &property)
 
 QVariantMap checkoutWindow(const WorldProperty &property)
 {
-    Dice dice(Dice::seed(property.seed, 9));
+    WorldDice dice(WorldDice::seed(property.seed, 9));
     return {{"from", QStringLiteral("07:00")}, {"until", QStringLiteral("%1:00").arg(10 + dice.below(3))}};
 }
 
@@ -37,7 +37,7 @@ QString scoreWord(double score, const QString &language)
 QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world)
 {
     const QString language = call.language();
-    const Atlas &atlas = world.atlas();
+    const WorldAtlas &atlas = world.atlas();
     QString place = atlas.name(property.city->place(), language);
     if (property.district)
         place = atlas.name(*property.district, language) + QStringLiteral(" (%1)").arg(place);
@@ -82,7 +82,7 @@ QVariantList memberPerks(const WorldProperty &property)
                                      "b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_shuttle",
                                      "b_lumaro_perks_widget_bike"};
     QVariantList given;
-    Dice dice(Dice::seed(property.seed, 10));
+    WorldDice dice(WorldDice::seed(property.seed, 10));
     for (const char *perk : perks) {
         if (isForMembers(property) && dice.chance(0.35))
             given += QString::fromLatin1(perk);

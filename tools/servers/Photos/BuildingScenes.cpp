@@ -1,14 +1,14 @@
 #include "servers/Photos/BuildingScenes.h"
 
-#include "servers/Photos/Facade.h"
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoFacade.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
 namespace {
 
-FacadeStyle styleOf(const WorldPhoto &photo, Dice &dice)
+FacadeStyle styleOf(const WorldPhoto &photo, WorldDice &dice)
 {
     const std::vector<FacadeStyle> styles =
         photo.isWarm
@@ -18,7 +18,7 @@ FacadeStyle styleOf(const WorldPhoto &photo, Dice &dice)
     return photo.stars >= 5 && dice.chance(0.5) ? FacadeStyle::Stone : dice.of(styles);
 }
 
-void paintSky(Stage &stage, Dice &dice, bool isNight)
+void paintSky(PhotoStage &stage, WorldDice &dice, bool isNight)
 {
     stage.inFront([&](QPainter &painter) {
         QLinearGradient sky(0, 0, 0, stage.height() * 0.8);
@@ -49,9 +49,9 @@ void paintSky(Stage &stage, Dice &dice, bool isNight)
     }
 }
 
-void paintTree(Stage &stage, QVector3D foot, double tall, bool isNight, quint64 seed)
+void paintTree(PhotoStage &stage, QVector3D foot, double tall, bool isNight, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     const QColor green = isNight ? QColor(34, 48, 52) : QColor(96, 128, 70);
     const auto width = float(tall * 0.02);
     stage.shadowUnder(foot - QVector3D(1.2f, 0, 0.5f), foot + QVector3D(1.2f, 0, 0.5f), 0.3);
@@ -71,7 +71,7 @@ void paintTree(Stage &stage, QVector3D foot, double tall, bool isNight, quint64 
     });
 }
 
-void paintRoof(Stage &stage, const Facade &facade, float x, float z, float deep)
+void paintRoof(PhotoStage &stage, const PhotoFacade &facade, float x, float z, float deep)
 {
     const auto top = float(facade.height());
     const auto right = x + float(facade.width());
@@ -98,7 +98,7 @@ void paintRoof(Stage &stage, const Facade &facade, float x, float z, float deep)
 }
 
 // A house on the far side of the street, from its left corner.
-void paintHouse(Stage &stage, const Facade &facade, float x, float z, bool isNight)
+void paintHouse(PhotoStage &stage, const PhotoFacade &facade, float x, float z, bool isNight)
 {
     constexpr float deep = 9;
     const auto top = float(facade.height());
@@ -113,7 +113,7 @@ void paintHouse(Stage &stage, const Facade &facade, float x, float z, bool isNig
     stage.on({x, top, z}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) { facade.paint(painter, isNight); });
 }
 
-void paintNight(Stage &stage)
+void paintNight(PhotoStage &stage)
 {
     stage.inFront([&](QPainter &painter) {
         painter.setCompositionMode(QPainter::CompositionMode_Multiply);
@@ -125,16 +125,16 @@ void paintNight(Stage &stage)
 
 void paintFacade(const WorldPhoto &photo, QImage &picture)
 {
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const bool isNight = photo.scene == WorldScene::FacadeAtNight;
     const FacadeStyle style = styleOf(photo, dice);
-    Facade facade = Facade::of(Dice::seed(photo.seed, 1), style);
+    PhotoFacade facade = PhotoFacade::of(WorldDice::seed(photo.seed, 1), style);
     const char *signs[] = {"HOTEL", "HOTEL", "BELLEVUE", "GRAND HOTEL", "THE RESIDENCE", "CENTRAL"};
     facade.sign = QLatin1String(dice.of(signs));
     const float side = dice.chance(0.5) ? 1 : -1;
     const auto away = float(facade.height() * 1.15 + 6);
     const auto half = float(facade.width() / 2);
-    Stage stage(picture,
+    PhotoStage stage(picture,
                 {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
     stage.lightFrom = -side;
     paintSky(stage, dice, isNight);
@@ -151,7 +151,7 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     stage.fill({{-60, 0, -away + 0.5f}, {60, 0, -away + 0.5f}, {90, 0, 80}, {-90, 0, 80}},
                isNight ? QColor(92, 88, 104) : QColor(176, 170, 164));
     for (const float where : {-1.f, 1.f}) {
-        Facade neighbour = Facade::of(Dice::seed(photo.seed, where < 0 ? 2 : 3), styleOf(photo, dice));
+        PhotoFacade neighbour = PhotoFacade::of(WorldDice::seed(photo.seed, where < 0 ? 2 : 3), styleOf(photo, dice));
         neighbour.floors = std::max(2, facade.floors - 1 - dice.below(2));
         const float gap = float(dice.between(0, 1.5));
         paintHouse(stage, neighbour, where < 0 ? -half - gap - float(neighbour.width()) : half + gap,
@@ -159,9 +159,9 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     }
     if (isNight) {
         paintNight(stage);
-        facade.wall = mixed(facade.wall, QColor(74, 66, 104), 0.55);
-        facade.shutters = mixed(facade.shutters, QColor(40, 40, 70), 0.5);
-        facade.roof = mixed(facade.roof, QColor(30, 32, 58), 0.6);
+        facade.wall = towards(facade.wall, QColor(74, 66, 104), 0.55);
+        facade.shutters = towards(facade.shutters, QColor(40, 40, 70), 0.5);
+        facade.roof = towards(facade.roof, QColor(30, 32, 58), 0.6);
     }
     paintHouse(stage, facade, -half, 0, isNight);
     if (!isNight) { // the house across the street keeps the sun from a part of the wall
@@ -200,20 +200,21 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     });
     for (const float x : {-half - 1.5f, half + 1.5f}) {
         if (dice.chance(0.7))
-            paintTree(stage, {x, 0, -2.2f}, dice.between(4.5, 7.5), isNight, Dice::seed(photo.seed, quint64(x + 50)));
+            paintTree(stage, {x, 0, -2.2f}, dice.between(4.5, 7.5), isNight,
+                      WorldDice::seed(photo.seed, quint64(x + 50)));
     }
     for (float x = -half + 0.8f; x < half; x += float(facade.bay * 2)) { // tubs at the door
         stage.shadowUnder({x - 0.25f, 0, -0.7f}, {x + 0.25f, 0.5f, -0.3f}, 0.4);
         stage.box({x - 0.25f, 0, -0.7f}, {x + 0.25f, 0.5f, -0.25f}, QColor(148, 96, 70));
-        paintTree(stage, {x, 0.4f, -0.45f}, 1.3, isNight, Dice::seed(photo.seed, quint64(x + 90)));
+        paintTree(stage, {x, 0.4f, -0.45f}, 1.3, isNight, WorldDice::seed(photo.seed, quint64(x + 90)));
     }
 }
 
 void paintStreet(const WorldPhoto &photo, QImage &picture)
 {
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const bool isNight = dice.chance(0.25);
-    Stage stage(picture, {{float(dice.between(-1, 1)), 1.7f, -2}, dice.between(-6, 6), 0.72, 0.6});
+    PhotoStage stage(picture, {{float(dice.between(-1, 1)), 1.7f, -2}, dice.between(-6, 6), 0.72, 0.6});
     stage.lightFrom = dice.chance(0.5) ? 1 : -1;
     paintSky(stage, dice, isNight);
     const float half = float(dice.between(3.4, 5));
@@ -226,10 +227,11 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
         }
     });
     for (const float side : {-1.f, 1.f}) {
-        std::vector<std::pair<float, Facade>> houses;
+        std::vector<std::pair<float, PhotoFacade>> houses;
         float z = -6;
         for (int house = 0; house < 9; ++house) {
-            Facade facade = Facade::of(Dice::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, dice));
+            PhotoFacade facade =
+                PhotoFacade::of(WorldDice::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, dice));
             facade.floors = std::clamp(facade.floors, 3, 4);
             facade.bays = 3;
             houses.emplace_back(z, facade);
@@ -284,8 +286,8 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
 
 void paintSkyline(const WorldPhoto &photo, QImage &picture)
 {
-    Dice dice(photo.seed);
-    Stage stage(picture, {});
+    WorldDice dice(photo.seed);
+    PhotoStage stage(picture, {});
     const bool isEvening = dice.chance(0.5);
     stage.inFront([&](QPainter &painter) {
         const double horizon = 610;
@@ -306,7 +308,7 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
         const QColor far = isEvening ? QColor(150, 110, 140) : QColor(158, 186, 206);
         const QColor near = isEvening ? QColor(64, 48, 82) : QColor(118, 104, 104);
         for (int layer = 0; layer < 4; ++layer) {
-            const QColor colour = mixed(far, near, layer / 3.0);
+            const QColor colour = towards(far, near, layer / 3.0);
             const double ground = horizon - 30 + layer * 12;
             for (double x = -30; x < 1230;) {
                 const double width = dice.between(26, 90);

@@ -1,8 +1,8 @@
 #include "servers/Photos/InteriorScenes.h"
 
 #include "servers/Photos/Materials.h"
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
@@ -10,7 +10,7 @@ namespace {
 
 void paintTiles(QPainter &painter, const QRectF &wall, const QColor &colour, QSizeF tile, bool isBonded, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.fillRect(wall, lit(colour, 0.82));
     int row = 0;
     for (double y = wall.top(); y < wall.bottom(); y += tile.height(), ++row) {
@@ -28,7 +28,8 @@ struct Hall
     float height;
 };
 
-void paintHall(Stage &stage, const Hall &hall, const QColor &wall, const std::function<void(QPainter &, QRectF)> &back,
+void paintHall(PhotoStage &stage, const Hall &hall, const QColor &wall,
+               const std::function<void(QPainter &, QRectF)> &back,
                const std::function<void(QPainter &, QRectF)> &floor)
 {
     const auto [half, depth, height] = hall;
@@ -56,7 +57,7 @@ void paintHall(Stage &stage, const Hall &hall, const QColor &wall, const std::fu
     });
 }
 
-void washWithLight(Stage &stage, int strength)
+void washWithLight(PhotoStage &stage, int strength)
 {
     stage.inFront([&](QPainter &painter) {
         QRadialGradient light(QPointF(stage.lightFrom < 0 ? 0 : stage.width(), 280), 1050);
@@ -73,12 +74,12 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb tiles[] = {0xeef0ee, 0x8fb0a8, 0xd9c3ab, 0x5f7f8a, 0xe6e1d8, 0xa9b79a};
     constexpr QRgb woods[] = {0xa9794d, 0x7a5238, 0xc39a6b};
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const float side = dice.chance(0.5) ? 1 : -1;
     const QColor tile(tiles[dice.below(std::size(tiles))]);
     const QColor wood(woods[dice.below(std::size(woods))]);
     const QColor ceramic(248, 248, 246);
-    Stage stage(picture, {{-side * 0.5f, 1.55f, -0.6f}, side * dice.between(3, 11), 0.82, 0.42});
+    PhotoStage stage(picture, {{-side * 0.5f, 1.55f, -0.6f}, side * dice.between(3, 11), 0.82, 0.42});
     stage.lightFrom = -side;
     const Hall hall{1.6f, 2.9f, 2.6f};
     const bool isBonded = dice.chance(0.6);
@@ -163,8 +164,8 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
     for (int towel = 0; towel < 2; ++towel) {
         const float z = 1.75f + float(towel) * 0.42f;
         stage.on({rail, 1.3f, z}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
-            paintCurtain(painter, QRectF(0, 0, 0.36, 0.66), towel ? mixed(tile, Qt::white, 0.4) : QColor(250, 247, 242),
-                         0.98);
+            paintCurtain(painter, QRectF(0, 0, 0.36, 0.66),
+                         towel ? towards(tile, Qt::white, 0.4) : QColor(250, 247, 242), 0.98);
         });
     }
     washWithLight(stage, 44);
@@ -174,13 +175,14 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb walls[] = {0xd8c6ae, 0x3f5a52, 0x4c5b6c, 0xb9785c, 0xe9e0d2, 0x7b8a7e};
     constexpr QRgb cloths[] = {0x2d6a75, 0xc9866b, 0x6d7f95, 0xd9a766, 0x7e4634, 0x8a9a6b};
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const float side = dice.chance(0.5) ? 1 : -1;
     const QColor wall(walls[dice.below(std::size(walls))]);
     const QColor cloth(cloths[dice.below(std::size(cloths))]);
     const QColor second(cloths[dice.below(std::size(cloths))]);
     const QColor wood(0xa9794d);
-    Stage stage(picture, {{-side * float(dice.between(0.4, 1.2)), 1.5f, -1.1f}, side * dice.between(4, 12), 0.8, 0.42});
+    PhotoStage stage(picture,
+                     {{-side * float(dice.between(0.4, 1.2)), 1.5f, -1.1f}, side * dice.between(4, 12), 0.8, 0.42});
     stage.lightFrom = -side;
     const Hall hall{3.1f, 5.2f, 3.0f};
     paintHall(stage, hall, QColor(243, 238, 230),

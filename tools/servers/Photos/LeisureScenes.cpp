@@ -1,16 +1,16 @@
 #include "servers/Photos/LeisureScenes.h"
 
 #include "servers/Photos/Materials.h"
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
 namespace {
 
-void paintPalm(Stage &stage, QVector3D foot, double tall, quint64 seed)
+void paintPalm(PhotoStage &stage, QVector3D foot, double tall, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     const double metre = stage.scaleAt(foot);
     const QPointF ground = stage.at(foot);
     const QPointF crown = ground - QPointF(dice.between(-0.8, 0.8) * metre, tall * metre);
@@ -36,7 +36,7 @@ void paintPalm(Stage &stage, QVector3D foot, double tall, quint64 seed)
     });
 }
 
-void paintParasol(Stage &stage, QVector3D foot, const QColor &cloth)
+void paintParasol(PhotoStage &stage, QVector3D foot, const QColor &cloth)
 {
     stage.box(foot - QVector3D(0.02f, 0, 0.02f), foot + QVector3D(0.02f, 2.2f, 0.02f), QColor(236, 226, 210));
     const double metre = stage.scaleAt(foot);
@@ -57,7 +57,7 @@ void paintParasol(Stage &stage, QVector3D foot, const QColor &cloth)
     });
 }
 
-void paintLounger(Stage &stage, float x, float z, const QColor &towel)
+void paintLounger(PhotoStage &stage, float x, float z, const QColor &towel)
 {
     stage.shadowUnder({x - 0.34f, 0, z}, {x + 0.34f, 0.3f, z + 1.8f}, 0.4);
     stage.box({x - 0.32f, 0.22f, z}, {x + 0.32f, 0.3f, z + 1.25f}, QColor(206, 174, 136));
@@ -77,7 +77,7 @@ void paintLounger(Stage &stage, float x, float z, const QColor &towel)
 class Table
 {
 public:
-    Table(Stage &stage, QPainter &painter) : stage_(stage), painter_(painter) {}
+    Table(PhotoStage &stage, QPainter &painter) : stage_(stage), painter_(painter) {}
 
     void shadow(QPointF centre, double radius)
     {
@@ -163,7 +163,7 @@ public:
     }
 
 private:
-    Stage &stage_;
+    PhotoStage &stage_;
     QPainter &painter_;
 };
 
@@ -172,11 +172,12 @@ private:
 void paintPool(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb cloths[] = {0xe2725b, 0x2d8a99, 0xe8a94a, 0x4f7fa8, 0xd98a9a};
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const QColor cloth(cloths[dice.below(std::size(cloths))]);
     const float side = dice.chance(0.5) ? 1 : -1;
     const bool isEvening = dice.chance(0.25);
-    Stage stage(picture, {{side * float(dice.between(0.5, 2)), 2.1f, -1.5f}, -side * dice.between(2, 14), 0.76, 0.4});
+    PhotoStage stage(picture,
+                     {{side * float(dice.between(0.5, 2)), 2.1f, -1.5f}, -side * dice.between(2, 14), 0.76, 0.4});
     stage.lightFrom = side;
     stage.inFront([&](QPainter &painter) {
         QLinearGradient sky(0, 0, 0, 380);
@@ -219,7 +220,8 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
         }
     });
     for (int palm = 0; palm < 5; ++palm)
-        paintPalm(stage, {float(dice.between(-13, 13)), 0, 17.5f}, dice.between(5, 8.5), Dice::seed(photo.seed, palm));
+        paintPalm(stage, {float(dice.between(-13, 13)), 0, 17.5f}, dice.between(5, 8.5),
+                  WorldDice::seed(photo.seed, palm));
 
     // Water: deeper far away, with light playing on it.
     const float half = float(dice.between(2.6, 3.8));
@@ -259,10 +261,10 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb tops[] = {0xb98a5c, 0xf1ece4, 0x8a6444, 0xdfe5e2, 0xe7dccb};
     constexpr QRgb chinas[] = {0xfbf9f5, 0xdfe8ea, 0xf3e3d3, 0xd6dfd2};
-    Dice dice(photo.seed);
+    WorldDice dice(photo.seed);
     const int top = dice.below(std::size(tops));
     const QColor china(chinas[dice.below(std::size(chinas))]);
-    Stage stage(picture, {});
+    PhotoStage stage(picture, {});
     stage.inFront([&](QPainter &painter) {
         const bool isWood = top == 0 || top == 2;
         if (isWood) {
@@ -283,7 +285,7 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
                 shadow.fillRect(QRectF(main.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70));
             });
         });
-        painter.fillRect(QRectF(main.x() - 340, 320, 150, 350), mixed(china, QColor(0x6d8f8a), 0.5));
+        painter.fillRect(QRectF(main.x() - 340, 320, 150, 350), towards(china, QColor(0x6d8f8a), 0.5));
         for (const auto &[x, isKnife] : {std::pair(-290.0, false), std::pair(-240.0, true)}) {
             painter.setPen(QPen(QColor(176, 178, 184), 12, Qt::SolidLine, Qt::RoundCap));
             painter.drawLine(main + QPointF(x, -110), main + QPointF(x, 130));

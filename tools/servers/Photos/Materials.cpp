@@ -1,7 +1,7 @@
 #include "servers/Photos/Materials.h"
 
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
@@ -9,7 +9,7 @@
 
 void paintWood(QPainter &painter, const QRectF &floor, const QColor &colour, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.fillRect(floor, colour);
     const double plank = dice.between(0.13, 0.2);
     painter.setPen(Qt::NoPen);
@@ -34,7 +34,7 @@ void paintWood(QPainter &painter, const QRectF &floor, const QColor &colour, qui
 
 void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour, const QColor &wood, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.fillRect(wall, colour);
     painter.setClipRect(wall);
     painter.setBrush(Qt::NoBrush);
@@ -59,7 +59,7 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
             painter.fillRect(QRectF(x, wall.top(), 0.055, wall.height()), slat);
         }
     } else if (drawn < 0.5) { // bricks
-        const QColor brick = dice.chance(0.6) ? mixed(QColor(236, 230, 222), colour, 0.12) : QColor(176, 108, 84);
+        const QColor brick = dice.chance(0.6) ? towards(QColor(236, 230, 222), colour, 0.12) : QColor(176, 108, 84);
         painter.fillRect(wall, lit(brick, 0.86));
         int row = 0;
         for (double y = wall.top(); y < wall.bottom(); y += 0.085, ++row) {
@@ -87,18 +87,18 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
         }
     } else if (drawn < 0.78) { // painted up to the shoulder
         painter.fillRect(QRectF(wall.left(), wall.top(), wall.width(), wall.height() * 0.45),
-                         mixed(colour, QColor(248, 244, 238), 0.85));
+                         towards(colour, QColor(248, 244, 238), 0.85));
         painter.fillRect(QRectF(wall.left(), wall.top() + wall.height() * 0.45, wall.width(), 0.02), lit(colour, 0.8));
     }
 }
 
 void paintCarpet(QPainter &painter, const QRectF &carpet, const QColor &ground, const QColor &pattern, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.fillRect(carpet, ground);
     painter.save();
     painter.setClipRect(carpet);
-    const QColor faded = mixed(pattern, ground, 0.45);
+    const QColor faded = towards(pattern, ground, 0.45);
     switch (dice.below(4)) {
     case 0:
         painter.setPen(QPen(faded, 0.04));
@@ -139,7 +139,7 @@ void paintCurtain(QPainter &painter, const QRectF &curtain, const QColor &colour
 
 void paintFolds(QPainter &painter, const QRectF &cloth, const QColor &colour, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     QLinearGradient fall(0, cloth.top(), 0, cloth.bottom());
     fall.setColorAt(0, lit(colour, 1.05));
     fall.setColorAt(0.25, lit(colour, 0.96));
@@ -180,7 +180,7 @@ void paintCushion(QPainter &painter, const QRectF &cushion, const QColor &colour
 
 void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const QColor &second, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.fillRect(frame, dice.chance(0.5) ? QColor(60, 44, 34) : QColor(232, 226, 216));
     const QRectF paper = frame.adjusted(0.025, 0.025, -0.025, -0.025);
     painter.fillRect(paper, QColor(247, 243, 236));
@@ -189,8 +189,8 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
     painter.setClipRect(image);
     painter.setPen(Qt::NoPen);
     if (dice.chance(0.5)) { // hills under a sun
-        painter.fillRect(image, mixed(second, Qt::white, 0.55));
-        painter.setBrush(mixed(second, QColor(230, 120, 70), 0.5));
+        painter.fillRect(image, towards(second, Qt::white, 0.55));
+        painter.setBrush(towards(second, QColor(230, 120, 70), 0.5));
         const double sun = image.height() * 0.14;
         painter.drawEllipse(image.topLeft() + QPointF(image.width() * dice.between(0.2, 0.8), image.height() * 0.32),
                             sun, sun);
@@ -202,13 +202,13 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
                           image.left() + image.width() * 0.6, y + dice.between(0, 0.2) * image.height(), image.right(),
                           y);
             shape.lineTo(image.bottomRight());
-            painter.setBrush(mixed(mixed(second, first, 0.3 + hill * 0.22), Qt::white, 0.3 - hill * 0.08));
+            painter.setBrush(towards(towards(second, first, 0.3 + hill * 0.22), Qt::white, 0.3 - hill * 0.08));
             painter.drawPath(shape);
         }
     } else { // cut paper
         painter.fillRect(image, QColor(241, 234, 222));
         for (int piece = 0; piece < 5; ++piece) {
-            painter.setBrush(mixed(piece % 2 ? first : second, Qt::white, dice.between(0, 0.4)));
+            painter.setBrush(towards(piece % 2 ? first : second, Qt::white, dice.between(0, 0.4)));
             const QPointF centre =
                 image.topLeft() + QPointF(image.width() * dice.fraction(), image.height() * dice.fraction());
             const double size = image.width() * dice.between(0.1, 0.32);
@@ -223,7 +223,7 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
 
 void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo, bool isEvening)
 {
-    Dice dice(Dice::seed(photo.seed, 30));
+    WorldDice dice(WorldDice::seed(photo.seed, 30));
     painter.save();
     painter.setClipRect(pane);
     QLinearGradient sky(pane.topLeft(), pane.bottomLeft());
@@ -241,7 +241,7 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
             const double width = dice.between(0.16, 0.4);
             const double tall = dice.between(0.12, 0.5);
             painter.fillRect(QRectF(x, horizon - tall, width, pane.height()),
-                             mixed(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), dice.fraction()));
+                             towards(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), dice.fraction()));
             x += width;
         }
     }
@@ -260,7 +260,7 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
 
 void paintLeaves(QPainter &painter, QPointF foot, double size, quint64 seed)
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     painter.setPen(Qt::NoPen);
     const QColor green = dice.chance(0.5) ? QColor(72, 104, 70) : QColor(92, 122, 82);
     for (int leaf = 0; leaf < 19; ++leaf) {

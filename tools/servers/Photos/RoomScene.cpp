@@ -1,8 +1,8 @@
 #include "servers/Photos/RoomScene.h"
 
 #include "servers/Photos/Materials.h"
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
@@ -62,7 +62,7 @@ public:
     }
 
 private:
-    Viewpoint viewpoint()
+    PhotoViewpoint viewpoint()
     {
         return {{float(side_ * -dice_.between(0.5, 1.3)), float(dice_.between(1.5, 1.75)), -0.7f},
                 side_ * dice_.between(8, 17), dice_.between(0.8, 0.92), dice_.between(0.34, 0.4)};
@@ -90,11 +90,11 @@ private:
         wall(-half(), side_ < 0 ? 0.84 : 1.06); // the wall with the window gets no light from it
         wall(half(), side_ > 0 ? 0.84 : 1.06);
         stage_.on({-half(), 0, -0.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
-            paintWood(painter, QRectF(0, 0, width_, depth_ + 0.6), palette_.wood, Dice::seed(photo_.seed, 1));
+            paintWood(painter, QRectF(0, 0, width_, depth_ + 0.6), palette_.wood, WorldDice::seed(photo_.seed, 1));
         });
         stage_.on({-half(), height_, depth_}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
             const QRectF wall(0, 0, width_, height_);
-            paintWallpaper(painter, wall, palette_.accent, palette_.wood, Dice::seed(photo_.seed, 6));
+            paintWallpaper(painter, wall, palette_.accent, palette_.wood, WorldDice::seed(photo_.seed, 6));
             QLinearGradient shade(side_ < 0 ? 0 : width_, 0, side_ < 0 ? width_ : 0, 0);
             shade.setColorAt(0, QColor(255, 246, 228, 46));
             shade.setColorAt(0.4, QColor(128, 110, 100, 0));
@@ -142,7 +142,7 @@ private:
         });
         if (!isEvening_)
             stage_.glow({x, (top + sill) / 2, (windowNear_ + windowFar_) / 2}, 1.9, QColor(255, 248, 232, 120));
-        const QColor curtain = mixed(palette_.wall, palette_.second, dice_.between(0.1, 0.6));
+        const QColor curtain = towards(palette_.wall, palette_.second, dice_.between(0.1, 0.6));
         const float hang = x - side_ * 0.08f;
         for (const float z : {windowNear_ - 0.42f, windowFar_ - 0.08f}) {
             stage_.on({hang, height_ - 0.14f, z}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
@@ -174,8 +174,8 @@ private:
     {
         const float w = 1.35f;
         stage_.on({bedX_ - w, 0.005f, depth_ - 2.9f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
-            paintCarpet(painter, QRectF(0, 0, 2 * w, 1.7), mixed(palette_.second, palette_.wall, 0.45), palette_.cloth,
-                        Dice::seed(photo_.seed, 2));
+            paintCarpet(painter, QRectF(0, 0, 2 * w, 1.7), towards(palette_.second, palette_.wall, 0.45),
+                        palette_.cloth, WorldDice::seed(photo_.seed, 2));
         });
     }
 
@@ -197,7 +197,7 @@ private:
                 });
                 stage_.on({float(x), top, depth_ - 0.01f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
                     paintArt(painter, QRectF(0, 0, size, tall), palette_.cloth, palette_.second,
-                             Dice::seed(photo_.seed, 20 + i));
+                             WorldDice::seed(photo_.seed, 20 + i));
                 });
             }
         }
@@ -237,7 +237,7 @@ private:
     {
         const double bright = isEvening_ ? 1 : 0.55;
         stage_.box({x - 0.055f, y, z - 0.05f}, {x + 0.055f, y + 0.2f, z + 0.05f},
-                   mixed(palette_.second, QColor(120, 90, 60), 0.3), 0.03);
+                   towards(palette_.second, QColor(120, 90, 60), 0.3), 0.03);
         const QPointF top = stage_.at({x, y + 0.46f, z});
         const QPointF bottom = stage_.at({x, y + 0.2f, z});
         const double metre = stage_.scaleAt({x, y, z});
@@ -248,8 +248,8 @@ private:
             shade.quadTo(bottom + QPointF(0, 0.03 * metre), bottom + QPointF(-0.16 * metre, 0));
             shade.closeSubpath();
             QLinearGradient cloth(top, bottom);
-            cloth.setColorAt(0, mixed(QColor(236, 224, 204), QColor(255, 222, 160), bright));
-            cloth.setColorAt(1, mixed(QColor(246, 236, 220), QColor(255, 244, 214), bright));
+            cloth.setColorAt(0, towards(QColor(236, 224, 204), QColor(255, 222, 160), bright));
+            cloth.setColorAt(1, towards(QColor(246, 236, 220), QColor(255, 244, 214), bright));
             painter.setPen(Qt::NoPen);
             painter.setBrush(cloth);
             painter.drawPath(shade);
@@ -269,7 +269,7 @@ private:
         stage_.box({bedX_ - w, 0.3f, foot}, {bedX_ + w, 0.6f, depth_ - 0.1f}, linen, 0.08);
         // The duvet hangs over the foot and throws folds.
         stage_.on({bedX_ - w - 0.02f, 0.62f, foot - 0.03f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-            paintFolds(painter, QRectF(0, 0, 2 * w + 0.04, 0.53), lit(linen, 0.93), Dice::seed(photo_.seed, 3));
+            paintFolds(painter, QRectF(0, 0, 2 * w + 0.04, 0.53), lit(linen, 0.93), WorldDice::seed(photo_.seed, 3));
         });
         stage_.on({bedX_ - w, 0.625f, depth_ - 0.8f}, {1, 0, 0}, {0, 0, -1}, [&](QPainter &painter) {
             QLinearGradient sheet(side_ < 0 ? 0 : 2 * w, 0, side_ < 0 ? 2 * w : 0, 0);
@@ -334,7 +334,7 @@ private:
     void paintBench()
     {
         const float z = depth_ - 2.75f;
-        const QColor cloth = mixed(palette_.second, palette_.cloth, dice_.chance(0.5) ? 0.1 : 0.9);
+        const QColor cloth = towards(palette_.second, palette_.cloth, dice_.chance(0.5) ? 0.1 : 0.9);
         stage_.shadowUnder({bedX_ - 0.62f, 0, z}, {bedX_ + 0.62f, 0.4f, z + 0.4f}, 0.5);
         for (const float x : {-0.55f, 0.5f})
             stage_.box({bedX_ + x, 0, z + 0.03f}, {bedX_ + x + 0.05f, 0.3f, z + 0.08f}, lit(palette_.wood, 0.75));
@@ -375,7 +375,7 @@ private:
     {
         const float x = float(side_) * (half() - 0.75f);
         const float z = depth_ - 2.5f;
-        const QColor cloth = dice_.chance(0.5) ? palette_.second : mixed(palette_.cloth, palette_.wall, 0.35);
+        const QColor cloth = dice_.chance(0.5) ? palette_.second : towards(palette_.cloth, palette_.wall, 0.35);
         stage_.shadowUnder({x - 0.36f, 0, z}, {x + 0.36f, 0.5f, z + 0.7f}, 0.5);
         stage_.box({x - 0.36f, 0.4f, z + 0.55f}, {x + 0.36f, 0.92f, z + 0.72f}, cloth, 0.1);
         stage_.box({x - 0.3f, 0.16f, z}, {x + 0.3f, 0.46f, z + 0.6f}, lit(cloth, 1.04), 0.08);
@@ -388,21 +388,21 @@ private:
         const float x = float(side_) * (half() - 0.4f);
         const float z = depth_ - 2.6f;
         stage_.shadowUnder({x - 0.16f, 0, z}, {x + 0.16f, 0.4f, z + 0.3f}, 0.5);
-        stage_.box({x - 0.15f, 0, z}, {x + 0.15f, 0.36f, z + 0.3f}, mixed(palette_.second, Qt::white, 0.35), 0.03);
+        stage_.box({x - 0.15f, 0, z}, {x + 0.15f, 0.36f, z + 0.3f}, towards(palette_.second, Qt::white, 0.35), 0.03);
         stage_.inFront([&](QPainter &painter) {
             paintLeaves(painter, stage_.at({x, 0.34f, z + 0.15f}), stage_.scaleAt({x, 0.5f, z}) * 0.95,
-                        Dice::seed(photo_.seed, 5));
+                        WorldDice::seed(photo_.seed, 5));
         });
     }
 
-    Dice dice_;
+    WorldDice dice_;
     const WorldPhoto &photo_;
     int side_; // of the window
     bool isEvening_;
     float width_;
     float depth_;
     float height_;
-    Stage stage_;
+    PhotoStage stage_;
     Palette palette_;
     float bedX_ = 0;
     float windowNear_ = 0;

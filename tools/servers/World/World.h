@@ -13,7 +13,7 @@ class World
 public:
     explicit World(quint64 seed) : seed_(seed) {}
 
-    const Atlas &atlas() const { return atlas_; }
+    const WorldAtlas &atlas() const { return atlas_; }
     // Built when first asked for.
     const WorldCity &city(const AtlasPlace &place);
     const WorldProperty *property(qint64 id);
@@ -28,6 +28,6 @@ public:
 
 private:
     quint64 seed_;
-    Atlas atlas_;
+    WorldAtlas atlas_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas
 };

@@ -1,12 +1,12 @@
 #include "servers/World/WorldCity.h"
 
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 
 #include <algorithm>
 
 namespace {
 
-PropertyKind drawKind(Dice &dice, bool isCrowded)
+PropertyKind drawKind(WorldDice &dice, bool isCrowded)
 {
     constexpr std::pair<PropertyKind, double> shares[] = {
         {PropertyKind::Apartment, 0.28}, {PropertyKind::GuestHouse, 0.09}, {PropertyKind::BedAndBreakfast, 0.08},
@@ -21,7 +21,7 @@ PropertyKind drawKind(Dice &dice, bool isCrowded)
     return PropertyKind::Hotel;
 }
 
-double drawStars(Dice &dice, PropertyKind kind)
+double drawStars(WorldDice &dice, PropertyKind kind)
 {
     const double drawn = dice.fraction();
     switch (kind) {
@@ -49,13 +49,13 @@ double kindLevel(PropertyKind kind)
 
 } // namespace
 
-WorldCity::WorldCity(const Atlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId)
-    : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(PropertyStyle::of(place.countryCode)),
+WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId)
+    : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(WorldStyle::of(place.countryCode)),
       market_(atlas.marketOf(place.countryCode))
 {
     properties_.reserve(place.properties);
     for (int index = 0; index < place.properties; ++index) {
-        properties_.push_back(makeProperty(Dice::seed(seed, index)));
+        properties_.push_back(makeProperty(WorldDice::seed(seed, index)));
         properties_.back().id = firstPropertyId + index;
     }
     giveNames();
@@ -90,7 +90,7 @@ void WorldCity::giveNames()
 
 WorldProperty WorldCity::makeProperty(quint64 seed) const
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     WorldProperty property;
     property.seed = seed;
     property.city = this;

@@ -6,12 +6,12 @@
 class WorldCity
 {
 public:
-    WorldCity(const Atlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
+    WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
     Q_DISABLE_COPY(WorldCity)
 
     const AtlasPlace &place() const { return place_; }
     quint64 seed() const { return seed_; }
-    const PropertyStyle &style() const { return style_; }
+    const WorldStyle &style() const { return style_; }
     const QString &currency() const { return market_.currency; }
     // In the city's currency, as a price tag would show it.
     double priceTag(double euros) const;
@@ -28,7 +28,7 @@ private:
     const AtlasPlace &place_;
     std::span<const AtlasPlace> districts_;
     quint64 seed_;
-    const PropertyStyle &style_;
+    const WorldStyle &style_;
     AtlasMarket market_;
     std::vector<WorldProperty> properties_;
     std::vector<const WorldProperty *> byPopularity_;

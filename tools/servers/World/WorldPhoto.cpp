@@ -1,6 +1,6 @@
 #include "servers/World/WorldPhoto.h"
 
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldRoom.h"
 
@@ -15,14 +15,14 @@ std::vector<WorldPhoto> WorldPhoto::of(const WorldProperty &property)
     std::vector<WorldPhoto> photos;
     const auto add = [&](WorldScene scene, qint64 roomId = -1) {
         const auto number = qint64(photos.size());
-        photos.push_back({property.id * mostPhotos + number, scene, Dice::seed(property.seed, 100 + number), roomId,
-                          property.stars, property.city->isWarm(), property.city->place().isAtSea});
+        photos.push_back({property.id * mostPhotos + number, scene, WorldDice::seed(property.seed, 100 + number),
+                          roomId, property.stars, property.city->isWarm(), property.city->place().isAtSea});
     };
 
     const QList<int> facilities = property.facilities();
     const bool hasPool = facilities.contains(WorldFacility::pool) || facilities.contains(WorldFacility::outdoorPool);
     const std::vector<WorldRoom> rooms = WorldRoom::of(property);
-    Dice dice(Dice::seed(property.seed, 6));
+    WorldDice dice(WorldDice::seed(property.seed, 6));
     if (hasPool && dice.chance(0.5))
         add(WorldScene::Pool);
     else if (dice.chance(0.45))
@@ -53,6 +53,6 @@ qint64 WorldPhoto::propertyId(qint64 photoId)
 
 WorldPhoto WorldPhoto::of(const AtlasPlace &city)
 {
-    return {city.id, WorldScene::Skyline, Dice::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
+    return {city.id, WorldScene::Skyline, WorldDice::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
             city.isAtSea};
 }

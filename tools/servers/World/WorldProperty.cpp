@@ -1,29 +1,29 @@
 #include "servers/World/WorldProperty.h"
 
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/WorldCity.h"
 
 QString WorldProperty::name() const
 {
-    const QString name = city->style().name(kind, number, Dice::seed(city->seed(), qHash(surname)));
+    const QString name = city->style().name(kind, number, WorldDice::seed(city->seed(), qHash(surname)));
     return surname.isEmpty() ? name : name + u' ' + surname;
 }
 
 QString WorldProperty::address() const
 {
-    return city->style().address(Dice::seed(seed, 1));
+    return city->style().address(WorldDice::seed(seed, 1));
 }
 
 QString WorldProperty::postcode() const
 {
     const auto district = quint64(this->district ? this->district->id : 0);
-    const int area = int(Dice(Dice::seed(city->seed(), district)).below(90));
+    const int area = int(WorldDice(WorldDice::seed(city->seed(), district)).below(90));
     return QStringLiteral("%1").arg(10000 + int(city->seed() % 80) * 1000 + area * 10);
 }
 
 QList<int> WorldProperty::facilities() const
 {
-    Dice dice(Dice::seed(seed, 2));
+    WorldDice dice(WorldDice::seed(seed, 2));
     QList<int> facilities;
     const auto perhaps = [&](int facility, double probability) {
         if (dice.chance(probability))

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "servers/World/Atlas.h"
-#include "servers/World/PropertyStyle.h"
+#include "servers/World/WorldAtlas.h"
+#include "servers/World/WorldStyle.h"
 
 class WorldCity;
 

@@ -1,6 +1,6 @@
 #include "servers/World/WorldRoom.h"
 
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 
 namespace {
 
@@ -82,7 +82,7 @@ int typicalCount(const WorldProperty &property)
 std::vector<WorldRoom> WorldRoom::of(const WorldProperty &property)
 {
     constexpr int mostRooms = 16;
-    Dice dice(Dice::seed(property.seed, 3));
+    WorldDice dice(WorldDice::seed(property.seed, 3));
     std::vector<WorldRoom> rooms;
     const auto &models = modelsOf(property.kind);
     for (size_t index = 0; index < models.size(); ++index) {

@@ -5,7 +5,7 @@
 
 static void makeACity(benchmark::State &state)
 {
-    const Atlas atlas;
+    const WorldAtlas atlas;
     const AtlasPlace &largest = atlas.cities().front();
     for (auto _ : state)
         benchmark::DoNotOptimize(WorldCity(atlas, largest, 1, 1).properties().size());

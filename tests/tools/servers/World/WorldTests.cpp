@@ -100,9 +100,9 @@ TEST_F(WorldTest, OffersOnlyWhatHoldsTheParty)
     EXPECT_GT(offered, 50);
 }
 
-TEST(Atlas, FindsPlacesAsPeopleTypeThem)
+TEST(WorldAtlas, FindsPlacesAsPeopleTypeThem)
 {
-    const Atlas atlas;
+    const WorldAtlas atlas;
     struct Case
     {
         const char *typed;

@@ -1,11 +1,11 @@
-#include "servers/Photos/Stage.h"
+#include "servers/Photos/PhotoStage.h"
 
 #include <QPainterPath>
 
 #include <cmath>
 #include <numbers>
 
-QColor mixed(const QColor &from, const QColor &to, double share)
+QColor towards(const QColor &from, const QColor &to, double share)
 {
     const auto between = [share](double a, double b) { return float(std::clamp(a + (b - a) * share, 0.0, 1.0)); };
     return QColor::fromRgbF(between(from.redF(), to.redF()), between(from.greenF(), to.greenF()),
@@ -15,11 +15,11 @@ QColor mixed(const QColor &from, const QColor &to, double share)
 QColor lit(const QColor &colour, double light)
 {
     // Shade is cooler and light is warmer than the thing itself.
-    return light < 1 ? mixed(QColor(46, 34, 42, colour.alpha()), colour, light)
-                     : mixed(colour, QColor(255, 250, 238, colour.alpha()), light - 1);
+    return light < 1 ? towards(QColor(46, 34, 42, colour.alpha()), colour, light)
+                     : towards(colour, QColor(255, 250, 238, colour.alpha()), light - 1);
 }
 
-Stage::Stage(QImage &picture, const Viewpoint &viewpoint)
+PhotoStage::PhotoStage(QImage &picture, const PhotoViewpoint &viewpoint)
     : picture_(picture), painter_(&picture), viewpoint_(viewpoint)
 {
     // The picture is always as wide as 4 to 3; other shapes show a part of it.
@@ -31,7 +31,7 @@ Stage::Stage(QImage &picture, const Viewpoint &viewpoint)
     painter_.setTransform(toPixels_);
 }
 
-QVector3D Stage::seen(QVector3D direction) const
+QVector3D PhotoStage::seen(QVector3D direction) const
 {
     const double angle = viewpoint_.turned * std::numbers::pi / 180;
     const auto cosine = float(std::cos(angle));
@@ -40,19 +40,19 @@ QVector3D Stage::seen(QVector3D direction) const
             direction.x() * sine + direction.z() * cosine};
 }
 
-QPointF Stage::at(QVector3D point) const
+QPointF PhotoStage::at(QVector3D point) const
 {
     const QVector3D view = seen(point - viewpoint_.position);
     const double focal = viewpoint_.wide * width() / std::max(0.05f, view.z());
     return {width() / 2 + focal * view.x(), height() * viewpoint_.horizon - focal * view.y()};
 }
 
-double Stage::scaleAt(QVector3D point) const
+double PhotoStage::scaleAt(QVector3D point) const
 {
     return viewpoint_.wide * width() / std::max(0.05f, seen(point - viewpoint_.position).z());
 }
 
-void Stage::on(QVector3D corner, QVector3D right, QVector3D down, const std::function<void(QPainter &)> &paint)
+void PhotoStage::on(QVector3D corner, QVector3D right, QVector3D down, const std::function<void(QPainter &)> &paint)
 {
     const double focal = viewpoint_.wide * width();
     const double centreX = width() / 2;
@@ -71,7 +71,7 @@ void Stage::on(QVector3D corner, QVector3D right, QVector3D down, const std::fun
     target_->restore();
 }
 
-void Stage::fill(const QList<QVector3D> &outline, const QBrush &brush)
+void PhotoStage::fill(const QList<QVector3D> &outline, const QBrush &brush)
 {
     QPolygonF polygon;
     for (const QVector3D &corner : outline)
@@ -81,7 +81,7 @@ void Stage::fill(const QList<QVector3D> &outline, const QBrush &brush)
     target_->drawPolygon(polygon);
 }
 
-void Stage::box(QVector3D low, QVector3D high, const QColor &colour, double roundness)
+void PhotoStage::box(QVector3D low, QVector3D high, const QColor &colour, double roundness)
 {
     const QVector3D size = high - low;
     const auto side = [&](QVector3D corner, QVector3D right, QVector3D down, double light) {
@@ -109,14 +109,14 @@ void Stage::box(QVector3D low, QVector3D high, const QColor &colour, double roun
         side({low.x(), high.y(), low.z()}, x, y, 0.88);
 }
 
-void Stage::inFront(const std::function<void(QPainter &)> &paint)
+void PhotoStage::inFront(const std::function<void(QPainter &)> &paint)
 {
     target_->save();
     paint(*target_);
     target_->restore();
 }
 
-void Stage::softly(double blur, const std::function<void()> &paint, QPainter::CompositionMode mode)
+void PhotoStage::softly(double blur, const std::function<void()> &paint, QPainter::CompositionMode mode)
 {
     // Painted small and enlarged in two steps, which smooths better than one.
     const double pixels = std::max(1.0, blur * toPixels_.m11());
@@ -140,7 +140,7 @@ void Stage::softly(double blur, const std::function<void()> &paint, QPainter::Co
     target_->restore();
 }
 
-void Stage::shadowUnder(QVector3D low, QVector3D high, double strength)
+void PhotoStage::shadowUnder(QVector3D low, QVector3D high, double strength)
 {
     const auto reach = float(0.12 * lightFrom);
     softly(14, [&] {
@@ -150,14 +150,14 @@ void Stage::shadowUnder(QVector3D low, QVector3D high, double strength)
     });
 }
 
-void Stage::glow(QVector3D centre, double radius, const QColor &colour)
+void PhotoStage::glow(QVector3D centre, double radius, const QColor &colour)
 {
     const QPointF middle = at(centre);
     const double size = radius * scaleAt(centre);
     inFront([&](QPainter &painter) {
         QRadialGradient light(middle, size);
         light.setColorAt(0, colour);
-        light.setColorAt(0.4, mixed(colour, QColor(colour.red(), colour.green(), colour.blue(), 0), 0.65));
+        light.setColorAt(0.4, towards(colour, QColor(colour.red(), colour.green(), colour.blue(), 0), 0.65));
         light.setColorAt(1, QColor(colour.red(), colour.green(), colour.blue(), 0));
         painter.setCompositionMode(QPainter::CompositionMode_Screen);
         painter.setPen(Qt::NoPen);

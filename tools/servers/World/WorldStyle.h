@@ -10,10 +10,10 @@ class QJsonObject;
 enum class PropertyKind { Hotel, Apartment, GuestHouse, BedAndBreakfast, Hostel, Home, Resort, Traditional };
 
 // How the people of a part of the world call their houses and write their addresses.
-class PropertyStyle
+class WorldStyle
 {
 public:
-    static const PropertyStyle &of(const QString &countryCode);
+    static const WorldStyle &of(const QString &countryCode);
 
     int nameCount(PropertyKind kind) const { return int(names_.at(kind).size()); }
     // Numbers below the count give different names; the seed decides their order.
@@ -23,7 +23,7 @@ public:
     int traditionalType() const { return traditionalType_; }
 
 private:
-    explicit PropertyStyle(const QJsonObject &described);
+    explicit WorldStyle(const QJsonObject &described);
 
     std::map<PropertyKind, QStringList> names_; // every plain name of a kind
     QStringList streets_;

@@ -6,7 +6,7 @@
 enum class FacadeStyle { Stone, Brick, Modern, Southern, Wooden };
 
 // The front of a house, as flat as on its plan. Lengths are metres from its upper left corner.
-struct Facade
+struct PhotoFacade
 {
     FacadeStyle style = FacadeStyle::Stone;
     QColor wall;
@@ -19,7 +19,7 @@ struct Facade
     quint64 seed = 0;
     QString sign;
 
-    static Facade of(quint64 seed, FacadeStyle style);
+    static PhotoFacade of(quint64 seed, FacadeStyle style);
     double width() const { return bays * bay; }
     double height() const { return floors * storey + 0.6; }
     void paint(QPainter &painter, bool isNight) const;

@@ -7,7 +7,7 @@
 
 // Where the picture is taken from. Lengths are metres: x to the right, y up, z away from the viewer. Uprights stay
 // upright, as with an architect's lens.
-struct Viewpoint
+struct PhotoViewpoint
 {
     QVector3D position{0, 1.5f, 0};
     double turned = 0;    // degrees to the right
@@ -16,10 +16,10 @@ struct Viewpoint
 };
 
 // A place in space, painted from the back to the front.
-class Stage
+class PhotoStage
 {
 public:
-    Stage(QImage &picture, const Viewpoint &viewpoint);
+    PhotoStage(QImage &picture, const PhotoViewpoint &viewpoint);
 
     QPointF at(QVector3D point) const;
     double scaleAt(QVector3D point) const; // picture units of a metre there
@@ -48,10 +48,10 @@ private:
     QPainter painter_;
     QPainter *target_ = &painter_;
     QTransform toPixels_;
-    Viewpoint viewpoint_;
+    PhotoViewpoint viewpoint_;
     double height_;
 };
 
-QColor mixed(const QColor &from, const QColor &to, double share);
+QColor towards(const QColor &from, const QColor &to, double share);
 // Lighter above 1, darker below.
 QColor lit(const QColor &colour, double light);

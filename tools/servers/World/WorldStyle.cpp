@@ -1,6 +1,6 @@
-#include "servers/World/PropertyStyle.h"
+#include "servers/World/WorldStyle.h"
 
-#include "servers/World/Dice.h"
+#include "servers/World/WorldDice.h"
 
 #include <QFile>
 #include <QJsonArray>
@@ -26,12 +26,12 @@ constexpr std::pair<PropertyKind, const char *> kinds[] = {
 
 } // namespace
 
-const PropertyStyle &PropertyStyle::of(const QString &countryCode)
+const WorldStyle &WorldStyle::of(const QString &countryCode)
 {
     struct Styles
     {
-        std::map<QString, PropertyStyle> byName;
-        QHash<QString, const PropertyStyle *> byCountry;
+        std::map<QString, WorldStyle> byName;
+        QHash<QString, const WorldStyle *> byCountry;
     };
     static const Styles styles = [] {
         QFile file(QStringLiteral(":/servers/styles.json"));
@@ -40,17 +40,17 @@ const PropertyStyle &PropertyStyle::of(const QString &countryCode)
         Styles read;
         const QJsonObject described = QJsonDocument::fromJson(file.readAll()).object();
         for (auto style = described.begin(); style != described.end(); ++style) {
-            const auto added = read.byName.emplace(style.key(), PropertyStyle(style->toObject())).first;
+            const auto added = read.byName.emplace(style.key(), WorldStyle(style->toObject())).first;
             for (const QString &country : texts(style->toObject()[QStringLiteral("countries")]))
                 read.byCountry.insert(country, &added->second);
         }
         return read;
     }();
-    const PropertyStyle *own = styles.byCountry.value(countryCode);
+    const WorldStyle *own = styles.byCountry.value(countryCode);
     return own ? *own : styles.byName.at(QStringLiteral("world"));
 }
 
-PropertyStyle::PropertyStyle(const QJsonObject &described)
+WorldStyle::WorldStyle(const QJsonObject &described)
     : streets_(texts(described[QStringLiteral("streets")])), address_(described[QStringLiteral("address")].toString()),
       traditionalType_(described[QStringLiteral("traditionalType")].toInt())
 {
@@ -67,7 +67,7 @@ PropertyStyle::PropertyStyle(const QJsonObject &described)
     }
 }
 
-QString PropertyStyle::name(PropertyKind kind, int number, quint64 seed) const
+QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
 {
     const QStringList &names = names_.at(kind);
     const auto count = quint64(names.size());
@@ -77,9 +77,9 @@ QString PropertyStyle::name(PropertyKind kind, int number, quint64 seed) const
     return names[qsizetype((seed / 7 + quint64(number) * step) % count)];
 }
 
-QString PropertyStyle::address(quint64 seed) const
+QString WorldStyle::address(quint64 seed) const
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     const int number = 1 + int(dice.fraction() * dice.between(10, 140));
     const QString street = dice.of(streets_);
     return QString(address_).replace(QStringLiteral("{street}"), street)

@@ -1,4 +1,4 @@
-#include "servers/World/Atlas.h"
+#include "servers/World/WorldAtlas.h"
 
 #include <QVariant>
 
@@ -37,7 +37,7 @@ double kilometresBetween(double latitude1, double longitude1, double latitude2, 
     return 2 * 6371 * std::asin(std::min(1.0, std::sqrt(chord)));
 }
 
-class Atlas::Database
+class WorldAtlas::Database
 {
 public:
     Database()
@@ -91,7 +91,7 @@ private:
     sqlite3 *handle_ = nullptr;
 };
 
-Atlas::Atlas() : database_(std::make_unique<Database>())
+WorldAtlas::WorldAtlas() : database_(std::make_unique<Database>())
 {
     const Database &database = *database_;
     cities_ = database.places(PlaceKind::City, "SELECT city_id, cities.name, countrycode, latitude, longitude, "
@@ -130,9 +130,9 @@ Atlas::Atlas() : database_(std::make_unique<Database>())
     }
 }
 
-Atlas::~Atlas() = default;
+WorldAtlas::~WorldAtlas() = default;
 
-const std::vector<Atlas::Beginning> &Atlas::beginnings() const
+const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
 {
     if (!beginnings_.empty())
         return beginnings_;
@@ -163,17 +163,17 @@ const std::vector<Atlas::Beginning> &Atlas::beginnings() const
     return beginnings_;
 }
 
-const AtlasPlace *Atlas::find(PlaceKind kind, qint64 id) const
+const AtlasPlace *WorldAtlas::find(PlaceKind kind, qint64 id) const
 {
     return byId_.value({int(kind), id});
 }
 
-const AtlasPlace *Atlas::country(const QString &code) const
+const AtlasPlace *WorldAtlas::country(const QString &code) const
 {
     return find(PlaceKind::Country, countryId(code));
 }
 
-std::vector<const AtlasPlace *> Atlas::citiesOf(const QString &countryCode) const
+std::vector<const AtlasPlace *> WorldAtlas::citiesOf(const QString &countryCode) const
 {
     std::vector<const AtlasPlace *> found;
     for (const AtlasPlace &city : cities_) {
@@ -183,7 +183,7 @@ std::vector<const AtlasPlace *> Atlas::citiesOf(const QString &countryCode) cons
     return found;
 }
 
-std::vector<const AtlasPlace *> Atlas::citiesWithin(double latitude, double longitude, double kilometres) const
+std::vector<const AtlasPlace *> WorldAtlas::citiesWithin(double latitude, double longitude, double kilometres) const
 {
     const double degrees = kilometres / 111;
     std::vector<std::pair<double, const AtlasPlace *>> near;
@@ -201,7 +201,7 @@ std::vector<const AtlasPlace *> Atlas::citiesWithin(double latitude, double long
     return found;
 }
 
-const AtlasPlace *Atlas::nearestCity(double latitude, double longitude) const
+const AtlasPlace *WorldAtlas::nearestCity(double latitude, double longitude) const
 {
     const auto distance = [&](const AtlasPlace &city) {
         return kilometresBetween(latitude, longitude, city.latitude, city.longitude);
@@ -210,13 +210,13 @@ const AtlasPlace *Atlas::nearestCity(double latitude, double longitude) const
     return nearest == cities_.end() ? nullptr : &*nearest;
 }
 
-std::span<const AtlasPlace> Atlas::districtsOf(qint64 cityId) const
+std::span<const AtlasPlace> WorldAtlas::districtsOf(qint64 cityId) const
 {
     const auto [first, end] = districtsByCity_.value(cityId);
     return std::span(districts_).subspan(first, end - first);
 }
 
-std::vector<const AtlasPlace *> Atlas::matching(const QString &text, int limit) const
+std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int limit) const
 {
     const QString beginning = typed(text);
     if (beginning.isEmpty())
@@ -241,7 +241,7 @@ std::vector<const AtlasPlace *> Atlas::matching(const QString &text, int limit) 
     return places;
 }
 
-QString Atlas::name(const AtlasPlace &place, const QString &language) const
+QString WorldAtlas::name(const AtlasPlace &place, const QString &language) const
 {
     const char *query =
         place.kind == PlaceKind::City ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"

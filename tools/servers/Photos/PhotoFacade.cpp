@@ -1,19 +1,19 @@
-#include "servers/Photos/Facade.h"
+#include "servers/Photos/PhotoFacade.h"
 
-#include "servers/Photos/Stage.h"
-#include "servers/World/Dice.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
 
 #include <QPainterPath>
 
-Facade Facade::of(quint64 seed, FacadeStyle style)
+PhotoFacade PhotoFacade::of(quint64 seed, FacadeStyle style)
 {
     constexpr QRgb walls[][4] = {
         {0xe9dfcc, 0xdccdb4, 0xf0e8da, 0xd5c7b0}, {0x9c5a44, 0xb0694c, 0x84503f, 0xc08a68},
         {0xd9dcdd, 0xb7a58e, 0x5d666b, 0xe8e4dc}, {0xf6efe2, 0xe8b878, 0xdf9a72, 0xf3d9a6},
         {0xa8743f, 0x8d5c34, 0xc08a55, 0xe9dec9}};
     constexpr QRgb shutters[] = {0x5d7f8f, 0x6f8f6a, 0x3f5f78, 0xa35a44, 0x8aa6a0, 0x4c5b4a};
-    Dice dice(seed);
-    Facade facade;
+    WorldDice dice(seed);
+    PhotoFacade facade;
     facade.style = style;
     facade.wall = QColor(walls[int(style)][dice.below(4)]);
     facade.shutters = QColor(shutters[dice.below(std::size(shutters))]);
@@ -29,16 +29,17 @@ Facade Facade::of(quint64 seed, FacadeStyle style)
     return facade;
 }
 
-void Facade::paint(QPainter &painter, bool isNight) const
+void PhotoFacade::paint(QPainter &painter, bool isNight) const
 {
-    Dice dice(Dice::seed(seed, 1));
+    WorldDice dice(WorldDice::seed(seed, 1));
     paintWall(painter);
     const double w = style == FacadeStyle::Modern ? bay * 0.74 : bay * 0.42;
     const double h = style == FacadeStyle::Modern ? storey * 0.68 : storey * 0.6;
     for (int floor = 0; floor < floors - 1; ++floor) {
         for (int column = 0; column < bays; ++column) {
             const QRectF window(column * bay + (bay - w) / 2, 0.6 + floor * storey + storey * 0.2, w, h);
-            paintWindow(painter, window, dice.chance(0.55), isNight, Dice::seed(seed, quint64(floor * 20 + column)));
+            paintWindow(painter, window, dice.chance(0.55), isNight,
+                        WorldDice::seed(seed, quint64(floor * 20 + column)));
         }
         const bool hasBand = style == FacadeStyle::Stone || style == FacadeStyle::Southern;
         if (hasBand) {
@@ -56,11 +57,11 @@ void Facade::paint(QPainter &painter, bool isNight) const
     painter.fillRect(QRectF(0, 0.35, width(), 0.75), eaves);
 }
 
-void Facade::paintWall(QPainter &painter) const
+void PhotoFacade::paintWall(QPainter &painter) const
 {
     const QRectF whole(0, 0, width(), height());
     painter.fillRect(whole, wall);
-    Dice dice(Dice::seed(seed, 2));
+    WorldDice dice(WorldDice::seed(seed, 2));
     painter.setPen(Qt::NoPen);
     if (style == FacadeStyle::Brick) {
         for (double y = 0; y < height(); y += 0.22) {
@@ -82,9 +83,9 @@ void Facade::paintWall(QPainter &painter) const
     painter.fillRect(whole, weather);
 }
 
-void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bool isNight, quint64 seed) const
+void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bool isNight, quint64 seed) const
 {
-    Dice dice(seed);
+    WorldDice dice(seed);
     const bool isModern = style == FacadeStyle::Modern;
     const QColor frame = isModern                       ? QColor(60, 64, 70)
                          : style == FacadeStyle::Wooden ? lit(wall, 0.6)
@@ -101,8 +102,8 @@ void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bo
         glass.setColorAt(1, QColor(26, 30, 48));
     } else {
         const double sky = dice.between(0, 0.5);
-        glass.setColorAt(0, mixed(QColor(118, 146, 168), QColor(206, 224, 236), sky));
-        glass.setColorAt(0.5, mixed(QColor(70, 88, 104), QColor(150, 176, 196), sky));
+        glass.setColorAt(0, towards(QColor(118, 146, 168), QColor(206, 224, 236), sky));
+        glass.setColorAt(0.5, towards(QColor(70, 88, 104), QColor(150, 176, 196), sky));
         glass.setColorAt(1, QColor(58, 70, 84));
     }
     painter.fillRect(window, glass);
@@ -145,9 +146,9 @@ void Facade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bo
     }
 }
 
-void Facade::paintEntrance(QPainter &painter, bool isNight) const
+void PhotoFacade::paintEntrance(QPainter &painter, bool isNight) const
 {
-    Dice dice(Dice::seed(seed, 3));
+    WorldDice dice(WorldDice::seed(seed, 3));
     const double top = height() - storey + 0.3;
     const int door = bays / 2;
     const QColor light = isNight ? QColor(255, 206, 128) : QColor(150, 128, 108);

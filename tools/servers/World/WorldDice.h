@@ -5,10 +5,10 @@
 #include <cmath>
 
 // Chance that falls the same way whenever the seed is the same, on every machine.
-class Dice
+class WorldDice
 {
 public:
-    explicit Dice(quint64 seed) : state_(seed) {}
+    explicit WorldDice(quint64 seed) : state_(seed) {}
 
     // A seed of its own for whatever the salt names: a city's property, a property's night.
     static constexpr quint64 seed(quint64 seed, quint64 salt) { return mixed(seed ^ mixed(salt + 0x9e3779b97f4a7c15)); }

@@ -35,11 +35,11 @@ struct AtlasMarket
 double kilometresBetween(double latitude1, double longitude1, double latitude2, double longitude2);
 
 // The real places of the application's own reference databases, and what only servers know of them.
-class Atlas
+class WorldAtlas
 {
 public:
-    Atlas();
-    ~Atlas();
+    WorldAtlas();
+    ~WorldAtlas();
 
     const AtlasPlace *find(PlaceKind kind, qint64 id) const;
     const AtlasPlace *country(const QString &code) const;
