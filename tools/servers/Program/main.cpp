@@ -12,6 +12,7 @@
 
 int main(int argc, char **argv)
 {
+    const pid_t starter = getppid();
     qputenv("QT_QPA_PLATFORM", "offscreen"); // pictures are painted, nothing is shown
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana-servers"));
@@ -38,7 +39,6 @@ int main(int argc, char **argv)
     std::puts(QJsonDocument::fromVariant(servers.description()).toJson(QJsonDocument::Compact).constData());
     std::fflush(stdout);
 
-    const pid_t starter = getppid();
     const Subscription watch = Clock::every(0.5, [&] {
         if (getppid() != starter)
             application.quit();
