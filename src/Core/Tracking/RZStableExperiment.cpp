@@ -1,0 +1,18 @@
+#include "Core/Tracking/RZStableExperiment.h"
+
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
+
+RZStableExperiment::RZStableExperiment(std::string iphoneTag, std::string ipadTag)
+    : iphoneTag_(std::move(iphoneTag)), ipadTag_(std::move(ipadTag))
+{
+}
+
+int RZStableExperiment::trackVariant()
+{
+    if (!variant_) {
+        const std::string &tag = Device::isTablet() ? ipadTag_ : iphoneTag_;
+        variant_ = tag.empty() ? 0 : RZFlatExperimentsController::sharedController().trackVariantForExperimentWithTagname(tag);
+    }
+    return *variant_;
+}
