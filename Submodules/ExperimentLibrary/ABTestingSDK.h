@@ -15,7 +15,7 @@
 #include <string_view>
 #include <unordered_map>
 
-inline constexpr const char *kDidRefreshRemoteExperiments = "kDidRefreshRemoteExperiments";
+inline const QString kDidRefreshRemoteExperiments = QStringLiteral("kDidRefreshRemoteExperiments");
 
 // Which variant of each experiment this device has, and what its user saw and did of them. Variant 0 is the base; it
 // holds until the server assigns another. Every operation may be called from any thread.
