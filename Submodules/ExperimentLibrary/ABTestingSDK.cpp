@@ -239,20 +239,19 @@ QVariantMap ABTestingSDK::experimentTrackingPayloadDictionary() const
 
 QVariantMap ABTestingSDK::payload(const std::map<Milestone, QDateTime> &milestones)
 {
+    static const char *const sectionNames[] = {"track_experiments", "track_stages", "track_goals"};
     const QDateTime now = Calendar::now();
-    std::array<QVariantMap, 3> sections;
-    for (auto milestone = milestones.begin(); milestone != milestones.end();) {
-        const auto &[kind, tag, name] = milestone->first;
-        QVariantMap secondsSince;
-        for (; milestone != milestones.end() && milestone->first.kind == kind && milestone->first.tag == tag; ++milestone)
-            secondsSince.insert(QString::fromStdString(milestone->first.name), milestone->second.secsTo(now));
-        sections[kind].insert(QString::fromStdString(tag), secondsSince);
+    std::map<QString, std::map<QString, QVariantMap>> sections;
+    for (const auto &[milestone, moment] : milestones) {
+        QVariantMap &secondsSince = sections[sectionNames[milestone.kind]][QString::fromStdString(milestone.tag)];
+        secondsSince.insert(QString::fromStdString(milestone.name), moment.secsTo(now));
     }
     QVariantMap payload;
-    const char *const names[] = {"track_experiments", "track_stages", "track_goals"};
-    for (size_t kind = 0; kind < sections.size(); ++kind) {
-        if (!sections[kind].isEmpty())
-            payload.insert(names[kind], sections[kind]);
+    for (const auto &[name, tags] : sections) {
+        QVariantMap section;
+        for (const auto &[tag, secondsSince] : tags)
+            section.insert(tag, secondsSince);
+        payload.insert(name, section);
     }
     return payload;
 }

@@ -38,8 +38,8 @@ public:
     // Asks the server unless it answered in the last half hour. Posts kDidRefreshRemoteExperiments.
     void refresh();
     void reportNow();
-    // What waits to be reported: "track_experiments" (by variant), "track_stages" and "track_goals" (by number or name),
-    // each by tag, "*" standing for every running experiment; the values are seconds that have passed since.
+    // What waits to be reported: "track_experiments" (by variant), "track_stages" and "track_goals" (by number or
+    // name), each by tag, "*" standing for every running experiment; the values are seconds that have passed since.
     QVariantMap experimentTrackingPayloadDictionary() const;
 
     // Experiments that another part of the server decides, in the form of ExperimentServer::fetchExperiments.

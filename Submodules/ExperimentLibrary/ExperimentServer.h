@@ -12,7 +12,7 @@ public:
 
     // By tag: "id", "variant" and "track" (whether exposures are to be reported), and for a copy experiment "texts": by
     // language code, the texts of this variant by translation tag.
-    virtual void fetchExperiments(std::function<void(const QVariantMap &experiments, const Error &error)> completion) = 0;
+    virtual void fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion) = 0;
     // What is given to `report` is given again later unless the completion comes without an error.
-    virtual void report(const QVariantMap &payload, std::function<void(const Error &error)> completion) = 0;
+    virtual void report(const QVariantMap &payload, std::function<void(const Error &)> completion) = 0;
 };

@@ -1,6 +1,6 @@
 #include "FoundationExtensions/DynamicValue.h"
 
-#include <QDate>
+#include <QDateTime>
 #include <QLocale>
 
 #include <algorithm>
@@ -42,66 +42,43 @@ bool isNumber(const QVariant &value)
     }
 }
 
-// The part of a text that reads as a number: white space and a plus sign are left out.
-static std::string_view numberAtStart(const QByteArray &text, bool withFraction)
-{
-    const char *start = text.data();
-    const char *const end = start + text.size();
-    const auto digitsFrom = [end](const char *from) {
-        return std::find_if(from, end, [](char c) { return c < '0' || c > '9'; });
-    };
-    if (start != end && *start == '+')
-        ++start;
-    const char *const digits = start != end && *start == '-' ? start + 1 : start;
-    const char *stop = digitsFrom(digits);
-    if (withFraction) {
-        if (stop != end && *stop == '.' && (stop != digits || digitsFrom(stop + 1) != stop + 1))
-            stop = digitsFrom(stop + 1);
-        if (stop != digits && stop != end && (*stop == 'e' || *stop == 'E')) {
-            const char *exponent = stop + 1;
-            if (exponent != end && (*exponent == '-' || *exponent == '+'))
-                ++exponent;
-            if (const char *last = digitsFrom(exponent); last != exponent)
-                stop = last;
-        }
-    }
-    return stop == digits ? std::string_view() : std::string_view(start, stop);
-}
-
 template <class T>
 static T textAsNumber(const QString &text)
 {
     const QByteArray trimmed = QStringView(text).trimmed().toLatin1();
-    const std::string_view number = numberAtStart(trimmed, std::is_floating_point_v<T>);
+    const bool isSigned = trimmed.startsWith('-') || trimmed.startsWith('+');
+    const std::string_view unsignedText = std::string_view(trimmed).substr(isSigned ? 1 : 0);
     if constexpr (std::is_same_v<T, bool>) {
-        const bool isSigned = trimmed.startsWith('-') || trimmed.startsWith('+');
-        const size_t first = std::string_view(trimmed).find_first_not_of('0', isSigned ? 1 : 0);
-        return first != std::string_view::npos && std::strchr("YyTt123456789", trimmed[qsizetype(first)]);
+        const size_t first = unsignedText.find_first_not_of('0');
+        return first != unsignedText.npos && std::strchr("YyTt123456789", unsignedText[first]);
     } else {
+        // The standard library would read "inf" and "nan" too.
+        if (unsignedText.find_first_of("0123456789.") != 0)
+            return 0;
         using Limits = std::numeric_limits<T>;
         constexpr T most = Limits::has_infinity ? Limits::infinity() : Limits::max();
         constexpr T least = Limits::has_infinity ? -Limits::infinity() : Limits::min();
         T value = 0;
-        const auto result = std::from_chars(number.data(), number.data() + number.size(), value);
-        const bool isTooLarge = result.ec == std::errc::result_out_of_range && number.find("e-") == number.npos;
-        return !isTooLarge ? value : number.starts_with('-') ? least : most;
+        const char *const first = trimmed.startsWith('+') ? unsignedText.data() : trimmed.data();
+        const auto [end, error] = std::from_chars(first, trimmed.data() + trimmed.size(), value);
+        if (error != std::errc::result_out_of_range)
+            return value;
+        const bool hasNegativeExponent = std::find(first + 1, end, '-') != end;
+        return hasNegativeExponent ? 0 : trimmed.startsWith('-') ? least : most;
     }
 }
 
-template <class T>
-static T withinBounds(auto number)
+static qint64 wholeNumber(const QVariant &value)
 {
-    using Limits = std::numeric_limits<T>;
-    if constexpr (std::is_floating_point_v<decltype(number)>) {
+    constexpr qint64 most = std::numeric_limits<qint64>::max();
+    if (isFloatingPoint(value)) {
+        const double number = value.toDouble();
         if (std::isnan(number))
             return 0;
-        // The largest integers have no exact floating form: the comparison is made with the power of two above them.
-        if (number >= -double(Limits::min()))
-            return Limits::max();
-        return number <= double(Limits::min()) ? Limits::min() : T(number);
-    } else {
-        return std::in_range<T>(number) ? T(number) : std::cmp_less(number, 0) ? Limits::min() : Limits::max();
+        return number >= 0x1p63 ? most : number < -0x1p63 ? std::numeric_limits<qint64>::min() : qint64(number);
     }
+    const bool isUnsigned = value.typeId() == QMetaType::ULongLong || value.typeId() == QMetaType::ULong;
+    return isUnsigned ? qint64(std::min(value.toULongLong(), quint64(most))) : value.toLongLong();
 }
 
 template <class T>
@@ -115,12 +92,8 @@ std::optional<T> numberValue(const QVariant &value)
         return value.toDouble() != 0;
     else if constexpr (std::is_floating_point_v<T>)
         return T(value.toDouble());
-    else if (isFloatingPoint(value))
-        return withinBounds<T>(value.toDouble());
-    else if (value.typeId() == QMetaType::ULongLong || value.typeId() == QMetaType::ULong)
-        return withinBounds<T>(value.toULongLong());
     else
-        return withinBounds<T>(value.toLongLong());
+        return T(std::clamp<qint64>(wholeNumber(value), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
 }
 
 template std::optional<bool> numberValue(const QVariant &);
@@ -228,8 +201,6 @@ quint64 aggregatedHash(const QVariant &value)
             hash ^= hashOfText(entry.key()) ^ aggregatedHash(*entry);
         return hash;
     }
-    case QMetaType::QDate:
-        return hashOfText(value.toDate().toString(Qt::ISODate));
     case QMetaType::QDateTime:
         return hashOfText(value.toDateTime().toUTC().toString(Qt::ISODateWithMs));
     case QMetaType::QByteArray:

@@ -12,7 +12,8 @@ bool isText(const QVariant &value);
 bool isNumber(const QVariant &value);
 
 // What a number or a text says as a bool, int, qint64, float or double; nothing for other kinds. Fractions are cut off,
-// a text is read as far as it is a number ("12abc" is 12, "abc" is 0), and what is out of range becomes the nearest bound.
+// a text is read as far as it is a number ("12abc" is 12, "abc" is 0), and what is out of range becomes the nearest
+// bound.
 template <class T>
 std::optional<T> numberValue(const QVariant &value);
 

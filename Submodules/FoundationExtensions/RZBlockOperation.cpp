@@ -2,8 +2,8 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 
-std::shared_ptr<RZBlockOperation> RZBlockOperation::blockOperationWithBlock(std::function<void(RZBlockOperation &)> block,
-                                                                            bool executeOnMainQueue)
+std::shared_ptr<RZBlockOperation>
+RZBlockOperation::blockOperationWithBlock(std::function<void(RZBlockOperation &)> block, bool executeOnMainQueue)
 {
     auto operation = std::make_shared<RZBlockOperation>(nullptr);
     // Whoever holds `finish` keeps the operation alive.

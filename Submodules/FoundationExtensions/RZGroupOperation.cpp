@@ -2,8 +2,7 @@
 
 #include "FoundationExtensions/RZBlockOperation.h"
 
-RZGroupOperation::RZGroupOperation(std::vector<std::shared_ptr<RZOperation>> operations, bool serial)
-    : operations_(std::move(operations))
+RZGroupOperation::RZGroupOperation(RZOperations operations, bool serial) : operations_(std::move(operations))
 {
     queue_->setSuspended(true);
     for (size_t index = 0; index < operations_.size(); ++index) {
@@ -15,7 +14,8 @@ RZGroupOperation::RZGroupOperation(std::vector<std::shared_ptr<RZOperation>> ope
 
 void RZGroupOperation::execute()
 {
-    const auto closing = RZBlockOperation::blockOperationWithBlock([weak = Weak<RZGroupOperation>(this)](RZOperation &) {
+    const Weak<RZGroupOperation> weak(this);
+    const auto closing = RZBlockOperation::blockOperationWithBlock([weak](RZOperation &) {
         const auto self = weak.lock();
         if (!self)
             return;

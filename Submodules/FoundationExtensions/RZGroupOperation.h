@@ -2,12 +2,12 @@
 
 #include "FoundationExtensions/RZOperationQueue.h"
 
-// Several operations as one: side by side or, when serial, one after the other. It finishes after them, with all their errors in
-// the order of the list.
+// Several operations as one: side by side or, when serial, one after the other. It finishes after them, with all their
+// errors in the order of the list.
 class RZGroupOperation : public RZOperation
 {
 public:
-    RZGroupOperation(std::vector<std::shared_ptr<RZOperation>> operations, bool serial);
+    RZGroupOperation(RZOperations operations, bool serial);
 
     // Members too.
     void cancel() override;
@@ -16,6 +16,6 @@ protected:
     void execute() override;
 
 private:
-    const std::vector<std::shared_ptr<RZOperation>> operations_;
+    const RZOperations operations_;
     const std::shared_ptr<RZOperationQueue> queue_ = std::make_shared<RZOperationQueue>();
 };

@@ -38,7 +38,7 @@ void RZOperation::addDependency(std::shared_ptr<RZOperation> operation)
     dependencies_.push_back(std::move(operation));
 }
 
-std::vector<std::shared_ptr<RZOperation>> RZOperation::dependencies() const
+RZOperations RZOperation::dependencies() const
 {
     std::lock_guard guard(mutex_);
     return dependencies_;

@@ -9,6 +9,7 @@
 class RZOperation;
 
 using RZErrors = std::vector<Error>;
+using RZOperations = std::vector<std::shared_ptr<RZOperation>>;
 
 // Hears of an operation, on the thread that runs it. Handlers may be left out.
 struct RZBlockOperationObserver
@@ -18,8 +19,8 @@ struct RZBlockOperationObserver
     std::function<void(RZOperation &operation, const RZErrors &errors)> didFinish; // not when it was cancelled
 };
 
-// A piece of work for an RZOperationQueue, which starts it once what it depends on has finished. It is made shared. From any
-// thread.
+// A piece of work for an RZOperationQueue, which starts it once what it depends on has finished. It is made shared.
+// From any thread.
 class RZOperation : public Object
 {
 public:
@@ -36,8 +37,8 @@ public:
     void addDependency(std::shared_ptr<RZOperation> operation);
     void addObserver(RZBlockOperationObserver observer);
 
-    // What has not begun never runs, and nobody hears that it finished. What is executing goes on until it asks isCancelled().
-    // Without a queue there is nothing to cancel.
+    // What has not begun never runs, and nobody hears that it finished. What is executing goes on until it asks
+    // isCancelled(). Without a queue there is nothing to cancel.
     virtual void cancel();
     void waitUntilFinished();
 
@@ -51,7 +52,7 @@ protected:
 private:
     friend class RZOperationQueue;
 
-    std::vector<std::shared_ptr<RZOperation>> dependencies() const;
+    RZOperations dependencies() const;
     bool willEnqueue();
     void start();
     void whenFinished(std::function<void()> callback);
@@ -62,7 +63,7 @@ private:
     std::vector<RZBlockOperationObserver> observers_;
 
     mutable std::mutex mutex_;
-    std::vector<std::shared_ptr<RZOperation>> dependencies_;
+    RZOperations dependencies_;
     RZErrors errors_;
     std::condition_variable finished_;
     std::vector<std::function<void()>> waiting_;

@@ -70,7 +70,7 @@ void RZOperationQueue::addOperation(const std::shared_ptr<RZOperation> &operatio
     startWhatIsReady();
 }
 
-void RZOperationQueue::addOperations(const std::vector<std::shared_ptr<RZOperation>> &operations, bool waitUntilFinished)
+void RZOperationQueue::addOperations(const RZOperations &operations, bool waitUntilFinished)
 {
     for (const auto &operation : operations)
         addOperation(operation);
@@ -100,7 +100,8 @@ void RZOperationQueue::remove(const RZOperation *operation)
 {
     {
         std::lock_guard guard(mutex_);
-        const auto entry = std::ranges::find(entries_, operation, [](const Entry &entry) { return entry.operation.get(); });
+        const auto entry =
+            std::ranges::find_if(entries_, [&](const Entry &entry) { return entry.operation.get() == operation; });
         started_ -= entry->isStarted;
         entries_.erase(entry);
     }

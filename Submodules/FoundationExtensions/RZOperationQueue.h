@@ -16,8 +16,8 @@ public:
     virtual void operationQueueOperationDidFinish(RZOperationQueue &, RZOperation &, const RZErrors &) {}
 };
 
-// Runs operations in the background, in the order in which they were added as far as they are ready. It is made shared; what it
-// hasn't started ends with it. From any thread.
+// Runs operations in the background, in the order in which they were added as far as they are ready. It is made shared;
+// what it hasn't started ends with it. From any thread.
 class RZOperationQueue : public Object
 {
 public:
@@ -26,7 +26,7 @@ public:
     void setSuspended(bool isSuspended);
 
     void addOperation(const std::shared_ptr<RZOperation> &operation);
-    void addOperations(const std::vector<std::shared_ptr<RZOperation>> &operations, bool waitUntilFinished);
+    void addOperations(const RZOperations &operations, bool waitUntilFinished);
     void cancelOperations(const std::function<bool(RZOperation &)> &test);
     void cancelAllOperations();
 

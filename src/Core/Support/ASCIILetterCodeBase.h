@@ -7,8 +7,8 @@
 
 #include <algorithm>
 
-// A country, a currency or a language by its code: a small value, the same for the same code. Made of something that is no
-// such code, it is empty and reads as false.
+// A country, a currency or a language by its code: a small value, the same for the same code. Made of something that is
+// no such code, it is empty and reads as false.
 class ASCIILetterCodeBase
 {
 public:

@@ -5,7 +5,8 @@
 #include <functional>
 #include <memory>
 
-// What everything that works without a screen asks of the application around it, which plugs itself in at start. Main thread.
+// What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
+// thread.
 class ApplicationServices
 {
 public:

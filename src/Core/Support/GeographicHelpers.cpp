@@ -72,8 +72,8 @@ MKCoordinateRegion coordinateRegionFittingCoordinateValues(std::vector<CLLocatio
              std::max(minimumSpan, east.longitude - west.longitude + margin)}};
 }
 
-MKCoordinateRegion coordinateRegionFittingTwoCoordinates(const CLLocationCoordinate2D &a, const CLLocationCoordinate2D &b,
-                                                         double minimumSpan)
+MKCoordinateRegion coordinateRegionFittingTwoCoordinates(const CLLocationCoordinate2D &a,
+                                                         const CLLocationCoordinate2D &b, double minimumSpan)
 {
     return coordinateRegionFittingCoordinateValues({a, b}, {}, minimumSpan, 0);
 }
@@ -102,6 +102,7 @@ MKMapRect mapRectFittingCoordinateRegionInViewSize(const MKCoordinateRegion &reg
 
 std::pair<double, double> worldMapLatitudeLimits()
 {
-    static const std::pair limits(MKCoordinateForMapPoint({0, MKMapSizeWorld}).latitude, MKCoordinateForMapPoint({0, 0}).latitude);
+    static const std::pair limits(MKCoordinateForMapPoint({0, MKMapSizeWorld}).latitude,
+                                  MKCoordinateForMapPoint({0, 0}).latitude);
     return limits;
 }

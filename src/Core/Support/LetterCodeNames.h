@@ -4,8 +4,8 @@
 
 #include <memory>
 
-// What codes are called in the application's language. The reference data and the translations know; they are plugged in
-// at start.
+// What codes are called in the application's language. The reference data and the translations know; they are plugged
+// in at start.
 class LetterCodeNames
 {
 public:

@@ -10,8 +10,8 @@
 #include <typeindex>
 
 // Values that are costly to work out and cheap to lose, by context, which callers name after their own class. All are
-// dropped when the language changes, when the experiments were refreshed and when memory is short: ask for the context at
-// each use instead of keeping it. From any thread.
+// dropped when the language changes, when the experiments were refreshed and when memory is short: ask for the context
+// at each use instead of keeping it. From any thread.
 //
 //     RuntimeCache::cacheForContext("HotelCell")->objectForKey(name, [&] { return heightOf(name); });
 class RuntimeCache

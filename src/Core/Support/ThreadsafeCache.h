@@ -16,8 +16,9 @@ class ThreadsafeCache
 public:
     explicit ThreadsafeCache(const QStringList &clearedOn = {UIApplicationDidReceiveMemoryWarningNotification})
     {
+        const auto clear = [entries = entries_](const Notification &) { entries->clear(); };
         for (const QString &name : clearedOn)
-            clearing_.push_back(NotificationCenter::observe(name, [entries = entries_](const Notification &) { entries->clear(); }));
+            clearing_.push_back(NotificationCenter::observe(name, clear));
     }
 
     Value objectForKey(const Key &key) const

@@ -32,8 +32,9 @@ static const char *typeName()
 template <class T>
 static std::optional<T> valueAs(const QVariant &value)
 {
-    const bool isListOfTexts = std::is_same_v<T, QVariantList> && value.typeId() == QMetaType::QStringList;
-    return value.metaType() == QMetaType::fromType<T>() || isListOfTexts ? std::optional(value.value<T>()) : std::nullopt;
+    const bool isKind = value.metaType() == QMetaType::fromType<T>()
+        || (std::is_same_v<T, QVariantList> && value.typeId() == QMetaType::QStringList);
+    return isKind ? std::optional(value.value<T>()) : std::nullopt;
 }
 
 template <class T>

@@ -8,9 +8,9 @@
 
 #include <functional>
 
-// Typed reading of server answers, saved records, notifications and database rows. No getter fails: what is absent, null
-// or of another kind reads as empty, 0 or false. Another kind is also told to the event log, so that a field whose type
-// changed on the server shows there.
+// Typed reading of server answers, saved records, notifications and database rows. No getter fails: what is absent,
+// null or of another kind reads as empty, 0 or false. Another kind is also told to the event log, so that a field whose
+// type changed on the server shows there.
 
 // Where absent and empty differ; T is QString, QVariantMap, QVariantList or QDateTime.
 template <class T>
@@ -38,12 +38,12 @@ std::optional<double> doubleNumberForKey(const QVariantMap &values, const QStrin
 
 // These never tell the event log. A text, or a number as text:
 QString stringRepresentationForKey(const QVariantMap &values, const QString &key);
-// A list, or one entry that the server didn't wrap in a list; nothing when it is neither, nor the empty text that stands
-// for an empty list.
+// A list, or one entry that the server didn't wrap in a list; nothing when it is neither, nor the empty text that
+// stands for an empty list.
 std::optional<QList<QVariantMap>> arrayOfDictsOrSingleDictForKey(const QVariantMap &values, const QString &key);
 
-// Readers of the older methods' answers, whose fields hold one value or a list of them: what the rule makes of each, without those
-// it makes nothing of; a single result stands alone.
+// Readers of the older methods' answers, whose fields hold one value or a list of them: what the rule makes of each,
+// without those it makes nothing of; a single result stands alone.
 using ElementRule = std::function<QVariant(const QVariant &)>;
 QVariant valueOrArrayForKey(const QVariantMap &values, const QString &key, const ElementRule &rule = {});
 QVariant numberOrArrayForKey(const QVariantMap &values, const QString &key);

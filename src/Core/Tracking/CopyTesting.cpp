@@ -62,12 +62,13 @@ void CopyTesting::apply()
     for (const QVariant &element : overrides_.value(language_).toMap().value("tags").toList()) {
         const QVariantMap entry = element.toMap();
         const QString experiment = entry.value("experiment").toString();
-        if (experiment == "no_exp") {
-            copies.insert(entry.value("tag").toString(), {entry.value("text").toString(), {}});
-        } else {
-            copies.insert(entry.value("tag").toString(), {entry.value("text").toString(), experiment.toStdString()});
-            experiments.insert(experiment, QVariantMap{{"id", experiment}, {"variant", entry.value("variant")}, {"track", true}});
-        }
+        Copy &copy = copies[entry.value("tag").toString()];
+        copy.text = entry.value("text").toString();
+        if (experiment == "no_exp")
+            continue;
+        copy.experiment = experiment.toStdString();
+        experiments.insert(
+            experiment, QVariantMap{{"id", experiment}, {"variant", entry.value("variant")}, {"track", true}});
     }
     RZFlatExperimentsController::sharedController().etlib().createOrUpdateExperimentsWithSSVData(experiments);
     std::lock_guard guard(mutex_);

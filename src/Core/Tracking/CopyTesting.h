@@ -14,9 +14,9 @@ class CopyTestingSource
 public:
     virtual ~CopyTestingSource() = default;
 
-    // The answer has "last_change" (a time) and "tags", a list of "tag", "text", "experiment" ("no_exp" when everybody gets
-    // the text) and "variant". One that failed is empty.
-    virtual void requestOverrides(const QString &language, std::function<void(const QVariantMap &answer)> completion) = 0;
+    // The answer has "last_change" (a time) and "tags", a list of "tag", "text", "experiment" ("no_exp" when everybody
+    // gets the text) and "variant". One that failed is empty.
+    virtual void requestOverrides(const QString &language, std::function<void(const QVariantMap &)> completion) = 0;
     // By language, the last answer.
     virtual QVariantMap savedOverrides() = 0;
     virtual void saveOverrides(const QVariantMap &overrides) = 0;

@@ -32,7 +32,8 @@ static bool takesPartHere(std::string_view tag)
 
 int trackVariant(std::string_view tag)
 {
-    return takesPartHere(tag) ? RZFlatExperimentsController::sharedController().trackVariantForExperimentWithTagname(tag) : 0;
+    auto &controller = RZFlatExperimentsController::sharedController();
+    return takesPartHere(tag) ? controller.trackVariantForExperimentWithTagname(tag) : 0;
 }
 
 void trackStage(int stage, std::string_view tag)

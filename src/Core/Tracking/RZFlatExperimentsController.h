@@ -24,8 +24,8 @@ private:
     const std::shared_ptr<ABTestingSDK> etlib_ = std::make_shared<ABTestingSDK>();
 };
 
-// The same by tag alone. An experiment of phones ("..._iphone") takes no part on tablets, nor one of tablets ("..._ipad")
-// on phones: nothing is recorded there, and the variant is the base.
+// The same by tag alone. An experiment of phones ("..._iphone") takes no part on tablets, nor one of tablets
+// ("..._ipad") on phones: nothing is recorded there, and the variant is the base.
 int trackVariant(std::string_view tag);
 void trackStage(int stage, std::string_view tag);
 void trackCustomGoal(int index, std::string_view tag);

@@ -12,7 +12,8 @@ int RZStableExperiment::trackVariant()
 {
     if (!variant_) {
         const std::string &tag = Device::isTablet() ? ipadTag_ : iphoneTag_;
-        variant_ = tag.empty() ? 0 : RZFlatExperimentsController::sharedController().trackVariantForExperimentWithTagname(tag);
+        auto &controller = RZFlatExperimentsController::sharedController();
+        variant_ = tag.empty() ? 0 : controller.trackVariantForExperimentWithTagname(tag);
     }
     return *variant_;
 }

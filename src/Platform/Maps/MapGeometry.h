@@ -1,7 +1,7 @@
 #pragma once
 
-// Places on the globe, in degrees, and on the flat map that views draw: a square that holds the whole world in Mercator's
-// projection, its origin in the north-west.
+// Places on the globe, in degrees, and on the flat map that views draw: a square that holds the whole world in
+// Mercator's projection, its origin in the north-west.
 
 struct CLLocationCoordinate2D
 {

@@ -8,14 +8,12 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-ABTestingSDK &library()
+static ABTestingSDK &library()
 {
     return RZFlatExperimentsController::sharedController().etlib();
 }
 
-QVariantMap exposures()
+static QVariantMap exposures()
 {
     return library().experimentTrackingPayloadDictionary()["track_experiments"].toMap();
 }
@@ -30,8 +28,6 @@ protected:
         RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({});
     }
 };
-
-} // namespace
 
 TEST_F(TrackingTests, TheKindOfDeviceDecidesWhichExperimentsItTakesPartIn)
 {

@@ -5,9 +5,7 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-class Server : public ExperimentServer
+class AnsweringServer : public ExperimentServer
 {
 public:
     void fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion) override
@@ -27,7 +25,7 @@ public:
     QList<QVariantMap> reports;
 };
 
-QVariantMap assigned(int variant)
+static QVariantMap assigned(int variant)
 {
     return {{"id", 7}, {"variant", variant}, {"track", true}};
 }
@@ -43,11 +41,9 @@ protected:
     ~ABTestingSDKTests() override { Calendar::setNow({}); }
 
     const QDateTime start{QDate(2027, 3, 1), QTime(12, 0), Qt::UTC};
-    std::shared_ptr<Server> server = std::make_shared<Server>();
+    std::shared_ptr<AnsweringServer> server = std::make_shared<AnsweringServer>();
     std::shared_ptr<ABTestingSDK> library = std::make_shared<ABTestingSDK>();
 };
-
-} // namespace
 
 TEST_F(ABTestingSDKTests, VariantsAreTheBaseUntilTheServerAssignsThem)
 {

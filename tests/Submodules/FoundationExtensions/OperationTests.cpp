@@ -13,7 +13,6 @@
 namespace {
 
 using State = RZOperation::State;
-using Operations = std::vector<std::shared_ptr<RZOperation>>;
 
 std::shared_ptr<RZOperation> failingWith(int code)
 {
@@ -34,7 +33,7 @@ TEST(OperationTests, OperationsRunInTheirOrderOnceTheirDependenciesHaveFinished)
     };
     const auto queue = std::make_shared<RZOperationQueue>();
     queue->setMaxConcurrentOperationCount(1);
-    const Operations operations{letter('a'), letter('b'), letter('c'), letter('d')};
+    const RZOperations operations{letter('a'), letter('b'), letter('c'), letter('d')};
     operations[0]->addDependency(operations[2]);
     queue->addOperations(operations, true);
     EXPECT_EQ(ran, "bcad");
@@ -48,7 +47,7 @@ TEST(OperationTests, WhatIsCancelledBeforeItStartsNeverRuns)
     int finishes = 0;
     const auto queue = std::make_shared<RZOperationQueue>();
     queue->setSuspended(true);
-    const Operations operations{RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; }),
+    const RZOperations operations{RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; }),
                                 RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; })};
     for (const auto &operation : operations)
         operation->addObserver({.didStart = {}, .didProduce = {}, .didFinish = [&](auto &, auto &) { ++finishes; }});
@@ -96,12 +95,12 @@ TEST(OperationTests, AGroupFinishesAfterItsMembersWithTheirErrorsInOrder)
         const auto queue = std::make_shared<RZOperationQueue>();
         queue->setDelegate(listener);
         const auto fine = RZBlockOperation::blockOperationWithBlock([](RZOperation &) {});
-        queue->addOperations({std::make_shared<RZGroupOperation>(Operations{failingWith(1), fine, failingWith(3)}, serial)}, true);
+        queue->addOperations({std::make_shared<RZGroupOperation>(RZOperations{failingWith(1), fine, failingWith(3)}, serial)}, true);
         EXPECT_EQ(listener->heard, (RZErrors{Error("Test", 1), Error("Test", 3)}));
     }
 
     int runs = 0;
-    const Operations members{RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; })};
+    const RZOperations members{RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; })};
     const auto group = std::make_shared<RZGroupOperation>(members, true);
     group->cancel();
     EXPECT_TRUE(members[0]->isCancelled());

@@ -201,7 +201,7 @@ Error badResponseError()
 
 QString englishDescription(const Error &error)
 {
-    const auto known = std::ranges::find_if(domains, [&](const Domain &entry) { return error.domain() == entry.domain; });
+    const auto known = std::ranges::find_if(domains, [&](const Domain &one) { return error.domain() == one.domain; });
     if (known == std::end(domains))
         return error.message();
     const auto name = std::ranges::find(known->names, error.code(), &Name::code);

@@ -33,8 +33,8 @@ Error badResponseError();
 // A stable name for logs, whatever language the application speaks.
 QString englishDescription(const Error &error);
 
-// How to react to an error of URL loading: the network failed on the device's side (cancelling counts too), there is none
-// at all, or the server's answer was of no use.
+// How to react to an error of URL loading: the network failed on the device's side (cancelling counts too), there is
+// none at all, or the server's answer was of no use.
 bool isNetworkError(const Error &error);
 bool isNotConnectedToNetworkError(const Error &error);
 bool isServerError(const Error &error);
