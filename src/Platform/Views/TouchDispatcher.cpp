@@ -41,6 +41,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
         lastLanding_ = now;
         lastPoint_ = point;
         touch->tapCount_ = tapCount_;
+        touch->landed_ = now;
         touch->window_ = *window;
         touch->location_ = touch->previousLocation_ = inWindow;
         touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
@@ -141,12 +142,21 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
             touch->view_->touchesCancelled({touch}, event);
         return;
     }
-    const bool isDelayed = std::ranges::any_of(touch->recognizers_, [](const auto &recognizer) {
-        return recognizer->delaysTouchesBegan_ && recognizer->state_ == UIGestureState::Possible;
-    });
     if (!touch->reachedView_) {
-        if (isDelayed && touch->phase_ != UITouchPhase::Ended)
+        double delay = 0;
+        for (const auto &recognizer : touch->recognizers_) {
+            if (recognizer->state_ == UIGestureState::Possible)
+                delay = std::max(delay, touch->landed_ + recognizer->touchDelay_ - Clock::now());
+        }
+        if (delay > 1e-6 && touch->phase_ != UITouchPhase::Ended) {
+            if (!touch->delay_ && std::isfinite(delay)) {
+                touch->delay_ = Clock::after(delay, [this, touch = touch.get(), event] {
+                    deliverToView(std::static_pointer_cast<UITouch>(touch->shared_from_this()), event);
+                });
+            }
             return;
+        }
+        touch->delay_.end();
         touch->reachedView_ = true;
         touch->view_->touchesBegan({touch}, event);
         if (touch->phase_ == UITouchPhase::Began)

@@ -2,6 +2,8 @@
 
 #include "Platform/Views/UITouch.h"
 
+#include <limits>
+
 enum class UIGestureState { Possible, Began, Changed, Ended, Cancelled, Failed };
 
 class UIGestureRecognizerDelegate
@@ -34,9 +36,10 @@ public:
     void requireToFail(const std::shared_ptr<UIGestureRecognizer> &other) { required_.push_back(other); }
     bool cancelsTouchesInView() const { return cancelsTouchesInView_; }
     void setCancelsTouchesInView(bool cancels) { cancelsTouchesInView_ = cancels; }
-    // The view hears of a touch only once this has failed.
-    bool delaysTouchesBegan() const { return delaysTouchesBegan_; }
-    void setDelaysTouchesBegan(bool delays) { delaysTouchesBegan_ = delays; }
+    // The view hears of a touch only once this has failed, or so many seconds have passed.
+    double touchDelay() const { return touchDelay_; }
+    void setTouchDelay(double seconds) { touchDelay_ = seconds; }
+    void setDelaysTouchesBegan(bool delays) { touchDelay_ = delays ? std::numeric_limits<double>::infinity() : 0; }
 
     size_t numberOfTouches() const { return touches_.size(); }
     virtual QPointF locationIn(const UIView *view) const;
@@ -80,5 +83,5 @@ private:
     UIGestureState wanted_ = UIGestureState::Possible; // recognised, but still waiting for others to fail
     bool enabled_ = true;
     bool cancelsTouchesInView_ = true;
-    bool delaysTouchesBegan_ = false;
+    double touchDelay_ = 0;
 };

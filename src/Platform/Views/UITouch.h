@@ -41,6 +41,8 @@ private:
     std::vector<std::shared_ptr<UIGestureRecognizer>> recognizers_;
     bool isTakenFromView_ = false; // by a recogniser that cancels touches
     bool reachedView_ = false;     // the view has been told of its beginning
+    double landed_ = 0;
+    Subscription delay_; // until the view is told
 };
 
 using UITouches = std::vector<std::shared_ptr<UITouch>>;
