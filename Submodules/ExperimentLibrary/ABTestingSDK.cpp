@@ -7,13 +7,32 @@
 
 static constexpr int secondsBetweenRefreshes = 1800;
 static constexpr double secondsToReport = 60;
-static constexpr const char *everyRunningExperiment = "*";
+static constexpr const char *everyExperiment = "*";
+
+static QVariantMap assigned(int variant)
+{
+    return {{"id", 0}, {"variant", variant}, {"track", true}};
+}
+
+static int variantOf(const QVariant &data)
+{
+    return numberValue<int>(data.toMap().value("variant")).value_or(0);
+}
+
+ABTestingSDK::ABTestingSDK(const QString &folder) : store_(folder)
+{
+    for (const auto source : {ExperimentStore::Server, ExperimentStore::ServerDrivenViews, ExperimentStore::Override})
+        sources_[source] = store_.experiments(source);
+    pending_ = store_.milestones(false);
+    reported_ = store_.milestones(true);
+    assignVariants();
+}
 
 int ABTestingSDK::variant(std::string_view tag) const
 {
     std::shared_lock guard(mutex_);
     const auto found = experiments_.find(tag);
-    return found == experiments_.end() ? variantOfAll_.value_or(0) : found->second.variant();
+    return found == experiments_.end() ? variantOfOthers_ : found->second.variant;
 }
 
 int ABTestingSDK::trackVariant(std::string_view tag)
@@ -21,15 +40,15 @@ int ABTestingSDK::trackVariant(std::string_view tag)
     {
         std::shared_lock guard(mutex_);
         const auto found = experiments_.find(tag);
-        if (found != experiments_.end() && found->second.trackedVariant == found->second.variant())
-            return *found->second.trackedVariant;
+        if (found != experiments_.end() && found->second.trackedVariant == found->second.variant)
+            return found->second.variant;
     }
     std::lock_guard guard(mutex_);
     Experiment &seen = experiment(tag);
-    seen.trackedVariant = seen.variant();
+    seen.trackedVariant = seen.variant;
     if (seen.isReported)
-        record({Milestone::Exposure, std::string(tag), std::to_string(seen.variant())});
-    return seen.variant();
+        record({Milestone::Exposure, std::string(tag), std::to_string(seen.variant)});
+    return seen.variant;
 }
 
 void ABTestingSDK::trackStage(int stage, std::string_view tag)
@@ -47,14 +66,16 @@ void ABTestingSDK::trackCustomGoal(int index, std::string_view tag)
 void ABTestingSDK::trackPredefinedGoal(std::string_view name)
 {
     std::lock_guard guard(mutex_);
-    record({Milestone::Goal, everyRunningExperiment, std::string(name)});
+    record({Milestone::Goal, everyExperiment, std::string(name)});
 }
 
 void ABTestingSDK::record(Milestone milestone)
 {
-    if (reported_.contains(milestone))
+    if (reported_.contains(milestone) || pending_.contains(milestone))
         return;
-    pending_.try_emplace(std::move(milestone), Calendar::now());
+    const QDateTime now = Calendar::now();
+    store_.add(milestone, now);
+    pending_.emplace(std::move(milestone), now);
     reportSoon();
 }
 
@@ -83,8 +104,8 @@ void ABTestingSDK::refresh()
     std::shared_ptr<ExperimentServer> server;
     {
         std::lock_guard guard(mutex_);
-        const bool isRecent = lastRefresh_.isValid()
-            && lastRefresh_.secsTo(Calendar::now()) < secondsBetweenRefreshes;
+        const bool isRecent =
+            lastRefresh_.isValid() && lastRefresh_.secsTo(Calendar::now()) < secondsBetweenRefreshes;
         if (!server_ || isRefreshing_ || isRecent)
             return;
         isRefreshing_ = true;
@@ -99,54 +120,94 @@ void ABTestingSDK::refresh()
             self->isRefreshing_ = false;
             if (error)
                 return;
-            self->takeOverRemoteExperiments(experiments);
+            self->lastRefresh_ = Calendar::now();
+            self->setExperiments(ExperimentStore::Server, experiments);
         }
         NotificationCenter::post(kDidRefreshRemoteExperiments);
     });
 }
 
-void ABTestingSDK::takeOverRemoteExperiments(const QVariantMap &experiments)
+void ABTestingSDK::createOrUpdateExperimentsWithSSVData(const QVariantMap &experiments)
 {
-    lastRefresh_ = Calendar::now();
-    copyTexts_.clear();
-    for (auto &[tag, known] : experiments_) {
-        if (!known.isServerDrivenView)
-            known.assignedVariant = 0;
-    }
+    std::lock_guard guard(mutex_);
+    QVariantMap updated = sources_[ExperimentStore::ServerDrivenViews];
+    updated.insert(experiments);
+    setExperiments(ExperimentStore::ServerDrivenViews, updated);
+}
+
+void ABTestingSDK::overrideVariant(const QString &tag, std::optional<int> variant)
+{
+    std::lock_guard guard(mutex_);
+    QVariantMap overrides = sources_[ExperimentStore::Override];
+    if (variant)
+        overrides[tag] = assigned(*variant);
+    else
+        overrides.remove(tag);
+    setExperiments(ExperimentStore::Override, overrides);
+}
+
+void ABTestingSDK::setAllExperimentsVariantOne()
+{
+    std::lock_guard guard(mutex_);
+    setExperiments(ExperimentStore::Override, {{everyExperiment, assigned(1)}});
+}
+
+void ABTestingSDK::setAllExperimentsBase()
+{
+    std::lock_guard guard(mutex_);
+    setExperiments(ExperimentStore::Override, {{everyExperiment, assigned(0)}});
+}
+
+void ABTestingSDK::setAllExperimentsToServerVariant()
+{
+    std::lock_guard guard(mutex_);
+    setExperiments(ExperimentStore::Override, {});
+}
+
+void ABTestingSDK::setExperiments(ExperimentStore::Source source, const QVariantMap &experiments)
+{
+    QVariantMap &known = sources_[source];
+    known.clear();
     for (auto entry = experiments.begin(); entry != experiments.end(); ++entry) {
-        if (!update(entry.key(), *entry))
-            continue;
-        const QVariantMap languages = entry->toMap().value("texts").toMap();
-        for (auto language = languages.begin(); language != languages.end(); ++language) {
-            const QVariantMap texts = language->toMap();
-            for (auto text = texts.begin(); text != texts.end(); ++text)
-                copyTexts_.insert({language.key(), text.key()}, {entry.key().toStdString(), text->toString()});
+        const QVariantMap data = entry->toMap();
+        if (data.contains("id") && data.contains("track") && numberValue<int>(data.value("variant")))
+            known.insert(entry.key(), data);
+        else
+            qWarning("The experiment %s came incomplete and was left out", qUtf8Printable(entry.key()));
+    }
+    store_.setExperiments(source, known);
+    assignVariants();
+}
+
+void ABTestingSDK::assignVariants()
+{
+    variantOfOthers_ = 0;
+    copyTexts_.clear();
+    for (auto &[tag, known] : experiments_)
+        known = {.trackedVariant = known.trackedVariant};
+    // In this order: later sources hold over earlier ones.
+    for (const QVariantMap &source : sources_) {
+        if (const QVariant all = source.value(everyExperiment); all.isValid()) {
+            variantOfOthers_ = variantOf(all);
+            for (auto &[tag, known] : experiments_)
+                known.variant = variantOfOthers_;
+        }
+        for (auto entry = source.begin(); entry != source.end(); ++entry) {
+            Experiment &assigned = experiment(entry.key().toStdString());
+            assigned.variant = variantOf(*entry);
+            assigned.isReported = entry->toMap().value("track").toBool();
+            readTexts(entry.key(), entry->toMap().value("texts").toMap());
         }
     }
 }
 
-void ABTestingSDK::createOrUpdateExperimentsWithSSVData(const QVariantMap &experiments)
+void ABTestingSDK::readTexts(const QString &experimentTag, const QVariantMap &languages)
 {
-    std::lock_guard guard(mutex_);
-    for (auto entry = experiments.begin(); entry != experiments.end(); ++entry) {
-        if (Experiment *updated = update(entry.key(), *entry))
-            updated->isServerDrivenView = true;
+    for (auto language = languages.begin(); language != languages.end(); ++language) {
+        const QVariantMap texts = language->toMap();
+        for (auto text = texts.begin(); text != texts.end(); ++text)
+            copyTexts_.insert({language.key(), text.key()}, {experimentTag.toStdString(), text->toString()});
     }
-}
-
-ABTestingSDK::Experiment *ABTestingSDK::update(const QString &tag, const QVariant &data)
-{
-    const QVariantMap fields = data.toMap();
-    const auto variant = numberValue<int>(fields.value("variant"));
-    const auto track = numberValue<bool>(fields.value("track"));
-    if (!fields.contains("id") || !variant || !track) {
-        qWarning("The experiment %s came incomplete and was left out", qUtf8Printable(tag));
-        return nullptr;
-    }
-    Experiment &updated = experiment(tag.toStdString());
-    updated.assignedVariant = *variant;
-    updated.isReported = *track;
-    return &updated;
 }
 
 ABTestingSDK::Experiment &ABTestingSDK::experiment(std::string_view tag)
@@ -154,38 +215,7 @@ ABTestingSDK::Experiment &ABTestingSDK::experiment(std::string_view tag)
     const auto found = experiments_.find(tag);
     if (found != experiments_.end())
         return found->second;
-    Experiment &made = experiments_[std::string(tag)];
-    made.overriddenVariant = variantOfAll_;
-    return made;
-}
-
-void ABTestingSDK::overrideAll(std::optional<int> variant)
-{
-    std::lock_guard guard(mutex_);
-    variantOfAll_ = variant;
-    for (auto &[tag, known] : experiments_)
-        known.overriddenVariant = variant;
-}
-
-void ABTestingSDK::setAllExperimentsVariantOne()
-{
-    overrideAll(1);
-}
-
-void ABTestingSDK::setAllExperimentsBase()
-{
-    overrideAll(0);
-}
-
-void ABTestingSDK::setAllExperimentsToServerVariant()
-{
-    overrideAll(std::nullopt);
-}
-
-void ABTestingSDK::overrideVariant(std::string_view tag, std::optional<int> variant)
-{
-    std::lock_guard guard(mutex_);
-    experiment(tag).overriddenVariant = variant;
+    return experiments_.emplace(tag, Experiment{.variant = variantOfOthers_, .trackedVariant = {}}).first->second;
 }
 
 void ABTestingSDK::reportSoon()
@@ -201,7 +231,7 @@ void ABTestingSDK::reportSoon()
 void ABTestingSDK::reportNow()
 {
     std::shared_ptr<ExperimentServer> server;
-    std::map<Milestone, QDateTime> milestones;
+    Milestones milestones;
     {
         std::lock_guard guard(mutex_);
         nextReport_.end();
@@ -213,11 +243,11 @@ void ABTestingSDK::reportNow()
     }
     server->report(payload(milestones), [weak = weak_from_this(), milestones](const Error &error) {
         if (const auto self = weak.lock())
-            self->didReport(error ? std::map<Milestone, QDateTime>() : milestones);
+            self->didReport(error ? Milestones() : milestones);
     });
 }
 
-void ABTestingSDK::didReport(const std::map<Milestone, QDateTime> &milestones)
+void ABTestingSDK::didReport(const Milestones &milestones)
 {
     std::lock_guard guard(mutex_);
     isReporting_ = false;
@@ -225,8 +255,9 @@ void ABTestingSDK::didReport(const std::map<Milestone, QDateTime> &milestones)
         pending_.erase(milestone);
         // A goal can be reached again.
         if (milestone.kind != Milestone::Goal)
-            reported_.insert(milestone);
+            reported_.emplace(milestone, moment);
     }
+    store_.didReport(milestones);
     if (!pending_.empty())
         reportSoon();
 }
@@ -237,7 +268,7 @@ QVariantMap ABTestingSDK::experimentTrackingPayloadDictionary() const
     return payload(pending_);
 }
 
-QVariantMap ABTestingSDK::payload(const std::map<Milestone, QDateTime> &milestones)
+QVariantMap ABTestingSDK::payload(const Milestones &milestones)
 {
     static const char *const sectionNames[] = {"track_experiments", "track_stages", "track_goals"};
     const QDateTime now = Calendar::now();

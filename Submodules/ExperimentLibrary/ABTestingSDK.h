@@ -1,15 +1,14 @@
 #pragma once
 
 #include "ExperimentLibrary/ExperimentServer.h"
+#include "ExperimentLibrary/ExperimentStore.h"
 #include "Platform/Foundation/Subscription.h"
 
 #include <QDateTime>
 #include <QHash>
 
-#include <map>
 #include <memory>
 #include <optional>
-#include <set>
 #include <shared_mutex>
 #include <string>
 #include <string_view>
@@ -22,6 +21,9 @@ inline const QString kDidRefreshRemoteExperiments = QStringLiteral("kDidRefreshR
 class ABTestingSDK : public std::enable_shared_from_this<ABTestingSDK>
 {
 public:
+    // The folder keeps what it knows from run to run.
+    explicit ABTestingSDK(const QString &folder);
+
     int variant(std::string_view tag) const;
     // Also records that the user was exposed to the experiment. Cheap enough for every cell of a scrolling list: only
     // the first exposure to a variant has anything to do.
@@ -49,26 +51,14 @@ public:
     void setAllExperimentsVariantOne();
     void setAllExperimentsBase();
     void setAllExperimentsToServerVariant();
-    void overrideVariant(std::string_view tag, std::optional<int> variant);
+    void overrideVariant(const QString &tag, std::optional<int> variant);
 
 private:
     struct Experiment
     {
-        int variant() const { return overriddenVariant.value_or(assignedVariant); }
-
-        int assignedVariant = 0;
-        std::optional<int> overriddenVariant;
+        int variant = 0;
         std::optional<int> trackedVariant;
         bool isReported = true;
-        bool isServerDrivenView = false;
-    };
-    // Something that the user saw or did, told to the server once.
-    struct Milestone
-    {
-        enum Kind { Exposure, Stage, Goal } kind;
-        std::string tag;
-        std::string name;
-        friend auto operator<=>(const Milestone &, const Milestone &) = default;
     };
     struct CopyText
     {
@@ -80,21 +70,25 @@ private:
         using is_transparent = void;
     };
 
-    void takeOverRemoteExperiments(const QVariantMap &experiments);
-    Experiment *update(const QString &tag, const QVariant &data);
+    // All called with the lock held.
     Experiment &experiment(std::string_view tag);
-    void overrideAll(std::optional<int> variant);
+    void setExperiments(ExperimentStore::Source source, const QVariantMap &experiments);
+    void assignVariants();
+    void readTexts(const QString &experimentTag, const QVariantMap &languages);
     void record(Milestone milestone);
     void reportSoon();
-    static QVariantMap payload(const std::map<Milestone, QDateTime> &milestones);
-    void didReport(const std::map<Milestone, QDateTime> &milestones);
 
+    void didReport(const Milestones &milestones);
+    static QVariantMap payload(const Milestones &milestones);
+
+    ExperimentStore store_;
     mutable std::shared_mutex mutex_;
     std::unordered_map<std::string, Experiment, TagHash, std::equal_to<>> experiments_;
-    std::optional<int> variantOfAll_;
+    int variantOfOthers_ = 0;
     QHash<std::pair<QString, QString>, CopyText> copyTexts_; // by language and translation tag
-    std::map<Milestone, QDateTime> pending_;
-    std::set<Milestone> reported_;
+    QMap<ExperimentStore::Source, QVariantMap> sources_;
+    Milestones pending_;
+    Milestones reported_;
 
     std::shared_ptr<ExperimentServer> server_;
     QDateTime lastRefresh_;

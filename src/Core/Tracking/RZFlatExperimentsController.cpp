@@ -1,9 +1,15 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include "Platform/Foundation/Device.h"
+#include "Platform/Storage/AppFolders.h"
 
 static constexpr std::string_view phoneSuffix = "_iphone";
 static constexpr std::string_view tabletSuffix = "_ipad";
+
+RZFlatExperimentsController::RZFlatExperimentsController()
+    : etlib_(std::make_shared<ABTestingSDK>(AppFolders::applicationSupport()))
+{
+}
 
 RZFlatExperimentsController &RZFlatExperimentsController::sharedController()
 {

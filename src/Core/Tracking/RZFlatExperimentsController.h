@@ -19,9 +19,9 @@ public:
     ABTestingSDK &etlib() { return *etlib_; }
 
 private:
-    RZFlatExperimentsController() = default;
+    RZFlatExperimentsController();
 
-    const std::shared_ptr<ABTestingSDK> etlib_ = std::make_shared<ABTestingSDK>();
+    const std::shared_ptr<ABTestingSDK> etlib_;
 };
 
 // The same by tag alone. An experiment of phones ("..._iphone") takes no part on tablets, nor one of tablets

@@ -3,56 +3,38 @@
 #include "FoundationExtensions/DynamicValue.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/ObjectContext.h"
 
 #include <QJsonDocument>
 
-#include <ranges>
-
 static constexpr double secondsBetweenUploads = 60;
-static constexpr size_t skrellsInABatch = 100;
+static constexpr int skrellsInABatch = 100;
+
+namespace {
+
+class StoredSkrell : public StoredObject
+{
+public:
+    Stored<QString> message{this, "message"};
+    Stored<QString> type{this, "type"};
+    Stored<QDateTime> dateCreated{this, "dateCreated"};
+    Stored<QVariantMap> userInfo{this, "userInfo"}; // as it is uploaded
+};
+
+} // namespace
+
+RZSkrellManager::RZSkrellManager()
+    : context_(std::make_shared<ObjectStore>(AppFolders::applicationSupport() + "/skrells.sqlite",
+                                             std::vector{entity<StoredSkrell>("Skrell")})
+                   ->context())
+{
+}
 
 RZSkrellManager &RZSkrellManager::sharedSkrellManager()
 {
     static auto *manager = new RZSkrellManager;
     return *manager;
-}
-
-void RZSkrellManager::addSkrell(RZSkrell skrell)
-{
-    {
-        std::lock_guard guard(mutedMutex_);
-        if (skrell.message.isEmpty() || mutedMessages_.contains(skrell.message))
-            return;
-    }
-    if (!skrell.dateCreated.isValid())
-        skrell.dateCreated = Calendar::now();
-    queue_.async([this, skrell = std::move(skrell)]() mutable { skrells_.push_back(std::move(skrell)); });
-}
-
-void RZSkrellManager::setMutedSkrellMessages(const QSet<QString> &messages)
-{
-    std::lock_guard guard(mutedMutex_);
-    mutedMessages_ = messages;
-}
-
-int RZSkrellManager::numberOfSkrells(const QString &message)
-{
-    int count = 0;
-    (void)queue_.sync([&] { count = int(std::ranges::count(skrells_, message, &RZSkrell::message)); });
-    return count;
-}
-
-void RZSkrellManager::setUpload(Upload upload)
-{
-    queue_.async([this, upload = std::move(upload)] {
-        upload_ = upload;
-        uploads_ = upload ? Clock::every(secondsBetweenUploads, [this] { uploadNow(); }) : Subscription();
-    });
-}
-
-void RZSkrellManager::uploadNow()
-{
-    queue_.async([this] { uploadBatch(); });
 }
 
 static QString asText(const QVariant &value)
@@ -74,27 +56,77 @@ static QVariantMap uploadedData(const QVariantMap &userInfo)
     return data;
 }
 
+void RZSkrellManager::addSkrell(RZSkrell skrell)
+{
+    {
+        std::lock_guard guard(mutedMutex_);
+        if (skrell.message.isEmpty() || mutedMessages_.contains(skrell.message))
+            return;
+    }
+    if (!skrell.dateCreated.isValid())
+        skrell.dateCreated = Calendar::now();
+    context_->async([skrell = std::move(skrell)](ObjectContext &context) {
+        static const char *const typeNames[] = {"event", "error", "kpi", "cloudevent"};
+        const auto stored = context.make<StoredSkrell>();
+        stored->message = skrell.message;
+        stored->type = typeNames[int(skrell.type)];
+        stored->dateCreated = skrell.dateCreated;
+        stored->userInfo = uploadedData(skrell.userInfo);
+        context.save();
+    });
+}
+
+void RZSkrellManager::setMutedSkrellMessages(const QSet<QString> &messages)
+{
+    std::lock_guard guard(mutedMutex_);
+    mutedMessages_ = messages;
+}
+
+int RZSkrellManager::numberOfSkrells(const QString &message)
+{
+    size_t count = 0;
+    context_->sync([&](ObjectContext &context) { count = context.fetch<StoredSkrell>(where("message") == message).size(); });
+    return int(count);
+}
+
+void RZSkrellManager::setUpload(Upload upload)
+{
+    context_->async([this, upload = std::move(upload)](ObjectContext &) {
+        upload_ = upload;
+        uploads_ = upload ? Clock::every(secondsBetweenUploads, [this] { uploadNow(); }) : Subscription();
+    });
+}
+
+void RZSkrellManager::uploadNow()
+{
+    context_->async([this](ObjectContext &) { uploadBatch(); });
+}
+
 void RZSkrellManager::uploadBatch()
 {
-    if (!upload_ || isUploading_ || skrells_.empty())
+    if (!upload_ || isUploading_)
+        return;
+    const auto skrells = context_->fetch<StoredSkrell>({}, {.limit = skrellsInABatch});
+    if (skrells.empty())
         return;
     isUploading_ = true;
-    static const char *const typeNames[] = {"event", "error", "kpi", "cloudevent"};
-    const size_t count = std::min(skrells_.size(), skrellsInABatch);
     QVariantList messages, types, timestamps, data;
-    for (const RZSkrell &skrell : skrells_ | std::views::take(count)) {
-        messages << skrell.message;
-        types << typeNames[int(skrell.type)];
-        timestamps << skrell.dateCreated.toSecsSinceEpoch();
-        data << uploadedData(skrell.userInfo);
+    for (const auto &skrell : skrells) {
+        messages << skrell->message();
+        types << skrell->type();
+        timestamps << skrell->dateCreated().toSecsSinceEpoch();
+        data << skrell->userInfo();
     }
     const QVariantMap events{{"message", messages}, {"type", types}, {"timestamp", timestamps}, {"data", data}};
-    upload_(events, [this, count](bool isTaken) {
-        queue_.async([this, count, isTaken] {
+    upload_(events, [this, count = int(skrells.size())](bool isTaken) {
+        context_->async([this, count, isTaken](ObjectContext &context) {
             isUploading_ = false;
             if (!isTaken)
                 return;
-            skrells_.erase(skrells_.begin(), skrells_.begin() + qsizetype(count));
+            // New ones stand behind those that were sent.
+            for (const auto &skrell : context.fetch<StoredSkrell>({}, {.limit = count}))
+                context.remove(skrell);
+            context.save();
             uploadBatch();
         });
     });

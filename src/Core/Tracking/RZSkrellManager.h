@@ -1,14 +1,16 @@
 #pragma once
 
 #include "Core/Tracking/RZSkrell.h"
-#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Subscription.h"
 
 #include <QSet>
 
-#include <deque>
+#include <memory>
 #include <mutex>
 
-// Keeps the events of the event log until the server has them. From any thread.
+class ObjectContext;
+
+// Keeps the events of the event log on the device until the server has them. From any thread.
 class RZSkrellManager
 {
 public:
@@ -29,15 +31,14 @@ public:
     void uploadNow();
 
 private:
-    RZSkrellManager() = default;
+    RZSkrellManager();
     void uploadBatch();
 
-    const DispatchQueue queue_{"event log"};
+    const std::shared_ptr<ObjectContext> context_;
     std::mutex mutedMutex_;
     QSet<QString> mutedMessages_;
 
-    // On the queue.
-    std::deque<RZSkrell> skrells_;
+    // On the context's queue.
     Upload upload_;
     bool isUploading_ = false;
     Subscription uploads_;

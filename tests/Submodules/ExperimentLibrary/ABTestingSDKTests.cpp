@@ -3,6 +3,8 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
+#include <QTemporaryDir>
+
 #include <gtest/gtest.h>
 
 class AnsweringServer : public ExperimentServer
@@ -42,7 +44,8 @@ protected:
 
     const QDateTime start{QDate(2027, 3, 1), QTime(12, 0), Qt::UTC};
     std::shared_ptr<AnsweringServer> server = std::make_shared<AnsweringServer>();
-    std::shared_ptr<ABTestingSDK> library = std::make_shared<ABTestingSDK>();
+    const QTemporaryDir folder;
+    std::shared_ptr<ABTestingSDK> library = std::make_shared<ABTestingSDK>(folder.path());
 };
 
 TEST_F(ABTestingSDKTests, VariantsAreTheBaseUntilTheServerAssignsThem)
@@ -127,4 +130,25 @@ TEST_F(ABTestingSDKTests, ACopyExperimentReplacesTextsOfItsLanguage)
     EXPECT_TRUE(library->experimentTrackingPayloadDictionary()["track_experiments"].toMap().contains("short_title"));
     library->setAllExperimentsBase();
     EXPECT_TRUE(library->translationOverride("search_title", "de").isNull());
+}
+
+TEST_F(ABTestingSDKTests, TheNextRunGoesOnFromThisOne)
+{
+    server->experiments = {{"new_map", assigned(2)}};
+    library->refresh();
+    library->createOrUpdateExperimentsWithSSVData({{"banner", assigned(1)}});
+    library->overrideVariant("new_map", 1);
+    library->trackVariant("new_map");
+    library->reportNow();
+    library->trackStage(3, "new_map");
+
+    library.reset();
+    library = std::make_shared<ABTestingSDK>(folder.path());
+    library->setServer(server);
+    EXPECT_EQ(library->trackVariant("new_map"), 1);
+    EXPECT_EQ(library->variant("banner"), 1);
+    library->overrideVariant("new_map", {});
+    EXPECT_EQ(library->variant("new_map"), 2);
+    library->reportNow();
+    EXPECT_EQ(server->reports.last(), (QVariantMap{{"track_stages", QVariantMap{{"new_map", QVariantMap{{"3", 0}}}}}}));
 }
