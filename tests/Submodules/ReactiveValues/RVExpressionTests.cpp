@@ -348,7 +348,7 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
         while (all.size() < 16) {
             const Expression a = all[upTo(all.size())], b = all[upTo(all.size())], c = all[upTo(all.size())];
             const auto isOdd = a.reactive.map([](int value) { return value % 2 != 0; }, RVFilter::Equality);
-            switch (upTo(5)) {
+            switch (upTo(6)) {
             case 0:
                 all.push_back({a.reactive.map([](int value) { return value / 2; }, RVFilter::Equality),
                                [a] { return a.plain() / 2; }});
@@ -375,6 +375,9 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
                                    return int(holds);
                                }),
                                [a, b] { return int(a.plain() % 2 != 0 && b.plain() > 0); }});
+                break;
+            case 5: // open again whenever all has settled
+                all.push_back({b.reactive.gatedBy(a.reactive.map([](int) { return true; })), b.plain});
                 break;
             }
         }

@@ -54,7 +54,7 @@ QDate maxCheckoutDate()
     return lastDayOfMonth(Calendar::today(), 12);
 }
 
-QDateTime dateFromJSONString(const QString &text)
+QDateTime dateFromJSONString(const QString &text, const QTimeZone &zone)
 {
     static const QRegularExpression form(QRegularExpression::anchoredPattern(
         R"((\d{4}-\d\d-\d\d)(?: (\d\d:\d\d:\d\d)(?: ([+-])(\d\d):?(\d\d))?)?)"));
@@ -63,6 +63,8 @@ QDateTime dateFromJSONString(const QString &text)
     const QTime time = match.hasCaptured(2) ? QTime::fromString(match.captured(2), Qt::ISODate) : QTime(0, 0);
     if (!date.isValid() || !time.isValid())
         return {};
+    if (!match.hasCaptured(3))
+        return QDateTime(date, time, zone).toUTC();
     const int offset = match.captured(4).toInt() * 3600 + match.captured(5).toInt() * 60;
     return QDateTime(date, time, Qt::UTC).addSecs(match.captured(3) == "-" ? offset : -offset);
 }

@@ -28,8 +28,8 @@ int numberOfWeekdaysBefore(QDate date, Qt::DayOfWeek firstWeekday);
 QDate maxCheckinDate();
 QDate maxCheckoutDate();
 
-// "yyyy-MM-dd HH:mm:ss", with or without the offset of its zone ("+0100"), or "yyyy-MM-dd", in GMT where none is given.
-// Invalid for anything else.
-QDateTime dateFromJSONString(const QString &text);
+// "yyyy-MM-dd HH:mm:ss", with or without its offset from GMT ("+0100"), or "yyyy-MM-dd". Without an offset it is the
+// time in the zone. Invalid for anything else.
+QDateTime dateFromJSONString(const QString &text, const QTimeZone &zone = QTimeZone::utc());
 // The form in which the server takes them.
 QStringList nextFiveDaysInGMT();

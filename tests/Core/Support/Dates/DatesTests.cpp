@@ -59,4 +59,7 @@ TEST_F(DatesTests, ServersWriteDatesInThreeForms)
     };
     for (const auto &[text, expected] : cases)
         EXPECT_EQ(dateFromJSONString(text), expected) << text;
+    const QTimeZone tokyo("Asia/Tokyo");
+    EXPECT_EQ(dateFromJSONString("2018-03-01 10:00:00", tokyo), utc("2018-03-01T01:00:00"));
+    EXPECT_EQ(dateFromJSONString("2018-03-01 10:00:00 +0100", tokyo), utc("2018-03-01T09:00:00"));
 }
