@@ -1,5 +1,6 @@
 #include "Core/Support/TypedValues.h"
 
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/SecretFields.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/Sequences.h"
@@ -194,9 +195,8 @@ QVariant dateOrArrayForKey(const QVariantMap &values, const QString &key)
 QVariant dateTimeOrArrayForKey(const QVariantMap &values, const QString &key)
 {
     const auto parse = [](const QString &text) {
-        const QDate date = QDate::fromString(text.left(10), "yyyy-MM-dd");
-        const QTime time = QTime::fromString(text.mid(10), " HH:mm:ss");
-        return date.isValid() && time.isValid() ? QVariant(QDateTime(date, time, Qt::UTC)) : QVariant();
+        const QDateTime moment = dateFromJSONString(text);
+        return moment.isValid() ? QVariant(moment) : QVariant();
     };
     return momentOrArrayForKey(values, key, parse, "field_not_datetime_in_node");
 }
