@@ -79,7 +79,7 @@ void ABTestingSDK::record(Milestone milestone)
     reportSoon();
 }
 
-QString ABTestingSDK::translationOverride(const QString &tag, const QString &locale)
+QString ABTestingSDK::translationOverrideForTag(const QString &tag, const QString &locale)
 {
     CopyText copy;
     {

@@ -34,7 +34,7 @@ public:
     void trackPredefinedGoal(std::string_view name);
 
     // The text that a running copy experiment puts in place of the translation; null when there is none.
-    QString translationOverride(const QString &tag, const QString &locale);
+    QString translationOverrideForTag(const QString &tag, const QString &locale);
 
     void setServer(std::shared_ptr<ExperimentServer> server);
     // Asks the server unless it answered in the last half hour. Posts kDidRefreshRemoteExperiments.

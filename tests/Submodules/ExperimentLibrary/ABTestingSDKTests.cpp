@@ -125,11 +125,11 @@ TEST_F(ABTestingSDKTests, ACopyExperimentReplacesTextsOfItsLanguage)
     copy["texts"] = QVariantMap{{"de", QVariantMap{{"search_title", "Wohin?"}}}};
     server->experiments = {{"short_title", copy}};
     library->refresh();
-    EXPECT_EQ(library->translationOverride("search_title", "de"), "Wohin?");
-    EXPECT_TRUE(library->translationOverride("search_title", "fr").isNull());
+    EXPECT_EQ(library->translationOverrideForTag("search_title", "de"), "Wohin?");
+    EXPECT_TRUE(library->translationOverrideForTag("search_title", "fr").isNull());
     EXPECT_TRUE(library->experimentTrackingPayloadDictionary()["track_experiments"].toMap().contains("short_title"));
     library->setAllExperimentsBase();
-    EXPECT_TRUE(library->translationOverride("search_title", "de").isNull());
+    EXPECT_TRUE(library->translationOverrideForTag("search_title", "de").isNull());
 }
 
 TEST_F(ABTestingSDKTests, TheNextRunGoesOnFromThisOne)
