@@ -6,6 +6,7 @@ class NoApplication : public ApplicationServices
 {
 public:
     bool online() const override { return true; }
+    NetworkType networkType() const override { return NetworkType::Unknown; }
     CountryCode ipCountryCode() const override { return {}; }
     CountryCode operatorCountryCode() const override { return {}; }
     QString deviceID() const override { return {}; }

@@ -5,6 +5,9 @@
 #include <functional>
 #include <memory>
 
+// With the numbers that the server knows them by.
+enum class NetworkType { WiFi = 0, Cellular = 1, Unknown = 99 };
+
 // What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
 // thread.
 class ApplicationServices
@@ -13,6 +16,7 @@ public:
     virtual ~ApplicationServices() = default;
 
     virtual bool online() const = 0;
+    virtual NetworkType networkType() const = 0;
     // Where the device's network address belongs; empty until the server has said so.
     virtual CountryCode ipCountryCode() const = 0;
     // Of the mobile operator; empty without one.

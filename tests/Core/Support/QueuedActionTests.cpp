@@ -1,4 +1,4 @@
-#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/RZQueuedAction.h"
 #include "ReactiveValues/RVTransaction.h"
 #include "ReactiveValues/RVVariable.h"
@@ -8,23 +8,6 @@
 class QueuedActionTests : public testing::Test
 {
 protected:
-    struct Application : ApplicationServices
-    {
-        bool online() const override { return true; }
-        CountryCode ipCountryCode() const override { return {}; }
-        CountryCode operatorCountryCode() const override { return {}; }
-        QString deviceID() const override { return {}; }
-        void showLoading(const QString &message, std::function<void()> onClose) override
-        {
-            sheet = message;
-            closed = std::move(onClose);
-        }
-        void hideLoading() override { sheet.clear(); }
-
-        QString sheet;
-        std::function<void()> closed;
-    };
-
     QueuedActionTests() { ApplicationServices::plugIn(application); }
 
     std::function<void()> note(const char *name)
@@ -32,7 +15,7 @@ protected:
         return [this, name] { ran << name; };
     }
 
-    std::shared_ptr<Application> application = std::make_shared<Application>();
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
     RVVariable<bool> isLoaded{false};
     QStringList ran;
 };
