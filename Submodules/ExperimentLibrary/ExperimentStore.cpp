@@ -27,7 +27,7 @@ public:
     }
 };
 
-std::shared_ptr<ObjectContext> contextOf(const QString &path, const Entity &entity)
+std::shared_ptr<ObjectContext> contextOf(const QString &path, const StoredEntity &entity)
 {
     return std::make_shared<ObjectStore>(path, std::vector{entity})->context();
 }
