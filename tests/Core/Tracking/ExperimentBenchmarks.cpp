@@ -17,5 +17,3 @@ static void exposureByDeviceType(benchmark::State &state)
         benchmark::DoNotOptimize(RZFlatExperimentsController::sharedController().trackVariantByDeviceType("pb_enable_p2g"));
 }
 BENCHMARK(exposureByDeviceType);
-
-BENCHMARK_MAIN();
