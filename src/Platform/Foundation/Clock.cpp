@@ -21,6 +21,7 @@ struct Due
 struct Frame
 {
     std::function<void()> work;
+    FrameStage stage;
     bool ended = false;
 };
 
@@ -51,9 +52,9 @@ public:
         return Subscription([this, id] { remove(id); });
     }
 
-    Subscription addFrame(std::function<void()> work)
+    Subscription addFrame(std::function<void()> work, FrameStage stage)
     {
-        auto frame = std::make_shared<Frame>(Frame{std::move(work)});
+        auto frame = std::make_shared<Frame>(Frame{std::move(work), stage});
         frames_.push_back(frame);
         wakeInTime();
         return Subscription([this, frame] {
@@ -156,10 +157,12 @@ private:
 
     void runFrames()
     {
-        const auto frames = frames_;
-        for (const auto &frame : frames) {
-            if (!frame->ended)
-                frame->work();
+        for (const FrameStage stage : {FrameStage::Move, FrameStage::Paint}) {
+            const auto frames = frames_;
+            for (const auto &frame : frames) {
+                if (frame->stage == stage && !frame->ended)
+                    frame->work();
+            }
         }
     }
 
@@ -238,9 +241,9 @@ Subscription Clock::every(double seconds, std::function<void()> work)
     return Schedule::shared().add(seconds, std::move(work), seconds);
 }
 
-Subscription Clock::eachFrame(std::function<void()> work)
+Subscription Clock::eachFrame(std::function<void()> work, FrameStage stage)
 {
-    return Schedule::shared().addFrame(std::move(work));
+    return Schedule::shared().addFrame(std::move(work), stage);
 }
 
 void Clock::hold()

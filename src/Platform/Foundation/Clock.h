@@ -2,6 +2,8 @@
 
 #include "Platform/Foundation/Subscription.h"
 
+enum class FrameStage { Move, Paint };
+
 // The one clock that delayed work and all movement follow. Tests hold it and move it on themselves.
 class Clock
 {
@@ -11,8 +13,8 @@ public:
     // Runs on the main thread once the time has passed. May be called from any thread.
     static Subscription after(double seconds, std::function<void()> work);
     static Subscription every(double seconds, std::function<void()> work);
-    // Runs before each painted frame for as long as it is held. Main thread.
-    static Subscription eachFrame(std::function<void()> work);
+    // Runs once a frame for as long as it is held: all that moves first, then all that paints. Main thread.
+    static Subscription eachFrame(std::function<void()> work, FrameStage stage = FrameStage::Move);
 
     static constexpr double frameTime = 1.0 / 60;
 

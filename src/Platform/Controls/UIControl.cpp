@@ -1,0 +1,131 @@
+#include "Platform/Controls/UIControl.h"
+
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+
+// A finger may stray this far from a control and still be on it.
+static constexpr double reach = 70;
+
+const Fields &UIControl::fields() const
+{
+    static const Fields table(UIView::fields(), {
+        property("enabled", &UIControl::isEnabled, &UIControl::setEnabled),
+        property("selected", &UIControl::isSelected, &UIControl::setSelected),
+        property("highlighted", &UIControl::isHighlighted, &UIControl::setHighlighted),
+    });
+    return table;
+}
+
+void UIControl::on(unsigned events, std::function<void()> action)
+{
+    actions_.push_back({events, std::move(action)});
+}
+
+void UIControl::removeActions(unsigned events)
+{
+    for (Action &action : actions_)
+        action.events &= ~events;
+    std::erase_if(actions_, [](const Action &action) { return action.events == 0; });
+}
+
+void UIControl::sendActions(unsigned events)
+{
+    const auto keptAlive = weak_from_this().lock();
+    const auto actions = actions_;
+    for (const Action &action : actions) {
+        if (action.events & events)
+            action.run();
+    }
+}
+
+void UIControl::setEnabled(bool enabled)
+{
+    if (change("enabled", enabled_, enabled))
+        stateChanged();
+}
+
+void UIControl::setSelected(bool selected)
+{
+    if (change("selected", selected_, selected))
+        stateChanged();
+}
+
+void UIControl::setHighlighted(bool highlighted)
+{
+    if (change("highlighted", highlighted_, highlighted))
+        stateChanged();
+}
+
+unsigned UIControl::state() const
+{
+    return highlighted_ * StateHighlighted | !enabled_ * StateDisabled | selected_ * StateSelected;
+}
+
+void UIControl::touchesBegan(const UITouches &touches, const UIEvent &)
+{
+    if (!enabled_ || tracking_)
+        return;
+    tracking_ = beginTracking(*touches.front());
+    if (!tracking_)
+        return;
+    touchInside_ = true;
+    setHighlighted(true);
+    sendActions(touches.front()->tapCount() > 1 ? TouchDown | TouchDownRepeat : TouchDown);
+}
+
+void UIControl::touchesMoved(const UITouches &touches, const UIEvent &)
+{
+    if (!tracking_)
+        return;
+    const bool wasInside = touchInside_;
+    const QPointF point = touches.front()->locationIn(this);
+    touchInside_ = inset(bounds(), -reach, -reach).contains(point);
+    setHighlighted(touchInside_);
+    if (wasInside != touchInside_)
+        sendActions(touchInside_ ? TouchDragEnter : TouchDragExit);
+    sendActions(touchInside_ ? TouchDragInside : TouchDragOutside);
+    if (!continueTracking(*touches.front())) {
+        tracking_ = false;
+        setHighlighted(false);
+        endTracking(touches.front().get());
+    }
+}
+
+void UIControl::touchesEnded(const UITouches &touches, const UIEvent &)
+{
+    if (!std::exchange(tracking_, false))
+        return;
+    endTracking(touches.front().get());
+    setHighlighted(false);
+    sendActions(std::exchange(touchInside_, false) ? TouchUpInside : TouchUpOutside);
+}
+
+void UIControl::touchesCancelled(const UITouches &, const UIEvent &)
+{
+    if (!std::exchange(tracking_, false))
+        return;
+    touchInside_ = false;
+    endTracking(nullptr);
+    setHighlighted(false);
+    sendActions(TouchCancel);
+}
+
+bool UIControl::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
+{
+    const bool isTapOutside = recognizer.view() != this && dynamic_cast<UITapGestureRecognizer *>(&recognizer);
+    return !(isTapOutside && enabled_);
+}
+
+bool UIControl::accessibilityActivate()
+{
+    if (!enabled_)
+        return false;
+    sendActions(TouchDown);
+    sendActions(TouchUpInside);
+    return true;
+}
+
+unsigned UIControl::defaultAccessibilityTraits() const
+{
+    return !enabled_ * TraitNotEnabled | selected_ * TraitSelected;
+}

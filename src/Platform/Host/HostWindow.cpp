@@ -1,0 +1,107 @@
+#include "Platform/Host/HostWindow.h"
+
+#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <QInputMethodQueryEvent>
+#include <QMouseEvent>
+#include <QPainter>
+
+static constexpr int mouseFinger = -1;
+
+HostWindow::HostWindow(const QSize &size)
+{
+    resize(size);
+    UIScreen::main().resize(size, devicePixelRatio());
+    UIScreen::main().setOutput([this] { update(); });
+}
+
+HostWindow::~HostWindow()
+{
+    UIScreen::main().setOutput({});
+}
+
+bool HostWindow::event(QEvent *event)
+{
+    if (event->type() == QEvent::InputMethod)
+        return UIApplication::shared().sendInputMethod(*static_cast<QInputMethodEvent *>(event));
+    if (event->type() == QEvent::InputMethodQuery) {
+        const UIWindow *window = UIApplication::shared().keyWindow();
+        const UIResponder *responder = window ? window->firstResponder() : nullptr;
+        auto *question = static_cast<QInputMethodQueryEvent *>(event);
+        for (const auto query : {Qt::ImEnabled, Qt::ImCursorRectangle, Qt::ImSurroundingText, Qt::ImCursorPosition,
+                                 Qt::ImAnchorPosition, Qt::ImCurrentSelection, Qt::ImHints}) {
+            if (question->queries() & query)
+                question->setValue(query, responder ? responder->inputMethodQuery(query) : QVariant());
+        }
+        event->accept();
+        return true;
+    }
+    return QRasterWindow::event(event);
+}
+
+void HostWindow::paintEvent(QPaintEvent *)
+{
+    QPainter painter(this);
+    UIScreen::main().paint(painter);
+}
+
+void HostWindow::fitScreen()
+{
+    UIScreen::main().resize(size(), devicePixelRatio());
+}
+
+void HostWindow::resizeEvent(QResizeEvent *event)
+{
+    fitScreen();
+    QRasterWindow::resizeEvent(event);
+}
+
+void HostWindow::exposeEvent(QExposeEvent *event)
+{
+    fitScreen();
+    UIApplication::shared().setState(isExposed() ? UIApplicationState::Active : UIApplicationState::Background);
+    QRasterWindow::exposeEvent(event);
+}
+
+void HostWindow::mousePressEvent(QMouseEvent *event)
+{
+    if (event->button() == Qt::LeftButton)
+        TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Began, event->position());
+}
+
+void HostWindow::mouseMoveEvent(QMouseEvent *event)
+{
+    if (event->buttons() & Qt::LeftButton)
+        TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Moved, event->position());
+}
+
+void HostWindow::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (event->button() == Qt::LeftButton)
+        TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
+}
+
+void HostWindow::touchEvent(QTouchEvent *event)
+{
+    if (event->type() == QEvent::TouchCancel) {
+        TouchDispatcher::shared().cancelAll();
+        return;
+    }
+    for (const QEventPoint &point : event->points()) {
+        if (point.state() == QEventPoint::Stationary)
+            continue;
+        const UITouchPhase phase = point.state() == QEventPoint::Pressed ? UITouchPhase::Began
+            : point.state() == QEventPoint::Released                     ? UITouchPhase::Ended
+                                                                         : UITouchPhase::Moved;
+        TouchDispatcher::shared().touch(point.id(), phase, point.position());
+    }
+    event->accept();
+}
+
+void HostWindow::keyPressEvent(QKeyEvent *event)
+{
+    event->setAccepted(UIApplication::shared().sendKey(*event));
+}

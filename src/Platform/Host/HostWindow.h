@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QRasterWindow>
+
+// Shows the screen in a window of the desktop and brings it what mouse, fingers and keys do.
+class HostWindow : public QRasterWindow
+{
+public:
+    explicit HostWindow(const QSize &size);
+    ~HostWindow() override;
+
+protected:
+    bool event(QEvent *event) override;
+    void paintEvent(QPaintEvent *event) override;
+    void resizeEvent(QResizeEvent *event) override;
+    void exposeEvent(QExposeEvent *event) override;
+    void mousePressEvent(QMouseEvent *event) override;
+    void mouseMoveEvent(QMouseEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+    void touchEvent(QTouchEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
+
+private:
+    void fitScreen();
+};

@@ -1,0 +1,125 @@
+#pragma once
+
+#include "Platform/Layers/CAMediaTimingFunction.h"
+
+#include <QPainterPath>
+#include <QVariant>
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+class CALayer;
+
+enum class FillMode { Removed, Forwards, Backwards, Both };
+
+// A movement that a layer shows without changing what the layer holds. Adding it to a layer copies it.
+class CAAnimation
+{
+public:
+    virtual ~CAAnimation() = default;
+    virtual std::unique_ptr<CAAnimation> copy() const = 0;
+
+    // Puts the values of the moment (0 to 1 of one run) into the layer.
+    virtual void apply(CALayer &layer, double progress) const = 0;
+    // The keys of the layer that it changes.
+    virtual std::vector<std::string> keys() const = 0;
+    virtual double runTime() const { return duration; }
+    // Where it stands so many seconds into one run, its curve applied.
+    double progressAt(double seconds) const;
+
+    double duration = 0.25;
+    double delay = 0;
+    double repeatCount = 1; // infinity goes on until removed
+    bool autoreverses = false;
+    FillMode fillMode = FillMode::Removed;
+    bool removedOnCompletion = true;
+    CAMediaTimingFunction timingFunction = CAMediaTimingFunction::standard();
+    // Runs once: true when it ran to its end, false when it was removed or replaced before.
+    std::function<void(bool finished)> completion;
+
+protected:
+    CAAnimation() = default;
+    CAAnimation(const CAAnimation &) = default;
+};
+
+class CAPropertyAnimation : public CAAnimation
+{
+public:
+    std::vector<std::string> keys() const override;
+
+    // A field of the layer, or a part of one: "transform.rotation.z", "position.x", "bounds.size.height".
+    std::string keyPath;
+    bool additive = false;
+
+protected:
+    explicit CAPropertyAnimation(std::string keyPath) : keyPath(std::move(keyPath)) {}
+    void applyValue(CALayer &layer, const QVariant &value) const;
+};
+
+class CABasicAnimation : public CAPropertyAnimation
+{
+public:
+    // An absent end stands for what the layer holds.
+    explicit CABasicAnimation(std::string keyPath, QVariant from = {}, QVariant to = {})
+        : CAPropertyAnimation(std::move(keyPath)), fromValue(std::move(from)), toValue(std::move(to)) {}
+
+    std::unique_ptr<CAAnimation> copy() const override;
+    void apply(CALayer &layer, double progress) const override;
+
+    QVariant fromValue, toValue, byValue;
+};
+
+// Swings into place; its own run time, `settlingDuration`, follows from the spring.
+class CASpringAnimation : public CABasicAnimation
+{
+public:
+    explicit CASpringAnimation(std::string keyPath, QVariant from = {}, QVariant to = {})
+        : CABasicAnimation(std::move(keyPath), std::move(from), std::move(to))
+    {
+        timingFunction = CAMediaTimingFunction::linear();
+    }
+
+    // A spring that comes to rest in the given time, as views ask for it.
+    void settleIn(double duration, double dampingRatio, double initialVelocity);
+    double settlingDuration() const;
+    std::unique_ptr<CAAnimation> copy() const override;
+    void apply(CALayer &layer, double progress) const override;
+
+    double mass = 1, stiffness = 100, damping = 10, initialVelocity = 0;
+
+private:
+    double swing(double seconds) const;
+};
+
+class CAKeyframeAnimation : public CAPropertyAnimation
+{
+public:
+    explicit CAKeyframeAnimation(std::string keyPath, QVariantList values = {})
+        : CAPropertyAnimation(std::move(keyPath)), values(std::move(values)) {}
+
+    std::unique_ptr<CAAnimation> copy() const override;
+    void apply(CALayer &layer, double progress) const override;
+
+    QVariantList values;
+    std::vector<double> keyTimes; // 0 to 1; evenly spread when absent
+    std::vector<CAMediaTimingFunction> timingFunctions;
+    QPainterPath path; // for positions; holds over the values
+    bool discrete = false;
+};
+
+class CAAnimationGroup : public CAAnimation
+{
+public:
+    CAAnimationGroup() = default;
+    CAAnimationGroup(const CAAnimationGroup &other);
+
+    void add(const CAAnimation &animation) { animations_.push_back(animation.copy()); }
+    std::unique_ptr<CAAnimation> copy() const override;
+    void apply(CALayer &layer, double progress) const override;
+    std::vector<std::string> keys() const override;
+
+private:
+    std::vector<std::unique_ptr<CAAnimation>> animations_;
+};

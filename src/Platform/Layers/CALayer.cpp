@@ -1,0 +1,622 @@
+#include "Platform/Layers/CALayer.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/LayerTimeline.h"
+#include "Platform/Layers/LayerValues.h"
+#include "Platform/Layers/ShadowPainting.h"
+
+#include <QPainter>
+
+#include <cmath>
+
+struct CALayer::Running
+{
+    std::string key;
+    std::unique_ptr<CAAnimation> animation;
+    double begin;
+    std::function<void(bool)> alsoCompletes;
+    bool isOver = false;
+};
+
+// What the animations show stands in the layer's own fields for as long as this lives.
+class CALayer::Presentation
+{
+public:
+    Presentation(CALayer &layer, double now) : layer_(layer)
+    {
+        if (layer.animations_.empty())
+            return;
+        for (const auto &running : layer.animations_) {
+            for (const std::string &key : running->animation->keys()) {
+                const Field *field = layer.fields().find(key);
+                if (field && std::ranges::find(held_, field, &Held::field) == held_.end())
+                    held_.push_back({field, field->read(layer)});
+            }
+        }
+        layer.applyAnimations(now);
+    }
+    ~Presentation()
+    {
+        for (const Held &held : held_)
+            held.field->write(layer_, held.value);
+    }
+
+private:
+    struct Held
+    {
+        const Field *field;
+        QVariant value;
+    };
+    CALayer &layer_;
+    std::vector<Held> held_;
+};
+
+CALayer::CALayer() = default;
+
+CALayer::~CALayer()
+{
+    LayerTimeline::shared().remove(this);
+    for (const auto &layer : sublayers_)
+        layer->superlayer_ = nullptr;
+}
+
+const Fields &CALayer::fields() const
+{
+    static const Fields table(Object::fields(), {
+        field("bounds", &CALayer::bounds_),
+        field("position", &CALayer::position_),
+        field("anchorPoint", &CALayer::anchorPoint_),
+        field("transform", &CALayer::transform_),
+        field("sublayerTransform", &CALayer::sublayerTransform_),
+        field("zPosition", &CALayer::zPosition_),
+        field("hidden", &CALayer::hidden_),
+        field("opacity", &CALayer::opacity_),
+        field("backgroundColor", &CALayer::backgroundColor_),
+        field("cornerRadius", &CALayer::cornerRadius_),
+        field("borderWidth", &CALayer::borderWidth_),
+        field("borderColor", &CALayer::borderColor_),
+        field("masksToBounds", &CALayer::masksToBounds_),
+        field("shadowColor", &CALayer::shadowColor_),
+        field("shadowOpacity", &CALayer::shadowOpacity_),
+        field("shadowOffset", &CALayer::shadowOffset_),
+        field("shadowRadius", &CALayer::shadowRadius_),
+        field("shadowPath", &CALayer::shadowPath_),
+        field("contents", &CALayer::contents_),
+        field("contentsGravity", &CALayer::contentsGravity_),
+        field("shouldRasterize", &CALayer::shouldRasterize_),
+    });
+    return table;
+}
+
+// Geometry
+
+QTransform CALayer::toSuperlayer() const
+{
+    const QPointF anchor(bounds_.x() + anchorPoint_.x() * bounds_.width(),
+                         bounds_.y() + anchorPoint_.y() * bounds_.height());
+    if (transform_.isIdentity())
+        return QTransform::fromTranslate(position_.x() - anchor.x(), position_.y() - anchor.y());
+    return QTransform::fromTranslate(-anchor.x(), -anchor.y()) * transform_
+        * QTransform::fromTranslate(position_.x(), position_.y());
+}
+
+QRectF CALayer::frame() const
+{
+    if (transform_.isIdentity()) {
+        return {position_.x() - anchorPoint_.x() * bounds_.width(), position_.y() - anchorPoint_.y() * bounds_.height(),
+                bounds_.width(), bounds_.height()};
+    }
+    return toSuperlayer().mapRect(bounds_);
+}
+
+void CALayer::setFrame(const QRectF &frame)
+{
+    QSizeF size = frame.size();
+    if (!transform_.isIdentity()) {
+        const QSizeF outer = transform_.mapRect(QRectF(QPointF(), QSizeF(1, 1))).size();
+        size = {outer.width() > 0 ? size.width() / outer.width() : 0, outer.height() > 0 ? size.height() / outer.height() : 0};
+    }
+    setBounds(QRectF(bounds_.topLeft(), size));
+    setPosition({frame.x() + anchorPoint_.x() * frame.width(), frame.y() + anchorPoint_.y() * frame.height()});
+}
+
+// The tree
+
+void CALayer::insertSublayer(std::shared_ptr<CALayer> layer, size_t index)
+{
+    layer->removeFromSuperlayer();
+    layer->superlayer_ = this;
+    sublayers_.insert(sublayers_.begin() + ptrdiff_t(std::min(index, sublayers_.size())), std::move(layer));
+    changed();
+}
+
+void CALayer::addSublayer(std::shared_ptr<CALayer> layer)
+{
+    insertSublayer(std::move(layer), sublayers_.size() + 1);
+}
+
+void CALayer::removeFromSuperlayer()
+{
+    if (!superlayer_)
+        return;
+    CALayer *from = std::exchange(superlayer_, nullptr);
+    from->changed();
+    const auto self = std::ranges::find(from->sublayers_, this, &std::shared_ptr<CALayer>::get);
+    const auto keptAlive = std::move(*self);
+    from->sublayers_.erase(self);
+}
+
+void CALayer::setMask(std::shared_ptr<CALayer> mask)
+{
+    if (mask_)
+        mask_->superlayer_ = nullptr;
+    mask_ = std::move(mask);
+    if (mask_) {
+        mask_->removeFromSuperlayer();
+        mask_->superlayer_ = this;
+    }
+    changed();
+}
+
+void CALayer::setContents(const QImage &image)
+{
+    contents_ = image;
+    fitted_ = {};
+    changed();
+}
+
+void CALayer::changed()
+{
+    CALayer *top = this;
+    for (CALayer *layer = this; layer; layer = layer->superlayer_) {
+        ++layer->revision_;
+        top = layer;
+    }
+    if (top->frameRequest_)
+        top->frameRequest_();
+}
+
+bool CALayer::isOnScreen() const
+{
+    const CALayer *top = this;
+    while (top->superlayer_)
+        top = top->superlayer_;
+    return bool(top->frameRequest_);
+}
+
+// Animations
+
+bool CALayer::isMovedByTransaction()
+{
+    const CATransaction *transaction = CATransaction::current();
+    return transaction && transaction->movement;
+}
+
+void CALayer::moveFrom(std::string_view key, const QVariant &before)
+{
+    const QVariant after = shown(key);
+    const int kind = after.typeId();
+    if (kind == QMetaType::Bool || kind == QMetaType::LongLong || key == "anchorPoint" || key == "zPosition")
+        return;
+    const CATransaction::Movement &movement = *CATransaction::current()->movement;
+    const auto begin = [&](auto animation) {
+        animation.delay = movement.delay;
+        animation.repeatCount = movement.repeatCount;
+        animation.autoreverses = movement.autoreverses;
+        animation.fillMode = FillMode::Backwards;
+        addAnimation(animation, std::string(key));
+    };
+    if (movement.springDamping) {
+        CASpringAnimation spring{std::string(key), before, after};
+        spring.settleIn(movement.duration, *movement.springDamping, movement.springVelocity);
+        begin(std::move(spring));
+    } else {
+        CABasicAnimation move{std::string(key), before, after};
+        move.duration = movement.duration;
+        move.timingFunction = movement.timingFunction;
+        begin(std::move(move));
+    }
+}
+
+void CALayer::addAnimation(const CAAnimation &animation, const std::string &key)
+{
+    auto running = std::make_unique<Running>(Running{key, animation.copy(), Clock::now(), {}});
+    if (CATransaction *transaction = CATransaction::current())
+        running->alsoCompletes = transaction->waitForOne();
+    removeAnimation(key);
+    animations_.push_back(std::move(running));
+    LayerTimeline::shared().add(this);
+    changed();
+}
+
+void CALayer::end(std::unique_ptr<Running> running, bool finished)
+{
+    if (running->isOver)
+        return;
+    if (running->animation->completion)
+        running->animation->completion(finished);
+    if (running->alsoCompletes)
+        running->alsoCompletes(finished);
+}
+
+void CALayer::removeAnimation(const std::string &key)
+{
+    const auto found = std::ranges::find(animations_, key, &Running::key);
+    if (found == animations_.end())
+        return;
+    auto running = std::move(*found);
+    animations_.erase(found);
+    changed();
+    end(std::move(running), false);
+}
+
+void CALayer::removeAllAnimations()
+{
+    while (!animations_.empty())
+        removeAnimation(std::string(animations_.back()->key));
+}
+
+const CAAnimation *CALayer::animation(const std::string &key) const
+{
+    const auto found = std::ranges::find(animations_, key, &Running::key);
+    return found == animations_.end() ? nullptr : (*found)->animation.get();
+}
+
+static double totalTime(const CAAnimation &animation)
+{
+    return animation.delay + animation.runTime() * animation.repeatCount * (animation.autoreverses ? 2 : 1);
+}
+
+void CALayer::applyAnimations(double now)
+{
+    for (const auto &running : animations_) {
+        const CAAnimation &animation = *running->animation;
+        const double run = animation.runTime();
+        double seconds = now - running->begin - animation.delay;
+        const bool holdsStart = animation.fillMode == FillMode::Backwards || animation.fillMode == FillMode::Both;
+        const bool holdsEnd = animation.fillMode == FillMode::Forwards || animation.fillMode == FillMode::Both;
+        if (seconds < 0 && !holdsStart)
+            continue;
+        const bool isOver = seconds + animation.delay >= totalTime(animation);
+        if (isOver && !holdsEnd)
+            continue;
+        seconds = std::max(0.0, isOver ? run * (animation.autoreverses ? 2 : 1) : seconds);
+        if (run > 0) {
+            const double runs = std::floor(seconds / run);
+            const bool isBack = animation.autoreverses && std::fmod(runs, 2) == 1;
+            if (!isOver)
+                seconds -= runs * run;
+            else
+                seconds = animation.autoreverses ? 0 : run;
+            if (isBack && !isOver)
+                seconds = run - seconds;
+        }
+        animation.apply(*this, animation.progressAt(seconds));
+    }
+}
+
+bool CALayer::step(double now)
+{
+    const bool seen = isOnScreen();
+    std::vector<std::unique_ptr<Running>> ended;
+    for (auto running = animations_.begin(); running != animations_.end();) {
+        const CAAnimation &animation = *(*running)->animation;
+        const bool isOver = now - (*running)->begin >= totalTime(animation) - 1e-9;
+        // What nobody sees and never ends by itself would keep the clock busy for ever.
+        const bool isLost = !seen && std::isinf(animation.repeatCount);
+        if ((isOver && animation.removedOnCompletion) || isLost) {
+            ended.push_back(std::move(*running));
+            running = animations_.erase(running);
+        } else {
+            if (isOver && !(*running)->isOver) {
+                ended.push_back(std::make_unique<Running>(Running{(*running)->key, animation.copy(), 0,
+                                                                  std::exchange((*running)->alsoCompletes, {})}));
+                (*running)->isOver = true;
+            }
+            ++running;
+        }
+    }
+    changed();
+    const bool goesOn = std::ranges::any_of(animations_, [](const auto &running) { return !running->isOver; });
+    for (auto &running : ended)
+        end(std::move(running), true);
+    return goesOn;
+}
+
+void CALayer::show(std::string_view keyPath, const QVariant &value)
+{
+    const size_t dot = keyPath.find('.');
+    const Field *field = fields().find(keyPath.substr(0, dot));
+    if (field)
+        field->write(*this, dot == keyPath.npos ? value
+                                                : valueWithPart(field->read(*this), keyPath.substr(dot + 1), value));
+}
+
+QVariant CALayer::shown(std::string_view keyPath) const
+{
+    const size_t dot = keyPath.find('.');
+    const Field *field = fields().find(keyPath.substr(0, dot));
+    if (!field)
+        return {};
+    const QVariant value = field->read(*this);
+    return dot == keyPath.npos ? value : partOfValue(value, keyPath.substr(dot + 1));
+}
+
+QVariant CALayer::presented(std::string_view keyPath) const
+{
+    const Presentation presentation(const_cast<CALayer &>(*this), Clock::now());
+    return shown(keyPath);
+}
+
+// Painting
+
+static bool isSeen(const QColor &color)
+{
+    return color.alpha() > 0;
+}
+
+bool CALayer::needsGroup() const
+{
+    if (mask_ || shouldRasterize_)
+        return true;
+    const bool drawsMore = !sublayers_.empty() || hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
+    if (masksToBounds_ && cornerRadius_ > 0 && drawsMore)
+        return true;
+    const bool isLayered = sublayers_.size() > 1 || (!sublayers_.empty() && (isSeen(backgroundColor_) || !contents_.isNull()
+                                                                          || !sublayers_.front()->sublayers_.empty()));
+    return opacity_ < 1 && isLayered;
+}
+
+// All that the layer and those in it may cover, in its own coordinates.
+QRectF CALayer::extent() const
+{
+    QRectF extent = bounds_;
+    if (masksToBounds_ || mask_)
+        return extent;
+    for (const auto &layer : sublayers_) {
+        if (!layer->hidden_)
+            extent |= layer->toSuperlayer().mapRect(layer->extent());
+    }
+    if (shadowOpacity_ > 0)
+        extent |= extent.translated(shadowOffset_).adjusted(-3 * shadowRadius_, -3 * shadowRadius_, 3 * shadowRadius_, 3 * shadowRadius_);
+    return extent;
+}
+
+void CALayer::paint(QPainter &painter, const QRectF &visible)
+{
+    const Presentation presentation(*this, animations_.empty() ? 0 : Clock::now());
+    if (hidden_ || opacity_ <= 0)
+        return;
+    const QTransform placed = toSuperlayer();
+    QRectF inside;
+    if (placed.type() <= QTransform::TxTranslate) {
+        inside = visible.translated(-placed.dx(), -placed.dy());
+    } else {
+        bool isInvertible;
+        inside = placed.inverted(&isInvertible).mapRect(visible);
+        if (!isInvertible)
+            return;
+    }
+    if (masksToBounds_ && shadowOpacity_ <= 0 && !inside.intersects(bounds_))
+        return;
+
+    const QTransform outerTransform = painter.transform();
+    const double outerOpacity = painter.opacity();
+    painter.setTransform(placed * outerTransform);
+    if (opacity_ < 1)
+        painter.setOpacity(outerOpacity * opacity_);
+    if (shadowOpacity_ > 0)
+        paintShadow(painter);
+    if (needsGroup()) {
+        paintGroup(painter);
+    } else {
+        group_.reset();
+        paintInside(painter, inside);
+    }
+    painter.setTransform(outerTransform);
+    if (opacity_ < 1)
+        painter.setOpacity(outerOpacity);
+}
+
+static void fillRounded(QPainter &painter, const QRectF &rect, double radius, const QBrush &brush)
+{
+    const double corner = std::min({radius, rect.width() / 2, rect.height() / 2});
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(brush);
+    painter.drawRoundedRect(rect, corner, corner);
+}
+
+void CALayer::paintInside(QPainter &painter, const QRectF &visible)
+{
+    const bool drawsItself = hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
+    const bool isSeenItself = visible.intersects(bounds_);
+    // Round corners are cut out of the group's picture.
+    const bool clips = masksToBounds_ && (drawsItself || !sublayers_.empty());
+
+    if (isSeenItself && isSeen(backgroundColor_)) {
+        if (cornerRadius_ > 0)
+            fillRounded(painter, bounds_, cornerRadius_, backgroundColor_);
+        else if (painter.transform().type() <= QTransform::TxScale)
+            painter.fillRect(bounds_, backgroundColor_);
+        else
+            fillRounded(painter, bounds_, 0, backgroundColor_);
+    }
+    if (clips) {
+        painter.save();
+        painter.setClipRect(bounds_, Qt::IntersectClip);
+    }
+    if (isSeenItself) {
+        if (!contents_.isNull())
+            paintContents(painter, visible);
+        if (drawsItself) {
+            painter.save();
+            painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing | QPainter::SmoothPixmapTransform);
+            drawContents(painter);
+            if (delegate_)
+                delegate_->drawInLayer(painter);
+            painter.restore();
+        }
+    }
+    if (!sublayers_.empty()) {
+        const QRectF within = clips ? visible & bounds_ : visible;
+        const bool turns = !sublayerTransform_.isIdentity();
+        const QTransform own = painter.transform();
+        if (turns) {
+            const QPointF middle = bounds_.center();
+            painter.setTransform(QTransform::fromTranslate(-middle.x(), -middle.y()) * sublayerTransform_
+                                 * QTransform::fromTranslate(middle.x(), middle.y()) * own);
+        }
+        const auto isLifted = [](const auto &layer) { return layer->zPosition_ != 0; };
+        if (std::ranges::any_of(sublayers_, isLifted)) {
+            auto layers = sublayers_;
+            std::ranges::stable_sort(layers, {}, [](const auto &layer) { return layer->zPosition_; });
+            for (const auto &layer : layers)
+                layer->paint(painter, within);
+        } else {
+            for (const auto &layer : sublayers_)
+                layer->paint(painter, within);
+        }
+        if (turns)
+            painter.setTransform(own);
+    }
+    if (clips)
+        painter.restore();
+    if (isSeenItself && borderWidth_ > 0 && isSeen(borderColor_)) {
+        const double half = borderWidth_ / 2;
+        const double corner = std::max(0.0, std::min({cornerRadius_, bounds_.width() / 2, bounds_.height() / 2}) - half);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.setPen(QPen(borderColor_, borderWidth_, Qt::SolidLine, Qt::SquareCap, Qt::MiterJoin));
+        painter.setBrush(Qt::NoBrush);
+        painter.drawRoundedRect(bounds_.adjusted(half, half, -half, -half), corner, corner);
+    }
+}
+
+static QRectF placeContents(const QSizeF &size, const QRectF &in, ContentsGravity gravity)
+{
+    using enum ContentsGravity;
+    if (gravity == Resize || size.isEmpty())
+        return in;
+    if (gravity == ResizeAspect || gravity == ResizeAspectFill) {
+        const auto mode = gravity == ResizeAspect ? Qt::KeepAspectRatio : Qt::KeepAspectRatioByExpanding;
+        QRectF placed(QPointF(), size.scaled(in.size(), mode));
+        placed.moveCenter(in.center());
+        return placed;
+    }
+    const bool left = gravity == Left || gravity == TopLeft || gravity == BottomLeft;
+    const bool right = gravity == Right || gravity == TopRight || gravity == BottomRight;
+    const bool top = gravity == Top || gravity == TopLeft || gravity == TopRight;
+    const bool bottom = gravity == Bottom || gravity == BottomLeft || gravity == BottomRight;
+    QRectF placed(QPointF(), size);
+    placed.moveCenter(in.center());
+    if (left || right)
+        left ? placed.moveLeft(in.left()) : placed.moveRight(in.right());
+    if (top || bottom)
+        top ? placed.moveTop(in.top()) : placed.moveBottom(in.bottom());
+    return placed;
+}
+
+void CALayer::paintContents(QPainter &painter, const QRectF &)
+{
+    const double scale = painter.device()->devicePixelRatioF();
+    const QRectF target = placeContents(QSizeF(contents_.size()) / contents_.devicePixelRatio(), bounds_, contentsGravity_);
+    const QSize pixels = (target.size() * scale).toSize();
+    const double corner = masksToBounds_ ? cornerRadius_ : 0;
+    if (pixels.isEmpty())
+        return;
+    if (isAnimating() || painter.transform().type() > QTransform::TxTranslate) {
+        painter.setRenderHint(QPainter::SmoothPixmapTransform);
+        if (corner <= 0) {
+            painter.drawImage(target, contents_);
+            return;
+        }
+        QBrush picture(contents_);
+        picture.setTransform(QTransform::fromScale(target.width() / contents_.width(), target.height() / contents_.height())
+                             * QTransform::fromTranslate(target.x(), target.y()));
+        fillRounded(painter, target & bounds_, corner, picture);
+        return;
+    }
+    // Scaled and cut once, so that a photo in a moving list is only copied.
+    if (fitted_.size() != pixels || fittedCorner_ != corner) {
+        fitted_ = contents_.size() == pixels
+            ? contents_ : contents_.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+        fitted_ = fitted_.convertToFormat(fitted_.hasAlphaChannel() || corner > 0 ? QImage::Format_ARGB32_Premultiplied
+                                                                                  : QImage::Format_RGB32);
+        fitted_.setDevicePixelRatio(scale);
+        fittedCorner_ = corner;
+        if (corner > 0) {
+            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
+            shape.setDevicePixelRatio(scale);
+            shape.fill(Qt::transparent);
+            QPainter cutter(&shape);
+            fillRounded(cutter, (bounds_ & target).translated(-target.topLeft()), corner, Qt::black);
+            cutter.setCompositionMode(QPainter::CompositionMode_SourceIn);
+            cutter.drawImage(QPointF(), fitted_);
+            cutter.end();
+            fitted_ = shape;
+        }
+    }
+    if (bounds_.contains(target) || !masksToBounds_) {
+        painter.drawImage(target.topLeft(), fitted_);
+    } else {
+        const QRectF part = target & bounds_;
+        painter.drawImage(part, fitted_, QRectF((part.topLeft() - target.topLeft()) * scale, part.size() * scale));
+    }
+}
+
+void CALayer::paintGroup(QPainter &painter)
+{
+    const double scale = painter.device()->devicePixelRatioF();
+    const QRectF area = extent();
+    const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
+    if (pixels.isEmpty())
+        return;
+    if (!group_ || group_->revision != revision_ || group_->area != area || group_->image.size() != pixels) {
+        if (!group_)
+            group_ = std::make_unique<Group>();
+        if (group_->image.size() != pixels)
+            group_->image = QImage(pixels, QImage::Format_ARGB32_Premultiplied);
+        group_->image.setDevicePixelRatio(scale);
+        group_->image.fill(Qt::transparent);
+        group_->area = area;
+        group_->revision = revision_;
+        QPainter inside(&group_->image);
+        inside.translate(-area.topLeft());
+        paintInside(inside, area);
+        if (masksToBounds_ && cornerRadius_ > 0) {
+            inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
+            shape.setDevicePixelRatio(scale);
+            shape.fill(Qt::transparent);
+            QPainter cutter(&shape);
+            fillRounded(cutter, bounds_.translated(-area.topLeft()), cornerRadius_, Qt::black);
+            cutter.end();
+            inside.drawImage(area.topLeft(), shape);
+        }
+        if (mask_) {
+            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
+            shape.setDevicePixelRatio(scale);
+            shape.fill(Qt::transparent);
+            QPainter cutter(&shape);
+            cutter.translate(-area.topLeft());
+            mask_->paint(cutter, area);
+            cutter.end();
+            inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+            inside.drawImage(area.topLeft(), shape);
+        }
+    }
+    painter.setRenderHint(QPainter::SmoothPixmapTransform, painter.transform().type() > QTransform::TxTranslate);
+    painter.drawImage(area.topLeft(), group_->image);
+}
+
+void CALayer::paintShadow(QPainter &painter) const
+{
+    QColor color = shadowColor_;
+    color.setAlphaF(float(color.alphaF() * std::min(1.0, shadowOpacity_)));
+    if (!shadowPath_.isEmpty())
+        paintPathShadow(painter, shadowPath_.translated(shadowOffset_), shadowRadius_, color);
+    else
+        paintRoundedShadow(painter, bounds_.translated(shadowOffset_), cornerRadius_, shadowRadius_, color);
+}

@@ -1,0 +1,202 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+
+#include <QColor>
+#include <QImage>
+#include <QPainterPath>
+#include <QTransform>
+
+#include <vector>
+
+class CAAnimation;
+class CALayer;
+class QPainter;
+
+// Draws into a layer and arranges what stands in it; a view is the delegate of its layer.
+class CALayerDelegate
+{
+public:
+    virtual ~CALayerDelegate() = default;
+    virtual bool drawsInLayer() const { return false; }
+    virtual void drawInLayer(QPainter &) {}
+};
+
+// How contents fill a layer whose size differs from theirs.
+enum class ContentsGravity {
+    Resize, ResizeAspect, ResizeAspectFill, Center, Top, Bottom, Left, Right, TopLeft, TopRight, BottomLeft, BottomRight
+};
+
+// A rectangle that can be seen: its place among others, its looks, its contents, the layers in it, and how all of
+// that moves. Main thread.
+class CALayer : public Object
+{
+public:
+    CALayer();
+    ~CALayer() override;
+    const Fields &fields() const override;
+
+    const QRectF &bounds() const { return bounds_; }
+    void setBounds(const QRectF &bounds) { set("bounds", bounds_, bounds); }
+    const QPointF &position() const { return position_; }
+    void setPosition(const QPointF &position) { set("position", position_, position); }
+    const QPointF &anchorPoint() const { return anchorPoint_; }
+    void setAnchorPoint(const QPointF &point) { set("anchorPoint", anchorPoint_, point); }
+    const QTransform &transform() const { return transform_; }
+    void setTransform(const QTransform &transform) { set("transform", transform_, transform); }
+    // Applied to all that stands in this layer.
+    const QTransform &sublayerTransform() const { return sublayerTransform_; }
+    void setSublayerTransform(const QTransform &transform) { set("sublayerTransform", sublayerTransform_, transform); }
+    double zPosition() const { return zPosition_; }
+    void setZPosition(double z) { set("zPosition", zPosition_, z); }
+    QRectF frame() const;
+    void setFrame(const QRectF &frame);
+
+    bool isHidden() const { return hidden_; }
+    void setHidden(bool hidden) { set("hidden", hidden_, hidden); }
+    double opacity() const { return opacity_; }
+    void setOpacity(double opacity) { set("opacity", opacity_, opacity); }
+    const QColor &backgroundColor() const { return backgroundColor_; }
+    void setBackgroundColor(const QColor &color) { set("backgroundColor", backgroundColor_, color); }
+    double cornerRadius() const { return cornerRadius_; }
+    void setCornerRadius(double radius) { set("cornerRadius", cornerRadius_, radius); }
+    double borderWidth() const { return borderWidth_; }
+    void setBorderWidth(double width) { set("borderWidth", borderWidth_, width); }
+    const QColor &borderColor() const { return borderColor_; }
+    void setBorderColor(const QColor &color) { set("borderColor", borderColor_, color); }
+    bool masksToBounds() const { return masksToBounds_; }
+    void setMasksToBounds(bool masks) { set("masksToBounds", masksToBounds_, masks); }
+    // Only where the mask is opaque does this layer show.
+    const std::shared_ptr<CALayer> &mask() const { return mask_; }
+    void setMask(std::shared_ptr<CALayer> mask);
+
+    const QColor &shadowColor() const { return shadowColor_; }
+    void setShadowColor(const QColor &color) { set("shadowColor", shadowColor_, color); }
+    double shadowOpacity() const { return shadowOpacity_; }
+    void setShadowOpacity(double opacity) { set("shadowOpacity", shadowOpacity_, opacity); }
+    const QPointF &shadowOffset() const { return shadowOffset_; }
+    void setShadowOffset(const QPointF &offset) { set("shadowOffset", shadowOffset_, offset); }
+    double shadowRadius() const { return shadowRadius_; }
+    void setShadowRadius(double radius) { set("shadowRadius", shadowRadius_, radius); }
+    const QPainterPath &shadowPath() const { return shadowPath_; }
+    void setShadowPath(const QPainterPath &path) { set("shadowPath", shadowPath_, path); }
+
+    const QImage &contents() const { return contents_; }
+    void setContents(const QImage &image);
+    ContentsGravity contentsGravity() const { return contentsGravity_; }
+    void setContentsGravity(ContentsGravity gravity) { set("contentsGravity", contentsGravity_, gravity); }
+
+    // Keeps what the layer and all in it look like as one picture until something in it changes.
+    bool shouldRasterize() const { return shouldRasterize_; }
+    void setShouldRasterize(bool rasterize) { set("shouldRasterize", shouldRasterize_, rasterize); }
+
+    const std::vector<std::shared_ptr<CALayer>> &sublayers() const { return sublayers_; }
+    CALayer *superlayer() const { return superlayer_; }
+    void addSublayer(std::shared_ptr<CALayer> layer);
+    void insertSublayer(std::shared_ptr<CALayer> layer, size_t index);
+    void removeFromSuperlayer();
+
+    void addAnimation(const CAAnimation &animation, const std::string &key);
+    void removeAnimation(const std::string &key);
+    void removeAllAnimations();
+    const CAAnimation *animation(const std::string &key) const;
+    bool isAnimating() const { return !animations_.empty(); }
+    // The value that can be seen at this moment, animations included.
+    QVariant presented(std::string_view keyPath) const;
+
+    // What the delegate draws has changed.
+    void setNeedsDisplay() { changed(); }
+    void setDelegate(CALayerDelegate *delegate) { delegate_ = delegate; }
+    // For the topmost layer: called when something in the tree has to be painted anew.
+    void setFrameRequest(std::function<void()> request) { frameRequest_ = std::move(request); }
+
+    // Paints the layer as it stands in its superlayer. Nothing outside `visible` needs to be painted.
+    void paint(QPainter &painter, const QRectF &visible);
+    // From this layer's coordinates to the superlayer's.
+    QTransform toSuperlayer() const;
+
+    // For animations: puts a value in place until the painting is over, and reads what stands there.
+    void show(std::string_view keyPath, const QVariant &value);
+    QVariant shown(std::string_view keyPath) const;
+
+protected:
+    // What a kind of layer draws by itself, between its background and the layers in it.
+    virtual void drawContents(QPainter &) {}
+    virtual bool hasOwnContents() const { return false; }
+
+    template <class T, class U>
+    void set(std::string_view key, T &member, U &&value)
+    {
+        if (member == value)
+            return;
+        const QVariant before = isMovedByTransaction() ? presented(key) : QVariant();
+        willChange(key);
+        member = std::forward<U>(value);
+        didChange(key);
+        changed();
+        if (before.isValid())
+            moveFrom(key, before);
+    }
+
+private:
+    struct Running;
+    class Presentation;
+    friend class LayerTimeline;
+
+    void changed();
+    bool isOnScreen() const;
+    static bool isMovedByTransaction();
+    void moveFrom(std::string_view key, const QVariant &before);
+    // Applies what the animations show now; false when none is left.
+    bool step(double now);
+    void applyAnimations(double now);
+    void end(std::unique_ptr<Running> running, bool finished);
+
+    QRectF extent() const;
+    bool needsGroup() const;
+    void paintShadow(QPainter &painter) const;
+    void paintContents(QPainter &painter, const QRectF &visible);
+    void paintInside(QPainter &painter, const QRectF &visible);
+    void paintGroup(QPainter &painter);
+
+    QRectF bounds_;
+    QPointF position_;
+    QPointF anchorPoint_{0.5, 0.5};
+    QTransform transform_;
+    QTransform sublayerTransform_;
+    double zPosition_ = 0;
+    double opacity_ = 1;
+    double cornerRadius_ = 0;
+    double borderWidth_ = 0;
+    double shadowOpacity_ = 0;
+    double shadowRadius_ = 3;
+    QPointF shadowOffset_{0, -3};
+    QColor backgroundColor_{0, 0, 0, 0};
+    QColor borderColor_{Qt::black};
+    QColor shadowColor_{Qt::black};
+    QPainterPath shadowPath_;
+    QImage contents_;
+    ContentsGravity contentsGravity_ = ContentsGravity::Resize;
+    bool hidden_ = false;
+    bool masksToBounds_ = false;
+    bool shouldRasterize_ = false;
+
+    std::shared_ptr<CALayer> mask_;
+    std::vector<std::shared_ptr<CALayer>> sublayers_;
+    CALayer *superlayer_ = nullptr;
+    CALayerDelegate *delegate_ = nullptr;
+    std::function<void()> frameRequest_;
+    std::vector<std::unique_ptr<Running>> animations_;
+
+    // One picture of the whole layer, for what only works on a picture: seen-through groups, round corners, masks.
+    struct Group
+    {
+        QImage image;
+        QRectF area;
+        quint64 revision = 0;
+    };
+    std::unique_ptr<Group> group_;
+    quint64 revision_ = 1;
+    QImage fitted_; // the contents as they are painted
+    double fittedCorner_ = 0;
+};

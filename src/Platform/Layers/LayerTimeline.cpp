@@ -1,0 +1,39 @@
+#include "Platform/Layers/LayerTimeline.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Layers/CALayer.h"
+
+LayerTimeline &LayerTimeline::shared()
+{
+    static auto *timeline = new LayerTimeline;
+    return *timeline;
+}
+
+void LayerTimeline::add(CALayer *layer)
+{
+    if (std::ranges::find(layers_, layer) == layers_.end())
+        layers_.push_back(layer);
+    if (!frame_)
+        frame_ = Clock::eachFrame([this] { step(); });
+}
+
+void LayerTimeline::remove(CALayer *layer)
+{
+    std::erase(layers_, layer);
+}
+
+void LayerTimeline::step()
+{
+    const double now = Clock::now();
+    // Completions may end other animations or destroy layers; those leave layers_ at once.
+    const auto layers = layers_;
+    for (CALayer *layer : layers) {
+        if (std::ranges::find(layers_, layer) == layers_.end())
+            continue;
+        const auto alive = layer->weak_from_this().lock();
+        if (!layer->step(now))
+            remove(layer);
+    }
+    if (layers_.empty())
+        frame_.end();
+}

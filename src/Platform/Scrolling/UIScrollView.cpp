@@ -1,0 +1,458 @@
+#include "Platform/Scrolling/UIScrollView.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/CATransaction.h"
+#include "Platform/Views/UIPinchGestureRecognizer.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <cmath>
+
+// Beyond an end the content follows the finger ever less, at most by the size of the view.
+static double resisted(double beyond, double size)
+{
+    return size > 0 ? (1 - 1 / (std::abs(beyond) * 0.55 / size + 1)) * std::copysign(size, beyond) : 0;
+}
+
+static double withResistance(double offset, double least, double most, double size)
+{
+    return offset < least ? least + resisted(offset - least, size)
+        : offset > most   ? most + resisted(offset - most, size)
+                          : offset;
+}
+
+namespace {
+
+// A finger that lands on gliding content holds it.
+class ScrollPan : public UIPanGestureRecognizer
+{
+public:
+    explicit ScrollPan(std::function<void()> landed) : landed_(std::move(landed)) {}
+
+protected:
+    void touchesBegan(const UITouches &touches, const UIEvent &event) override
+    {
+        landed_();
+        UIPanGestureRecognizer::touchesBegan(touches, event);
+    }
+
+private:
+    std::function<void()> landed_;
+};
+
+} // namespace
+
+UIScrollView::UIScrollView(const QRectF &frame)
+    : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); })), pinch_(std::make_shared<UIPinchGestureRecognizer>())
+{
+    setClipsToBounds(true);
+    pan_->addAction([this] { followFinger(); });
+    pan_->setTouchDelay(0.15);
+    pinch_->addAction([this] { pinch(); });
+    addGestureRecognizer(pan_);
+    addGestureRecognizer(pinch_);
+}
+
+const Fields &UIScrollView::fields() const
+{
+    static const Fields table(UIView::fields(), {
+        derived("contentOffset", &UIScrollView::contentOffset, {"bounds"}),
+        property("contentSize", &UIScrollView::contentSize, &UIScrollView::setContentSize),
+    });
+    return table;
+}
+
+// Offsets
+
+QRectF UIScrollView::reachable() const
+{
+    const QSizeF size = bounds().size();
+    const QPointF least(-contentInset_.left, -contentInset_.top);
+    return {least, QPointF(std::max(least.x(), contentSize_.width() + contentInset_.right - size.width()),
+                           std::max(least.y(), contentSize_.height() + contentInset_.bottom - size.height()))};
+}
+
+QPointF UIScrollView::clamped(const QPointF &offset) const
+{
+    const QRectF area = reachable();
+    return {std::clamp(offset.x(), area.left(), area.right()), std::clamp(offset.y(), area.top(), area.bottom())};
+}
+
+void UIScrollView::setBounds(const QRectF &bounds)
+{
+    const QPointF before = contentOffset();
+    UIView::setBounds(bounds);
+    if (contentOffset() == before)
+        return;
+    setNeedsLayout();
+    didScroll();
+    if (delegate_)
+        delegate_->scrollViewDidScroll(*this);
+}
+
+void UIScrollView::setContentOffset(const QPointF &offset, bool animated)
+{
+    stop();
+    if (animated && window() && offset != contentOffset()) {
+        animated_ = true;
+        glideTo(offset, {});
+    } else {
+        setBounds(QRectF(offset, bounds().size()));
+    }
+}
+
+void UIScrollView::setContentSize(const QSizeF &size)
+{
+    if (!change("contentSize", contentSize_, size))
+        return;
+    if (!dragging_ && !movement_)
+        setBounds(QRectF(clamped(contentOffset()), bounds().size()));
+}
+
+void UIScrollView::setContentInset(const UIEdgeInsets &insets)
+{
+    const UIEdgeInsets before = std::exchange(contentInset_, insets);
+    // What stood at the top goes on standing there.
+    if (!dragging_ && !movement_ && contentOffset() == QPointF(-before.left, -before.top))
+        setBounds(QRectF(QPointF(-insets.left, -insets.top), bounds().size()));
+}
+
+void UIScrollView::scrollRectToVisible(const QRectF &rect, bool animated)
+{
+    const QRectF seen = inset(bounds(), contentInset_);
+    const auto shift = [](double start, double end, double seenStart, double seenEnd) {
+        return start < seenStart ? start - seenStart : end > seenEnd ? std::min(end - seenEnd, start - seenStart) : 0;
+    };
+    const QPointF way(shift(rect.left(), rect.right(), seen.left(), seen.right()),
+                      shift(rect.top(), rect.bottom(), seen.top(), seen.bottom()));
+    if (!way.isNull())
+        setContentOffset(clamped(contentOffset() + way), animated);
+}
+
+void UIScrollView::scrollToTop()
+{
+    if (!scrollsToTop_ || (delegate_ && !delegate_->scrollViewShouldScrollToTop(*this)))
+        return;
+    setContentOffset({contentOffset().x(), -contentInset_.top}, true);
+    if (delegate_)
+        delegate_->scrollViewDidScrollToTop(*this);
+}
+
+// Dragging
+
+bool UIScrollView::scrolls(Qt::Orientation direction) const
+{
+    const QRectF area = reachable();
+    return direction == Qt::Vertical ? area.height() > 0 || (alwaysBouncesVertically_ && bounces_)
+                                     : area.width() > 0 || (alwaysBouncesHorizontally_ && bounces_);
+}
+
+bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
+{
+    if (&recognizer == pinch_.get())
+        return maximumZoomScale_ > minimumZoomScale_ && delegate_ && delegate_->viewForZooming(*this);
+    if (&recognizer != pan_.get())
+        return UIView::gestureRecognizerShouldBegin(recognizer);
+    // A list within a list leaves the direction it doesn't scroll in to the outer one.
+    const QPointF way = pan_->translationIn(this);
+    return scrolls(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical);
+}
+
+UIView *UIScrollView::hitTest(const QPointF &point, const UIEvent *event)
+{
+    UIView *hit = UIView::hitTest(point, event);
+    return hit && isDecelerating() ? this : hit;
+}
+
+void UIScrollView::hold()
+{
+    if (!isDecelerating())
+        return;
+    stop();
+    isHeld_ = true;
+}
+
+void UIScrollView::touchesEnded(const UITouches &, const UIEvent &)
+{
+    // Held beyond an end and let go without a drag: it goes back by itself.
+    if (std::exchange(isHeld_, false) && !dragging_)
+        decelerate({});
+}
+
+void UIScrollView::followFinger()
+{
+    switch (pan_->state()) {
+    case UIGestureState::Began: {
+        stop();
+        isHeld_ = false;
+        dragging_ = true;
+        const QPointF way = pan_->translationIn(this);
+        lockedTo_ = locksDirection_ ? std::optional(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical)
+                                    : std::nullopt;
+        // The way the finger went before it counted is not made up for: nothing jumps.
+        pan_->setTranslation({}, this);
+        dragStart_ = contentOffset();
+        if (keyboardDismissMode_ != UIKeyboardDismissMode::None && window() && window()->firstResponder())
+            window()->firstResponder()->resignFirstResponder();
+        if (delegate_)
+            delegate_->scrollViewWillBeginDragging(*this);
+        showIndicators();
+        break;
+    }
+    case UIGestureState::Changed: {
+        const QPointF way = pan_->translationIn(this);
+        QPointF offset = dragStart_;
+        if (lockedTo_ != Qt::Vertical && scrolls(Qt::Horizontal))
+            offset.rx() -= way.x();
+        if (lockedTo_ != Qt::Horizontal && scrolls(Qt::Vertical))
+            offset.ry() -= way.y();
+        const QRectF area = reachable();
+        const QSizeF size = bounds().size();
+        offset = bounces_ ? QPointF(withResistance(offset.x(), area.left(), area.right(), size.width()),
+                                    withResistance(offset.y(), area.top(), area.bottom(), size.height()))
+                          : clamped(offset);
+        setBounds(QRectF(offset, size));
+        break;
+    }
+    case UIGestureState::Ended:
+    case UIGestureState::Cancelled:
+        letGo();
+        break;
+    default:
+        break;
+    }
+}
+
+void UIScrollView::letGo()
+{
+    dragging_ = false;
+    QPointF velocity = -pan_->velocityIn(this);
+    if (lockedTo_ == Qt::Vertical || !scrolls(Qt::Horizontal))
+        velocity.setX(0);
+    if (lockedTo_ == Qt::Horizontal || !scrolls(Qt::Vertical))
+        velocity.setY(0);
+
+    const QPointF offset = contentOffset();
+    const QSizeF size = bounds().size();
+    const double carry = 1 / (1000 * -std::log(decelerationRate_)); // seconds of velocity that turn into way
+    QPointF target = offset + velocity * carry;
+    if (pages_) {
+        // One page at the most, towards where the finger went.
+        const auto page = [](double offset, double velocity, double length) {
+            const double page = offset / length;
+            return length <= 0 ? offset : length * (velocity > 200 ? std::ceil(page) : velocity < -200 ? std::floor(page) : std::round(page));
+        };
+        target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
+    }
+    const QPointF planned = target;
+    if (delegate_)
+        delegate_->scrollViewWillEndDragging(*this, velocity / 1000, target);
+    const bool isOut = clamped(offset) != offset;
+    const bool moves = isOut || target != offset;
+    if (delegate_)
+        delegate_->scrollViewDidEndDragging(*this, moves);
+    if (!moves) {
+        endMovement(false);
+        return;
+    }
+    if (delegate_)
+        delegate_->scrollViewWillBeginDecelerating(*this);
+    if (pages_ || target != planned)
+        glideTo(clamped(target), velocity);
+    else
+        decelerate(velocity);
+}
+
+// Movement after the finger has left
+
+void UIScrollView::decelerate(const QPointF &velocity)
+{
+    // Each axis glides on its own; one that leaves its range is pulled back as by a spring.
+    struct Axis
+    {
+        double offset, velocity;
+
+        void advance(double time, double rate, double least, double most)
+        {
+            const double edge = std::clamp(offset, least, most);
+            if (offset == edge) {
+                const double kept = std::pow(rate, time * 1000);
+                offset += velocity * (kept - 1) / (1000 * std::log(rate));
+                velocity *= kept;
+                return;
+            }
+            constexpr double pull = 14;
+            const double out = offset - edge, drift = velocity + pull * out, fade = std::exp(-pull * time);
+            offset = edge + (out + drift * time) * fade;
+            velocity = (velocity - pull * drift * time) * fade;
+            if ((offset - edge) * out <= 0 || std::abs(offset - edge) < 0.3)
+                *this = {edge, 0};
+        }
+    };
+    auto x = std::make_shared<Axis>(Axis{contentOffset().x(), velocity.x()});
+    auto y = std::make_shared<Axis>(Axis{contentOffset().y(), velocity.y()});
+    auto last = std::make_shared<double>(Clock::now());
+    movement_ = Clock::eachFrame([this, x, y, last] {
+        const double now = Clock::now(), time = now - std::exchange(*last, now);
+        const QRectF area = reachable();
+        x->advance(time, decelerationRate_, area.left(), area.right());
+        y->advance(time, decelerationRate_, area.top(), area.bottom());
+        const QPointF offset(x->offset, y->offset);
+        const QPointF allowed = clamped(offset);
+        const bool isOver = std::hypot(x->velocity, y->velocity) < 10 && allowed == offset;
+        const auto keptAlive = weak_from_this().lock();
+        if (!bounces_ && allowed != offset)
+            x->velocity = y->velocity = 0;
+        setBounds(QRectF(bounces_ ? offset : allowed, bounds().size()));
+        if (isOver)
+            endMovement(false);
+    });
+}
+
+void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
+{
+    const QPointF start = contentOffset();
+    const double way = std::hypot(target.x() - start.x(), target.y() - start.y());
+    // A movement that follows a flick takes over its speed; one that was asked for starts gently.
+    const double speed = std::hypot(velocity.x(), velocity.y());
+    const double duration = speed > 0 ? std::clamp(3 * way / speed, 0.2, 0.45) : 0.3;
+    const auto curve = speed > 0 ? CAMediaTimingFunction::easeOut() : CAMediaTimingFunction::easeInEaseOut();
+    movement_ = Clock::eachFrame([this, start, target, duration, curve, began = Clock::now()] {
+        const double part = std::min(1.0, (Clock::now() - began) / duration);
+        const auto keptAlive = weak_from_this().lock();
+        setBounds(QRectF(start + (target - start) * curve.at(part), bounds().size()));
+        if (part >= 1)
+            endMovement(animated_);
+    });
+    showIndicators();
+}
+
+void UIScrollView::stop()
+{
+    movement_.end();
+    animated_ = false;
+}
+
+void UIScrollView::endMovement(bool wasAnimated)
+{
+    const bool moved = bool(movement_);
+    stop();
+    indicatorsLeave_ = Clock::after(0.5, [this] {
+        UIView::animate(0.25, [this] {
+            for (const auto &indicator : {verticalIndicator_, horizontalIndicator_}) {
+                if (indicator)
+                    indicator->setOpacity(0);
+            }
+        });
+    });
+    if (!delegate_ || !moved)
+        return;
+    wasAnimated ? delegate_->scrollViewDidEndScrollingAnimation(*this) : delegate_->scrollViewDidEndDecelerating(*this);
+}
+
+// Zooming
+
+void UIScrollView::setZoomScale(double scale, bool animated)
+{
+    const auto view = delegate_ ? delegate_->viewForZooming(*this) : nullptr;
+    if (!view || scale == zoomScale_)
+        return;
+    const QPointF middle = (bounds().center()) / zoomScale_;
+    const QSizeF full = view->bounds().size();
+    UIView::animate(animated ? 0.3 : 0, [&] {
+        zoomScale_ = scale;
+        view->setTransform(QTransform::fromScale(scale, scale));
+        view->setFrame(QRectF(QPointF(), full * scale));
+        setContentSize(full * scale);
+        setBounds(QRectF(clamped(middle * scale - QPointF(bounds().width(), bounds().height()) / 2), bounds().size()));
+    });
+    delegate_->scrollViewDidZoom(*this);
+}
+
+void UIScrollView::pinch()
+{
+    if (pinch_->state() == UIGestureState::Began)
+        pinch_->setScale(zoomScale_);
+    if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
+        const double least = minimumZoomScale_, most = maximumZoomScale_;
+        const double wanted = pinch_->scale();
+        setZoomScale(wanted < least ? least * std::sqrt(wanted / least) : wanted > most ? most * std::sqrt(wanted / most) : wanted);
+    } else {
+        setZoomScale(std::clamp(zoomScale_, minimumZoomScale_, maximumZoomScale_), true);
+        if (delegate_)
+            delegate_->scrollViewDidEndZooming(*this, zoomScale_);
+    }
+}
+
+void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
+{
+    if (rect.isEmpty())
+        return;
+    const QSizeF size = bounds().size();
+    const double scale = std::clamp(std::min(size.width() / rect.width(), size.height() / rect.height()), minimumZoomScale_,
+                                    maximumZoomScale_);
+    setZoomScale(scale, animated);
+    setContentOffset(clamped(rect.center() * scale - QPointF(size.width(), size.height()) / 2), animated);
+}
+
+// Indicators
+
+void UIScrollView::showIndicators()
+{
+    indicatorsLeave_.end();
+    const auto show = [this](std::shared_ptr<CALayer> &indicator, bool shows) {
+        if (!shows) {
+            if (indicator)
+                indicator->setOpacity(0);
+            return;
+        }
+        if (!indicator) {
+            indicator = std::make_shared<CALayer>();
+            indicator->setBackgroundColor(QColor(0, 0, 0, 90));
+            indicator->setCornerRadius(1.25);
+            indicator->setZPosition(1e6);
+            layer()->addSublayer(indicator);
+        }
+        indicator->removeAllAnimations();
+        indicator->setOpacity(1);
+    };
+    const QRectF area = reachable();
+    show(verticalIndicator_, showsVerticalIndicator_ && area.height() > 0);
+    show(horizontalIndicator_, showsHorizontalIndicator_ && area.width() > 0);
+    placeIndicators();
+}
+
+void UIScrollView::flashScrollIndicators()
+{
+    showIndicators();
+    endMovement(false);
+}
+
+void UIScrollView::placeIndicators()
+{
+    constexpr double thickness = 2.5, margin = 3;
+    const CATransaction still;
+    const QRectF area = reachable(), seen = bounds();
+    // Where the bar stands along its way, shorter when the content is drawn beyond its end.
+    const auto place = [](double offset, double least, double most, double size) {
+        const double track = size - 2 * margin, total = most - least + size;
+        const double beyond = std::max({0.0, least - offset, offset - most});
+        const double length = std::max(8.0, std::max(36.0, track * size / total) - beyond);
+        const double part = most > least ? std::clamp((offset - least) / (most - least), 0.0, 1.0) : 0;
+        return std::pair(offset + margin + part * (track - length), length);
+    };
+    if (verticalIndicator_) {
+        const auto [start, length] = place(seen.top(), area.top(), area.bottom(), seen.height());
+        const double x = isRightToLeft() ? seen.left() + margin : seen.right() - margin - thickness;
+        verticalIndicator_->setFrame({x, start, thickness, length});
+    }
+    if (horizontalIndicator_) {
+        const auto [start, length] = place(seen.left(), area.left(), area.right(), seen.width());
+        horizontalIndicator_->setFrame({start, seen.bottom() - margin - thickness, length, thickness});
+    }
+}
+
+void UIScrollView::layoutSubviews()
+{
+    placeIndicators();
+}

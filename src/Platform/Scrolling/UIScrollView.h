@@ -1,0 +1,130 @@
+#pragma once
+
+#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/UIView.h"
+
+class UIPinchGestureRecognizer;
+class UIScrollView;
+
+class UIScrollViewDelegate
+{
+public:
+    virtual ~UIScrollViewDelegate() = default;
+    virtual void scrollViewDidScroll(UIScrollView &) {}
+    virtual void scrollViewWillBeginDragging(UIScrollView &) {}
+    // The delegate may choose another place for the movement to end at.
+    virtual void scrollViewWillEndDragging(UIScrollView &, const QPointF & /*velocity*/, QPointF & /*target*/) {}
+    virtual void scrollViewDidEndDragging(UIScrollView &, bool /*willDecelerate*/) {}
+    virtual void scrollViewWillBeginDecelerating(UIScrollView &) {}
+    virtual void scrollViewDidEndDecelerating(UIScrollView &) {}
+    virtual void scrollViewDidEndScrollingAnimation(UIScrollView &) {}
+    virtual bool scrollViewShouldScrollToTop(UIScrollView &) { return true; }
+    virtual void scrollViewDidScrollToTop(UIScrollView &) {}
+    virtual std::shared_ptr<UIView> viewForZooming(UIScrollView &) { return nullptr; }
+    virtual void scrollViewDidZoom(UIScrollView &) {}
+    virtual void scrollViewDidEndZooming(UIScrollView &, double /*scale*/) {}
+};
+
+enum class UIKeyboardDismissMode { None, OnDrag, Interactive };
+
+// Shows a part of something larger, which the finger moves: with inertia, a bounce at the ends, and pages if wanted.
+// Offsets are kept as the origin of the bounds.
+class UIScrollView : public UIView
+{
+public:
+    explicit UIScrollView(const QRectF &frame = {});
+    const Fields &fields() const override;
+
+    QPointF contentOffset() const { return bounds().topLeft(); }
+    void setContentOffset(const QPointF &offset) { setContentOffset(offset, false); }
+    virtual void setContentOffset(const QPointF &offset, bool animated);
+    const QSizeF &contentSize() const { return contentSize_; }
+    virtual void setContentSize(const QSizeF &size);
+    const UIEdgeInsets &contentInset() const { return contentInset_; }
+    void setContentInset(const UIEdgeInsets &insets);
+    void scrollRectToVisible(const QRectF &rect, bool animated);
+    void scrollToTop();
+    // The nearest offset at which the content fills the view.
+    QPointF clamped(const QPointF &offset) const;
+
+    bool isScrollEnabled() const { return pan_->isEnabled(); }
+    void setScrollEnabled(bool enabled) { pan_->setEnabled(enabled); }
+    bool isPagingEnabled() const { return pages_; }
+    void setPagingEnabled(bool pages) { pages_ = pages; }
+    bool bounces() const { return bounces_; }
+    void setBounces(bool bounces) { bounces_ = bounces; }
+    void setAlwaysBounceVertical(bool bounces) { alwaysBouncesVertically_ = bounces; }
+    void setAlwaysBounceHorizontal(bool bounces) { alwaysBouncesHorizontally_ = bounces; }
+    void setDirectionalLockEnabled(bool locks) { locksDirection_ = locks; }
+    void setShowsVerticalScrollIndicator(bool shows) { showsVerticalIndicator_ = shows; }
+    void setShowsHorizontalScrollIndicator(bool shows) { showsHorizontalIndicator_ = shows; }
+    void flashScrollIndicators();
+    void setScrollsToTop(bool scrolls) { scrollsToTop_ = scrolls; }
+    bool scrollsToTop() const { return scrollsToTop_; }
+    // What the velocity keeps of itself each thousandth of a second.
+    void setDecelerationRate(double rate) { decelerationRate_ = rate; }
+    static constexpr double normalRate = 0.998, fastRate = 0.99;
+    void setDelaysContentTouches(bool delays) { pan_->setTouchDelay(delays ? 0.15 : 0); }
+    void setKeyboardDismissMode(UIKeyboardDismissMode mode) { keyboardDismissMode_ = mode; }
+
+    bool isDragging() const { return dragging_; }
+    bool isTracking() const { return pan_->numberOfTouches() > 0; }
+    bool isDecelerating() const { return bool(movement_) && !animated_; }
+
+    double zoomScale() const { return zoomScale_; }
+    void setZoomScale(double scale, bool animated = false);
+    void setMinimumZoomScale(double scale) { minimumZoomScale_ = scale; }
+    void setMaximumZoomScale(double scale) { maximumZoomScale_ = scale; }
+    void zoomToRect(const QRectF &rect, bool animated);
+
+    void setDelegate(Weak<UIScrollViewDelegate> delegate) { delegate_ = std::move(delegate); }
+    UIScrollViewDelegate *delegate() const { return delegate_.get(); }
+    const std::shared_ptr<UIPanGestureRecognizer> &panGestureRecognizer() const { return pan_; }
+
+    void setBounds(const QRectF &bounds) override;
+    void layoutSubviews() override;
+    UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
+    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
+
+protected:
+    // The offset has changed; tables and collections bring the views in that can now be seen.
+    virtual void didScroll() {}
+
+private:
+    QRectF reachable() const; // of the offset
+    bool scrolls(Qt::Orientation direction) const;
+    void hold();
+    void followFinger();
+    void letGo();
+    void decelerate(const QPointF &velocity);
+    void glideTo(const QPointF &target, const QPointF &velocity);
+    void stop();
+    void endMovement(bool wasAnimated);
+    void pinch();
+    void showIndicators();
+    void placeIndicators();
+
+    QSizeF contentSize_;
+    UIEdgeInsets contentInset_;
+    Weak<UIScrollViewDelegate> delegate_;
+    std::shared_ptr<UIPanGestureRecognizer> pan_;
+    std::shared_ptr<UIPinchGestureRecognizer> pinch_;
+    std::shared_ptr<CALayer> verticalIndicator_, horizontalIndicator_;
+    Subscription movement_, indicatorsLeave_;
+
+    QPointF dragStart_; // the offset, without the resistance at the ends
+    std::optional<Qt::Orientation> lockedTo_;
+    double zoomScale_ = 1, minimumZoomScale_ = 1, maximumZoomScale_ = 1;
+    double decelerationRate_ = normalRate;
+    UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;
+    bool dragging_ = false;
+    bool isHeld_ = false; // a finger has stopped the movement and not moved since
+    bool animated_ = false; // the movement was asked for by the program
+    bool pages_ = false;
+    bool bounces_ = true;
+    bool alwaysBouncesVertically_ = false, alwaysBouncesHorizontally_ = false;
+    bool locksDirection_ = false;
+    bool showsVerticalIndicator_ = true, showsHorizontalIndicator_ = true;
+    bool scrollsToTop_ = true;
+};

@@ -1,0 +1,186 @@
+#include "Platform/Views/TouchDispatcher.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/UIWindow.h"
+
+QPointF UITouch::locationIn(const UIView *view) const
+{
+    return view ? view->convertPointFrom(location_, nullptr) : location_;
+}
+
+QPointF UITouch::previousLocationIn(const UIView *view) const
+{
+    return view ? view->convertPointFrom(previousLocation_, nullptr) : previousLocation_;
+}
+
+TouchDispatcher &TouchDispatcher::shared()
+{
+    static auto *dispatcher = new TouchDispatcher;
+    return *dispatcher;
+}
+
+std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
+{
+    const auto windows = UIApplication::shared().windows();
+    for (auto window = windows.rbegin(); window != windows.rend(); ++window) {
+        const QPointF inWindow = point - (*window)->frame().topLeft();
+        UIView *hit = (*window)->hitTest(inWindow);
+        if (!hit)
+            continue;
+        const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
+            const auto &view = other.touch->view();
+            return view && ((view.get() == hit && !hit->isMultipleTouchEnabled()) || (view.get() != hit && (view->isExclusiveTouch() || hit->isExclusiveTouch())));
+        });
+
+        auto touch = std::make_shared<UITouch>();
+        const double now = Clock::now();
+        const bool isQuick = now - lastLanding_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
+        tapCount_ = isQuick ? tapCount_ + 1 : 1;
+        lastLanding_ = now;
+        lastPoint_ = point;
+        touch->tapCount_ = tapCount_;
+        touch->landed_ = now;
+        touch->window_ = *window;
+        touch->location_ = touch->previousLocation_ = inWindow;
+        touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
+        // A busy view's further fingers still reach its recognisers: a pinch needs two.
+        touch->isTakenFromView_ = isBusy;
+        for (UIView *view = hit; view; view = view->superview()) {
+            for (const auto &recognizer : view->gestureRecognizers()) {
+                if (recognizer->enabled_ && (!recognizer->delegate_
+                                             || recognizer->delegate_->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
+                    touch->recognizers_.push_back(recognizer);
+            }
+        }
+        return touch;
+    }
+    return nullptr;
+}
+
+void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point)
+{
+    auto finger = std::ranges::find(fingers_, id, &Finger::id);
+    if (phase == UITouchPhase::Began) {
+        if (finger != fingers_.end())
+            touch(id, UITouchPhase::Cancelled, point);
+        const auto landed = UIApplication::shared().isIgnoringInteractionEvents() ? nullptr : land(point);
+        if (!landed)
+            return;
+        fingers_.push_back({id, landed});
+        deliver(landed);
+        return;
+    }
+    if (finger == fingers_.end())
+        return;
+    const auto moved = finger->touch;
+    const UIWindow *window = moved->window();
+    moved->previousLocation_ = moved->location_;
+    moved->location_ = point - (window ? window->frame().topLeft() : QPointF());
+    moved->phase_ = phase;
+    deliver(moved);
+    if (phase == UITouchPhase::Ended || phase == UITouchPhase::Cancelled)
+        std::erase_if(fingers_, [&](const Finger &one) { return one.touch == moved; });
+    resetRecognizers();
+}
+
+void TouchDispatcher::cancelAll()
+{
+    while (!fingers_.empty())
+        touch(fingers_.back().id, UITouchPhase::Cancelled, fingers_.back().touch->location_);
+}
+
+void TouchDispatcher::deliver(const std::shared_ptr<UITouch> &touch)
+{
+    touch->timestamp_ = Clock::now();
+    UIEvent event{{}, touch->timestamp_};
+    for (const Finger &finger : fingers_)
+        event.allTouches.push_back(finger.touch);
+    ++depth_;
+    deliverToRecognizers(touch, event);
+    deliverToView(touch, event);
+    --depth_;
+    resetRecognizers();
+}
+
+void TouchDispatcher::deliverToRecognizers(const std::shared_ptr<UITouch> &touch, const UIEvent &event)
+{
+    const auto recognizers = touch->recognizers_;
+    if (touch->phase_ == UITouchPhase::Began) {
+        for (const auto &recognizer : recognizers) {
+            recognizer->touches_.push_back(touch);
+            if (std::ranges::find(watching_, recognizer) == watching_.end())
+                watching_.push_back(recognizer);
+        }
+    }
+    for (const auto &recognizer : recognizers) {
+        const UIGestureState state = recognizer->state_;
+        if (!recognizer->enabled_ || state == UIGestureState::Failed || state == UIGestureState::Ended
+            || state == UIGestureState::Cancelled)
+            continue;
+        switch (touch->phase_) {
+        case UITouchPhase::Began: recognizer->touchesBegan({touch}, event); break;
+        case UITouchPhase::Moved: recognizer->touchesMoved({touch}, event); break;
+        case UITouchPhase::Ended: recognizer->touchesEnded({touch}, event); break;
+        case UITouchPhase::Cancelled: recognizer->touchesCancelled({touch}, event); break;
+        case UITouchPhase::Stationary: break;
+        }
+    }
+}
+
+void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const UIEvent &event)
+{
+    if (touch->isTakenFromView_ || !touch->view_)
+        return;
+    const bool isTaken = std::ranges::any_of(touch->recognizers_, [](const auto &recognizer) {
+        return recognizer->cancelsTouchesInView_ && recognizer->isRecognized();
+    });
+    if (isTaken) {
+        touch->isTakenFromView_ = true;
+        if (touch->reachedView_)
+            touch->view_->touchesCancelled({touch}, event);
+        return;
+    }
+    if (!touch->reachedView_) {
+        double delay = 0;
+        for (const auto &recognizer : touch->recognizers_) {
+            if (recognizer->state_ == UIGestureState::Possible)
+                delay = std::max(delay, touch->landed_ + recognizer->touchDelay_ - Clock::now());
+        }
+        if (delay > 1e-6 && touch->phase_ != UITouchPhase::Ended) {
+            if (!touch->delay_ && std::isfinite(delay)) {
+                touch->delay_ = Clock::after(delay, [this, touch = touch.get(), event] {
+                    deliverToView(std::static_pointer_cast<UITouch>(touch->shared_from_this()), event);
+                });
+            }
+            return;
+        }
+        touch->delay_.end();
+        touch->reachedView_ = true;
+        touch->view_->touchesBegan({touch}, event);
+        if (touch->phase_ == UITouchPhase::Began)
+            return;
+    }
+    switch (touch->phase_) {
+    case UITouchPhase::Moved: touch->view_->touchesMoved({touch}, event); break;
+    case UITouchPhase::Ended: touch->view_->touchesEnded({touch}, event); break;
+    case UITouchPhase::Cancelled: touch->view_->touchesCancelled({touch}, event); break;
+    case UITouchPhase::Began:
+    case UITouchPhase::Stationary: break;
+    }
+}
+
+void TouchDispatcher::resetRecognizers()
+{
+    if (depth_ > 0)
+        return;
+    const auto watching = watching_;
+    for (const auto &recognizer : watching)
+        recognizer->resetIfOver();
+}
+
+void TouchDispatcher::stopWatching(const UIGestureRecognizer &recognizer)
+{
+    std::erase_if(watching_, [&](const auto &one) { return one.get() == &recognizer; });
+}

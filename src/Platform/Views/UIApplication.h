@@ -1,0 +1,57 @@
+#pragma once
+
+#include "Platform/Views/UIResponder.h"
+
+#include <QColor>
+
+class UIWindow;
+
+enum class UIApplicationState { Active, Inactive, Background };
+
+// The running application as views see it. A program that needs more of it makes its own kind before anything asks.
+class UIApplication : public UIResponder
+{
+public:
+    UIApplication();
+    ~UIApplication() override;
+    static UIApplication &shared();
+
+    // Those on the screen, lowest level first.
+    std::vector<std::shared_ptr<UIWindow>> windows() const;
+    UIWindow *keyWindow() const { return keyWindow_.get(); }
+
+    // How texts are read and screens are laid out; the application decides it by its own language.
+    virtual bool isRightToLeft() const { return false; }
+    virtual QColor defaultTintColor() const { return {0, 122, 255}; }
+
+    UIApplicationState state() const { return state_; }
+    // Posts the notices that lead from the old state to the new one.
+    void setState(UIApplicationState state);
+
+    // Counted; while any is open, no touch begins.
+    void beginIgnoringInteractionEvents() { ++ignoring_; }
+    void endIgnoringInteractionEvents() { ignoring_ = std::max(0, ignoring_ - 1); }
+    bool isIgnoringInteractionEvents() const { return ignoring_ > 0; }
+
+    // To the key window's first responder, then up the chain; false when nobody wanted it.
+    bool sendKey(const QKeyEvent &event);
+    bool sendInputMethod(const QInputMethodEvent &event);
+
+private:
+    friend class UIWindow;
+    void show(UIWindow *window);
+    void hide(UIWindow *window);
+    void setKeyWindow(UIWindow *window);
+
+    std::vector<Weak<UIWindow>> windows_;
+    Weak<UIWindow> keyWindow_;
+    UIApplicationState state_ = UIApplicationState::Inactive;
+    int ignoring_ = 0;
+};
+
+inline const QString UIApplicationDidBecomeActiveNotification = QStringLiteral("UIApplicationDidBecomeActiveNotification");
+inline const QString UIApplicationWillResignActiveNotification = QStringLiteral("UIApplicationWillResignActiveNotification");
+inline const QString UIApplicationDidEnterBackgroundNotification = QStringLiteral("UIApplicationDidEnterBackgroundNotification");
+inline const QString UIApplicationWillEnterForegroundNotification = QStringLiteral("UIApplicationWillEnterForegroundNotification");
+inline const QString UIApplicationWillTerminateNotification = QStringLiteral("UIApplicationWillTerminateNotification");
+inline const QString UIApplicationDidReceiveMemoryWarningNotification = QStringLiteral("UIApplicationDidReceiveMemoryWarningNotification");

@@ -1,0 +1,122 @@
+#include "Platform/Views/UIPanGestureRecognizer.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/UIWindow.h"
+
+static constexpr double slack = 10;        // how far a finger goes before it counts as dragging
+static constexpr double sampledTime = 0.1; // the past that a velocity is taken from
+
+// Directions turn and scale with a view, but don't move with it.
+static QPointF directionIn(const QPointF &way, const UIView *view)
+{
+    return view ? view->convertPointFrom(way, nullptr) - view->convertPointFrom(QPointF(), nullptr) : way;
+}
+
+QPointF UIPanGestureRecognizer::middle() const
+{
+    QPointF sum;
+    size_t down = 0;
+    for (const auto &touch : touches()) {
+        if (touch->phase() != UITouchPhase::Ended && touch->phase() != UITouchPhase::Cancelled) {
+            sum += touch->locationIn(nullptr);
+            ++down;
+        }
+    }
+    return down ? sum / double(down) : last_;
+}
+
+void UIPanGestureRecognizer::sample(double time)
+{
+    samples_.push_back({time, way_});
+    while (samples_.size() > 2 && time - samples_[1].time >= sampledTime)
+        samples_.pop_front();
+}
+
+QPointF UIPanGestureRecognizer::translationIn(const UIView *view) const
+{
+    return directionIn(way_, view);
+}
+
+void UIPanGestureRecognizer::setTranslation(const QPointF &translation, const UIView *view)
+{
+    const QPointF way = view ? view->convertPointTo(translation, nullptr) - view->convertPointTo(QPointF(), nullptr)
+                             : translation;
+    for (Sample &sample : samples_)
+        sample.point += way - way_;
+    way_ = way;
+}
+
+QPointF UIPanGestureRecognizer::velocityIn(const UIView *view) const
+{
+    // A finger that rested before it left has no velocity.
+    if (samples_.size() < 2 || Clock::now() - samples_.back().time > sampledTime)
+        return {};
+    const double time = samples_.back().time - samples_.front().time;
+    return time > 0 ? directionIn((samples_.back().point - samples_.front().point) / time, view) : QPointF();
+}
+
+bool UIPanGestureRecognizer::isBeginning(const QPointF &way) const
+{
+    return std::hypot(way.x(), way.y()) >= slack;
+}
+
+void UIPanGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &event)
+{
+    ++down_;
+    last_ = middle();
+    if (down_ > most_ && state() == UIGestureState::Possible)
+        setState(UIGestureState::Failed);
+    sample(event.timestamp);
+}
+
+void UIPanGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &event)
+{
+    const QPointF now = middle();
+    way_ += now - last_;
+    last_ = now;
+    sample(event.timestamp);
+    if (state() != UIGestureState::Possible)
+        setState(UIGestureState::Changed);
+    else if (down_ >= least_ && isBeginning(way_))
+        setState(UIGestureState::Began);
+}
+
+void UIPanGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)
+{
+    --down_;
+    last_ = middle();
+    if (down_ == 0)
+        setState(state() == UIGestureState::Possible ? UIGestureState::Failed : UIGestureState::Ended);
+}
+
+void UIPanGestureRecognizer::reset()
+{
+    down_ = 0;
+    way_ = {};
+    samples_.clear();
+}
+
+void UIScreenEdgePanGestureRecognizer::touchesBegan(const UITouches &touches, const UIEvent &event)
+{
+    constexpr double reach = 20;
+    const QPointF point = touches.front()->locationIn(nullptr);
+    const QSizeF size = touches.front()->window()->bounds().size();
+    const double distance = edge_ == Qt::LeftEdge ? point.x()
+        : edge_ == Qt::RightEdge                  ? size.width() - point.x()
+        : edge_ == Qt::TopEdge                    ? point.y()
+                                                  : size.height() - point.y();
+    if (distance > reach)
+        setState(UIGestureState::Failed);
+    else
+        UIPanGestureRecognizer::touchesBegan(touches, event);
+}
+
+bool UIScreenEdgePanGestureRecognizer::isBeginning(const QPointF &way) const
+{
+    const bool isLevel = edge_ == Qt::LeftEdge || edge_ == Qt::RightEdge;
+    const double inwards = edge_ == Qt::LeftEdge ? way.x()
+        : edge_ == Qt::RightEdge                 ? -way.x()
+        : edge_ == Qt::TopEdge                   ? way.y()
+                                                 : -way.y();
+    return inwards >= slack / 2 && inwards > std::abs(isLevel ? way.y() : way.x());
+}

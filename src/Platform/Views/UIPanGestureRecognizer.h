@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Platform/Views/UIGestureRecognizer.h"
+
+#include <deque>
+
+// Follows one or more dragging fingers.
+class UIPanGestureRecognizer : public UIGestureRecognizer
+{
+public:
+    using UIGestureRecognizer::UIGestureRecognizer;
+
+    void setMinimumNumberOfTouches(size_t count) { least_ = count; }
+    void setMaximumNumberOfTouches(size_t count) { most_ = count; }
+
+    QPointF translationIn(const UIView *view) const;
+    void setTranslation(const QPointF &translation, const UIView *view);
+    // Points a second, of the last moments before now.
+    QPointF velocityIn(const UIView *view) const;
+
+protected:
+    void touchesBegan(const UITouches &touches, const UIEvent &event) override;
+    void touchesMoved(const UITouches &touches, const UIEvent &event) override;
+    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    void reset() override;
+    // Whether the way so far is the kind of movement that this waits for.
+    virtual bool isBeginning(const QPointF &way) const;
+
+private:
+    struct Sample
+    {
+        double time;
+        QPointF point;
+    };
+    QPointF middle() const;
+    void sample(double time);
+
+    size_t least_ = 1, most_ = SIZE_MAX;
+    size_t down_ = 0;
+    QPointF way_, last_; // in the window
+    std::deque<Sample> samples_;
+};
+
+// A pan that starts at an edge of the screen, as the way back does.
+class UIScreenEdgePanGestureRecognizer : public UIPanGestureRecognizer
+{
+public:
+    using UIPanGestureRecognizer::UIPanGestureRecognizer;
+
+    void setEdge(Qt::Edge edge) { edge_ = edge; }
+
+protected:
+    void touchesBegan(const UITouches &touches, const UIEvent &event) override;
+    bool isBeginning(const QPointF &way) const override;
+
+private:
+    Qt::Edge edge_ = Qt::LeftEdge;
+};

@@ -1,0 +1,65 @@
+#include "Platform/Views/UIScreen.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <QPainter>
+
+UIScreen &UIScreen::main()
+{
+    static auto screen = std::make_shared<UIScreen>();
+    return *screen;
+}
+
+void UIScreen::resize(const QSizeF &size, double scale)
+{
+    if (size == size_ && scale == scale_)
+        return;
+    const QSizeF before = size_;
+    willChange("bounds");
+    size_ = size;
+    scale_ = scale;
+    didChange("bounds");
+    for (const auto &window : UIApplication::shared().windows()) {
+        if (window->frame() == QRectF(QPointF(), before))
+            window->setFrame(bounds());
+    }
+    requestFrame();
+}
+
+void UIScreen::requestFrame()
+{
+    if (frame_ || !output_)
+        return;
+    frame_ = Clock::eachFrame(
+        [this] {
+            layoutWindows();
+            frame_.end();
+            output_();
+        },
+        FrameStage::Paint);
+}
+
+void UIScreen::layoutWindows()
+{
+    for (const auto &window : UIApplication::shared().windows())
+        window->layoutIfNeeded();
+}
+
+void UIScreen::paint(QPainter &painter)
+{
+    layoutWindows();
+    for (const auto &window : UIApplication::shared().windows())
+        window->layer()->paint(painter, bounds());
+}
+
+QImage UIScreen::picture()
+{
+    QImage image((size_ * scale_).toSize(), QImage::Format_RGB32);
+    image.setDevicePixelRatio(scale_);
+    image.fill(Qt::black);
+    QPainter painter(&image);
+    paint(painter);
+    return image;
+}

@@ -1,0 +1,642 @@
+#include "Platform/Views/UIView.h"
+
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/CATransaction.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <QPainter>
+
+#include <cmath>
+
+UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
+{
+    layer_->setDelegate(this);
+    layer_->setFrame(frame);
+}
+
+UIView::~UIView()
+{
+    layer_->setDelegate(nullptr);
+    layer_->removeFromSuperlayer();
+    for (const auto &view : subviews_) {
+        view->superview_ = nullptr;
+        view->layer_->removeFromSuperlayer();
+    }
+    for (const auto &recognizer : recognizers_)
+        recognizer->view_ = nullptr;
+}
+
+const Fields &UIView::fields() const
+{
+    static const Fields table(UIResponder::fields(), {
+        property("frame", &UIView::frame, &UIView::setFrame),
+        property("bounds", &UIView::bounds, &UIView::setBounds),
+        property("center", &UIView::center, &UIView::setCenter),
+        property("transform", &UIView::transform, &UIView::setTransform),
+        property("alpha", &UIView::alpha, &UIView::setAlpha),
+        property("hidden", &UIView::isHidden, &UIView::setHidden),
+        property("backgroundColor", &UIView::backgroundColor, &UIView::setBackgroundColor),
+        property("tintColor", &UIView::tintColor, &UIView::setTintColor),
+        property("tag", &UIView::tag, &UIView::setTag),
+        property("userInteractionEnabled", &UIView::isUserInteractionEnabled, &UIView::setUserInteractionEnabled),
+    });
+    return table;
+}
+
+// Place
+
+void UIView::setFrame(const QRectF &frame)
+{
+    const QSizeF before = bounds().size();
+    willChange("frame");
+    layer_->setFrame(frame);
+    didChange("frame");
+    if (bounds().size() != before)
+        resizeSubviews(before);
+}
+
+void UIView::setBounds(const QRectF &bounds)
+{
+    const QSizeF before = this->bounds().size();
+    willChange("bounds");
+    layer_->setBounds(bounds);
+    didChange("bounds");
+    if (bounds.size() != before)
+        resizeSubviews(before);
+}
+
+// Spreads the change of one length over the parts that may give way, in proportion to what they were.
+static void stretch(double &start, double &length, double before, double after, bool startGives, bool lengthGives,
+                    bool endGives)
+{
+    const double change = after - before;
+    const double end = before - start - length;
+    const int giving = startGives + lengthGives + endGives;
+    if (giving == 0 || change == 0)
+        return;
+    const double total = (startGives ? start : 0) + (lengthGives ? length : 0) + (endGives ? end : 0);
+    const auto share = [&](double part) { return total > 0 ? change * part / total : change / giving; };
+    const double startChange = startGives ? share(start) : 0;
+    const double lengthChange = lengthGives ? share(length) : 0;
+    start += startChange;
+    length += lengthChange;
+}
+
+void UIView::resizeSubviews(const QSizeF &before)
+{
+    setNeedsLayout();
+    if (!autoresizesSubviews_)
+        return;
+    const QSizeF after = bounds().size();
+    for (const auto &view : subviews_) {
+        const unsigned mask = view->autoresizingMask_;
+        if (mask == FlexibleNone)
+            continue;
+        QRectF frame = view->frame();
+        double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
+        stretch(x, width, before.width(), after.width(), mask & FlexibleLeftMargin, mask & FlexibleWidth,
+                mask & FlexibleRightMargin);
+        stretch(y, height, before.height(), after.height(), mask & FlexibleTopMargin, mask & FlexibleHeight,
+                mask & FlexibleBottomMargin);
+        view->setFrame({x, y, std::max(0.0, width), std::max(0.0, height)});
+    }
+}
+
+// Looks
+
+void UIView::setHidden(bool hidden)
+{
+    willChange("hidden");
+    layer_->setHidden(hidden);
+    didChange("hidden");
+}
+
+QColor UIView::tintColor() const
+{
+    for (const UIView *view = this; view; view = view->superview_) {
+        if (view->tintColor_.isValid())
+            return view->tintColor_;
+    }
+    return UIApplication::shared().defaultTintColor();
+}
+
+void UIView::setTintColor(const QColor &color)
+{
+    if (tintColor_ == color)
+        return;
+    tintColor_ = color;
+    tintChanged();
+}
+
+void UIView::tintChanged()
+{
+    tintColorDidChange();
+    setNeedsDisplay();
+    for (const auto &view : subviews_) {
+        if (!view->tintColor_.isValid())
+            view->tintChanged();
+    }
+}
+
+void UIView::setContentMode(UIViewContentMode mode)
+{
+    using enum UIViewContentMode;
+    static constexpr ContentsGravity gravities[] = {
+        ContentsGravity::Resize, ContentsGravity::ResizeAspect, ContentsGravity::ResizeAspectFill, ContentsGravity::Resize,
+        ContentsGravity::Center, ContentsGravity::Top, ContentsGravity::Bottom, ContentsGravity::Left,
+        ContentsGravity::Right, ContentsGravity::TopLeft, ContentsGravity::TopRight, ContentsGravity::BottomLeft,
+        ContentsGravity::BottomRight,
+    };
+    contentMode_ = mode;
+    layer_->setContentsGravity(gravities[int(mode)]);
+}
+
+void UIView::drawRect(QPainter &, const QRectF &)
+{
+    draws_ = false;
+}
+
+void UIView::drawInLayer(QPainter &painter)
+{
+    drawRect(painter, bounds());
+}
+
+// The tree
+
+void UIView::announceWindow(UIWindow *window, bool before)
+{
+    before ? willMoveToWindow(window) : didMoveToWindow();
+    const auto views = subviews_;
+    for (const auto &view : views)
+        view->announceWindow(window, before);
+}
+
+void UIView::insertSubview(const std::shared_ptr<UIView> &view, size_t index)
+{
+    UIWindow *const from = view->window();
+    UIWindow *const to = window();
+    const auto keptAlive = view;
+    view->willMoveToSuperview(this);
+    if (from != to)
+        view->announceWindow(to, true);
+    if (UIView *old = view->superview_) {
+        old->willRemoveSubview(*view);
+        const auto place = std::ranges::find(old->subviews_, view);
+        if (old == this && size_t(place - subviews_.begin()) < index && index <= subviews_.size())
+            --index;
+        old->subviews_.erase(place);
+    }
+    index = std::min(index, subviews_.size());
+    // Layers that belong to no view keep their places among those of the views.
+    size_t layerIndex = layer_->sublayers().size() + 1;
+    if (index < subviews_.size()) {
+        const auto &layers = layer_->sublayers();
+        layerIndex = size_t(std::ranges::find(layers, subviews_[index]->layer_) - layers.begin());
+        const auto own = std::ranges::find(layers, view->layer_);
+        if (own != layers.end() && size_t(own - layers.begin()) < layerIndex)
+            --layerIndex;
+    }
+    subviews_.insert(subviews_.begin() + ptrdiff_t(index), view);
+    layer_->insertSublayer(view->layer_, layerIndex);
+    view->superview_ = this;
+    view->setNeedsLayout();
+    setNeedsLayout();
+    if (!view->tintColor_.isValid())
+        view->tintChanged();
+    if (from != to)
+        view->announceWindow(to, false);
+    view->didMoveToSuperview();
+    didAddSubview(*view);
+}
+
+void UIView::addSubview(const std::shared_ptr<UIView> &view)
+{
+    insertSubview(view, subviews_.size() + 1);
+}
+
+void UIView::insertSubviewAbove(const std::shared_ptr<UIView> &view, const UIView *sibling)
+{
+    const auto place = std::ranges::find(subviews_, sibling, &std::shared_ptr<UIView>::get);
+    insertSubview(view, size_t(place - subviews_.begin()) + 1);
+}
+
+void UIView::insertSubviewBelow(const std::shared_ptr<UIView> &view, const UIView *sibling)
+{
+    const auto place = std::ranges::find(subviews_, sibling, &std::shared_ptr<UIView>::get);
+    insertSubview(view, size_t(place - subviews_.begin()));
+}
+
+void UIView::bringSubviewToFront(UIView *view)
+{
+    const auto place = std::ranges::find(subviews_, view, &std::shared_ptr<UIView>::get);
+    if (place == subviews_.end() || view == subviews_.back().get())
+        return;
+    std::rotate(place, place + 1, subviews_.end());
+    layer_->addSublayer(view->layer_);
+}
+
+void UIView::sendSubviewToBack(UIView *view)
+{
+    const auto place = std::ranges::find(subviews_, view, &std::shared_ptr<UIView>::get);
+    if (place == subviews_.end() || view == subviews_.front().get())
+        return;
+    std::rotate(subviews_.begin(), place, place + 1);
+    layer_->insertSublayer(view->layer_, 0);
+}
+
+void UIView::removeFromSuperview()
+{
+    if (!superview_)
+        return;
+    UIWindow *const from = window();
+    willMoveToSuperview(nullptr);
+    if (from)
+        announceWindow(nullptr, true);
+    UIView *const old = superview_;
+    const auto place = std::ranges::find(old->subviews_, this, &std::shared_ptr<UIView>::get);
+    const auto keptAlive = *place;
+    old->willRemoveSubview(*this);
+    old->subviews_.erase(std::ranges::find(old->subviews_, keptAlive));
+    layer_->removeFromSuperlayer();
+    superview_ = nullptr;
+    old->setNeedsLayout();
+    if (from)
+        announceWindow(nullptr, false);
+    didMoveToSuperview();
+}
+
+bool UIView::isDescendantOf(const UIView *view) const
+{
+    for (const UIView *one = this; one; one = one->superview_) {
+        if (one == view)
+            return true;
+    }
+    return false;
+}
+
+UIView *UIView::viewWithTag(int tag)
+{
+    if (tag_ == tag)
+        return this;
+    for (const auto &view : subviews_) {
+        if (UIView *found = view->viewWithTag(tag))
+            return found;
+    }
+    return nullptr;
+}
+
+// Arrangement
+
+void UIView::setNeedsLayout()
+{
+    needsLayout_ = true;
+    for (UIView *view = this; view && !view->subtreeNeedsLayout_; view = view->superview_)
+        view->subtreeNeedsLayout_ = true;
+    setNeedsDisplay();
+}
+
+void UIView::layoutIfNeeded()
+{
+    layoutTree();
+}
+
+void UIView::layoutTree()
+{
+    // A layout may ask for another one above it; a few rounds settle what can be settled.
+    for (int round = 0; subtreeNeedsLayout_ && round < 10; ++round) {
+        subtreeNeedsLayout_ = false;
+        if (std::exchange(needsLayout_, false)) {
+            if (viewController_)
+                viewController_->viewWillLayoutSubviews();
+            layoutSubviews();
+            if (viewController_)
+                viewController_->viewDidLayoutSubviews();
+        }
+        const auto views = subviews_;
+        for (const auto &view : views)
+            view->layoutTree();
+    }
+}
+
+QSizeF UIView::sizeThatFits(const QSizeF &) const
+{
+    return bounds().size();
+}
+
+void UIView::sizeToFit()
+{
+    const QSizeF size = sizeThatFits(bounds().size());
+    setFrame(QRectF(frame().topLeft(), size));
+}
+
+void UIView::setSemanticContentAttribute(UISemanticContentAttribute attribute)
+{
+    semanticContentAttribute_ = attribute;
+    setNeedsLayout();
+}
+
+bool UIView::isRightToLeft() const
+{
+    using enum UISemanticContentAttribute;
+    if (semanticContentAttribute_ == Unspecified)
+        return UIApplication::shared().isRightToLeft();
+    return semanticContentAttribute_ == ForceRightToLeft;
+}
+
+// Touches
+
+bool UIView::pointInside(const QPointF &point, const UIEvent *) const
+{
+    const QRectF &area = bounds();
+    return point.x() >= area.left() && point.x() < area.right() && point.y() >= area.top() && point.y() < area.bottom();
+}
+
+UIView *UIView::hitTest(const QPointF &point, const UIEvent *event)
+{
+    if (isHidden() || !userInteractionEnabled_ || alpha() < 0.01 || !pointInside(point, event))
+        return nullptr;
+    for (auto view = subviews_.rbegin(); view != subviews_.rend(); ++view) {
+        if (UIView *found = (*view)->hitTest((*view)->convertPointFrom(point, this), event))
+            return found;
+    }
+    return this;
+}
+
+void UIView::addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer)
+{
+    if (recognizer->view_)
+        recognizer->view_->removeGestureRecognizer(recognizer.get());
+    recognizer->view_ = this;
+    recognizers_.push_back(recognizer);
+}
+
+void UIView::removeGestureRecognizer(const UIGestureRecognizer *recognizer)
+{
+    const auto found = std::ranges::find(recognizers_, recognizer, &std::shared_ptr<UIGestureRecognizer>::get);
+    if (found == recognizers_.end())
+        return;
+    const auto keptAlive = *found;
+    recognizers_.erase(found);
+    keptAlive->cancel();
+    keptAlive->view_ = nullptr;
+}
+
+// Coordinates
+
+QTransform UIView::toWindow() const
+{
+    QTransform transform;
+    for (const UIView *view = this; view->superview_; view = view->superview_)
+        transform *= view->layer_->toSuperlayer();
+    return transform;
+}
+
+QPointF UIView::convertPointTo(const QPointF &point, const UIView *view) const
+{
+    if (view == this)
+        return point;
+    if (view && superview_ == view)
+        return layer_->toSuperlayer().map(point);
+    const QPointF inWindow = toWindow().map(point);
+    return view ? view->toWindow().inverted().map(inWindow) : inWindow;
+}
+
+QPointF UIView::convertPointFrom(const QPointF &point, const UIView *view) const
+{
+    if (view && superview_ == view)
+        return layer_->toSuperlayer().inverted().map(point);
+    return view ? view->convertPointTo(point, this) : toWindow().inverted().map(point);
+}
+
+QRectF UIView::convertRectTo(const QRectF &rect, const UIView *view) const
+{
+    const QRectF inWindow = toWindow().mapRect(rect);
+    return view ? view->toWindow().inverted().mapRect(inWindow) : inWindow;
+}
+
+QRectF UIView::convertRectFrom(const QRectF &rect, const UIView *view) const
+{
+    return view ? view->convertRectTo(rect, this) : toWindow().inverted().mapRect(rect);
+}
+
+// Movement
+
+static bool animationsEnabled = true;
+
+void UIView::animate(const UIViewAnimation &how, const std::function<void()> &changes, std::function<void(bool)> completion)
+{
+    CATransaction transaction;
+    if (completion)
+        transaction.setCompletion(std::move(completion));
+    if (animationsEnabled && how.duration + how.delay > 0) {
+        transaction.movement = {how.duration, how.delay, how.curve, how.springDamping, how.springVelocity,
+                                how.repeats ? std::numeric_limits<double>::infinity() : 1, how.autoreverses};
+    }
+    changes();
+}
+
+void UIView::animate(double duration, const std::function<void()> &changes, std::function<void(bool)> completion)
+{
+    animate(UIViewAnimation{.duration = duration}, changes, std::move(completion));
+}
+
+void UIView::performWithoutAnimation(const std::function<void()> &changes)
+{
+    const CATransaction transaction;
+    changes();
+}
+
+bool UIView::areAnimationsEnabled()
+{
+    return animationsEnabled;
+}
+
+void UIView::setAnimationsEnabled(bool enabled)
+{
+    animationsEnabled = enabled;
+}
+
+void UIView::transition(const std::shared_ptr<UIView> &view, double duration, UIViewTransition transition,
+                        const std::function<void()> &changes, std::function<void(bool)> completion)
+{
+    const bool isSeen = view->window() && !view->bounds().isEmpty();
+    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled || duration <= 0) {
+        animate(0, changes, std::move(completion));
+        return;
+    }
+    const std::shared_ptr<UIView> before = view->snapshotView();
+    performWithoutAnimation([&] {
+        changes();
+        view->layoutIfNeeded();
+    });
+    if (transition == UIViewTransition::CrossDissolve) {
+        before->setFrame(view->bounds());
+        view->addSubview(before);
+        animate(duration, [&] { before->setAlpha(0); }, [before, completion = std::move(completion)](bool finished) {
+            before->removeFromSuperview();
+            if (completion)
+                completion(finished);
+        });
+        return;
+    }
+    // The old look turns until only its edge is seen; from there the new one turns on.
+    const double quarter = (transition == UIViewTransition::FlipFromLeft ? 1 : -1) * std::acos(-1) / 2;
+    before->setFrame(view->frame());
+    view->superview()->insertSubviewAbove(before, view.get());
+    CABasicAnimation away("transform.rotation.y", 0.0, quarter);
+    away.duration = duration / 2;
+    away.timingFunction = CAMediaTimingFunction::easeIn();
+    away.fillMode = FillMode::Forwards;
+    away.completion = [before](bool) { before->removeFromSuperview(); };
+    before->layer()->addAnimation(away, "flip");
+    CABasicAnimation towards("transform.rotation.y", -quarter, 0.0);
+    towards.duration = duration / 2;
+    towards.delay = duration / 2;
+    towards.timingFunction = CAMediaTimingFunction::easeOut();
+    towards.fillMode = FillMode::Backwards;
+    towards.completion = std::move(completion);
+    view->layer()->addAnimation(towards, "flip");
+}
+
+// Pictures
+
+QImage UIView::picture(double scale) const
+{
+    const QRectF area = bounds();
+    QImage image((area.size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
+    image.setDevicePixelRatio(scale);
+    image.fill(Qt::transparent);
+    if (image.isNull())
+        return image;
+    const_cast<UIView *>(this)->layoutIfNeeded();
+    QPainter painter(&image);
+    painter.setTransform(layer_->toSuperlayer().inverted() * QTransform::fromTranslate(-area.x(), -area.y()));
+    layer_->paint(painter, layer_->toSuperlayer().mapRect(area));
+    return image;
+}
+
+std::shared_ptr<UIView> UIView::snapshotView() const
+{
+    auto view = std::make_shared<UIView>(frame());
+    view->layer()->setContents(picture(UIScreen::main().scale()));
+    view->setUserInteractionEnabled(false);
+    return view;
+}
+
+// Assistive technology
+
+struct UIView::Accessibility
+{
+    std::optional<bool> isElement;
+    std::optional<QString> label, value, hint;
+    std::optional<unsigned> traits;
+    QString identifier;
+    bool elementsHidden = false;
+    bool isModal = false;
+};
+
+bool UIView::isAccessibilityElement() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own && own->isElement ? *own->isElement : isElementByDefault();
+}
+
+void UIView::setIsAccessibilityElement(bool isElement)
+{
+    attached<Accessibility>().isElement = isElement;
+}
+
+QString UIView::accessibilityLabel() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own && own->label ? *own->label : defaultAccessibilityLabel();
+}
+
+void UIView::setAccessibilityLabel(const QString &label)
+{
+    attached<Accessibility>().label = label;
+}
+
+QString UIView::accessibilityValue() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own && own->value ? *own->value : defaultAccessibilityValue();
+}
+
+void UIView::setAccessibilityValue(const QString &value)
+{
+    attached<Accessibility>().value = value;
+}
+
+QString UIView::accessibilityHint() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own && own->hint ? *own->hint : QString();
+}
+
+void UIView::setAccessibilityHint(const QString &hint)
+{
+    attached<Accessibility>().hint = hint;
+}
+
+unsigned UIView::accessibilityTraits() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own && own->traits ? *own->traits : defaultAccessibilityTraits();
+}
+
+void UIView::setAccessibilityTraits(unsigned traits)
+{
+    attached<Accessibility>().traits = traits;
+}
+
+QString UIView::accessibilityIdentifier() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own ? own->identifier : QString();
+}
+
+void UIView::setAccessibilityIdentifier(const QString &identifier)
+{
+    attached<Accessibility>().identifier = identifier;
+}
+
+bool UIView::accessibilityElementsHidden() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own ? own->elementsHidden : bool();
+}
+
+void UIView::setAccessibilityElementsHidden(bool elementsHidden)
+{
+    attached<Accessibility>().elementsHidden = elementsHidden;
+}
+
+bool UIView::accessibilityViewIsModal() const
+{
+    const auto *own = attachedIfAny<Accessibility>();
+    return own ? own->isModal : bool();
+}
+
+void UIView::setAccessibilityViewIsModal(bool isModal)
+{
+    attached<Accessibility>().isModal = isModal;
+}
+
+bool UIView::accessibilityActivate()
+{
+    for (const auto &recognizer : recognizers_) {
+        if (recognizer->activate())
+            return true;
+    }
+    return false;
+}
+
+UIResponder *UIView::nextResponder() const
+{
+    return viewController_ ? static_cast<UIResponder *>(viewController_) : superview_;
+}

@@ -1,0 +1,221 @@
+#pragma once
+
+#include "Platform/Layers/CALayer.h"
+#include "Platform/Views/UIGeometry.h"
+#include "Platform/Views/UIResponder.h"
+#include "Platform/Views/UIViewAnimation.h"
+
+class UIGestureRecognizer;
+class UIViewController;
+
+enum UIViewAutoresizing : unsigned {
+    FlexibleNone = 0,
+    FlexibleLeftMargin = 1 << 0,
+    FlexibleWidth = 1 << 1,
+    FlexibleRightMargin = 1 << 2,
+    FlexibleTopMargin = 1 << 3,
+    FlexibleHeight = 1 << 4,
+    FlexibleBottomMargin = 1 << 5,
+    FlexibleSize = FlexibleWidth | FlexibleHeight,
+};
+
+enum class UIViewContentMode {
+    ScaleToFill, ScaleAspectFit, ScaleAspectFill, Redraw, Center, Top, Bottom, Left, Right, TopLeft, TopRight, BottomLeft,
+    BottomRight
+};
+
+enum class UISemanticContentAttribute { Unspecified, Playback, Spatial, ForceLeftToRight, ForceRightToLeft };
+
+enum UIAccessibilityTraits : unsigned {
+    TraitNone = 0,
+    TraitButton = 1 << 0,
+    TraitLink = 1 << 1,
+    TraitHeader = 1 << 2,
+    TraitSearchField = 1 << 3,
+    TraitImage = 1 << 4,
+    TraitSelected = 1 << 5,
+    TraitStaticText = 1 << 6,
+    TraitAdjustable = 1 << 7,
+    TraitNotEnabled = 1 << 8,
+    TraitUpdatesFrequently = 1 << 9,
+    TraitTextField = 1 << 10,
+    TraitSwitch = 1 << 11,
+    TraitSecure = 1 << 12,
+};
+
+// A rectangle on the screen that arranges other views, draws, and takes touches. Frames are in points and may be
+// fractional. Main thread.
+class UIView : public UIResponder, private CALayerDelegate
+{
+public:
+    explicit UIView(const QRectF &frame = {}, std::shared_ptr<CALayer> layer = std::make_shared<CALayer>());
+    ~UIView() override;
+    const Fields &fields() const override;
+
+    const std::shared_ptr<CALayer> &layer() const { return layer_; }
+
+    // Place
+    QRectF frame() const { return layer_->frame(); }
+    void setFrame(const QRectF &frame);
+    const QRectF &bounds() const { return layer_->bounds(); }
+    virtual void setBounds(const QRectF &bounds);
+    const QPointF &center() const { return layer_->position(); }
+    void setCenter(const QPointF &center) { layer_->setPosition(center); }
+    const QTransform &transform() const { return layer_->transform(); }
+    void setTransform(const QTransform &transform) { layer_->setTransform(transform); }
+
+    // Looks
+    bool isHidden() const { return layer_->isHidden(); }
+    virtual void setHidden(bool hidden);
+    double alpha() const { return layer_->opacity(); }
+    void setAlpha(double alpha) { layer_->setOpacity(alpha); }
+    const QColor &backgroundColor() const { return layer_->backgroundColor(); }
+    virtual void setBackgroundColor(const QColor &color) { layer_->setBackgroundColor(color); }
+    bool clipsToBounds() const { return layer_->masksToBounds(); }
+    void setClipsToBounds(bool clips) { layer_->setMasksToBounds(clips); }
+    // The colour of what can be pressed; a view without its own has its superview's.
+    QColor tintColor() const;
+    void setTintColor(const QColor &color);
+    virtual void tintColorDidChange() {}
+    UIViewContentMode contentMode() const { return contentMode_; }
+    virtual void setContentMode(UIViewContentMode mode);
+    void setNeedsDisplay() { layer_->setNeedsDisplay(); }
+    // What the view draws by itself. It is asked whenever the screen is painted, so it computes little.
+    virtual void drawRect(QPainter &painter, const QRectF &rect);
+
+    // The tree
+    UIView *superview() const { return superview_; }
+    const std::vector<std::shared_ptr<UIView>> &subviews() const { return subviews_; }
+    virtual UIWindow *window() const { return superview_ ? superview_->window() : nullptr; }
+    void addSubview(const std::shared_ptr<UIView> &view);
+    void insertSubview(const std::shared_ptr<UIView> &view, size_t index);
+    void insertSubviewAbove(const std::shared_ptr<UIView> &view, const UIView *sibling);
+    void insertSubviewBelow(const std::shared_ptr<UIView> &view, const UIView *sibling);
+    void bringSubviewToFront(UIView *view);
+    void sendSubviewToBack(UIView *view);
+    void removeFromSuperview();
+    bool isDescendantOf(const UIView *view) const;
+    UIView *viewWithTag(int tag);
+    int tag() const { return tag_; }
+    void setTag(int tag) { tag_ = tag; }
+
+    // Arrangement
+    void setNeedsLayout();
+    void layoutIfNeeded();
+    virtual void layoutSubviews() {}
+    virtual QSizeF sizeThatFits(const QSizeF &size) const;
+    void sizeToFit();
+    unsigned autoresizingMask() const { return autoresizingMask_; }
+    void setAutoresizingMask(unsigned mask) { autoresizingMask_ = mask; }
+    bool autoresizesSubviews() const { return autoresizesSubviews_; }
+    void setAutoresizesSubviews(bool resizes) { autoresizesSubviews_ = resizes; }
+    UISemanticContentAttribute semanticContentAttribute() const { return semanticContentAttribute_; }
+    void setSemanticContentAttribute(UISemanticContentAttribute attribute);
+    bool isRightToLeft() const;
+
+    // Touches
+    bool isUserInteractionEnabled() const { return userInteractionEnabled_; }
+    virtual void setUserInteractionEnabled(bool enabled) { userInteractionEnabled_ = enabled; }
+    bool isMultipleTouchEnabled() const { return multipleTouchEnabled_; }
+    void setMultipleTouchEnabled(bool enabled) { multipleTouchEnabled_ = enabled; }
+    bool isExclusiveTouch() const { return exclusiveTouch_; }
+    void setExclusiveTouch(bool exclusive) { exclusiveTouch_ = exclusive; }
+    // The view under a point of this view's coordinates that takes touches there.
+    virtual UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr);
+    virtual bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const;
+    void addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer);
+    void removeGestureRecognizer(const UIGestureRecognizer *recognizer);
+    const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
+    virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
+
+    // Coordinates; null stands for the window.
+    QPointF convertPointTo(const QPointF &point, const UIView *view) const;
+    QPointF convertPointFrom(const QPointF &point, const UIView *view) const;
+    QRectF convertRectTo(const QRectF &rect, const UIView *view) const;
+    QRectF convertRectFrom(const QRectF &rect, const UIView *view) const;
+
+    // Movement: whatever the block changes moves from what can be seen now to its new value.
+    static void animate(const UIViewAnimation &how, const std::function<void()> &changes,
+                        std::function<void(bool finished)> completion = {});
+    static void animate(double duration, const std::function<void()> &changes,
+                        std::function<void(bool finished)> completion = {});
+    static void performWithoutAnimation(const std::function<void()> &changes);
+    // Replaces what the view shows, with both looks seen on the way.
+    static void transition(const std::shared_ptr<UIView> &view, double duration, UIViewTransition transition,
+                           const std::function<void()> &changes, std::function<void(bool finished)> completion = {});
+    static bool areAnimationsEnabled();
+    static void setAnimationsEnabled(bool enabled);
+
+    // What the view looks like now, with all in it.
+    QImage picture(double scale) const;
+    std::shared_ptr<UIView> snapshotView() const;
+
+    // Assistive technology. What isn't set here comes from the defaults below, which each kind of view knows best.
+    bool isAccessibilityElement() const;
+    void setIsAccessibilityElement(bool isElement);
+    QString accessibilityLabel() const;
+    void setAccessibilityLabel(const QString &label);
+    QString accessibilityValue() const;
+    void setAccessibilityValue(const QString &value);
+    QString accessibilityHint() const;
+    void setAccessibilityHint(const QString &hint);
+    unsigned accessibilityTraits() const;
+    void setAccessibilityTraits(unsigned traits);
+    QString accessibilityIdentifier() const;
+    void setAccessibilityIdentifier(const QString &identifier);
+    bool accessibilityElementsHidden() const;
+    void setAccessibilityElementsHidden(bool hidden);
+    bool accessibilityViewIsModal() const;
+    void setAccessibilityViewIsModal(bool isModal);
+    // Pressed, or moved one step, by assistive technology; false when the view has no use for it.
+    virtual bool accessibilityActivate();
+    virtual void accessibilityIncrement() {}
+    virtual void accessibilityDecrement() {}
+
+    UIResponder *nextResponder() const override;
+    UIViewController *viewController() const { return viewController_; }
+
+protected:
+    virtual bool isElementByDefault() const { return false; }
+    virtual QString defaultAccessibilityLabel() const { return {}; }
+    virtual QString defaultAccessibilityValue() const { return {}; }
+    virtual unsigned defaultAccessibilityTraits() const { return TraitNone; }
+
+    virtual void willMoveToSuperview(UIView *) {}
+    virtual void didMoveToSuperview() {}
+    virtual void willMoveToWindow(UIWindow *) {}
+    virtual void didMoveToWindow() {}
+    virtual void didAddSubview(UIView &) {}
+    virtual void willRemoveSubview(UIView &) {}
+    UIWindow *responderWindow() const override { return window(); }
+
+private:
+    friend class UIViewController;
+    struct Accessibility;
+
+    bool drawsInLayer() const override { return draws_; }
+    void drawInLayer(QPainter &painter) override;
+    void layoutTree();
+    void resizeSubviews(const QSizeF &before);
+    void announceWindow(UIWindow *window, bool before);
+    void tintChanged();
+    QTransform toWindow() const;
+
+    std::shared_ptr<CALayer> layer_;
+    UIView *superview_ = nullptr;
+    std::vector<std::shared_ptr<UIView>> subviews_;
+    std::vector<std::shared_ptr<UIGestureRecognizer>> recognizers_;
+    UIViewController *viewController_ = nullptr;
+    QColor tintColor_;
+    int tag_ = 0;
+    unsigned autoresizingMask_ = FlexibleNone;
+    UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
+    UISemanticContentAttribute semanticContentAttribute_ = UISemanticContentAttribute::Unspecified;
+    bool autoresizesSubviews_ = true;
+    bool userInteractionEnabled_ = true;
+    bool multipleTouchEnabled_ = false;
+    bool exclusiveTouch_ = false;
+    bool needsLayout_ = true;
+    bool subtreeNeedsLayout_ = true;
+    bool draws_ = true; // until drawRect turns out not to be overridden
+};

@@ -1,0 +1,98 @@
+#include "Platform/Views/UIWindow.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
+
+UIWindow::UIWindow() : UIWindow(UIScreen::main().bounds()) {}
+
+UIWindow::UIWindow(const QRectF &frame) : UIView(frame)
+{
+    layer()->setHidden(true);
+    layer()->setFrameRequest([] { UIScreen::main().requestFrame(); });
+}
+
+UIWindow::~UIWindow()
+{
+    if (rootViewController_ && !isHidden())
+        rootViewController_->setAppearance(false, false);
+}
+
+void UIWindow::setWindowLevel(double level)
+{
+    level_ = level;
+    if (!isHidden())
+        UIApplication::shared().show(this);
+}
+
+void UIWindow::setHidden(bool hidden)
+{
+    if (hidden == isHidden())
+        return;
+    UIView::setHidden(hidden);
+    if (hidden) {
+        UIApplication::shared().hide(this);
+        if (isKeyWindow())
+            UIApplication::shared().setKeyWindow(nullptr);
+    } else {
+        UIApplication::shared().show(this);
+        layoutIfNeeded();
+    }
+    if (rootViewController_)
+        rootViewController_->setAppearance(!hidden, false);
+}
+
+bool UIWindow::isKeyWindow() const
+{
+    return UIApplication::shared().keyWindow() == this;
+}
+
+void UIWindow::makeKeyWindow()
+{
+    UIApplication::shared().setKeyWindow(this);
+}
+
+void UIWindow::makeKeyAndVisible()
+{
+    makeKeyWindow();
+    setHidden(false);
+}
+
+void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controller)
+{
+    if (rootViewController_ == controller)
+        return;
+    const auto old = std::exchange(rootViewController_, std::move(controller));
+    if (old && old->isViewLoaded()) {
+        if (!isHidden())
+            old->setAppearance(false, false);
+        old->view()->removeFromSuperview();
+    }
+    if (!rootViewController_)
+        return;
+    const auto view = rootViewController_->view();
+    view->setFrame(bounds());
+    insertSubview(view, 0);
+    if (!isHidden()) {
+        layoutIfNeeded();
+        rootViewController_->setAppearance(true, false);
+    }
+}
+
+void UIWindow::setFirstResponder(UIResponder *responder)
+{
+    firstResponder_ = responder;
+    NotificationCenter::post(UIFirstResponderDidChangeNotification, this);
+}
+
+UIResponder *UIWindow::nextResponder() const
+{
+    return &UIApplication::shared();
+}
+
+void UIWindow::layoutSubviews()
+{
+    if (rootViewController_ && rootViewController_->isViewLoaded() && rootViewController_->view()->superview() == this)
+        rootViewController_->view()->setFrame(bounds());
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+constexpr double UIWindowLevelNormal = 0;
+constexpr double UIWindowLevelStatusBar = 1000;
+constexpr double UIWindowLevelAlert = 2000;
+
+inline const QString UIWindowDidBecomeKeyNotification = QStringLiteral("UIWindowDidBecomeKeyNotification");
+inline const QString UIWindowDidResignKeyNotification = QStringLiteral("UIWindowDidResignKeyNotification");
+
+// The top of a tree of views. Its owner keeps it; hidden until it is shown.
+class UIWindow : public UIView
+{
+public:
+    UIWindow();
+    explicit UIWindow(const QRectF &frame);
+    ~UIWindow() override;
+
+    double windowLevel() const { return level_; }
+    void setWindowLevel(double level);
+    void setHidden(bool hidden) override;
+    bool isKeyWindow() const;
+    void makeKeyWindow();
+    void makeKeyAndVisible();
+    virtual void becomeKeyWindow() {}
+    virtual void resignKeyWindow() {}
+
+    const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
+    void setRootViewController(std::shared_ptr<UIViewController> controller);
+
+    UIResponder *firstResponder() const { return firstResponder_.get(); }
+
+    UIWindow *window() const override { return const_cast<UIWindow *>(this); }
+    UIResponder *nextResponder() const override;
+    void layoutSubviews() override;
+
+private:
+    friend class UIResponder;
+    void setFirstResponder(UIResponder *responder);
+
+    double level_ = UIWindowLevelNormal;
+    std::shared_ptr<UIViewController> rootViewController_;
+    Weak<UIResponder> firstResponder_;
+};
+
+// Posted when the first responder of a window has changed; keyboards and input methods follow it.
+inline const QString UIFirstResponderDidChangeNotification = QStringLiteral("UIFirstResponderDidChangeNotification");

@@ -1,0 +1,179 @@
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/CAGradientLayer.h"
+#include "Platform/Layers/CAShapeLayer.h"
+#include "Platform/Layers/CATransaction.h"
+
+#include <gtest/gtest.h>
+
+#include <QPainter>
+
+namespace {
+
+class CALayerTests : public testing::Test
+{
+protected:
+    CALayerTests() { Clock::hold(); }
+    ~CALayerTests() override { Clock::resume(); }
+
+    static QImage paint(CALayer &layer, QSize size = {40, 40})
+    {
+        QImage image(size, QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::white);
+        QPainter painter(&image);
+        layer.paint(painter, QRectF(QPointF(), QSizeF(size)));
+        return image;
+    }
+
+    static std::shared_ptr<CALayer> square(const QRectF &frame, const QColor &color)
+    {
+        auto layer = std::make_shared<CALayer>();
+        layer->setFrame(frame);
+        layer->setBackgroundColor(color);
+        return layer;
+    }
+};
+
+} // namespace
+
+TEST_F(CALayerTests, ASeenThroughGroupFadesAsOnePicture)
+{
+    auto parent = square({0, 0, 40, 40}, Qt::black);
+    parent->addSublayer(square({0, 0, 20, 40}, Qt::white));
+    parent->setOpacity(0.5);
+    const QImage image = paint(*parent);
+    EXPECT_EQ(image.pixelColor(5, 5).red(), 255); // white over black, not black seen through white
+    EXPECT_NEAR(image.pixelColor(30, 5).red(), 127, 1);
+}
+
+TEST_F(CALayerTests, RoundCornersAndMasksCutWhatIsInside)
+{
+    auto round = square({0, 0, 40, 40}, Qt::white);
+    round->addSublayer(square({0, 0, 40, 40}, Qt::red));
+    round->setCornerRadius(20);
+    round->setMasksToBounds(true);
+    EXPECT_EQ(paint(*round).pixelColor(1, 1), QColor(Qt::white));
+    EXPECT_EQ(paint(*round).pixelColor(20, 20), QColor(Qt::red));
+
+    auto masked = square({0, 0, 40, 40}, Qt::blue);
+    masked->setMask(square({0, 0, 20, 40}, Qt::black));
+    EXPECT_EQ(paint(*masked).pixelColor(10, 10), QColor(Qt::blue));
+    EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
+}
+
+TEST_F(CALayerTests, AnAnimationShowsWhatTheLayerDoesNotHold)
+{
+    auto layer = square({0, 0, 10, 10}, Qt::red);
+    CABasicAnimation move("position.x", 5.0, 25.0);
+    move.duration = 1;
+    move.timingFunction = CAMediaTimingFunction::linear();
+    int finished = 0, interrupted = 0;
+    move.completion = [&](bool isFinished) { ++(isFinished ? finished : interrupted); };
+    layer->addAnimation(move, "move");
+    Clock::advance(0.5);
+    EXPECT_NEAR(layer->presented("position").toPointF().x(), 15, 0.01);
+    EXPECT_EQ(layer->position(), QPointF(5, 5));
+    EXPECT_EQ(paint(*layer).pixelColor(15, 5), QColor(Qt::red));
+    Clock::advance(0.6);
+    EXPECT_EQ(finished, 1);
+    EXPECT_EQ(layer->presented("position").toPointF(), QPointF(5, 5));
+
+    layer->addAnimation(move, "move");
+    layer->addAnimation(move, "move");
+    EXPECT_EQ(interrupted, 1);
+    layer->removeAllAnimations();
+    EXPECT_EQ(interrupted, 2);
+    Clock::advance(2);
+    EXPECT_EQ(finished, 1);
+}
+
+TEST_F(CALayerTests, EveryKindOfAnimationPassesItsWayPoints)
+{
+    auto layer = square({0, 0, 10, 10}, Qt::red);
+    const auto at = [&](const CAAnimation &animation, double time, const char *key) {
+        layer->removeAllAnimations();
+        layer->addAnimation(animation, "one");
+        Clock::advance(time);
+        return layer->presented(key).toDouble();
+    };
+    CAKeyframeAnimation keys("opacity", {0.0, 1.0, 0.5});
+    keys.duration = 1;
+    keys.timingFunction = CAMediaTimingFunction::linear();
+    EXPECT_NEAR(at(keys, 0.25, "opacity"), 0.5, 0.01);
+    EXPECT_NEAR(at(keys, 0.75, "opacity"), 0.75, 0.01);
+    keys.keyTimes = {0, 0.2, 1};
+    EXPECT_NEAR(at(keys, 0.1, "opacity"), 0.5, 0.01);
+
+    CABasicAnimation back("opacity", 0.0, 1.0);
+    back.duration = 1;
+    back.timingFunction = CAMediaTimingFunction::linear();
+    back.autoreverses = true;
+    back.repeatCount = 2;
+    EXPECT_NEAR(at(back, 1.25, "opacity"), 0.75, 0.01);
+    EXPECT_NEAR(at(back, 2.25, "opacity"), 0.25, 0.01);
+
+    CABasicAnimation turn("transform.rotation.z", 0.0, 3.0);
+    turn.duration = 1;
+    turn.timingFunction = CAMediaTimingFunction::linear();
+    EXPECT_NEAR(at(turn, 0.5, "transform.rotation.z"), 1.5, 0.01);
+
+    CASpringAnimation spring("position.x", 0.0, 100.0);
+    spring.settleIn(0.5, 0.5, 0);
+    double most = 0;
+    layer->addAnimation(spring, "one");
+    for (int frame = 0; frame < 29; ++frame) {
+        Clock::advance(1.0 / 60);
+        most = std::max(most, layer->presented("position").toPointF().x());
+    }
+    EXPECT_GT(most, 105);
+    EXPECT_NEAR(layer->presented("position").toPointF().x(), 100, 1);
+}
+
+TEST_F(CALayerTests, ATransactionEndsOnceWithAllItMoved)
+{
+    auto a = square({0, 0, 10, 10}, Qt::red), b = square({0, 0, 10, 10}, Qt::red);
+    int ended = 0;
+    const auto moved = [&](double duration, const std::function<void()> &changes) {
+        CATransaction transaction;
+        transaction.movement = CATransaction::Movement{.duration = duration};
+        transaction.setCompletion([&](bool) { ++ended; });
+        changes();
+    };
+    moved(1, [&] {
+        a->setOpacity(0);
+        b->setPosition({50, 50});
+    });
+    Clock::advance(0.9);
+    EXPECT_EQ(ended, 0);
+    Clock::advance(0.2);
+    EXPECT_EQ(ended, 1);
+    moved(1, [] {});
+    EXPECT_EQ(ended, 1);
+    Clock::advance(0.01);
+    EXPECT_EQ(ended, 2);
+}
+
+TEST_F(CALayerTests, ShapesAndGradientsDraw)
+{
+    CAShapeLayer line;
+    line.setFrame({0, 0, 40, 40});
+    QPainterPath path(QPointF(0, 20));
+    path.lineTo(40, 20);
+    line.setPath(path);
+    line.setFillColor(Qt::transparent);
+    line.setStrokeColor(Qt::red);
+    line.setLineWidth(4);
+    line.setStrokeStart(0.25);
+    line.setStrokeEnd(0.75);
+    const QImage part = paint(line);
+    EXPECT_EQ(part.pixelColor(5, 20), QColor(Qt::white));
+    EXPECT_EQ(part.pixelColor(20, 20), QColor(Qt::red));
+    EXPECT_EQ(part.pixelColor(35, 20), QColor(Qt::white));
+
+    CAGradientLayer gradient;
+    gradient.setFrame({0, 0, 40, 40});
+    gradient.setColors({QColor(Qt::black), QColor(Qt::white)});
+    const QImage shades = paint(gradient);
+    EXPECT_LT(shades.pixelColor(20, 2).red(), 30);
+    EXPECT_GT(shades.pixelColor(20, 37).red(), 225);
+}

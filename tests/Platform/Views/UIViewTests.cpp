@@ -1,0 +1,186 @@
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class UIViewTests : public testing::Test
+{
+protected:
+    UIViewTests()
+    {
+        Clock::hold();
+        window->makeKeyAndVisible();
+    }
+    ~UIViewTests() override { Clock::resume(); }
+
+    std::shared_ptr<UIView> add(const QRectF &frame, UIView *to = nullptr)
+    {
+        auto view = std::make_shared<UIView>(frame);
+        (to ? to : window.get())->addSubview(view);
+        return view;
+    }
+
+    static void tap(const QPointF &point)
+    {
+        TouchDispatcher::shared().touch(1, UITouchPhase::Began, point);
+        Clock::advance(0.05);
+        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, point);
+    }
+
+    static void drag(const QPointF &from, const QPointF &to)
+    {
+        TouchDispatcher::shared().touch(1, UITouchPhase::Began, from);
+        for (int step = 1; step <= 10; ++step) {
+            Clock::advance(0.016);
+            TouchDispatcher::shared().touch(1, UITouchPhase::Moved, from + (to - from) * step / 10);
+        }
+        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, to);
+    }
+
+    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+};
+
+} // namespace
+
+TEST_F(UIViewTests, FramesFollowTransformsAndMasks)
+{
+    const auto parent = add({0, 0, 100, 100});
+    const auto child = add({10, 10, 50, 20}, parent.get());
+    child->setAutoresizingMask(FlexibleWidth | FlexibleTopMargin);
+    parent->setFrame({0, 0, 200, 150});
+    EXPECT_EQ(child->frame(), QRectF(10, 60, 150, 20));
+    child->setTransform(QTransform::fromScale(2, 2));
+    EXPECT_EQ(child->frame(), QRectF(-65, 50, 300, 40));
+    EXPECT_EQ(child->convertPointTo({0, 0}, window.get()), QPointF(-65, 50));
+    EXPECT_EQ(child->convertPointFrom({-65, 50}, parent.get()), QPointF(0, 0));
+}
+
+TEST_F(UIViewTests, AHitFindsTheTopmostViewThatTakesTouches)
+{
+    const auto below = add({0, 0, 100, 100});
+    const auto above = add({0, 0, 100, 100});
+    EXPECT_EQ(window->hitTest({50, 50}), above.get());
+    above->setAlpha(0);
+    EXPECT_EQ(window->hitTest({50, 50}), below.get());
+    window->bringSubviewToFront(below.get());
+    above->setAlpha(1);
+    EXPECT_EQ(window->hitTest({50, 50}), below.get());
+    below->removeFromSuperview();
+    EXPECT_EQ(window->hitTest({50, 50}), above.get());
+    EXPECT_EQ(window->layer()->sublayers().size(), 1u);
+}
+
+TEST_F(UIViewTests, ABlockMovesWhatItChanges)
+{
+    const auto view = add({0, 0, 10, 10});
+    bool finished = false;
+    UIView::animate(1, [&] { view->setFrame({100, 0, 10, 10}); }, [&](bool) { finished = true; });
+    EXPECT_EQ(view->frame().x(), 100);
+    Clock::advance(0.5);
+    EXPECT_NEAR(view->layer()->presented("position").toPointF().x(), 55, 1);
+    EXPECT_FALSE(finished);
+    Clock::advance(0.6);
+    EXPECT_TRUE(finished);
+    finished = false;
+    UIView::animate(0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
+    EXPECT_FALSE(view->layer()->isAnimating());
+    Clock::advance(0.1);
+    EXPECT_TRUE(finished);
+}
+
+TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
+{
+    const auto outer = add({0, 0, 300, 300});
+    const auto inner = add({0, 0, 100, 100}, outer.get());
+    QStringList heard;
+    auto outerTap = std::make_shared<UITapGestureRecognizer>([&] { heard << "outer"; });
+    auto innerTap = std::make_shared<UITapGestureRecognizer>([&] { heard << "inner"; });
+    auto twice = std::make_shared<UITapGestureRecognizer>([&] { heard << "twice"; });
+    twice->setNumberOfTapsRequired(2);
+    innerTap->requireToFail(twice);
+    outer->addGestureRecognizer(outerTap);
+    inner->addGestureRecognizer(innerTap);
+    inner->addGestureRecognizer(twice);
+
+    tap({200, 200});
+    EXPECT_EQ(heard, QStringList{"outer"});
+    heard.clear();
+    inner->removeGestureRecognizer(innerTap.get());
+    inner->removeGestureRecognizer(twice.get());
+    inner->addGestureRecognizer(innerTap);
+    Clock::advance(1);
+    tap({50, 50});
+    EXPECT_EQ(heard, QStringList{"inner"});
+    heard.clear();
+    Clock::advance(1);
+
+    inner->addGestureRecognizer(twice);
+    outer->removeGestureRecognizer(outerTap.get());
+    tap({50, 50});
+    EXPECT_EQ(heard, QStringList());
+    Clock::advance(1);
+    EXPECT_EQ(heard, QStringList{"inner"});
+    heard.clear();
+    tap({50, 50});
+    Clock::advance(0.1);
+    tap({50, 50});
+    Clock::advance(1);
+    EXPECT_EQ(heard, QStringList{"twice"});
+}
+
+TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
+{
+    struct Touched : UIView
+    {
+        using UIView::UIView;
+        void touchesBegan(const UITouches &, const UIEvent &) override { heard << "began"; }
+        void touchesCancelled(const UITouches &, const UIEvent &) override { heard << "cancelled"; }
+        void touchesEnded(const UITouches &, const UIEvent &) override { heard << "ended"; }
+        QStringList heard;
+    };
+    const auto view = std::make_shared<Touched>(QRectF(0, 0, 300, 300));
+    window->addSubview(view);
+    QPointF way, velocity;
+    auto pan = std::make_shared<UIPanGestureRecognizer>();
+    pan->addAction([&] {
+        way = pan->translationIn(view.get());
+        velocity = pan->velocityIn(view.get());
+    });
+    view->addGestureRecognizer(pan);
+    drag({10, 10}, {110, 10});
+    EXPECT_EQ(view->heard, (QStringList{"began", "cancelled"}));
+    EXPECT_EQ(way, QPointF(100, 0));
+    EXPECT_NEAR(velocity.x(), 625, 30);
+    tap({10, 10});
+    EXPECT_EQ(view->heard.mid(2), (QStringList{"began", "ended"}));
+}
+
+TEST_F(UIViewTests, AControllerHearsEachStepOfItsViewOnce)
+{
+    struct Heard : UIViewController
+    {
+        void viewDidLoad() override { steps << "loaded"; }
+        void viewWillAppear(bool) override { steps << "will appear"; }
+        void viewDidAppear(bool) override { steps << "appeared"; }
+        void viewWillDisappear(bool) override { steps << "will disappear"; }
+        void viewDidDisappear(bool) override { steps << "disappeared"; }
+        QStringList steps;
+    };
+    const auto root = std::make_shared<Heard>();
+    const auto child = std::make_shared<Heard>();
+    root->addChildViewController(child);
+    root->view()->addSubview(child->view());
+    window->setRootViewController(root);
+    EXPECT_EQ(child->steps, (QStringList{"loaded", "will appear", "appeared"}));
+    window->setHidden(true);
+    EXPECT_EQ(root->steps, (QStringList{"loaded", "will appear", "appeared", "will disappear", "disappeared"}));
+}
