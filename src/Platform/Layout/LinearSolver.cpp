@@ -61,6 +61,8 @@ LinearSolver::Level *LinearSolver::price(const Quantity &quantity, int side) con
 void LinearSolver::setTarget(Id goal, double target)
 {
     const double change = target - std::exchange(quantities_[goal].target, target);
+    if (change == 0)
+        return;
     if (tableau_.isDependent(goal)) {
         tableau_.shift(goal, -change);
         settle(goal);
@@ -75,9 +77,12 @@ void LinearSolver::setTarget(Id goal, double target)
 void LinearSolver::setPriorities(Id goal, float notAbove, float notBelow)
 {
     Quantity &quantity = quantities_[goal];
+    Level *const above = level(notAbove), *const below = level(notBelow);
+    if (quantity.above == above && quantity.below == below)
+        return;
     charge(goal, -1);
-    quantity.above = level(notAbove);
-    quantity.below = level(notBelow);
+    quantity.above = above;
+    quantity.below = below;
     charge(goal, 1);
     reconsider(goal);
 }
