@@ -14,37 +14,11 @@ bool LayoutContainer::isIn(const LayoutContainer &other) const
     return container;
 }
 
-static int depth(const LayoutContainer *container)
-{
-    int depth = 0;
-    for (; container; container = container->layoutParent())
-        ++depth;
-    return depth;
-}
-
-LayoutContainer *closestContainer(LayoutItem *a, LayoutItem *b)
-{
-    const auto containerOf = [](LayoutItem *item) { return item->asContainer() ? item->asContainer() : item->layoutParent(); };
-    if (!a || !b)
-        return a ? containerOf(a) : nullptr;
-    LayoutContainer *one = containerOf(a), *other = containerOf(b);
-    int ahead = depth(one) - depth(other);
-    for (; ahead > 0; --ahead)
-        one = one->layoutParent();
-    for (; ahead < 0; ++ahead)
-        other = other->layoutParent();
-    while (one != other) {
-        one = one->layoutParent();
-        other = other->layoutParent();
-    }
-    return one;
-}
-
 // Constraints
 
 void LayoutContainer::addConstraint(const std::shared_ptr<NSLayoutConstraint> &constraint)
 {
-    const LayoutContainer *closest = closestContainer(constraint->firstItem(), constraint->secondItem());
+    const LayoutContainer *closest = constraint->closestContainer();
     if (!closest || !closest->isIn(*this)) {
         qWarning("This constraint was added to a view that doesn't have both of its sides in it: %s",
                  qPrintable(constraint->description()));

@@ -124,6 +124,3 @@ private:
     bool needsUpdateConstraints_ = true;
     bool subtreeNeedsUpdateConstraints_ = true;
 };
-
-// Null when there is none.
-LayoutContainer *closestContainer(LayoutItem *a, LayoutItem *b);

@@ -271,14 +271,20 @@ struct Measure
 
 } // namespace
 
-static Measure measure(NSLayoutAttribute attribute, bool rightToLeft)
+static bool followsReading(NSLayoutAttribute attribute)
+{
+    using enum NSLayoutAttribute;
+    return attribute == Leading || attribute == Trailing || attribute == LeadingMargin || attribute == TrailingMargin;
+}
+
+static Measure measure(NSLayoutAttribute attribute, bool isMirrored)
 {
     switch (attribute) {
         using enum NSLayoutAttribute;
     case Left: return {0, 0};
     case Right: return {0, 1};
-    case Leading: return {0, rightToLeft ? 1.0 : 0.0};
-    case Trailing: return {0, rightToLeft ? 0.0 : 1.0};
+    case Leading: return {0, isMirrored ? 1.0 : 0.0};
+    case Trailing: return {0, isMirrored ? 0.0 : 1.0};
     case CenterX: return {0, 0.5};
     case Width: return {0, 1, true};
     case Top: return {1, 0};
@@ -287,8 +293,8 @@ static Measure measure(NSLayoutAttribute attribute, bool rightToLeft)
     case Height: return {1, 1, true};
     case LeftMargin: return {0, 0, false, true};
     case RightMargin: return {0, 1, false, true};
-    case LeadingMargin: return {0, rightToLeft ? 1.0 : 0.0, false, true};
-    case TrailingMargin: return {0, rightToLeft ? 0.0 : 1.0, false, true};
+    case LeadingMargin: return {0, isMirrored ? 1.0 : 0.0, false, true};
+    case TrailingMargin: return {0, isMirrored ? 0.0 : 1.0, false, true};
     case CenterXWithinMargins: return {0, 0.5, false, true};
     case TopMargin: return {1, 0, false, true};
     case BottomMargin: return {1, 1, false, true};
@@ -300,23 +306,36 @@ static Measure measure(NSLayoutAttribute attribute, bool rightToLeft)
     return {1, 1};
 }
 
-// What the first side of a constraint is more than the second.
+// By how much the first side of a constraint is more than the second.
 LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
 {
+    LayoutItem &first = *constraint.firstItem();
+    LayoutItem *second = constraint.secondItem();
+    LayoutContainer *space = second ? constraint.closestContainer() : first.layoutParent();
+    // Then places count from the right: a distance that leads away from the leading edge does so in either direction.
+    const bool isMirrored = (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()))
+        && space && space->isRightToLeft();
+
     Sum sum;
-    const LayoutContainer *space = constraint.secondItem() ? closestContainer(constraint.firstItem(), constraint.secondItem())
-                                                           : constraint.firstItem()->layoutParent();
-    add(sum, *constraint.firstItem(), constraint.firstAttribute(), space, 1);
-    if (constraint.secondItem())
-        add(sum, *constraint.secondItem(), constraint.secondAttribute(), space, -constraint.multiplier());
+    add(sum, first, constraint.firstAttribute(), space, 1, isMirrored);
+    if (second)
+        add(sum, *second, constraint.secondAttribute(), space, -constraint.multiplier(), isMirrored);
+    if (isMirrored && constraint.multiplier() != 1) {
+        Place &around = place(*space);
+        sum.places.push_back(&around);
+        sum.terms.push_back({around.axes[0].size, 1 - constraint.multiplier()});
+    }
     sum.constant -= constraint.constant();
     return sum;
 }
 
-void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor)
+void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
+                       bool isMirrored)
 {
     LayoutContainer *view = item.asContainer();
-    Measure measure = ::measure(attribute, space && space->isRightToLeft());
+    Measure measure = ::measure(attribute, isMirrored);
+    if (isMirrored && !measure.isSize)
+        factor = -factor;
     auto [before, after] = view ? along(measure.axis, view->alignmentRectInsets()) : std::pair(0.0, 0.0);
     if (measure.isInMargins && view) {
         const auto [marginBefore, marginAfter] = along(measure.axis, view->layoutMargins());
@@ -325,7 +344,7 @@ void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, 
     }
     if (view && attribute == NSLayoutAttribute::FirstBaseline) {
         if (LayoutContainer *inner = view->viewForFirstBaselineLayout(); inner != view)
-            return add(sum, *inner, attribute, space, factor);
+            return add(sum, *inner, attribute, space, factor, isMirrored);
         if (const auto baseline = view->firstBaselineFromTop()) {
             measure.share = 0;
             before = *baseline;
@@ -333,7 +352,7 @@ void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, 
     }
     if (view && attribute == NSLayoutAttribute::LastBaseline) {
         if (LayoutContainer *inner = view->viewForLastBaselineLayout(); inner != view)
-            return add(sum, *inner, attribute, space, factor);
+            return add(sum, *inner, attribute, space, factor, isMirrored);
         after = view->lastBaselineFromBottom();
     }
 

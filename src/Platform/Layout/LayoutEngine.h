@@ -47,7 +47,8 @@ private:
     void dropGoal(std::optional<Id> &goal);
 
     Sum difference(const NSLayoutConstraint &constraint);
-    void add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor);
+    void add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
+             bool isMirrored);
     void solveWithContents();
     void report(const std::vector<LinearSolver::Conflict> &conflicts) const;
 

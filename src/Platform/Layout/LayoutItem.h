@@ -2,6 +2,7 @@
 
 #include "Platform/Layout/LayoutAnchor.h"
 
+#include <concepts>
 #include <vector>
 
 class LayoutContainer;
@@ -43,4 +44,14 @@ private:
     friend class NSLayoutConstraint;
 
     std::vector<NSLayoutConstraint *> namedBy_;
+};
+
+// Takes a view or guide as a pointer of either kind.
+struct LayoutItemPointer
+{
+    LayoutItemPointer(LayoutItem *item = nullptr) : item(item) {}
+    template <std::derived_from<LayoutItem> T>
+    LayoutItemPointer(const std::shared_ptr<T> &item) : item(item.get()) {}
+
+    LayoutItem *item;
 };

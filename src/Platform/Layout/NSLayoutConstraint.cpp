@@ -6,10 +6,10 @@
 
 #include <cxxabi.h>
 
-NSLayoutConstraint::NSLayoutConstraint(LayoutItem *item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
-                                       LayoutItem *toItem, NSLayoutAttribute otherAttribute, double multiplier,
+NSLayoutConstraint::NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
+                                       LayoutItemPointer toItem, NSLayoutAttribute otherAttribute, double multiplier,
                                        double constant)
-    : items_{item, toItem}, attributes_{attribute, otherAttribute}, relation_(relatedBy), multiplier_(multiplier),
+    : items_{item.item, toItem.item}, attributes_{attribute, otherAttribute}, relation_(relatedBy), multiplier_(multiplier),
       constant_(constant)
 {
     for (LayoutItem *named : items_) {
@@ -44,13 +44,39 @@ void NSLayoutConstraint::refresh()
         holder_->refresh(*this);
 }
 
+static int depth(const LayoutContainer *container)
+{
+    int depth = 0;
+    for (; container; container = container->layoutParent())
+        ++depth;
+    return depth;
+}
+
+LayoutContainer *NSLayoutConstraint::closestContainer() const
+{
+    const auto containerOf = [](LayoutItem *item) { return item->asContainer() ? item->asContainer() : item->layoutParent(); };
+    if (!items_[0] || (!items_[1] && attributes_[1] != NSLayoutAttribute::NotAnAttribute))
+        return nullptr;
+    LayoutContainer *one = containerOf(items_[0]), *other = items_[1] ? containerOf(items_[1]) : one;
+    int ahead = depth(one) - depth(other);
+    for (; ahead > 0; --ahead)
+        one = one->layoutParent();
+    for (; ahead < 0; ++ahead)
+        other = other->layoutParent();
+    while (one != other) {
+        one = one->layoutParent();
+        other = other->layoutParent();
+    }
+    return one;
+}
+
 void NSLayoutConstraint::setActive(bool active)
 {
     if (active == isActive())
         return;
     if (!active) {
         holder_->release(*this);
-    } else if (LayoutContainer *holder = closestContainer(items_[0], items_[1])) {
+    } else if (LayoutContainer *holder = closestContainer()) {
         holder->addConstraint(std::static_pointer_cast<NSLayoutConstraint>(shared_from_this()));
     } else {
         qWarning("No view has both sides of this constraint in it: %s", qPrintable(description()));

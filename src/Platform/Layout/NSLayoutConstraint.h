@@ -15,8 +15,8 @@ class NSLayoutConstraint : public Object
 {
 public:
     // Without a second item the first one's size is compared with the constant alone.
-    NSLayoutConstraint(LayoutItem *item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy, LayoutItem *toItem,
-                       NSLayoutAttribute otherAttribute, double multiplier, double constant);
+    NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
+                       LayoutItemPointer toItem, NSLayoutAttribute otherAttribute, double multiplier, double constant);
     ~NSLayoutConstraint() override;
 
     // Null once the item is gone.
@@ -45,6 +45,8 @@ private:
     friend class LayoutItem;
 
     void refresh();
+    // The closest view that has both items in it, if there still are both and there is such a view.
+    LayoutContainer *closestContainer() const;
 
     std::array<LayoutItem *, 2> items_;
     std::array<NSLayoutAttribute, 2> attributes_;
