@@ -81,7 +81,7 @@ void UISegmentedControl::insertSegment(const QString &title, int index)
     const auto segment = std::make_shared<Segment>(title);
     index = std::clamp(index, 0, numberOfSegments());
     segments_.insert(segments_.begin() + index, segment);
-    addSubview(segment);
+    insertSubview(segment, size_t(index)); // in the order in which they are read out
     if (selected_ >= index)
         setSelectedSegmentIndex(selected_ + 1);
     show();
