@@ -301,8 +301,8 @@ void LayoutContainer::placeSubviews()
     const LayoutEngine *engine = region().engine_.get();
     if (!engine)
         return;
-    if (const auto size = engine->contentSize(*this))
-        contentSizeSolved(*size);
+    if (const auto size = engine->scrolledSize(*this))
+        setScrolledSize(*size);
     for (LayoutContainer *child : layoutChildren()) {
         if (child->translatesMask_)
             continue;
