@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 
+#include <chrono>
 #include <mutex>
 
 namespace {
@@ -7,6 +8,20 @@ namespace {
 std::mutex mutex;
 std::optional<QDateTime> setNow_;
 std::optional<QTimeZone> setZone_;
+
+// Asking the system costs several microseconds, and each cell of a list asks for today.
+const QTimeZone &systemZone()
+{
+    using Clock = std::chrono::steady_clock;
+    static QTimeZone zone;
+    static Clock::time_point readAt;
+    const Clock::time_point now = Clock::now();
+    if (!zone.isValid() || now - readAt > std::chrono::seconds(1)) {
+        zone = QTimeZone::systemTimeZone();
+        readAt = now;
+    }
+    return zone;
+}
 
 } // namespace
 
@@ -19,7 +34,7 @@ QDateTime Calendar::now()
 QTimeZone Calendar::zone()
 {
     std::lock_guard guard(mutex);
-    return setZone_ ? *setZone_ : QTimeZone::systemTimeZone();
+    return setZone_ ? *setZone_ : systemZone();
 }
 
 QDate Calendar::today()

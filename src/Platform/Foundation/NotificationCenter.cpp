@@ -11,7 +11,7 @@ struct Observer
     std::atomic<bool> ended = false;
 };
 
-std::mutex mutex;
+std::mutex observersMutex;
 
 QHash<QString, std::vector<std::shared_ptr<Observer>>> &observers()
 {
@@ -25,7 +25,7 @@ void NotificationCenter::post(const QString &name, const Object *object, const Q
 {
     std::vector<std::shared_ptr<Observer>> listening;
     {
-        std::lock_guard guard(mutex);
+        std::lock_guard guard(observersMutex);
         listening = observers().value(name);
     }
     if (listening.empty())
@@ -48,11 +48,11 @@ Subscription NotificationCenter::observe(const QString &name, const Object *obje
     auto observer = std::make_shared<Observer>();
     observer->object = object ? object->anchor() : nullptr;
     observer->callback = std::move(callback);
-    std::lock_guard guard(mutex);
+    std::lock_guard guard(observersMutex);
     observers()[name].push_back(observer);
     return Subscription([name, observer] {
         observer->ended = true;
-        std::lock_guard guard(mutex);
+        std::lock_guard guard(observersMutex);
         const auto found = observers().find(name);
         std::erase(*found, observer);
         if (found->empty())

@@ -70,6 +70,25 @@ TEST(DispatchQueueTests, DelayedWorkFollowsTheClockAndCanBeCancelled)
     Clock::resume();
 }
 
+TEST(DispatchQueueTests, ADelayThatIsBegunAnewRunsOnceAfterTheLastTime)
+{
+    Clock::hold();
+    const double start = Clock::now();
+    QStringList ran;
+    Subscription quiet;
+    const auto happened = [&](const QString &what) {
+        quiet = Clock::after(1, [&, what] { ran << what + QString::number(Clock::now() - start, 'f', 1); });
+    };
+    happened("a");
+    Clock::advance(0.5);
+    happened("b");
+    Clock::advance(0.4);
+    happened("c");
+    Clock::advance(5);
+    EXPECT_EQ(ran, QStringList{"c1.9"});
+    Clock::resume();
+}
+
 TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
 {
     int frames = 0;

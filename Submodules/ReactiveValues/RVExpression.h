@@ -1,0 +1,157 @@
+#pragma once
+
+#include "ReactiveValues/RVActionSink.h"
+#include "ReactiveValues/RVDerefNode.h"
+#include "ReactiveValues/RVFoldNode.h"
+#include "ReactiveValues/RVGateNode.h"
+#include "ReactiveValues/RVKVONotifier.h"
+#include "ReactiveValues/RVLazyActionSink.h"
+#include "ReactiveValues/RVLogicNode.h"
+#include "ReactiveValues/RVReduceNode.h"
+#include "ReactiveValues/RVVariableNode.h"
+
+// A value that follows whatever it was made from:
+//
+//     const auto alignment = RVProperty<bool>(settings, "isRTL").map(textAlignment);
+//     RV::bind<&UILabel::setTextAlignment>(title_, alignment);
+//
+// Copies stand for the same expression. It lives for as long as something made from it, or somebody, holds it.
+template <class T>
+class RVExpression
+{
+public:
+    using Value = T;
+
+    // Always empty.
+    RVExpression() : RVExpression(std::make_shared<RVVariableNode<T>>(T{}, RVFilter::Identity)) {}
+    explicit RVExpression(std::shared_ptr<RVValueNode<T>> node) : node_(std::move(node)) {}
+    RVExpression(const RVExpression &) = default;
+    RVExpression &operator=(const RVExpression &) = default;
+
+    T value() const { return node_->value(); }
+    // False while something that it depends on is changing.
+    bool isClean() const { return node_->isClean(); }
+    const std::shared_ptr<RVValueNode<T>> &node() const { return node_; }
+
+    template <class Function>
+    auto map(Function function, RVFilter filter = RVFilter::None) const
+    {
+        using R = std::remove_cvref_t<std::invoke_result_t<Function &, const T &>>;
+        return RVExpression<R>(std::make_shared<RVReduceNode<R, T>>(
+            [function = std::move(function)](const R &, const T &value) { return std::invoke(function, value); },
+            filter, *this));
+    }
+    // The function is given its own last result, empty at first, so that it can go on from there.
+    template <class Function>
+    auto stableMap(Function function, RVFilter filter = RVFilter::None) const
+    {
+        using R = typename decltype(std::function(function))::result_type;
+        return RVExpression<R>(std::make_shared<RVReduceNode<R, T>>(std::move(function), filter, *this));
+    }
+
+    // Follows this while the enabler is true, and stands still while it is false.
+    RVExpression gatedBy(const RVExpression<bool> &enabler, T initialValue = {}) const
+    {
+        return RVExpression(std::make_shared<RVGateNode<T>>(*this, enabler, std::move(initialValue)));
+    }
+
+    // Of an expression that holds an expression: the value of whichever it holds.
+    T deref() const { return T(std::make_shared<RVDerefNode<typename T::Value>>(*this)); }
+
+    // Of a list of expressions: what the function gathers from their values, beginning with `first`; see RVFoldNode.
+    template <class R, class Fold>
+    RVExpression<R> foldL(Fold fold, R first, RVFilter filter = RVFilter::None) const
+    {
+        return foldFrom(RVFoldDirection::LeftToRight, std::move(fold), std::move(first), filter);
+    }
+    template <class R, class Fold>
+    RVExpression<R> foldR(Fold fold, R first, RVFilter filter = RVFilter::None) const
+    {
+        return foldFrom(RVFoldDirection::RightToLeft, std::move(fold), std::move(first), filter);
+    }
+    auto foldToArray() const
+    {
+        using Element = typename T::value_type::Value;
+        return foldL([](QList<Element> values, const Element &value, qsizetype, bool &) { return values << value; },
+                     QList<Element>());
+    }
+    RVExpression<bool> foldWithOr() const { return foldUntil(true); }
+    RVExpression<bool> foldWithAnd() const { return foldUntil(false); }
+
+    // Whether there is nothing: a null pointer, an empty optional, a null text.
+    RVExpression<bool> isNil() const
+        requires(!std::is_arithmetic_v<T>)
+    {
+        return map(
+            [](const T &value) {
+                if constexpr (requires { value.isNull(); })
+                    return value.isNull();
+                else
+                    return !value;
+            },
+            RVFilter::Equality);
+    }
+    RVExpression<bool> notNil() const { return !isNil(); }
+    RVExpression<bool> isEmpty() const
+    {
+        return map([](const T &value) { return std::ranges::empty(value); });
+    }
+
+    // The action runs with the present value and then with every new one.
+    Subscription doEach(std::function<void(const T &value)> action) const
+    {
+        const auto sink = std::make_shared<RVActionSink<T>>();
+        sink->setAction(std::move(action));
+        sink->setInput(*this);
+        return sink->untilEnded();
+    }
+    // The action runs with every new value.
+    Subscription doChange(std::function<void(const T &value)> action) const
+    {
+        const auto sink = std::make_shared<RVActionSink<T>>();
+        sink->setInput(*this);
+        sink->setAction(std::move(action));
+        return sink->untilEnded();
+    }
+    // The action runs at once and whenever all that this depends on has settled, changed or not.
+    Subscription onClean(std::function<void(const RVExpression &)> action) const
+    {
+        const auto sink = std::make_shared<RVLazyActionSink<T>>(std::move(action));
+        sink->setInput(*this);
+        return sink->untilEnded();
+    }
+    // The object announces the key as changing whenever this does.
+    Subscription notify(const Object &object, std::string_view key) const
+    {
+        const auto notifier = std::make_shared<RVKVONotifier>(object, key);
+        notifier->setInput(node_);
+        return notifier->untilEnded();
+    }
+
+    // Whether they are the same expression, not whether their values are equal.
+    friend bool operator==(const RVExpression &, const RVExpression &) = default;
+
+private:
+    template <class Fold, class R>
+    RVExpression<R> foldFrom(RVFoldDirection direction, Fold fold, R first, RVFilter filter) const
+    {
+        using Element = typename T::value_type::Value;
+        return RVExpression<R>(
+            std::make_shared<RVFoldNode<R, Element>>(*this, std::move(first), std::move(fold), direction, filter));
+    }
+    RVExpression<bool> foldUntil(bool decidingValue) const
+    {
+        const auto fold = [decidingValue](bool, const auto &value, qsizetype, bool &stop) {
+            stop = bool(value) == decidingValue;
+            return stop == decidingValue;
+        };
+        return foldL(fold, !decidingValue, RVFilter::Equality);
+    }
+
+    std::shared_ptr<RVValueNode<T>> node_;
+};
+
+RVExpression<bool> operator!(const RVExpression<bool> &expression);
+// As with plain values, the second isn't read when the first decides.
+RVExpression<bool> operator&&(const RVExpression<bool> &first, const RVExpression<bool> &second);
+RVExpression<bool> operator||(const RVExpression<bool> &first, const RVExpression<bool> &second);

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ReactiveValues/RVInput.h"
+#include "ReactiveValues/RVSink.h"
+
+#include <functional>
+
+// Runs after every wave, whether or not the value changed, and leaves the reading to its action.
+template <class T>
+class RVLazyActionSink final : public RVSink
+{
+public:
+    explicit RVLazyActionSink(std::function<void(const RVExpression<T> &input)> action) : action_(std::move(action)) {}
+
+    void setInput(const RVExpression<T> &input) { connect(input.node()); }
+
+private:
+    void inputSettled(bool) override
+    {
+        action_(RVExpression<T>(std::static_pointer_cast<RVValueNode<T>>(input())));
+    }
+
+    const std::function<void(const RVExpression<T> &input)> action_;
+};

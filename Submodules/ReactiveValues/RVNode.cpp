@@ -1,0 +1,114 @@
+#include "ReactiveValues/RVNode.h"
+
+#include <algorithm>
+#include <cxxabi.h>
+
+// Observers come and go while they are being told: until the last pass is over, those that leave only leave a gap.
+class RVNode::Pass
+{
+public:
+    explicit Pass(RVNode &node) : node_(node), alive_(node.weak_from_this().lock()) { ++node_.passes_; }
+    ~Pass()
+    {
+        if (--node_.passes_ == 0)
+            std::erase_if(node_.observers_, [](const Entry &entry) { return !entry.observer; });
+    }
+
+private:
+    RVNode &node_;
+    const std::shared_ptr<RVObserver> alive_;
+};
+
+void RVNode::addObserver(RVObserver &observer)
+{
+    if (!isObserved())
+        willBeObserved();
+    observers_.push_back({&observer, isDirty()});
+    if (isDirty())
+        observer.willBecomeDirty(*this);
+}
+
+bool RVNode::removeObserver(RVObserver &observer)
+{
+    const auto entry = std::ranges::find(observers_, &observer, &Entry::observer);
+    if (entry == observers_.end())
+        return false;
+    const bool wasWaiting = entry->isWaiting;
+    if (passes_ == 0)
+        observers_.erase(entry);
+    else
+        entry->observer = nullptr;
+    if (!isObserved())
+        isNoLongerObserved();
+    return wasWaiting;
+}
+
+bool RVNode::isObserved() const
+{
+    return std::ranges::any_of(observers_, [](const Entry &entry) { return entry.observer != nullptr; });
+}
+
+void RVNode::becomeDirty()
+{
+    if (dirtyReasons_++ == 0)
+        tellObserversWhether(true);
+}
+
+void RVNode::becomeClean()
+{
+    if (dirtyReasons_ > 0 && --dirtyReasons_ == 0)
+        tellObserversWhether(false);
+}
+
+void RVNode::tellObserversWhether(bool dirty)
+{
+    const Pass pass(*this);
+    // An observer's reaction may turn this dirty again; whoever hasn't been told by then goes on waiting.
+    for (size_t next = 0; next < observers_.size() && isDirty() == dirty; ++next) {
+        Entry &entry = observers_[next];
+        const auto observer = entry.observer ? entry.observer->weak_from_this().lock() : nullptr;
+        if (!observer || entry.isWaiting == dirty)
+            continue;
+        entry.isWaiting = dirty;
+        if (dirty)
+            observer->willBecomeDirty(*this);
+        else
+            observer->didBecomeClean(*this);
+    }
+}
+
+void RVNode::reportChange()
+{
+    for (const Entry &entry : observers_) {
+        if (entry.observer)
+            entry.observer->didChange(*this);
+    }
+}
+
+QString RVNode::description(int level) const
+{
+    const std::unique_ptr<char, decltype(&std::free)> kind(
+        abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), &std::free);
+    QString text = QStringLiteral("%1<%2: 0x%3>%4").arg(QString(level * 4, u' '), kind.get()).arg(quintptr(this), 0, 16)
+                       .arg(isDirty() ? " dirty" : "");
+    if (const QString value = valueText(); !value.isEmpty())
+        text += " = " + value;
+    forEachInput([&](const RVNode &input) { text += u'\n' + input.description(level + 1); });
+    return text;
+}
+
+void RVNode::willBecomeDirty(RVNode &)
+{
+    inputWasDirty_ = true;
+    becomeDirty();
+}
+
+void RVNode::didBecomeClean(RVNode &)
+{
+    becomeClean();
+}
+
+void RVNode::didChange(RVNode &)
+{
+    inputChanged_ = true;
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "ReactiveValues/RVFilter.h"
+#include "ReactiveValues/RVNode.h"
+
+#include <QDebug>
+
+// An expression with a value of type T. The reference holds until the expression is read or changed again.
+template <class T>
+class RVValueNode : public RVNode
+{
+public:
+    virtual const T &value() = 0;
+
+protected:
+    static QString textOf(const T &value)
+    {
+        QString text;
+        if constexpr (requires(QDebug debug) { debug << value; })
+            QDebug(&text).nospace() << value;
+        return text;
+    }
+};
+
+// Keeps the value that it worked out last, and reports another one.
+template <class T>
+class RVStoringNode : public RVValueNode<T>
+{
+protected:
+    explicit RVStoringNode(RVFilter filter, T value = {}) : filter_(filter), value_(std::move(value)) {}
+
+    void store(T value)
+    {
+        if (isUnchanged(filter_, value_, value))
+            return;
+        value_ = std::move(value);
+        this->reportChange();
+    }
+
+    QString valueText() const override { return this->textOf(value_); }
+
+    const RVFilter filter_;
+    T value_;
+};

@@ -1,0 +1,85 @@
+#include "Core/Localization/DateStyle.h"
+
+#include "Core/Support/Dates/Dates.h"
+
+#include <unicode/dtptngen.h>
+#include <unicode/smpdtfmt.h>
+
+#include <map>
+#include <mutex>
+
+namespace {
+
+// Formatters are expensive to make, so each is made once a language. They write what they are given as GMT: the clock
+// of any zone is first read as one of GMT, and a change of the device's zone finds nothing to renew.
+class Formatters
+{
+public:
+    static Formatters &shared()
+    {
+        static auto *formatters = new Formatters;
+        return *formatters;
+    }
+
+    void setLocale(const QString &identifier)
+    {
+        std::lock_guard guard(mutex_);
+        if (identifier == locale_)
+            return;
+        locale_ = identifier;
+        made_.clear();
+    }
+
+    QString write(const QDateTime &gmt, const DateStyle &style)
+    {
+        std::lock_guard guard(mutex_);
+        const bool isOther = style.japaneseOrChineseFields && (locale_.startsWith("ja") || locale_.startsWith("zh"));
+        const char *fields = isOther ? style.japaneseOrChineseFields : style.fields;
+        auto &formatter = made_[{fields, style.form}];
+        if (!formatter)
+            formatter = make(fields, style.form);
+        icu::UnicodeString text;
+        formatter->format(UDate(gmt.toMSecsSinceEpoch()), text);
+        return QString(reinterpret_cast<const QChar *>(text.getBuffer()), text.length());
+    }
+
+private:
+    std::unique_ptr<icu::SimpleDateFormat> make(const char *fields, DateStyle::Form form) const
+    {
+        UErrorCode status = U_ZERO_ERROR;
+        const QString identifier = form == DateStyle::Form::EnglishPattern ? QStringLiteral("en-GB") : locale_;
+        icu::Locale locale = icu::Locale::forLanguageTag(identifier.toStdString(), status);
+        // Stays are counted in the Gregorian calendar in Thailand too.
+        locale.setKeywordValue("calendar", "gregorian", status);
+        icu::UnicodeString pattern = icu::UnicodeString::fromUTF8(fields);
+        if (form == DateStyle::Form::Template) {
+            const std::unique_ptr<icu::DateTimePatternGenerator> generator(
+                icu::DateTimePatternGenerator::createInstance(locale, status));
+            pattern = generator->getBestPattern(pattern, status);
+        }
+        auto formatter = std::make_unique<icu::SimpleDateFormat>(pattern, locale, status);
+        formatter->setTimeZone(*icu::TimeZone::getGMT());
+        return formatter;
+    }
+
+    std::mutex mutex_;
+    QString locale_ = QStringLiteral("en-GB");
+    std::map<std::pair<std::string, DateStyle::Form>, std::unique_ptr<icu::SimpleDateFormat>> made_;
+};
+
+} // namespace
+
+void setDateLocale(const QString &identifier)
+{
+    Formatters::shared().setLocale(identifier);
+}
+
+QString DateStyle::operator()(QDate day) const
+{
+    return day.isValid() ? Formatters::shared().write(QDateTime(day, QTime(0, 0), Qt::UTC), *this) : QString();
+}
+
+QString DateStyle::operator()(const QDateTime &moment, const QTimeZone &zone) const
+{
+    return moment.isValid() ? Formatters::shared().write(switchToGMTTimeZone(moment, zone), *this) : QString();
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Platform/Text/UIFont.h"
+
+#include <QFont>
+
+// The faces there are, and Qt's fonts for them.
+class FontBook
+{
+public:
+    // For a size of one point.
+    struct Metrics
+    {
+        double ascender;
+        double descender;
+        double leading;
+        double capHeight;
+        double xHeight;
+    };
+
+    static QString systemFamily();
+    static bool add(const QString &path);
+    static std::optional<UIFontDescriptor> find(const QString &name);
+    static bool has(const UIFontDescriptor &face);
+    static Metrics metrics(const UIFontDescriptor &face);
+
+    // The language of the application, such as "ja" or "zh-Hant": readers of Chinese, Japanese and Korean expect
+    // the characters they share in different shapes.
+    static void setLanguage(const QString &language);
+    static const char *ideographsFamily();
+
+    // Qt rounds the sizes of fonts to whole units, so texts are laid out in units finer than a point.
+    static constexpr int unitsPerPoint = 8;
+    static QFont qtFont(const UIFont &font);
+    static QFont qtEmojiFont(const UIFont &font);
+};

@@ -1,0 +1,123 @@
+#include "Platform/Text/LinePainter.h"
+
+#include <QCache>
+#include <QPaintEngine>
+#include <QPainter>
+
+#include <cmath>
+
+namespace {
+
+constexpr int keptBytes = 24 << 20;
+constexpr int largestSide = 4096;
+
+struct LinePictureKey
+{
+    quint64 text;
+    int line;
+    QRgb color;
+    double screenScale;
+
+    friend bool operator==(const LinePictureKey &, const LinePictureKey &) = default;
+    friend size_t qHash(const LinePictureKey &key, size_t seed = 0)
+    {
+        return qHashMulti(seed, key.text, key.line, key.color, key.screenScale);
+    }
+};
+
+struct LinePicture
+{
+    QImage image;
+    QPoint corner; // in pixels from the start of the text
+};
+
+LinePicture paintedPicture(const TypesetText &text, int line, const QColor &color, double screenScale)
+{
+    const double pixelsPerPoint = screenScale * text.scale;
+    const QRectF ink = text.ink(text.lines[line]);
+    const QRectF pixels(ink.topLeft() * pixelsPerPoint, ink.size() * pixelsPerPoint);
+    const QRect covered = pixels.toAlignedRect().adjusted(-1, -1, 1, 1);
+    if (ink.isEmpty() || covered.width() > largestSide || covered.height() > largestSide)
+        return {};
+    LinePicture picture{QImage(covered.size(), QImage::Format_ARGB32_Premultiplied), covered.topLeft()};
+    picture.image.fill(Qt::transparent);
+    QPainter painter(&picture.image);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    painter.translate(-covered.topLeft());
+    painter.scale(pixelsPerPoint, pixelsPerPoint);
+    text.paint(painter, text.lines[line], color);
+    painter.end();
+    picture.image.setDevicePixelRatio(screenScale);
+    return picture;
+}
+
+const LinePicture &keptPicture(const TypesetText &text, int line, const QColor &color, double screenScale)
+{
+    static thread_local QCache<LinePictureKey, LinePicture> pictures(keptBytes);
+    const LinePictureKey key{text.number, line, color.rgba(), screenScale};
+    if (const LinePicture *picture = pictures.object(key))
+        return *picture;
+    auto *picture = new LinePicture(paintedPicture(text, line, color, screenScale));
+    pictures.insert(key, picture, picture->image.sizeInBytes());
+    return *picture;
+}
+
+} // namespace
+
+LinePainter::LinePainter(QPainter &painter)
+    : painter_(painter), toDevice_(painter.deviceTransform()),
+      isScreen_(painter.paintEngine()->type() == QPaintEngine::Raster),
+      scale_(std::max(std::ceil(std::sqrt(std::abs(toDevice_.determinant())) - 0.001), 1.0)),
+      isUpright_(toDevice_.type() <= QTransform::TxScale && toDevice_.m11() == scale_ && toDevice_.m22() == scale_)
+{
+}
+
+QPointF LinePainter::wholePixel(const QPointF &point) const
+{
+    if (!isScreen_ || !isUpright_)
+        return point;
+    const QPointF pixel = toDevice_.map(point);
+    return point + QPointF(std::round(pixel.x()) - pixel.x(), std::round(pixel.y()) - pixel.y()) / scale_;
+}
+
+void LinePainter::paint(const TypesetText &text, int line, const QPointF &start, const QColor &color)
+{
+    if (!isScreen_) {
+        paintGlyphs(text, line, start, color);
+        return;
+    }
+    if (!isInSight(text, line, start))
+        return;
+    const auto &[image, corner] = keptPicture(text, line, color, scale_);
+    if (image.isNull()) {
+        paintGlyphs(text, line, start, color);
+    } else if (isUpright_) {
+        painter_.drawImage(wholePixel(start + QPointF(corner) / scale_), image);
+    } else {
+        const bool wasSmooth = painter_.testRenderHint(QPainter::SmoothPixmapTransform);
+        painter_.setRenderHint(QPainter::SmoothPixmapTransform);
+        painter_.drawImage(start + QPointF(corner) / scale_, image);
+        painter_.setRenderHint(QPainter::SmoothPixmapTransform, wasSmooth);
+    }
+}
+
+// Letters reach out of their line, but hardly by more than its height.
+bool LinePainter::isInSight(const TypesetText &text, int line, const QPointF &start) const
+{
+    const double width = text.lines[line].width * text.scale;
+    const double height = text.lines[line].height * text.scale;
+    const QRectF reach(start.x() - height, start.y() - 2 * height, width + 2 * height, 3 * height);
+    // Windows count their size in points, images in pixels: the larger reading holds for both.
+    const QPaintDevice &device = *painter_.device();
+    const double ratio = device.devicePixelRatioF();
+    return toDevice_.mapRect(reach).intersects(QRectF(0, 0, device.width() * ratio, device.height() * ratio));
+}
+
+void LinePainter::paintGlyphs(const TypesetText &text, int line, const QPointF &start, const QColor &color)
+{
+    painter_.save();
+    painter_.translate(start);
+    painter_.scale(text.scale, text.scale);
+    text.paint(painter_, text.lines[line], color);
+    painter_.restore();
+}

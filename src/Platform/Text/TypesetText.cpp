@@ -1,0 +1,153 @@
+#include "Platform/Text/TypesetText.h"
+
+#include "Platform/Text/FontBook.h"
+
+#include <QGlyphRun>
+#include <QPainter>
+
+namespace {
+
+constexpr double point = FontBook::unitsPerPoint;
+
+// A stretch of the line that looks the same throughout, with what stands there.
+struct Look
+{
+    const TextAttributes &attributes;
+    std::vector<TextStrip::Span> spans; // only where something goes with the whole stretch
+    QList<QGlyphRun> glyphs;
+};
+
+bool isRuled(const TextAttributes &attributes)
+{
+    return attributes.underline.value_or(false) || attributes.strikethrough.value_or(false);
+}
+
+std::vector<Look> looksOf(const TypesetText::Line &line)
+{
+    const QTextLine set = line.strip->line(line.index);
+    const int start = set.textStart();
+    const int end = start + set.textLength();
+    std::vector<Look> looks;
+    for (const auto &[from, length, attributes] : line.strip->segments(start, end)) {
+        Look &look = looks.emplace_back(attributes);
+        if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
+            look.spans = line.strip->spans(line.index, from, from + length);
+            // Blanks at the end of a line are not painted.
+            const QRectF text = set.naturalTextRect();
+            for (auto &[left, right] : look.spans) {
+                left = std::clamp(left - text.left(), 0.0, text.width()) / point;
+                right = std::clamp(right - text.left(), 0.0, text.width()) / point;
+            }
+        }
+        if (!attributes.attachment)
+            look.glyphs = from == start && length == end - start ? set.glyphRuns() : set.glyphRuns(from, length);
+    }
+    return looks;
+}
+
+QPointF glyphOrigin(const TypesetText::Line &line)
+{
+    const QTextLine set = line.strip->line(line.index);
+    return {-set.naturalTextRect().left(), -set.y() - set.ascent()};
+}
+
+QRectF inkOf(const QGlyphRun &run)
+{
+    const QRawFont font = run.rawFont();
+    const QList<quint32> glyphs = run.glyphIndexes();
+    const QList<QPointF> positions = run.positions();
+    QRectF ink;
+    for (qsizetype i = 0; i < glyphs.size(); ++i)
+        ink |= font.boundingRect(glyphs[i]).translated(positions[i]);
+    return ink;
+}
+
+QRectF attachmentFrame(const TextAttributes &attributes, const TextStrip::Span &span)
+{
+    const TextAttachment &attachment = *attributes.attachment;
+    const QSizeF size = attachment.size();
+    const double bottom = attachment.bounds.y() + attributes.baselineOffset.value_or(0);
+    return {QPointF(span.left + attachment.bounds.x(), -bottom - size.height()), size};
+}
+
+std::atomic<quint64> numbersGiven = 0;
+
+} // namespace
+
+TypesetText::TypesetText(const AttributedString &text, const UIFont &font, const TextBox &box)
+    : number(++numbersGiven), text(text), font(font), box(box)
+{
+}
+
+QRectF TypesetText::ink(const Line &line) const
+{
+    const QPointF origin = glyphOrigin(line);
+    const QRectF frame(0, line.top - line.baseline, line.width, line.height);
+    QRectF ink;
+    for (const auto &[attributes, spans, glyphs] : looksOf(line)) {
+        QRectF covered;
+        for (const QGlyphRun &run : glyphs) {
+            const QRectF units = inkOf(run).translated(origin);
+            covered |= QRectF(units.topLeft() / point, units.size() / point);
+        }
+        covered.translate(0, -attributes.baselineOffset.value_or(0));
+        if (attributes.shadow)
+            covered |= covered.translated(attributes.shadow->offset);
+        for (const TextStrip::Span &span : spans)
+            covered |= attributes.attachment ? attachmentFrame(attributes, span) : frame;
+        ink |= covered;
+    }
+    return ink;
+}
+
+void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color) const
+{
+    const std::vector<Look> looks = looksOf(line);
+    for (const auto &[attributes, spans, glyphs] : looks) {
+        if (!attributes.backgroundColor)
+            continue;
+        for (const auto &[left, right] : spans)
+            painter.fillRect(QRectF(left, line.top - line.baseline, right - left, line.height),
+                             *attributes.backgroundColor);
+    }
+    const QPointF origin = glyphOrigin(line);
+    for (const auto &[attributes, spans, glyphs] : looks) {
+        const UIFont lookFont = attributes.font.value_or(font);
+        const QColor lookColor = attributes.color.value_or(color);
+        const double raise = attributes.baselineOffset.value_or(0);
+        const auto rule = [&, &spans = spans](double middle, const QColor &ruleColor) {
+            const double thickness = std::max(lookFont.pointSize() / 15, 0.5);
+            for (const auto &[left, right] : spans)
+                painter.fillRect(QRectF(left, middle - raise - thickness / 2, right - left, thickness), ruleColor);
+        };
+        const auto write = [&, &glyphs = glyphs](const QPointF &offset, const QColor &glyphColor) {
+            painter.save();
+            painter.translate(offset - QPointF(0, raise));
+            painter.scale(1 / point, 1 / point);
+            painter.setPen(glyphColor);
+            for (const QGlyphRun &run : glyphs)
+                painter.drawGlyphRun(origin, run);
+            painter.restore();
+        };
+        if (attributes.underline.value_or(false))
+            rule(lookFont.pointSize() * 0.15, attributes.underlineColor.value_or(lookColor));
+        if (attributes.shadow)
+            write(attributes.shadow->offset, attributes.shadow->color);
+        write({}, lookColor);
+        if (attributes.attachment) {
+            for (const TextStrip::Span &span : spans)
+                painter.drawImage(attachmentFrame(attributes, span), attributes.attachment->image);
+        }
+        if (attributes.strikethrough.value_or(false))
+            rule(lookFont.xHeight() / -2, attributes.strikethroughColor.value_or(lookColor));
+    }
+}
+
+bool TypesetText::fits(double boxWidth, double boxHeight) const
+{
+    if (boxWidth == box.width && boxHeight == box.height)
+        return true;
+    constexpr double tolerance = 0.001;
+    return scale == 1 && boxWidth >= width - tolerance && boxHeight >= height - tolerance
+        && (boxWidth <= box.width || !endsAtWidth) && (boxHeight <= box.height || !endsAtHeight);
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Platform/Text/TypesetText.h"
+
+// Sets a text into lines.
+class Typesetter
+{
+public:
+    static std::shared_ptr<const TypesetText> set(const AttributedString &text, const UIFont &font,
+                                                  const TextBox &box);
+
+private:
+    struct Paragraph
+    {
+        qsizetype start;
+        qsizetype end; // without its line break
+        qsizetype next;
+        ParagraphStyle style;
+        bool isRightToLeft;
+    };
+
+    Typesetter(TypesetText &result, double width, int numberOfLines)
+        : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines) {}
+    static std::shared_ptr<TypesetText> setScaled(const AttributedString &text, const UIFont &font,
+                                                  const TextBox &box, double scale);
+
+    void setAll();
+    Paragraph paragraphAt(qsizetype start) const;
+    void setParagraph(const Paragraph &paragraph);
+    void fill(QTextLine &line, double width, bool isJustified) const;
+    void setLastLine(const Paragraph &paragraph, qsizetype start);
+    void setCutLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
+
+    std::unique_ptr<TextStrip> makeStrip() const { return std::make_unique<TextStrip>(text_, result_.font); }
+    void addLine(const Paragraph &paragraph, const TextStrip &strip, int index);
+    void addHeight(const Paragraph &paragraph, TypesetText::Line &line);
+    double widthFor(const Paragraph &paragraph, bool isFirstLine) const;
+    qsizetype charactersFor(int numberOfLines) const;
+    int linesLeft() const;
+
+    TypesetText &result_;
+    const AttributedString &text_;
+    const double width_;
+    const int numberOfLines_;
+    double spacing_ = 0; // owed before the next line
+};
