@@ -10,6 +10,10 @@
 #include <span>
 #include <vector>
 
+Q_DECLARE_METATYPE(std::shared_ptr<Object>)
+// So that a QVariant holds it without allocating.
+Q_DECLARE_TYPEINFO(std::shared_ptr<Object>, Q_RELOCATABLE_TYPE);
+
 enum class FieldKind { Flag, Integer, Number, Text, Day, Moment, Address, Data, Object, List, Map, Other };
 
 // How a member of type T turns into a dynamic value and back. Reading back refuses a value of another kind.
@@ -274,6 +278,7 @@ public:
     Fields(const Fields &inherited, std::vector<Field> own);
 
     const Field *find(std::string_view name) const;
+    // In the order of their names, as in a QVariantMap.
     std::span<const Field> all() const { return fields_; }
     // The keys that change with this one, itself first.
     std::vector<std::string_view> changedWith(std::string_view key) const;
@@ -284,5 +289,3 @@ private:
 
 // Every writable field of `from`, taken over by `to`.
 void copyFields(const Object &from, Object &to);
-
-Q_DECLARE_METATYPE(std::shared_ptr<Object>)
