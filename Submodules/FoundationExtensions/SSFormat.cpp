@@ -5,6 +5,7 @@
 #include <QVarLengthArray>
 
 #include <array>
+#include <span>
 
 namespace {
 
@@ -29,7 +30,10 @@ public:
     {
         for (; at_ < text_.size(); ++at_) {
             placeholder = {.begin = at_, .end = at_ + 1, .type = {}};
-            if ((text_[at_] == '$' && readNumbered(placeholder)) || (text_[at_] == '%' && readConversion(placeholder))) {
+            const bool isPlaceholder = text_[at_] == '$' ? readNumbered(placeholder)
+                : text_[at_] == '%'                      ? readConversion(placeholder)
+                                                         : false;
+            if (isPlaceholder) {
                 at_ = placeholder.end;
                 return true;
             }
@@ -113,11 +117,11 @@ QString stringWithSSFormat(const QString &format, const QVariantList &arguments)
     for (const Placeholder &placeholder : placeholders) {
         filled += QStringView(format).mid(end, placeholder.begin - end);
         end = placeholder.end;
+        const auto smallerNumbers = std::span(takesArgument).first(placeholder.number);
         if (placeholder.number == 0)
             filled += '%';
         else if (placeholder.takesArgument())
-            filled += rendered(placeholder, arguments.value(std::count(
-                                                takesArgument.begin(), takesArgument.begin() + placeholder.number, true)));
+            filled += rendered(placeholder, arguments.value(std::ranges::count(smallerNumbers, true)));
         else
             filled += QLatin1StringView("null");
     }

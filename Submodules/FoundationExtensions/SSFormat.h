@@ -8,6 +8,6 @@
 //
 //     stringWithSSFormat("$2d nights in $1@", {city, nights})
 //
-// The conversions "%@", "%d", "%.1f" and "%2$@" are understood as well: texts from the server have them, and a number may
-// need its own count of decimals. No other conversion is, and no argument is ever read that isn't there.
+// "%@", "%d", "%.1f" and "%2$@" are understood as well: texts from the server have them, and some numbers need another
+// count of decimals. Nothing else is, and no argument is read that isn't there.
 QString stringWithSSFormat(const QString &format, const QVariantList &arguments);

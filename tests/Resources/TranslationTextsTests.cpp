@@ -34,14 +34,15 @@ Texts textsIn(const QString &language)
     return texts;
 }
 
-QStringList matches(const QString &text, const char *pattern)
+std::string placeholders(const QString &text)
 {
+    static const QRegularExpression placeholder(R"re(\$[1-9][@df]|%[.]?\d?[@df]|\$\{\w+\})re");
     QStringList found;
-    for (auto matches = QRegularExpression(pattern).globalMatch(text); matches.hasNext();)
+    for (auto matches = placeholder.globalMatch(text); matches.hasNext();)
         found << matches.next().captured();
     found.removeDuplicates();
     found.sort();
-    return found;
+    return found.join(' ').toStdString();
 }
 
 struct TagInCode
@@ -98,8 +99,8 @@ TEST(TranslationTexts, TagsOfServersAndTablesAreLookedUpAsTheyAre)
             return;
         for (auto matches = call.globalMatch(code); matches.hasNext();) {
             const QString arguments = matches.next().captured(1);
-            EXPECT_FALSE(arguments.contains('"')) << qPrintable(file) << ": write the whole tag, \"...\"_tag, in place of "
-                                                  << qPrintable(arguments);
+            EXPECT_FALSE(arguments.contains('"'))
+                << qPrintable(file) << ": write the whole tag, \"...\"_tag, in place of " << qPrintable(arguments);
         }
     });
 }
@@ -108,7 +109,6 @@ TEST(TranslationTexts, EveryLanguageSaysAllThatEnglishSays)
 {
     const Texts english = textsIn("en");
     const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // they may do without the number
-    const char *placeholders = R"re(\$[1-9][@df]|%[.]?\d?[@df]|\$\{\w+\})re";
     const QDir folder(SOURCES "/resources/translations");
     for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         const Texts texts = textsIn(language);
@@ -118,10 +118,9 @@ TEST(TranslationTexts, EveryLanguageSaysAllThatEnglishSays)
             for (const auto &[form, text] : forms.asKeyValueRange()) {
                 EXPECT_TRUE(QRegularExpression("^(\\*?\\d+|zero|one|two|few|many|other)$").match(form).hasMatch())
                     << qPrintable(language + ' ' + tag + ' ' + form);
-                if (!formsOfOneNumber.contains(form)) {
-                    EXPECT_EQ(matches(text, placeholders), matches(english[tag]["other"], placeholders))
-                        << qPrintable(language + ' ' + tag);
-                }
+                if (formsOfOneNumber.contains(form))
+                    continue;
+                EXPECT_EQ(placeholders(text), placeholders(english[tag]["other"])) << qPrintable(language + ' ' + tag);
             }
         }
     }

@@ -21,8 +21,8 @@ QString translatedStringForTag(TranslationTagArgument tag, const Values &...valu
     return withValues(ResvanaI18N::instance()->translationForTag(tag.text()), values...);
 }
 
-// The same in the form for the number, which stands where the text says "{nights}" or the like. Without other values the
-// text may place it as it places those.
+// The same in the form for the number, which takes the place of whatever the text has in braces ("{nights} nights").
+// Where it is the only value, "$1d" stands for it, too.
 template <class... Values>
 QString pluralizedStringForTag(TranslationTagArgument tag, qint64 number, const Values &...values)
 {

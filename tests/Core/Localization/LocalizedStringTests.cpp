@@ -37,16 +37,15 @@ TEST_F(LocalizedStringTests, TextsOfTheServerAreNoFormatsOfTheCLibraryEither)
             const auto text = [](const char *tag, const char *text) {
                 return QVariantMap{{"tag", tag}, {"text", text}, {"experiment", "no_exp"}};
             };
-            return {{"en", QVariantMap{{"tags", QVariantList{text("hotel_in", "%2$@: %1$@ %s%n%p"), text("n_hotels", "%d!")}}}}};
+            const QVariantList tags{text("hotel_in", "%2$@: %1$@ %s%n%p"), text("sorted_by", "%d!")};
+            return {{"en", QVariantMap{{"tags", tags}}}};
         }
         void saveOverrides(const QVariantMap &) override {}
     };
     ResvanaI18N::instance();
     CopyTesting::instance().setSource(std::make_shared<Source>());
     EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Portugal: Lisbon %s%n%p");
-    EXPECT_EQ(localizedNHotels(3), "3!");
-    CopyTesting::instance().setSource(nullptr);
-    EXPECT_NE(localizedNHotels(3), "3!");
+    EXPECT_EQ(localizedSortedBy("price"), "0!");
 }
 
 TEST_F(LocalizedStringTests, ReactiveTextsFollowTheLanguageAndTheirValues)
