@@ -18,8 +18,8 @@ protected:
 
 TEST_F(LocalizedStringTests, ValuesTakeTheirPlaces)
 {
-    EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Property in Lisbon, Portugal");
-    EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"), "Property in %n $2@ {n}, %s"); // values are no formats
+    EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Property · Lisbon, Portugal");
+    EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"), "Property · %n $2@ {n}, %s"); // values are no formats
     EXPECT_EQ(localizedNKm(2.24), "2.2 km");
     EXPECT_EQ(localizedIosSrNumNights(1, "3 Mar", "4 Mar"), "1 night (3 Mar – 4 Mar)");
     EXPECT_EQ(localizedIosSrNumNights(2, "3 Mar", "5 Mar"), "2 nights (3 Mar – 5 Mar)");
