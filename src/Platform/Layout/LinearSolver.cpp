@@ -2,9 +2,12 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // Smaller distances and rates come from rounding.
 static constexpr double tiny = 1e-7;
+// A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree by so much.
+static constexpr double imperceptible = 1e-3;
 
 const float LinearSolver::nearlyRequired = std::nextafter(required, 0.0f);
 
@@ -186,18 +189,18 @@ void LinearSolver::drop(Id id)
 bool LinearSolver::relaxOneConflict(std::vector<Conflict> &conflicts)
 {
     const Level *requiredLevel = levels_[0].get();
+    std::ranges::sort(missed_);
+    const auto repeated = std::ranges::unique(missed_);
+    missed_.erase(repeated.begin(), repeated.end());
+    std::erase_if(missed_, [&](Id id) {
+        return !tableau_.isDependent(id) || price(quantities_[id], quantities_[id].side) != requiredLevel;
+    });
     std::vector<Id> involved;
-    for (const Id id : std::exchange(missed_, {})) {
-        const Quantity &quantity = quantities_[id];
-        if (tableau_.isDependent(id) && price(quantity, quantity.side) == requiredLevel
-            && std::abs(tableau_.value(id)) > tiny && std::ranges::find(involved, id) == involved.end())
-            involved.push_back(id);
-    }
+    std::ranges::copy_if(missed_, std::back_inserter(involved), [&](Id id) { return std::abs(tableau_.value(id)) > imperceptible; });
     if (involved.empty())
         return false;
-    missed_ = involved;
     for (Id id = 0; id < quantities_.size(); ++id) {
-        if (std::abs(requiredLevel->rates[id]) > tiny)
+        if (std::abs(requiredLevel->rates[id]) > tiny && !quantities_[id].isRelaxed)
             involved.push_back(id);
     }
     const auto youngest = std::ranges::max_element(involved, {}, [this](Id id) { return quantities_[id].age; });
@@ -216,7 +219,7 @@ void LinearSolver::requireRelaxedAgain()
 {
     std::erase_if(relaxed_, [this](Id id) {
         Quantity &quantity = quantities_[id];
-        if (tableau_.isDependent(id) && std::abs(tableau_.value(id)) > tiny && price(quantity, quantity.side))
+        if (tableau_.isDependent(id) && std::abs(tableau_.value(id)) > imperceptible && price(quantity, quantity.side))
             return false;
         charge(id, -1);
         quantity.isRelaxed = false;
@@ -227,7 +230,8 @@ void LinearSolver::requireRelaxedAgain()
 
 void LinearSolver::minimize()
 {
-    while (!toReconsider_.empty()) {
+    // Between answers that are equally good the way could lead in a circle. None has been seen; it would end here.
+    for (size_t steps = 100 * quantities_.size(); steps > 0 && !toReconsider_.empty(); --steps) {
         const Id id = toReconsider_.back();
         toReconsider_.pop_back();
         quantities_[id].isToReconsider = false;

@@ -1,6 +1,5 @@
-#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Layout/VisualFormat.h"
-#include "Platform/Views/UIView.h"
+#include "Platform/Views/UIViewController.h"
 
 #include <gtest/gtest.h>
 
@@ -216,6 +215,21 @@ TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
     screen->setLayoutMargins({100, 8, 0, 30});
     screen->layoutIfNeeded();
     EXPECT_EQ(text->frame(), QRectF(250, 280, 40, 20));
+}
+
+TEST_F(ConstraintTests, AScreenKnowsWhatItsBarsLeaveFree)
+{
+    UIViewController controller;
+    controller.setView(screen);
+    const auto list = add(*screen);
+    activate(constraintsWithVisualFormat("V:[top][list][bottom]", AlignAllLeading | AlignAllTrailing, {}, {
+        {"top", controller.topLayoutGuide()}, {"list", list}, {"bottom", controller.bottomLayoutGuide()}}));
+    controller.topLayoutGuide()->setLength(64);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 416));
+    controller.bottomLayoutGuide()->setLength(49);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 367));
 }
 
 TEST_F(ConstraintTests, ConstraintsAreUpdatedOnceBeforeALayoutTheInnermostFirst)
