@@ -203,6 +203,38 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     EXPECT_TRUE(screen->constraints().empty());
 }
 
+TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAcrossItsBorder)
+{
+    struct Counted : Text
+    {
+        QSizeF intrinsicContentSize() const override { return ++asked, Text::intrinsicContentSize(); }
+        mutable int asked = 0;
+    };
+    const auto cell = std::make_shared<UIView>(QRectF(0, 0, 320, 44)), table = std::make_shared<UIView>(screen->frame());
+    const auto title = add<Counted>(*cell);
+    activate({title->top() == cell->top(), (title->left() == cell->left() + 10).withPriority(500)});
+    screen->addSubview(table);
+    screen->addSubview(cell);
+    screen->layoutIfNeeded();
+    const int asked = title->asked;
+    table->addSubview(cell);
+    cell->setFrame({0, 44, 320, 44});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->asked, asked);
+
+    const auto marker = add(*screen);
+    const auto across = activate({title->left() == marker->left(), marker->left() == screen->left() + 50, marker->top() == cell->bottom()});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 50);
+    cell->setCenter({170, 100});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 40);
+    EXPECT_EQ(marker->frame().top(), 122);
+    deactivate({across.front()});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 10);
+}
+
 TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
 {
     const auto text = add<Text>(*screen, 40);

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -102,4 +103,18 @@ TEST_F(UIStackViewTests, HiddenAndRemovedViewsTakeNoRoom)
     frames();
     EXPECT_EQ(b->frame(), QRectF(0, 0, 95, 50));
     EXPECT_EQ(a->frame(), QRectF(105, 0, 95, 50));
+}
+
+TEST_F(UIStackViewTests, AViewThatIsHiddenInAnAnimationMakesRoomInIt)
+{
+    const auto window = std::make_shared<UIWindow>();
+    window->addSubview(screen);
+    window->makeKeyAndVisible();
+    stack->setDistribution(UIStackViewDistribution::FillEqually);
+    frames();
+    Clock::hold();
+    UIView::animate(0.3, [this] { b->setHidden(true); });
+    EXPECT_EQ(c->frame(), QRectF(100, 0, 100, 50));
+    EXPECT_TRUE(c->layer()->isAnimating());
+    Clock::resume();
 }
