@@ -1,0 +1,121 @@
+#include "Platform/Storage/ObjectStore.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/ObjectContext.h"
+
+#include <QFile>
+
+ObjectStore::ObjectStore(const QString &path, std::vector<StoredEntity> entities)
+    : path_(path), entities_(std::move(entities))
+{
+}
+
+std::shared_ptr<ObjectContext> ObjectStore::context(std::optional<DispatchQueue> queue)
+{
+    auto context = std::make_shared<ObjectContext>(std::static_pointer_cast<ObjectStore>(shared_from_this()),
+                                                   queue.value_or(database_.queue()));
+    std::lock_guard guard(mutex_);
+    std::erase_if(contexts_, [](const auto &context) { return context.expired(); });
+    contexts_.push_back(context);
+    return context;
+}
+
+Error ObjectStore::error()
+{
+    return use([](SqliteDatabase &) { return Error(); });
+}
+
+const StoredEntity &ObjectStore::entity(std::type_index type) const
+{
+    const auto found = std::ranges::find(entities_, type, &StoredEntity::type);
+    if (found == entities_.end())
+        qFatal("%s has no entity %s", qUtf8Printable(path_), type.name());
+    return *found;
+}
+
+Error ObjectStore::use(const std::function<Error(SqliteDatabase &)> &work)
+{
+    Error error;
+    database_.sync([&](SqliteDatabase &database) {
+        if (!database.isOpen())
+            error = open(database);
+        if (!error)
+            error = work(database);
+        if (SqliteDatabase::isDamage(error))
+            setAside(database);
+    });
+    return error;
+}
+
+Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(SqliteDatabase &)> &work)
+{
+    Changes changes;
+    const Error error = use([&](SqliteDatabase &database) {
+        changes_ = {};
+        const Error error = database.transaction([&] { return work(database); });
+        changes = std::exchange(changes_, {});
+        return error;
+    });
+    if (error || (changes.written.empty() && changes.deleted.empty()))
+        return error;
+    std::vector<std::weak_ptr<ObjectContext>> contexts;
+    {
+        std::lock_guard guard(mutex_);
+        contexts = contexts_;
+    }
+    for (const auto &weak : contexts) {
+        if (const auto context = weak.lock())
+            context->storeHasChanged(context.get() == saver ? std::vector<qint64>() : changes.written, changes.deleted);
+    }
+    NotificationCenter::post(savedNotice, this);
+    return {};
+}
+
+Error ObjectStore::open(SqliteDatabase &database)
+{
+    Error error = database.open(path_, SqliteDatabase::ReadWrite);
+    if (!error)
+        error = prepare(database);
+    if (SqliteDatabase::isDamage(error)) {
+        setAside(database);
+        error = database.open(path_, SqliteDatabase::ReadWrite);
+        if (!error)
+            error = prepare(database);
+    }
+    if (error)
+        database.close();
+    return error;
+}
+
+void ObjectStore::setAside(SqliteDatabase &database)
+{
+    qWarning("%s is damaged; a new one is begun", qUtf8Printable(path_));
+    database.close();
+    QFile::remove(path_ + ".damaged");
+    QFile::rename(path_, path_ + ".damaged");
+    removeFile();
+}
+
+void ObjectStore::removeFile()
+{
+    database_.sync([this](SqliteDatabase &database) {
+        database.close();
+        for (const char *part : {"", "-wal", "-shm"})
+            QFile::remove(path_ + QLatin1String(part));
+    });
+}
+
+Error ObjectStore::prepare(SqliteDatabase &database)
+{
+    const Error error = database.transaction([&] {
+        for (const StoredEntity &entity : entities_) {
+            if (const Error error = entity.prepare(database, entities_))
+                return error;
+        }
+        return Error();
+    });
+    database.observeRows([this](const char *, qint64 id, bool deleted) {
+        (deleted ? changes_.deleted : changes_.written).push_back(id);
+    });
+    return error;
+}
