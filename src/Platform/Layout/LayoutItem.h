@@ -27,6 +27,9 @@ public:
     LayoutDimension width() { return {this, NSLayoutAttribute::Width}; }
     LayoutDimension height() { return {this, NSLayoutAttribute::Height}; }
 
+    // For logs.
+    QString typeName() const;
+
     // The view in whose coordinates it is placed.
     virtual LayoutContainer *layoutParent() const = 0;
     virtual LayoutContainer *asContainer() { return nullptr; }

@@ -9,15 +9,11 @@ static constexpr double tiny = 1e-7;
 // A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree by so much.
 static constexpr double imperceptible = 1e-3;
 
-const float LinearSolver::nearlyRequired = std::nextafter(required, 0.0f);
-
 LinearSolver::LinearSolver()
 {
     level(required);
     level(nearlyRequired);
 }
-
-LinearSolver::~LinearSolver() = default;
 
 LinearSolver::Id LinearSolver::addUnknown(float notBelowZero)
 {
@@ -182,13 +178,14 @@ void LinearSolver::drop(Id id)
 {
     tableau_.remove(id);
     quantities_[id] = {};
+    std::erase(relaxed_, id);
     for (const auto &level : levels_)
         level->rates[id] = 0;
 }
 
 bool LinearSolver::relaxOneConflict(std::vector<Conflict> &conflicts)
 {
-    const Level *requiredLevel = levels_[0].get();
+    const Level *const requiredLevel = levels_[0].get();
     std::ranges::sort(missed_);
     const auto repeated = std::ranges::unique(missed_);
     missed_.erase(repeated.begin(), repeated.end());

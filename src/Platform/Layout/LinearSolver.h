@@ -24,10 +24,10 @@ public:
     };
 
     static constexpr float required = 1000;
-    static const float nearlyRequired;
+    // More than any other goal that isn't required.
+    static constexpr float nearlyRequired = 999.9999f;
 
     LinearSolver();
-    ~LinearSolver();
 
     // What no goal determines is zero.
     Id addUnknown(float notBelowZero = 0);

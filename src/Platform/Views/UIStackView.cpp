@@ -103,6 +103,7 @@ void UIStackView::updateConstraints()
         arrangeAcross(views);
     }
     activate(constraints_);
+    refreshConstraints(); // the baselines may be those of another view
 }
 
 void UIStackView::tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,

@@ -211,6 +211,7 @@ TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAc
         mutable int asked = 0;
     };
     const auto cell = std::make_shared<UIView>(QRectF(0, 0, 320, 44)), table = std::make_shared<UIView>(screen->frame());
+    cell->setAutoresizingMask(FlexibleTopMargin | FlexibleBottomMargin);
     const auto title = add<Counted>(*cell);
     activate({title->top() == cell->top(), (title->left() == cell->left() + 10).withPriority(500)});
     screen->addSubview(table);
