@@ -6,9 +6,9 @@
 
 namespace {
 
-struct Text : UIView
+struct Content : UIView
 {
-    explicit Text(double width, double height = 20) : size(width, height) {}
+    explicit Content(double width, double height = 20) : size(width, height) {}
     QSizeF intrinsicContentSize() const override { return size; }
     std::optional<double> firstBaselineFromTop() const override { return size.height() * 0.75; }
     QSizeF size;
@@ -35,7 +35,7 @@ protected:
     }
 
     std::shared_ptr<UIView> screen = std::make_shared<UIView>(QRectF(0, 0, 320, 480));
-    std::shared_ptr<Text> a = std::make_shared<Text>(20, 20), b = std::make_shared<Text>(40, 40), c = std::make_shared<Text>(60, 30);
+    std::shared_ptr<Content> a = std::make_shared<Content>(20, 20), b = std::make_shared<Content>(40, 40), c = std::make_shared<Content>(60, 30);
     std::shared_ptr<UIStackView> stack = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{a, b, c});
 };
 
