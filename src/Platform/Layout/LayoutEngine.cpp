@@ -155,6 +155,7 @@ void LayoutEngine::followContent(Place &place)
     const QSizeF content = place.view->intrinsicContentSize();
     const UIEdgeInsets insets = place.view->alignmentRectInsets();
     place.measuredWidth = content.width() + insets.left + insets.right;
+    hasNewContent_ = true;
     for (int axis : {0, 1}) {
         auto &own = place.axes[axis];
         const auto [before, after] = along(axis, insets);
@@ -439,7 +440,7 @@ void LayoutEngine::solve()
     }
     for (const NSLayoutConstraint *constraint : std::vector(scrolling_))
         refresh(*constraint);
-    if (!solver_.needsSolving())
+    if (!std::exchange(hasNewContent_, false) && !solver_.needsSolving())
         return;
     solveWithContents();
     for (const auto &place : places_) {

@@ -11,7 +11,7 @@ TEST(CacheTests, AContextRemembersWhatWasWorkedOutUntilItIsDropped)
     const auto height = [&](const char *text) {
         return RuntimeCache::cacheForContext("HotelCell")->objectForKey(text, [&] {
             // A row asks for the height of its title on the way.
-            return ++calls + RuntimeCache::cacheForContext("HotelCell")->objectForKey(QPair(1, 2), [] { return 0.5; });
+            return ++calls + RuntimeCache::cacheForContext("HotelCell")->objectForKey(std::pair(1, 2), [] { return 0.5; });
         });
     };
     EXPECT_EQ(height("Astoria"), 1.5);
