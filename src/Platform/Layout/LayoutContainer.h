@@ -113,6 +113,7 @@ private:
     void joinRegion();
     void leaveRegion(LayoutContainer &region);
     void ownSizeChanged();
+    void markForUpdateConstraints();
 
     LayoutConstraints held_;
     std::vector<std::shared_ptr<UILayoutGuide>> guides_;
