@@ -233,6 +233,8 @@ void LayoutContainer::invalidateIntrinsicContentSize()
 {
     refreshConstraints(); // a new font has new baselines
     ownSizeChanged();
+    if (LayoutContainer *parent = layoutParent())
+        parent->subviewContentSizeChanged();
 }
 
 void LayoutContainer::setContentHuggingPriority(float priority, UILayoutConstraintAxis axis)
@@ -301,8 +303,8 @@ void LayoutContainer::placeSubviews()
     const LayoutEngine *engine = region().engine_.get();
     if (!engine)
         return;
-    if (const auto size = engine->contentSize(*this))
-        contentSizeSolved(*size);
+    if (const auto size = engine->scrolledSize(*this))
+        setScrolledSize(*size);
     for (LayoutContainer *child : layoutChildren()) {
         if (child->translatesMask_)
             continue;

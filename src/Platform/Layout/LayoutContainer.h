@@ -83,9 +83,11 @@ protected:
     virtual void setPlacement(const QRectF &frame) = 0;
     // That frame as the autoresizing mask changes it when the superview takes another size.
     virtual QRectF placementIn(const QSizeF &superviewSize) const = 0;
-    // Edges of such a view, as seen from inside, are those of its content, and the constraints give that its size.
+    // To what is in such a view its edges are those of its content, which gets its size from them.
     virtual bool scrollsContent() const { return false; }
-    virtual void contentSizeSolved(const QSizeF &) {}
+    // noIntrinsicMetric where the constraints don't say.
+    virtual void setScrolledSize(const QSizeF &) {}
+    virtual void subviewContentSizeChanged() {}
 
     // To be called by the view: at its turns,
     void willLeaveSuperview();

@@ -418,36 +418,45 @@ void LayoutEngine::solve()
     }
     for (const NSLayoutConstraint *constraint : scrolling_)
         refresh(*constraint);
+    if (!solver_.needsSolving())
+        return;
     solveWithContents();
     for (const auto &place : places_) {
-        const QRectF frame = *this->frame(*place->item);
-        if (frame != std::exchange(place->frame, frame) && place->item != &root_ && place->item->layoutParent())
+        const QRectF frame = this->frame(*place);
+        if (frame != std::exchange(place->frame, frame) && place->view != &root_)
             place->item->layoutParent()->setNeedsLayout();
-        if (place->view && contentSize(*place->view) != std::exchange(place->scrolledSize, contentSize(*place->view)))
+        const auto scrolledSize = this->scrolledSize(*place);
+        if (scrolledSize != std::exchange(place->scrolledSize, scrolledSize))
             place->view->setNeedsLayout();
     }
+}
+
+QRectF LayoutEngine::frame(const Place &place) const
+{
+    const auto &[horizontal, vertical] = place.axes;
+    return QRectF(solver_.value(horizontal.origin), solver_.value(vertical.origin),
+                  std::max(0.0, solver_.value(horizontal.size)), std::max(0.0, solver_.value(vertical.size)));
+}
+
+std::optional<QSizeF> LayoutEngine::scrolledSize(const Place &place) const
+{
+    const auto &[horizontal, vertical] = place.axes;
+    if (!horizontal.scrolledSize && !vertical.scrolledSize)
+        return {};
+    const auto value = [this](const std::optional<Id> &size) { return size ? solver_.value(*size) : noIntrinsicMetric; };
+    return QSizeF(value(horizontal.scrolledSize), value(vertical.scrolledSize));
 }
 
 std::optional<QRectF> LayoutEngine::frame(const LayoutItem &item) const
 {
     const auto found = placeOf_.find(&item);
-    if (found == placeOf_.end())
-        return {};
-    const auto &[horizontal, vertical] = found->second->axes;
-    return QRectF(solver_.value(horizontal.origin), solver_.value(vertical.origin),
-                  std::max(0.0, solver_.value(horizontal.size)), std::max(0.0, solver_.value(vertical.size)));
+    return found == placeOf_.end() ? std::nullopt : std::optional(frame(*found->second));
 }
 
-std::optional<QSizeF> LayoutEngine::contentSize(const LayoutContainer &view) const
+std::optional<QSizeF> LayoutEngine::scrolledSize(const LayoutContainer &view) const
 {
     const auto found = placeOf_.find(&view);
-    if (found == placeOf_.end())
-        return {};
-    const auto &[horizontal, vertical] = found->second->axes;
-    if (!horizontal.scrolledSize && !vertical.scrolledSize)
-        return {};
-    const auto value = [this](const std::optional<Id> &size) { return size ? solver_.value(*size) : noIntrinsicMetric; };
-    return QSizeF(value(horizontal.scrolledSize), value(vertical.scrolledSize));
+    return found == placeOf_.end() ? std::nullopt : scrolledSize(*found->second);
 }
 
 QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority)
@@ -459,7 +468,7 @@ QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority,
     }
     followContent(root);
     solveWithContents();
-    return frame(root_)->size();
+    return frame(root).size();
 }
 
 void LayoutEngine::report(const std::vector<LinearSolver::Conflict> &conflicts) const

@@ -26,7 +26,8 @@ public:
     void solve();
     // Nothing for what no constraint names.
     std::optional<QRectF> frame(const LayoutItem &item) const;
-    std::optional<QSizeF> contentSize(const LayoutContainer &view) const;
+    // Of what scrolls in the view; noIntrinsicMetric where constraints don't say.
+    std::optional<QSizeF> scrolledSize(const LayoutContainer &view) const;
 
     // In place of solve(), for a view whose size is still to be found.
     QSizeF fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority);
@@ -50,6 +51,8 @@ private:
     void add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
              bool isMirrored);
     void solveWithContents();
+    QRectF frame(const Place &place) const;
+    std::optional<QSizeF> scrolledSize(const Place &place) const;
     void report(const std::vector<LinearSolver::Conflict> &conflicts) const;
 
     LayoutContainer &root_;

@@ -25,6 +25,7 @@ LinearSolver::Id LinearSolver::addGoal(std::vector<Term> terms, double target, f
 {
     const Id goal = add({level(notAbove), level(notBelow), target, ++age_, 1, true});
     additions_.push_back({goal, std::move(terms)});
+    needsSolving_ = true;
     return goal;
 }
 
@@ -63,6 +64,7 @@ void LinearSolver::setTarget(Id goal, double target)
     const double change = target - std::exchange(quantities_[goal].target, target);
     if (change == 0)
         return;
+    needsSolving_ = true;
     if (tableau_.isDependent(goal)) {
         tableau_.shift(goal, -change);
         settle(goal);
@@ -80,6 +82,7 @@ void LinearSolver::setPriorities(Id goal, float notAbove, float notBelow)
     Level *const above = level(notAbove), *const below = level(notBelow);
     if (quantity.above == above && quantity.below == below)
         return;
+    needsSolving_ = true;
     charge(goal, -1);
     quantity.above = above;
     quantity.below = below;
@@ -107,6 +110,7 @@ std::vector<LinearSolver::Conflict> LinearSolver::solve()
     while (relaxOneConflict(conflicts))
         minimize();
     requireRelaxedAgain();
+    needsSolving_ = false;
     return conflicts;
 }
 

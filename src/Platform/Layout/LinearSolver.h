@@ -37,6 +37,7 @@ public:
     // An unknown goes after the goals that name it.
     void remove(Id);
 
+    bool needsSolving() const { return needsSolving_; }
     std::vector<Conflict> solve();
     double value(Id unknown) const { return tableau_.value(unknown); }
 
@@ -98,6 +99,7 @@ private:
     std::vector<Addition> additions_;
     std::vector<Id> removed_, relaxed_, missed_, toReconsider_;
     uint64_t age_ = 0;
+    bool needsSolving_ = false;
     std::vector<double> slope_;
     std::vector<Crossing> crossings_;
 };
