@@ -3,6 +3,9 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Scrolling/ListMapping.h"
+#include "Platform/Scrolling/TableIndexBar.h"
+#include "Platform/Scrolling/TableReordering.h"
+#include "Platform/Scrolling/TableSwipe.h"
 #include "Platform/Views/UIWindow.h"
 
 static constexpr double standardRowHeight = 44;
@@ -11,7 +14,7 @@ static constexpr double groupGap = 17.5; // above and below the rows of a group
 static constexpr double movingTime = 0.3;
 static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
-UITableView::UITableView(const QRectF &frame, UITableViewStyle style) : UIScrollView(frame), style_(style)
+UITableView::UITableView(const QRectF &frame, UITableViewStyle style) : UIScrollView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)), reordering_(std::make_unique<TableReordering>(*this))
 {
     setBackgroundColor(style == UITableViewStyle::Plain ? QColor(Qt::white) : groupedBackground);
     setAlwaysBounceVertical(true);
@@ -127,8 +130,10 @@ std::vector<int> UITableView::countRows()
 
 TableColumn &UITableView::column()
 {
-    if (std::exchange(needsLoad_, false))
+    if (std::exchange(needsLoad_, false)) {
         askForHeights(countRows(), [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
+        reloadSectionIndexTitles();
+    }
     return column_;
 }
 
@@ -231,7 +236,7 @@ QRectF UITableView::frameOf(size_t slot) const
         y = place.kind == Kind::Header ? std::max(y, std::min(seen.top(), rowsBottom - height))
                                        : std::min(y, std::max(seen.bottom() - height, rowsTop));
     }
-    return {0, headerViewHeight() + y, bounds().width(), height};
+    return {0, headerViewHeight() + y + reordering_->push(slot), bounds().width(), height};
 }
 
 QRectF UITableView::restingFrame(size_t first, size_t last) const
@@ -346,6 +351,8 @@ void UITableView::layoutSubviews()
     showSlots();
     if (tableFooterView_)
         tableFooterView_->setFrame({0, headerViewHeight() + column_.total(), bounds().width(), tableFooterView_->bounds().height()});
+    if (indexBar_)
+        indexBar_->setFrame({isRightToLeft() ? 0 : bounds().width() - TableIndexBar::width, bounds().top(), TableIndexBar::width, bounds().height()});
     isShowing_ = false;
     if (std::exchange(reloadsNext_, false))
         reloadData();
@@ -360,7 +367,7 @@ void UITableView::showNow()
 
 size_t UITableView::firstInSight() const
 {
-    size_t slot = column_.at(bounds().top() - headerViewHeight());
+    size_t slot = column_.at(bounds().top() - headerViewHeight() - reordering_->reach());
     while (slot > 0 && column_.height(slot - 1) == 0)
         --slot;
     return slot;
@@ -368,7 +375,7 @@ size_t UITableView::firstInSight() const
 
 bool UITableView::reachesSight(size_t slot) const
 {
-    return slot < column_.size() && column_.top(slot) < bounds().bottom() - headerViewHeight();
+    return slot < column_.size() && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
 }
 
 void UITableView::measureSlots()
@@ -396,7 +403,7 @@ std::vector<size_t> UITableView::slotsInSight() const
 {
     std::vector<size_t> slots;
     for (size_t slot = firstInSight(); reachesSight(slot); ++slot) {
-        const bool isAbove = column_.height(slot) > 0 && column_.bottom(slot) <= bounds().top() - headerViewHeight();
+        const bool isAbove = column_.height(slot) > 0 && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
         if (!isAbove)
             slots.push_back(slot);
     }
@@ -423,16 +430,17 @@ void UITableView::showSlots()
     const std::vector<size_t> inSight = slotsInSight();
     for (auto next = shown_.begin(); next != shown_.end();) {
         const auto one = next++;
+        const auto &view = one->second.view;
         // Whoever is typing goes on typing when the row is scrolled away.
-        const bool stays = std::ranges::binary_search(inSight, one->first) || (one->second.view && holdsFirstResponder(*one->second.view));
-        if (!stays) {
+        const bool isHeld = view && (view == reordering_->cell() || holdsFirstResponder(*view));
+        if (!isHeld && !std::ranges::binary_search(inSight, one->first)) {
             const auto node = shown_.extract(one);
             retire(column_[node.key()], node.mapped(), {frameOf(node.key())});
         }
     }
     for (const size_t slot : inSight) {
         Shown &shown = viewFor(slot);
-        if (!shown.view)
+        if (!shown.view || shown.view == reordering_->cell())
             continue;
         shown.view->setFrame(frameOf(slot));
         if (!std::exchange(shown.isDisplayed, true))
@@ -450,7 +458,7 @@ UITableView::Shown &UITableView::viewFor(size_t slot)
     place->second.view = view;
     // Headers pass over rows.
     if (view && view->superview() != this)
-        insertSubview(view, what.kind == Kind::Row ? backgroundView_ != nullptr : subviews().size());
+        insertSubview(view, what.kind == Kind::Row ? backgroundView_ != nullptr : subviews().size() - (indexBar_ != nullptr));
     return place->second;
 }
 
@@ -500,6 +508,7 @@ void UITableView::prepare(UITableViewCell &cell, const IndexPath &path)
     const bool isGrouped = style_ == UITableViewStyle::Grouped;
     const bool isLast = path.row == column_.rows(path.section) - 1;
     const QColor lines = separatorStyle_ == UITableViewCellSeparatorStyle::SingleLine ? separatorColor_ : QColor();
+    cell.setRoomAtEnd(indexBar_ ? TableIndexBar::width : 0);
     cell.setSeparators({lines, isGrouped && path.row == 0, isGrouped && isLast}, separatorInset_);
     if (editing_) {
         cell.setEditingControls(canEdit(path) ? decisions().tableViewEditingStyleForRowAtIndexPath(*this, path) : UITableViewCellEditingStyle::None,
@@ -552,6 +561,8 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const Pose &end)
 
 void UITableView::discard(const std::shared_ptr<UIView> &view)
 {
+    if (view == swipe_->openCell())
+        swipe_->close(false);
     view->removeFromSuperview();
     if (const auto cell = std::dynamic_pointer_cast<UITableViewCell>(view))
         cells_.keep(cell->reuseIdentifier(), cell);
@@ -652,6 +663,7 @@ void UITableView::highlight(const IndexPath &path)
 
 void UITableView::touchesBegan(const UITouches &touches, const UIEvent &)
 {
+    swipe_->close(true);
     if (const IndexPath path = touchedRow(touches); mayBeSelected(path))
         highlight(path);
 }
@@ -747,6 +759,7 @@ bool UITableView::canEdit(const IndexPath &path)
 
 void UITableView::setEditing(bool editing, bool animated)
 {
+    swipe_->close(animated);
     if (!change("editing", editing_, editing))
         return;
     prepareCells();
@@ -754,8 +767,62 @@ void UITableView::setEditing(bool editing, bool animated)
         cell->setEditing(editing, animated);
 }
 
-void UITableView::editingControlTapped(const UITableViewCell &)
+void UITableView::commit(UITableViewCellEditingStyle style, const IndexPath &path)
 {
+    if (dataSource_)
+        dataSource_->tableViewCommitEditingStyle(*this, style, path);
+}
+
+void UITableView::editingControlTapped(const UITableViewCell &cell)
+{
+    const IndexPath path = indexPathForCell(cell);
+    if (decisions().tableViewEditingStyleForRowAtIndexPath(*this, path) == UITableViewCellEditingStyle::Insert)
+        commit(UITableViewCellEditingStyle::Insert, path);
+    else
+        swipe_->open(cellForRowAtIndexPath(path));
+}
+
+// While a row is drawn aside, any touch beside its buttons only brings it back.
+UIView *UITableView::hitTest(const QPointF &point, const UIEvent *event)
+{
+    UIView *hit = UIScrollView::hitTest(point, event);
+    return hit && swipe_->openCell() && !swipe_->isButton(*hit) ? this : hit;
+}
+
+bool UITableView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
+{
+    return &recognizer == swipe_->recognizer().get() ? swipe_->mayBegin() : UIScrollView::gestureRecognizerShouldBegin(recognizer);
+}
+
+void UITableView::didScroll()
+{
+    swipe_->close(true);
+}
+
+// Section index
+
+void UITableView::setSectionIndexColor(const QColor &color)
+{
+    sectionIndexColor_ = color;
+    if (indexBar_)
+        indexBar_->setColor(color);
+}
+
+void UITableView::reloadSectionIndexTitles()
+{
+    if (indexBar_)
+        indexBar_->removeFromSuperview();
+    indexBar_.reset();
+    const QStringList titles = dataSource_ ? dataSource_->sectionIndexTitlesForTableView(*this) : QStringList();
+    if (titles.isEmpty())
+        return;
+    indexBar_ = std::make_shared<TableIndexBar>(titles, [this, titles](int index) {
+        const int section = dataSource_ ? dataSource_->tableViewSectionForSectionIndexTitle(*this, titles[index], index) : -1;
+        if (section >= 0 && section < numberOfSections())
+            setContentOffset(clamped({contentOffset().x(), rectForSection(section).top() - contentInset().top}));
+    });
+    indexBar_->setColor(sectionIndexColor_);
+    addSubview(indexBar_);
 }
 
 // Changes

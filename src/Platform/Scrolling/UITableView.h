@@ -12,6 +12,9 @@
 #include <set>
 
 class ListMapping;
+class TableIndexBar;
+class TableReordering;
+class TableSwipe;
 
 enum class UITableViewStyle { Plain, Grouped };
 enum class UITableViewCellSeparatorStyle { None, SingleLine };
@@ -114,14 +117,24 @@ public:
     bool isEditing() const { return editing_; }
     virtual void setEditing(bool editing, bool animated = false);
 
+    void setSectionIndexColor(const QColor &color);
+    void reloadSectionIndexTitles();
+
     using UIScrollView::setContentOffset;
     void setContentOffset(const QPointF &offset, bool animated) override;
     void layoutSubviews() override;
+    UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
+    bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
 
+protected:
+    void didScroll() override;
+
 private:
+    friend class TableReordering;
+    friend class TableSwipe;
     friend class UITableViewCell;
     using Kind = TableColumn::Kind;
     using Slot = TableColumn::Slot;
@@ -197,7 +210,9 @@ private:
     bool activate(const UITableViewCell &cell);
     void accessoryTapped(const UITableViewCell &cell);
     void editingControlTapped(const UITableViewCell &cell);
+    TableReordering &reordering() { return *reordering_; }
     bool canEdit(const IndexPath &path);
+    void commit(UITableViewCellEditingStyle style, const IndexPath &path);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
     void apply(const std::vector<Change> &changes, const ListMapping &mapping, const std::vector<int> &rows);
@@ -233,6 +248,10 @@ private:
     bool allowsMultipleSelection_ = false;
     bool allowsSelectionDuringEditing_ = false;
     bool editing_ = false;
+    std::unique_ptr<TableSwipe> swipe_;
+    std::unique_ptr<TableReordering> reordering_;
+    std::shared_ptr<TableIndexBar> indexBar_;
+    QColor sectionIndexColor_;
 
     std::optional<Aim> aim_; // of the scrolling that is under way
 };

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSign.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/UIScreen.h"
@@ -15,6 +16,39 @@ static constexpr double accessoryGap = 10;
 static constexpr double smallGap = 6;
 static constexpr double value2Width = 91; // of the names in front of the values
 static const QColor selectedColor(217, 217, 217), secondaryColor(142, 142, 147);
+
+// Takes the finger at once, before it scrolls.
+class UITableViewCell::ReorderControl : public UIControl
+{
+public:
+    explicit ReorderControl(UITableViewCell &cell) : UIControl({0, 0, reorderWidth, standardHeight}), cell_(cell) {}
+
+    bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return false; }
+
+protected:
+    bool beginTracking(UITouch &touch) override
+    {
+        table_ = cell_.table();
+        if (table_)
+            table_->reordering().begin(std::static_pointer_cast<UITableViewCell>(cell_.shared_from_this()), touch.locationIn(nullptr));
+        return bool(table_);
+    }
+    bool continueTracking(UITouch &touch) override
+    {
+        if (table_)
+            table_->reordering().follow(touch.locationIn(nullptr));
+        return true;
+    }
+    void endTracking(UITouch *) override
+    {
+        if (table_)
+            table_->reordering().end();
+    }
+
+private:
+    UITableViewCell &cell_;
+    Weak<UITableView> table_;
+};
 
 UITableViewCell::UITableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UIView({0, 0, 320, standardHeight}), style_(style), reuseIdentifier_(reuseIdentifier), contentView_(std::make_shared<UIView>(bounds()))
@@ -182,9 +216,42 @@ void UITableViewCell::setEditing(bool editing, bool animated)
 {
     if (!change("editing", editing_, editing))
         return;
+    if (editing)
+        makeEditingControls();
     setNeedsLayout();
     if (animated)
         UIView::animate(0.3, [this] { layoutIfNeeded(); });
+}
+
+void UITableViewCell::makeEditingControls()
+{
+    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, double start) {
+        const auto sign = std::make_shared<TableSign>(kind);
+        sign->setCenter(control->bounds().center());
+        control->addSubview(sign);
+        control->setFrame(inReadingDirection(control->bounds().translated(start, 0), bounds().width()));
+        control->setAlpha(0);
+        addSubview(control);
+    };
+    if (!editingControl_ && editingStyle_ != UITableViewCellEditingStyle::None) {
+        editingControl_ = std::make_shared<UIControl>(QRectF(0, 0, editingWidth, standardHeight));
+        editingControl_->onTap([this] {
+            if (UITableView *table = this->table())
+                table->editingControlTapped(*this);
+        });
+        const bool deletes = editingStyle_ == UITableViewCellEditingStyle::Delete;
+        add(editingControl_, deletes ? TableSign::Kind::Delete : TableSign::Kind::Insert, -editingWidth);
+    }
+    if (!reorderControl_ && canMove_) {
+        reorderControl_ = std::make_shared<ReorderControl>(*this);
+        add(reorderControl_, TableSign::Kind::Reorder, bounds().width());
+    }
+}
+
+void UITableViewCell::setRoomAtEnd(double room)
+{
+    if (std::exchange(roomAtEnd_, room) != room)
+        setNeedsLayout();
 }
 
 void UITableViewCell::setEditingControls(UITableViewCellEditingStyle style, bool canMove)
@@ -236,36 +303,17 @@ void UITableViewCell::layoutSubviews()
         view->setFrame(inReadingDirection({{left, (height - own.height()) / 2}, own}, size.width()));
     };
 
-    if (editing_ && editingStyle_ != UITableViewCellEditingStyle::None) {
-        if (!editingControl_) {
-            const bool deletes = editingStyle_ == UITableViewCellEditingStyle::Delete;
-            editingControl_ = std::make_shared<UIControl>(QRectF(0, 0, editingWidth, standardHeight));
-            const auto sign = std::make_shared<TableSign>(deletes ? TableSign::Kind::Delete : TableSign::Kind::Insert);
-            sign->setCenter(editingControl_->bounds().center() + QPointF(isRightToLeft() ? -4 : 4, 0));
-            editingControl_->addSubview(sign);
-            editingControl_->onTap([this] {
-                if (UITableView *table = this->table())
-                    table->editingControlTapped(*this);
-            });
-            UIView::performWithoutAnimation([&] { show(editingControl_, -editingWidth); });
-        }
-        show(editingControl_, 0);
-        start = editingWidth;
-    } else if (editingControl_) {
-        show(editingControl_, -editingWidth);
+    const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None, showsReorder = editing_ && canMove_;
+    if (editingControl_) {
+        show(editingControl_, showsStyle ? 0 : -editingWidth);
+        editingControl_->setAlpha(showsStyle);
+        start = showsStyle ? editingWidth : 0;
     }
-    if (editing_ && canMove_) {
-        if (!reorderControl_) {
-            reorderControl_ = std::make_shared<UIView>(QRectF(0, 0, reorderWidth, standardHeight));
-            const auto sign = std::make_shared<TableSign>(TableSign::Kind::Reorder);
-            sign->setCenter(reorderControl_->bounds().center());
-            reorderControl_->addSubview(sign);
-            UIView::performWithoutAnimation([&] { show(reorderControl_, size.width()); });
-        }
-        end -= reorderWidth;
-        show(reorderControl_, end);
-    } else if (reorderControl_) {
-        show(reorderControl_, size.width());
+    end -= roomAtEnd_;
+    if (reorderControl_) {
+        show(reorderControl_, showsReorder ? end - reorderWidth : end);
+        reorderControl_->setAlpha(showsReorder);
+        end -= showsReorder ? reorderWidth : 0;
     }
 
     const auto accessory = shownAccessory();

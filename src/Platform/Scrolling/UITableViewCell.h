@@ -72,6 +72,7 @@ protected:
 
 private:
     friend class UITableView;
+    class ReorderControl;
 
     // What the table says about the row.
     struct Separators
@@ -82,10 +83,12 @@ private:
         friend bool operator==(const Separators &, const Separators &) = default;
     };
     void setSeparators(const Separators &separators, const UIEdgeInsets &inset);
+    void setRoomAtEnd(double room);
     void setEditingControls(UITableViewCellEditingStyle style, bool canMove);
 
     UITableView *table() const;
     void showState(bool animated);
+    void makeEditingControls();
     std::shared_ptr<UIView> shownAccessory() const;
     void arrangeTexts(double end);
     void placeSeparators();
@@ -97,12 +100,12 @@ private:
     std::shared_ptr<UILabel> textLabel_, detailTextLabel_;
     std::shared_ptr<UIImageView> imageView_;
     std::shared_ptr<UIView> accessoryView_, standardAccessory_;
-    std::shared_ptr<UIControl> editingControl_;
-    std::shared_ptr<UIView> reorderControl_;
+    std::shared_ptr<UIControl> editingControl_, reorderControl_;
     std::shared_ptr<CALayer> topSeparator_, bottomSeparator_;
     Separators separators_;
     std::optional<UIEdgeInsets> separatorInset_;
     UIEdgeInsets tableSeparatorInset_;
+    double roomAtEnd_ = 0; // for the table's index
     UITableViewCellAccessoryType accessoryType_ = UITableViewCellAccessoryType::None;
     UITableViewCellSelectionStyle selectionStyle_ = UITableViewCellSelectionStyle::Default;
     UITableViewCellEditingStyle editingStyle_ = UITableViewCellEditingStyle::None;
