@@ -17,9 +17,9 @@ public:
     // Why the changes don't lead from one state to the other. The paths then mean nothing.
     const QString &fault() const { return fault_; }
 
-    // For sections too. No path when it is new, or has gone.
-    IndexPath before(const IndexPath &now) const { return now_.other(now); }
-    IndexPath after(const IndexPath &before) const { return before_.other(before); }
+    // For sections too. No path when it is new, or has gone, or never was.
+    IndexPath before(const IndexPath &now) const { return now_.has(now) ? now_.other(now) : IndexPath(); }
+    IndexPath after(const IndexPath &before) const { return before_.has(before) ? before_.other(before) : IndexPath(); }
 
 private:
     // The list in one of its two states: for each section, and for each row in it, its path in the other one.

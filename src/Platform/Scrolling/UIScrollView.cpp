@@ -108,6 +108,15 @@ void UIScrollView::keepPlace(const QPointF &shift)
     setBounds(bounds().translated(shift));
 }
 
+void UIScrollView::arriveFrom(const QRectF &bounds, double duration)
+{
+    if (bounds == this->bounds())
+        return;
+    CABasicAnimation way("bounds", bounds, this->bounds());
+    way.duration = duration;
+    layer()->addAnimation(way, "bounds");
+}
+
 void UIScrollView::setScrolledSize(const QSizeF &size)
 {
     setContentSize({size.width() == noIntrinsicMetric ? contentSize_.width() : size.width(),
@@ -258,6 +267,7 @@ void UIScrollView::letGo()
         target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
     }
     const QPointF planned = target;
+    target = restingOffset(target, velocity / 1000);
     if (delegate_)
         delegate_->scrollViewWillEndDragging(*this, velocity / 1000, target);
     const bool isOut = clamped(offset) != offset;

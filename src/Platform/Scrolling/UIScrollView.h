@@ -93,9 +93,13 @@ public:
 
 protected:
     virtual void didScroll() {}
+    // Where the content may come to rest near the place that a finger has sent it to.
+    virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
     // For content that turns out longer or shorter than it was thought to be: what is seen stays where it is, and so
     // does every movement.
     void keepPlace(const QPointF &shift);
+    // The bounds have changed at once; they are seen to move there.
+    void arriveFrom(const QRectF &bounds, double duration);
     // Where a movement that the program asked for ends.
     std::optional<QPointF> glideTarget() const { return animated_ ? std::optional(glideTarget_) : std::nullopt; }
     void setGlideTarget(const QPointF &target) { glideTarget_ = target; }

@@ -1,12 +1,11 @@
 #include "Platform/Scrolling/UITableView.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/TableIndexBar.h"
 #include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSwipe.h"
-#include "Platform/Views/UIWindow.h"
 
 static constexpr double standardRowHeight = 44;
 static constexpr double plainTitleHeight = 28;
@@ -416,13 +415,6 @@ std::vector<size_t> UITableView::slotsInSight() const
             slots.push_back(footer);
     }
     return slots;
-}
-
-static bool holdsFirstResponder(const UIView &view)
-{
-    const UIWindow *window = view.window();
-    const auto *first = window ? dynamic_cast<const UIView *>(window->firstResponder()) : nullptr;
-    return first && first->isDescendantOf(&view);
 }
 
 void UITableView::showSlots()
@@ -855,14 +847,6 @@ void UITableView::note(ListChange::Kind kind, const std::vector<IndexPath> &path
     UITableView::endUpdates();
 }
 
-static std::vector<IndexPath> pathsOf(const std::vector<int> &sections)
-{
-    std::vector<IndexPath> paths;
-    for (const int section : sections)
-        paths.push_back({section});
-    return paths;
-}
-
 void UITableView::insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
 {
     note(ListChange::Kind::Insert, paths, animation);
@@ -880,17 +864,17 @@ void UITableView::reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UI
 
 void UITableView::insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
 {
-    note(ListChange::Kind::Insert, pathsOf(sections), animation);
+    note(ListChange::Kind::Insert, pathsOfSections(sections), animation);
 }
 
 void UITableView::deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
 {
-    note(ListChange::Kind::Delete, pathsOf(sections), animation);
+    note(ListChange::Kind::Delete, pathsOfSections(sections), animation);
 }
 
 void UITableView::reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
 {
-    note(ListChange::Kind::Reload, pathsOf(sections), animation);
+    note(ListChange::Kind::Reload, pathsOfSections(sections), animation);
 }
 
 void UITableView::moveRowAtIndexPath(const IndexPath &from, const IndexPath &to)
@@ -1045,11 +1029,7 @@ void UITableView::move(const std::map<const UIView *, Pose> &starts, std::vector
     UIView::animate(movingTime, [&] {
         for (const Leaving &one : moving)
             pose(*one.view, one.end);
-        if (bounds() != seenBefore) {
-            CABasicAnimation scrolling("bounds", seenBefore, bounds());
-            scrolling.duration = movingTime;
-            layer()->addAnimation(scrolling, "bounds");
-        }
+        arriveFrom(seenBefore, movingTime);
     }, [this, self = Weak<UITableView>(this), leaving](bool) {
         if (self) {
             for (const Leaving &one : leaving) { one.view->setAlpha(1); discard(one.view); }

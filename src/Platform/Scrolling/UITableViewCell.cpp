@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSign.h"
 #include "Platform/Scrolling/UITableView.h"
@@ -186,18 +187,10 @@ void UITableViewCell::setHighlighted(bool highlighted, bool animated)
         showState(animated);
 }
 
-static void highlightAll(const UIView &view, bool highlighted)
-{
-    for (const auto &subview : view.subviews()) {
-        subview->setValue("highlighted", highlighted);
-        highlightAll(*subview, highlighted);
-    }
-}
-
 void UITableViewCell::showState(bool animated)
 {
     const bool isMarked = (selected_ || highlighted_) && selectionStyle_ != UITableViewCellSelectionStyle::None;
-    highlightAll(*contentView_, isMarked);
+    highlightContents(*contentView_, isMarked);
     if (isMarked && !selectedBackgroundView_) {
         selectedBackgroundView_ = std::make_shared<UIView>();
         selectedBackgroundView_->setBackgroundColor(selectedColor);
@@ -419,24 +412,9 @@ QSizeF UITableViewCell::systemLayoutSizeFitting(const QSizeF &target, float hori
 
 // Assistive technology
 
-static void collectLabels(const UIView &view, QStringList &labels)
-{
-    for (const auto &subview : view.subviews()) {
-        if (subview->isHidden() || (subview->accessibilityTraits() & TraitButton))
-            continue;
-        const QString label = subview->accessibilityLabel();
-        if (!subview->isAccessibilityElement())
-            collectLabels(*subview, labels);
-        else if (!label.isEmpty())
-            labels.append(label);
-    }
-}
-
 QString UITableViewCell::defaultAccessibilityLabel() const
 {
-    QStringList labels;
-    collectLabels(*contentView_, labels);
-    return labels.join(QStringLiteral(", "));
+    return spokenContents(*contentView_);
 }
 
 unsigned UITableViewCell::defaultAccessibilityTraits() const
