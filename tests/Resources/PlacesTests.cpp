@@ -1,6 +1,6 @@
-#include <gtest/gtest.h>
+#include "Platform/Storage/SqliteDatabase.h"
 
-#include <sqlite3.h>
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -10,25 +10,22 @@ class Places : public testing::Test
 protected:
     void SetUp() override
     {
-        ASSERT_EQ(sqlite3_open_v2(RESOURCES "/databases/all.db", &database_, SQLITE_OPEN_READONLY, nullptr), SQLITE_OK);
+        ASSERT_FALSE(database_.open(RESOURCES "/databases/all.db", SqliteDatabase::ReadOnly));
         number("ATTACH '" RESOURCES "/databases/location_cache.db' AS cache");
         number("ATTACH '" RESOURCES "/databases/localization.db' AS popular");
         number("ATTACH '" RESOURCES "/servers/world.db' AS world");
     }
-    void TearDown() override { sqlite3_close(database_); }
 
     // The first value of the first row, 0 without one.
-    sqlite3_int64 number(const char *query)
+    qlonglong number(const char *query)
     {
-        sqlite3_stmt *statement = nullptr;
-        EXPECT_EQ(sqlite3_prepare_v2(database_, query, -1, &statement, nullptr), SQLITE_OK)
-            << sqlite3_errmsg(database_);
-        const sqlite3_int64 value = sqlite3_step(statement) == SQLITE_ROW ? sqlite3_column_int64(statement, 0) : 0;
-        sqlite3_finalize(statement);
-        return value;
+        Error error;
+        const auto rows = database_.rows(query, {}, &error);
+        EXPECT_FALSE(error) << qUtf8Printable(error.message());
+        return rows.isEmpty() ? 0 : rows.front().first().toLongLong();
     }
 
-    sqlite3 *database_ = nullptr;
+    SqliteDatabase database_;
 };
 
 } // namespace

@@ -75,10 +75,10 @@ TEST_F(UIScrollViewTests, PagesEndOnAPage)
     scroll->setPagingEnabled(true);
     flick(-80, 0.1);
     Clock::advance(1);
-    EXPECT_EQ(scroll->contentOffset().y(), 400);
+    EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
     flick(-60, 1);
     Clock::advance(1);
-    EXPECT_EQ(scroll->contentOffset().y(), 400);
+    EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
 }
 
 TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
