@@ -6,7 +6,7 @@
 static constexpr double movingTime = 0.3;
 
 UICollectionView::UICollectionView(const QRectF &frame, std::shared_ptr<UICollectionViewLayout> layout)
-    : UIScrollView(frame), layout_(std::move(layout))
+    : ListView(frame), layout_(std::move(layout))
 {
     layout_->collectionView_ = this;
 }
@@ -31,15 +31,6 @@ UICollectionViewDelegate &UICollectionView::decisions() const
 {
     static UICollectionViewDelegate standard;
     return delegate_ ? *delegate_.get() : standard;
-}
-
-void UICollectionView::setBackgroundView(std::shared_ptr<UIView> view)
-{
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (backgroundView_)
-        insertSubview(backgroundView_, 0);
 }
 
 // Reuse
@@ -151,28 +142,9 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
     return needsPrepare_;
 }
 
-void UICollectionView::layoutSubviews()
-{
-    if (std::exchange(isShowing_, true))
-        return;
-    if (backgroundView_)
-        backgroundView_->setFrame(bounds());
-    showElements();
-    isShowing_ = false;
-    if (std::exchange(reloadsNext_, false))
-        reloadData();
-    UIScrollView::layoutSubviews();
-}
-
-void UICollectionView::showNow()
-{
-    if (!isShowing_)
-        layoutIfNeeded();
-}
-
 // What is in sight
 
-void UICollectionView::showElements()
+void UICollectionView::showContent()
 {
     const UICollectionViewElements elements = elementsInSight();
     std::map<UICollectionElement, View> before = std::exchange(shown_, {});
@@ -210,7 +182,7 @@ UICollectionView::View UICollectionView::makeView(const UICollectionElement &ele
         return dataSource_->collectionViewViewForSupplementaryElementOfKind(*this, element.kind, element.path);
     const auto cell = dataSource_->collectionViewCellForItemAtIndexPath(*this, element.path);
     if (cell)
-        cell->setSelected(selected_.contains(element.path));
+        cell->setSelected(selected().contains(element.path));
     else
         qWarning("The data source has no cell for item %d of section %d.", element.path.item(), element.path.section);
     return cell;
@@ -370,125 +342,64 @@ QPointF UICollectionView::restingOffset(const QPointF &proposed, const QPointF &
 
 // Selection
 
-IndexPath UICollectionView::touchedItem(const UITouches &touches) const
+IndexPath UICollectionView::pathOf(const UIView &cell) const
 {
-    const UIView *view = touches.front()->view().get();
-    while (view && view->superview() != this)
-        view = view->superview();
-    const auto *cell = dynamic_cast<const UICollectionViewCell *>(view);
-    return cell ? indexPathForCell(*cell) : IndexPath();
+    const auto *item = dynamic_cast<const UICollectionViewCell *>(&cell);
+    return item ? indexPathForCell(*item) : IndexPath();
 }
 
-void UICollectionView::highlight(const IndexPath &path)
+bool UICollectionView::mayHighlight(const IndexPath &path)
 {
-    const IndexPath before = std::exchange(highlighted_, path);
-    const auto show = [this](const IndexPath &item, bool isHighlighted) {
-        if (const auto cell = cellForItemAtIndexPath(item))
-            cell->setHighlighted(isHighlighted);
-    };
-    if (before) {
-        show(before, false);
-        decisions().collectionViewDidUnhighlightItemAtIndexPath(*this, before);
-    }
-    if (path) {
-        show(path, true);
-        decisions().collectionViewDidHighlightItemAtIndexPath(*this, path);
-    }
+    return decisions().collectionViewShouldHighlightItemAtIndexPath(*this, path);
 }
 
-void UICollectionView::touchesBegan(const UITouches &touches, const UIEvent &)
+void UICollectionView::didHighlight(const IndexPath &path, bool highlighted)
 {
-    const IndexPath path = touchedItem(touches);
-    if (path && allowsSelection_ && decisions().collectionViewShouldHighlightItemAtIndexPath(*this, path))
-        highlight(path);
+    if (const auto cell = cellForItemAtIndexPath(path))
+        cell->setHighlighted(highlighted);
+    highlighted ? decisions().collectionViewDidHighlightItemAtIndexPath(*this, path)
+                : decisions().collectionViewDidUnhighlightItemAtIndexPath(*this, path);
 }
 
-void UICollectionView::touchesEnded(const UITouches &touches, const UIEvent &event)
+IndexPath UICollectionView::willSelect(const IndexPath &path, bool selected)
 {
-    UIScrollView::touchesEnded(touches, event);
-    if (const IndexPath path = highlighted_) {
-        highlight({});
-        choose(path);
-    }
+    const bool may = selected ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
+                              : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
+    return may ? path : IndexPath();
 }
 
-void UICollectionView::touchesCancelled(const UITouches &, const UIEvent &)
+void UICollectionView::didSelect(const IndexPath &path, bool selected)
 {
-    highlight({});
+    selected ? decisions().collectionViewDidSelectItemAtIndexPath(*this, path) : decisions().collectionViewDidDeselectItemAtIndexPath(*this, path);
 }
 
-bool UICollectionView::activate(const UICollectionViewCell &cell)
+void UICollectionView::showSelected(const IndexPath &path, bool selected, bool)
 {
-    const IndexPath path = indexPathForCell(cell);
-    if (!path || !allowsSelection_ || !decisions().collectionViewShouldHighlightItemAtIndexPath(*this, path))
-        return false;
-    choose(path);
-    return true;
-}
-
-void UICollectionView::choose(const IndexPath &path)
-{
-    const auto keptAlive = weak_from_this().lock();
-    const auto letGo = [this](const IndexPath &selected) {
-        setSelected(selected, false);
-        decisions().collectionViewDidDeselectItemAtIndexPath(*this, selected);
-    };
-    if (allowsMultipleSelection_ && selected_.contains(path)) {
-        if (decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path))
-            letGo(path);
-        return;
-    }
-    if (!decisions().collectionViewShouldSelectItemAtIndexPath(*this, path))
-        return;
-    if (!allowsMultipleSelection_) {
-        for (const IndexPath &selected : indexPathsForSelectedItems()) {
-            if (selected != path)
-                letGo(selected);
-        }
-    }
-    setSelected(path, true);
-    decisions().collectionViewDidSelectItemAtIndexPath(*this, path);
-}
-
-void UICollectionView::setSelected(const IndexPath &path, bool selected)
-{
-    if (selected)
-        selected_.insert(path);
-    else
-        selected_.erase(path);
     if (const auto cell = cellForItemAtIndexPath(path))
         cell->setSelected(selected);
 }
 
 void UICollectionView::selectItemAtIndexPath(const IndexPath &path, bool animated, unsigned position)
 {
-    if (!allowsMultipleSelection_) {
-        for (const IndexPath &selected : indexPathsForSelectedItems())
-            setSelected(selected, false);
-    }
-    if (path.item() < 0 || path.item() >= numberOfItemsInSection(path.section))
-        return;
-    setSelected(path, true);
-    if (position != ScrollNone)
+    const bool isThere = path.item() >= 0 && path.item() < numberOfItemsInSection(path.section);
+    selectOnly(isThere ? path : IndexPath(), animated);
+    if (isThere && position != ScrollNone)
         scrollToItemAtIndexPath(path, position, animated);
 }
 
-void UICollectionView::deselectItemAtIndexPath(const IndexPath &path, bool)
+void UICollectionView::deselectItemAtIndexPath(const IndexPath &path, bool animated)
 {
-    setSelected(path, false);
+    setSelected(path, false, animated);
 }
 
 // Changes
 
 void UICollectionView::reloadData()
 {
-    if (isShowing_) {
-        reloadsNext_ = true;
+    if (reloadsAfterShowing())
         return;
-    }
     changes_.clear();
-    selected_.clear();
-    highlighted_ = {};
+    forgetSelection();
     for (const auto &[element, view] : std::exchange(shown_, {})) {
         tellDisplay(element, view, false);
         discard(view);
@@ -569,13 +480,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     prepare();
     layout_->prepareForCollectionViewUpdates(changes);
 
-    std::set<IndexPath> selected;
-    for (const IndexPath &path : selected_) {
-        if (const IndexPath now = mapping.after(path))
-            selected.insert(now);
-    }
-    selected_ = std::move(selected);
-    highlighted_ = {};
+    followChanges(mapping);
     std::vector<Leaving> leaving;
     for (const auto &[element, view] : std::exchange(shown_, {})) {
         const IndexPath now = counterpart(element, [&](const IndexPath &path) { return mapping.after(path); });
@@ -639,8 +544,7 @@ void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewL
 void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion)
 {
     std::vector<std::pair<View, Attributes>> arriving;
-    UIView::performWithoutAnimation([&] {
-        isShowing_ = true;
+    const auto show = [&] {
         std::map<UICollectionElement, View> before = shown_;
         for (const auto &attributes : elementsInSight()) {
             const UICollectionElement &element = attributes->element();
@@ -661,8 +565,8 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
             tellDisplay(element, view, false);
             leaving.push_back({view, layout_->layoutAttributesForElement(element)});
         }
-        isShowing_ = false;
-    });
+    };
+    UIView::performWithoutAnimation([&] { showing(show); });
     const auto move = [&] {
         for (const auto &[view, attributes] : arriving) {
             place(view, *attributes);

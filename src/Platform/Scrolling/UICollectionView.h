@@ -1,12 +1,12 @@
 #pragma once
 
+#include "Platform/Scrolling/ListView.h"
 #include "Platform/Scrolling/ReusableViews.h"
 #include "Platform/Scrolling/UICollectionViewDataSource.h"
 #include "Platform/Scrolling/UICollectionViewDelegate.h"
 #include "Platform/Scrolling/UICollectionViewLayout.h"
 
 #include <map>
-#include <set>
 
 enum UICollectionViewScrollPosition : unsigned {
     ScrollNone = 0,
@@ -19,7 +19,7 @@ enum UICollectionViewScrollPosition : unsigned {
 };
 
 // Items in sections, placed by a layout. Only those in sight exist as views.
-class UICollectionView : public UIScrollView
+class UICollectionView : public ListView
 {
 public:
     UICollectionView(const QRectF &frame, std::shared_ptr<UICollectionViewLayout> collectionViewLayout);
@@ -33,8 +33,6 @@ public:
     // Everything in sight moves from its old place to its new one.
     void setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated = false,
                                  std::function<void(bool finished)> completion = {});
-    const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
-    void setBackgroundView(std::shared_ptr<UIView> view);
 
     // Reuse
     template <std::derived_from<UICollectionViewCell> Cell>
@@ -74,16 +72,14 @@ public:
     void scrollToItemAtIndexPath(const IndexPath &path, unsigned position, bool animated);
 
     // Selection. Only what the user does is told to the delegate.
-    void setAllowsSelection(bool allows) { allowsSelection_ = allows; }
-    void setAllowsMultipleSelection(bool allows) { allowsMultipleSelection_ = allows; }
-    std::vector<IndexPath> indexPathsForSelectedItems() const { return {selected_.begin(), selected_.end()}; }
+    std::vector<IndexPath> indexPathsForSelectedItems() const { return {selected().begin(), selected().end()}; }
     void selectItemAtIndexPath(const IndexPath &path, bool animated, unsigned position);
     void deselectItemAtIndexPath(const IndexPath &path, bool animated);
 
     // Changes. Each tells what the data source has already done; those within performBatchUpdates count as one, and
     // there the data may change too. Changes that don't lead to what the data source says are logged, and everything
     // is loaded anew.
-    void reloadData();
+    void reloadData() override;
     void performBatchUpdates(const std::function<void()> &updates, std::function<void(bool finished)> completion = {});
     void insertItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Insert, paths); }
     void deleteItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Delete, paths); }
@@ -96,13 +92,16 @@ public:
 
     void setFrame(const QRectF &frame) override;
     void setBounds(const QRectF &bounds) override;
-    void layoutSubviews() override;
-    void touchesBegan(const UITouches &touches, const UIEvent &event) override;
-    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
-    void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
 
 protected:
     QPointF restingOffset(const QPointF &proposed, const QPointF &velocity) override;
+    void showContent() override;
+    IndexPath pathOf(const UIView &cell) const override;
+    bool mayHighlight(const IndexPath &path) override;
+    void didHighlight(const IndexPath &path, bool highlighted) override;
+    IndexPath willSelect(const IndexPath &path, bool selected) override;
+    void didSelect(const IndexPath &path, bool selected) override;
+    void showSelected(const IndexPath &path, bool selected, bool animated) override;
 
 private:
     friend class UICollectionViewCell;
@@ -121,11 +120,9 @@ private:
     void invalidate(const UICollectionViewLayoutInvalidationContext &context);
     void invalidateForBounds(const QRectF &bounds);
     void prepare();
-    void showNow();
     UICollectionViewElements elementsInSight();
     bool askCells(const UICollectionViewElements &elements);
 
-    void showElements();
     View viewFor(const UICollectionElement &element);
     View makeView(const UICollectionElement &element);
     View shownView(const UICollectionElement &element);
@@ -134,12 +131,6 @@ private:
     void putInOrder(const View &view, int zIndex);
     void tellDisplay(const UICollectionElement &element, const View &view, bool begins);
     void discard(const View &view);
-
-    IndexPath touchedItem(const UITouches &touches) const;
-    void highlight(const IndexPath &path);
-    void choose(const IndexPath &path);
-    void setSelected(const IndexPath &path, bool selected);
-    bool activate(const UICollectionViewCell &cell);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths);
     void rememberElements();
@@ -152,24 +143,16 @@ private:
     std::shared_ptr<UICollectionViewLayout> layout_;
     Weak<UICollectionViewDataSource> dataSource_;
     Weak<UICollectionViewDelegate> delegate_;
-    std::shared_ptr<UIView> backgroundView_;
     ReusableViews<UICollectionReusableView> reusable_; // by kind and identifier
 
     std::vector<int> items_; // in each section
     std::map<UICollectionElement, View> shown_;
     bool needsCounts_ = true;
     bool needsPrepare_ = true;
-    bool isShowing_ = false; // views are being brought into sight
-    bool reloadsNext_ = false;
 
     int updates_ = 0; // begun and not ended
     std::vector<ListChange> changes_;
     std::map<UICollectionElement, Attributes> before_; // in sight and around it, before the changes
     QRectF seenBefore_;
     const ListMapping *mapping_ = nullptr;             // while changes are applied
-
-    std::set<IndexPath> selected_;
-    IndexPath highlighted_;
-    bool allowsSelection_ = true;
-    bool allowsMultipleSelection_ = false;
 };

@@ -13,7 +13,7 @@ static constexpr double groupGap = 17.5; // above and below the rows of a group
 static constexpr double movingTime = 0.3;
 static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
-UITableView::UITableView(const QRectF &frame, UITableViewStyle style) : UIScrollView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)), reordering_(std::make_unique<TableReordering>(*this))
+UITableView::UITableView(const QRectF &frame, UITableViewStyle style) : ListView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)), reordering_(std::make_unique<TableReordering>(*this))
 {
     setBackgroundColor(style == UITableViewStyle::Plain ? QColor(Qt::white) : groupedBackground);
     setAlwaysBounceVertical(true);
@@ -74,15 +74,6 @@ void UITableView::setSeparatorInset(const UIEdgeInsets &inset)
 {
     separatorInset_ = inset;
     prepareCells();
-}
-
-void UITableView::setBackgroundView(std::shared_ptr<UIView> view)
-{
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (backgroundView_)
-        insertSubview(backgroundView_, 0);
 }
 
 void UITableView::setTableHeaderView(std::shared_ptr<UIView> view)
@@ -334,15 +325,11 @@ std::vector<std::shared_ptr<UITableViewCell>> UITableView::visibleCells()
 
 // What is in sight
 
-void UITableView::layoutSubviews()
+void UITableView::showContent()
 {
-    if (std::exchange(isShowing_, true))
-        return;
     column();
     if (width_ != bounds().width())
         heightsChanged();
-    if (backgroundView_)
-        backgroundView_->setFrame(bounds());
     if (tableHeaderView_)
         tableHeaderView_->setFrame({0, 0, bounds().width(), headerViewHeight()});
     measureSlots();
@@ -352,16 +339,6 @@ void UITableView::layoutSubviews()
         tableFooterView_->setFrame({0, headerViewHeight() + column_.total(), bounds().width(), tableFooterView_->bounds().height()});
     if (indexBar_)
         indexBar_->setFrame({isRightToLeft() ? 0 : bounds().width() - TableIndexBar::width, bounds().top(), TableIndexBar::width, bounds().height()});
-    isShowing_ = false;
-    if (std::exchange(reloadsNext_, false))
-        reloadData();
-    UIScrollView::layoutSubviews();
-}
-
-void UITableView::showNow()
-{
-    if (!isShowing_)
-        layoutIfNeeded();
 }
 
 size_t UITableView::firstInSight() const
@@ -450,7 +427,7 @@ UITableView::Shown &UITableView::viewFor(size_t slot)
     place->second.view = view;
     // Headers pass over rows.
     if (view && view->superview() != this)
-        insertSubview(view, what.kind == Kind::Row ? backgroundView_ != nullptr : subviews().size() - (indexBar_ != nullptr));
+        insertSubview(view, what.kind == Kind::Row ? backgroundView() != nullptr : subviews().size() - (indexBar_ != nullptr));
     return place->second;
 }
 
@@ -506,7 +483,7 @@ void UITableView::prepare(UITableViewCell &cell, const IndexPath &path)
         cell.setEditingControls(canEdit(path) ? decisions().tableViewEditingStyleForRowAtIndexPath(*this, path) : UITableViewCellEditingStyle::None,
                                 dataSource_ && dataSource_->tableViewCanMoveRowAtIndexPath(*this, path));
     }
-    cell.setSelected(selected_.contains(path));
+    cell.setSelected(selected().contains(path));
 }
 
 void UITableView::prepareCells()
@@ -536,7 +513,7 @@ void UITableView::tellDisplay(const Slot &slot, UIView &view, bool begins)
     }
 }
 
-void UITableView::retire(const Slot &slot, const Shown &shown, const Pose &end)
+void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransition::Pose &end)
 {
     if (!shown.view)
         return;
@@ -545,8 +522,8 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const Pose &end)
     // An owner may show one view in two places.
     if (std::ranges::any_of(shown_, [&](const auto &other) { return other.second.view == shown.view; }))
         return;
-    if (leaving_)
-        leaving_->push_back({shown.view, end});
+    if (transition_)
+        transition_->addLeaving(shown.view, end);
     else
         discard(shown.view);
 }
@@ -621,113 +598,51 @@ void UITableView::followAim()
 
 // Selection
 
-bool UITableView::mayBeSelected(const IndexPath &path)
+void UITableView::touchesBegan(const UITouches &touches, const UIEvent &event)
 {
-    return path && allowsSelection_ && (!editing_ || allowsSelectionDuringEditing_)
-        && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
-}
-
-IndexPath UITableView::touchedRow(const UITouches &touches) const
-{
-    const UIView *view = touches.front()->view().get();
-    while (view && view->superview() != this)
-        view = view->superview();
-    const auto *cell = dynamic_cast<const UITableViewCell *>(view);
-    return cell ? indexPathForCell(*cell) : IndexPath();
-}
-
-void UITableView::highlight(const IndexPath &path)
-{
-    const IndexPath before = std::exchange(highlighted_, path);
-    const auto show = [this](const IndexPath &row, bool isHighlighted) {
-        if (const auto cell = cellForRowAtIndexPath(row))
-            cell->setHighlighted(isHighlighted);
-    };
-    if (before) {
-        show(before, false);
-        decisions().tableViewDidUnhighlightRowAtIndexPath(*this, before);
-    }
-    if (path) {
-        show(path, true);
-        decisions().tableViewDidHighlightRowAtIndexPath(*this, path);
-    }
-}
-
-void UITableView::touchesBegan(const UITouches &touches, const UIEvent &)
-{
-    swipe_->close(true);
-    if (const IndexPath path = touchedRow(touches); mayBeSelected(path))
-        highlight(path);
-}
-
-void UITableView::touchesEnded(const UITouches &touches, const UIEvent &event)
-{
-    UIScrollView::touchesEnded(touches, event);
-    if (const IndexPath path = highlighted_) {
-        highlight({});
-        choose(path);
-    }
-}
-
-void UITableView::touchesCancelled(const UITouches &, const UIEvent &)
-{
-    highlight({});
-}
-
-bool UITableView::activate(const UITableViewCell &cell)
-{
-    const IndexPath path = indexPathForCell(cell);
-    if (!mayBeSelected(path))
-        return false;
-    choose(path);
-    return true;
-}
-
-void UITableView::choose(const IndexPath &path)
-{
-    const auto keptAlive = weak_from_this().lock();
-    const auto letGo = [this](const IndexPath &selected) {
-        if (const IndexPath row = decisions().tableViewWillDeselectRowAtIndexPath(*this, selected)) {
-            setSelected(row, false, false);
-            decisions().tableViewDidDeselectRowAtIndexPath(*this, row);
-        }
-    };
-    if (allowsMultipleSelection_ && selected_.contains(path)) {
-        letGo(path);
-        return;
-    }
-    const IndexPath chosen = decisions().tableViewWillSelectRowAtIndexPath(*this, path);
-    if (!chosen)
-        return;
-    if (!allowsMultipleSelection_) {
-        for (const IndexPath &selected : indexPathsForSelectedRows()) {
-            if (selected != chosen)
-                letGo(selected);
-        }
-    }
-    setSelected(chosen, true, false);
-    decisions().tableViewDidSelectRowAtIndexPath(*this, chosen);
-}
-
-void UITableView::setSelected(const IndexPath &path, bool selected, bool animated)
-{
-    if (selected)
-        selected_.insert(path);
+    if (swipe_->openCell())
+        swipe_->close(true);
     else
-        selected_.erase(path);
+        ListView::touchesBegan(touches, event);
+}
+
+IndexPath UITableView::pathOf(const UIView &cell) const
+{
+    const auto *row = dynamic_cast<const UITableViewCell *>(&cell);
+    return row ? indexPathForCell(*row) : IndexPath();
+}
+
+bool UITableView::mayHighlight(const IndexPath &path)
+{
+    return (!editing_ || allowsSelectionDuringEditing_) && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
+}
+
+void UITableView::didHighlight(const IndexPath &path, bool highlighted)
+{
+    if (const auto cell = cellForRowAtIndexPath(path))
+        cell->setHighlighted(highlighted);
+    highlighted ? decisions().tableViewDidHighlightRowAtIndexPath(*this, path) : decisions().tableViewDidUnhighlightRowAtIndexPath(*this, path);
+}
+
+IndexPath UITableView::willSelect(const IndexPath &path, bool selected)
+{
+    return selected ? decisions().tableViewWillSelectRowAtIndexPath(*this, path) : decisions().tableViewWillDeselectRowAtIndexPath(*this, path);
+}
+
+void UITableView::didSelect(const IndexPath &path, bool selected)
+{
+    selected ? decisions().tableViewDidSelectRowAtIndexPath(*this, path) : decisions().tableViewDidDeselectRowAtIndexPath(*this, path);
+}
+
+void UITableView::showSelected(const IndexPath &path, bool selected, bool animated)
+{
     if (const auto cell = cellForRowAtIndexPath(path))
         cell->setSelected(selected, animated);
 }
 
 void UITableView::selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position)
 {
-    if (!allowsMultipleSelection_) {
-        for (const IndexPath &selected : indexPathsForSelectedRows())
-            setSelected(selected, false, animated);
-    }
-    if (!column().has(path))
-        return;
-    setSelected(path, true, animated);
+    selectOnly(column().has(path) ? path : IndexPath(), animated);
     if (position != UITableViewScrollPosition::None)
         scrollToRowAtIndexPath(path, position, animated);
 }
@@ -821,13 +736,10 @@ void UITableView::reloadSectionIndexTitles()
 
 void UITableView::reloadData()
 {
-    if (isShowing_) {
-        reloadsNext_ = true;
+    if (reloadsAfterShowing())
         return;
-    }
     changes_.clear();
-    selected_.clear();
-    highlighted_ = {};
+    forgetSelection();
     aim_.reset();
     for (const auto &[slot, shown] : std::exchange(shown_, {}))
         retire(column_[slot], shown, {});
@@ -893,146 +805,36 @@ void UITableView::endUpdates()
 {
     if (updates_ == 0 || --updates_ > 0 || needsLoad_)
         return;
-    const std::vector<Change> changes = std::exchange(changes_, {});
+    const std::vector<TableChange> changes = std::exchange(changes_, {});
     std::vector<ListChange> listChanges;
-    for (const Change &one : changes)
+    for (const TableChange &one : changes)
         listChanges.push_back(one.change);
     const std::vector<int> rows = countRows();
     const ListMapping mapping(column_.rowsInSections(), rows, listChanges);
-    if (mapping.fault().isEmpty()) {
-        apply(changes, mapping, rows);
-    } else {
+    if (!mapping.fault().isEmpty()) {
         qWarning("A table was told of changes that its data source doesn't have, and loads everything anew. %s", qPrintable(mapping.fault()));
         reloadData();
+        return;
     }
-}
 
-// How a row looks before it has come, or after it has gone.
-UITableView::Pose UITableView::away(const QRectF &frame, UITableViewRowAnimation animation) const
-{
-    using enum UITableViewRowAnimation;
-    switch (animation) {
-    case None: return {frame, 1};
-    case Right: return {frame.translated(bounds().width(), 0), 1};
-    case Left: return {frame.translated(-bounds().width(), 0), 1};
-    case Top: return {frame.translated(0, -frame.height()), 0};
-    case Bottom: return {frame.translated(0, frame.height()), 0};
-    case Fade:
-    case Middle:
-    case Automatic: break;
-    }
-    return {frame, 0};
-}
-
-static UITableViewRowAnimation animationOf(const auto &changes, const IndexPath &path, IndexPath ListChange::*side)
-{
-    const auto names = [&](const auto &one) {
-        const IndexPath &named = one.change.*side;
-        return named == path || named == IndexPath{path.section};
-    };
-    const auto found = std::ranges::find_if(changes, names);
-    return found == std::end(changes) ? UITableViewRowAnimation::Automatic : found->animation;
-}
-
-// Where a view can be seen at this moment, which may be on its way to its frame.
-static QRectF seenFrame(const UIView &view)
-{
-    const QPointF way = view.layer()->isAnimating() ? view.layer()->presented("position").toPointF() - view.center() : QPointF();
-    return view.frame().translated(way);
-}
-
-void UITableView::apply(const std::vector<Change> &changes, const ListMapping &mapping, const std::vector<int> &rows)
-{
-    const TableColumn before = column_;
-    const QRectF seenBefore = bounds();
-    std::vector<Leaving> leaving;
-    std::map<const UIView *, Pose> starts;
-    leaving_ = &leaving;
-
-    isShowing_ = true;
-    auto shownBefore = std::exchange(shown_, {});
-    askForHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
-    for (const auto &[slot, shown] : shownBefore) {
-        if (!shown.view)
-            continue;
-        const Slot was = before[slot];
-        starts[shown.view.get()] = {seenFrame(*shown.view), shown.view->alpha()};
-        if (const IndexPath now = mapping.after(was.path)) {
-            shown_[column_.slot({was.kind, now})] = shown;
-            continue;
+    TableTransition transition(*this, changes, mapping);
+    transition_ = &transition;
+    showing([&] {
+        const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
+        askForHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
+        for (const auto &[slot, shown] : shownBefore) {
+            const Slot was = transition.before()[slot];
+            if (const IndexPath now = mapping.after(was.path))
+                shown_[column_.slot({was.kind, now})] = shown;
+            else if (shown.view)
+                retire(was, shown, transition.exit(slot, *shown.view));
         }
-        // It goes along with what stands above it.
-        double way = 0;
-        for (size_t above = slot; above-- > 0;) {
-            if (const IndexPath now = mapping.after(before[above].path)) {
-                way = column_.bottom(column_.slot({before[above].kind, now})) - before.bottom(above);
-                break;
-            }
-        }
-        retire(was, shown, away(shown.view->frame().translated(0, way), animationOf(changes, was.path, &ListChange::before)));
-    }
-    std::set<IndexPath> selected;
-    for (const IndexPath &path : selected_) {
-        if (const IndexPath now = mapping.after(path))
-            selected.insert(now);
-    }
-    selected_ = std::move(selected);
-    highlighted_ = {};
-    isShowing_ = false;
-
+        followChanges(mapping);
+    });
     UIView::performWithoutAnimation([this] {
         prepareCells();
         layoutIfNeeded();
     });
-    leaving_ = nullptr;
-
-    for (const auto &[slot, shown] : shown_) {
-        if (!shown.view || starts.contains(shown.view.get()))
-            continue;
-        const QRectF frame = shown.view->frame();
-        const Slot place = column_[slot];
-        if (const IndexPath was = mapping.before(place.path)) {
-            const double way = before.top(before.slot({place.kind, was})) - column_.top(slot);
-            starts[shown.view.get()] = {frame.translated(0, std::clamp(way, -seenBefore.height(), seenBefore.height())), shown.view->alpha()};
-        } else {
-            starts[shown.view.get()] = away(frame, animationOf(changes, place.path, &ListChange::after));
-        }
-    }
-    move(starts, std::move(leaving), seenBefore);
-}
-
-void UITableView::move(const std::map<const UIView *, Pose> &starts, std::vector<Leaving> leaving, const QRectF &seenBefore)
-{
-    if (!window() || !UIView::areAnimationsEnabled()) {
-        for (const Leaving &one : leaving)
-            discard(one.view);
-        return;
-    }
-    std::vector<Leaving> moving = leaving;
-    for (const auto &[slot, shown] : shown_) {
-        if (shown.view)
-            moving.push_back({shown.view, {shown.view->frame(), shown.view->alpha()}});
-    }
-    const auto pose = [](UIView &view, const Pose &pose) {
-        const bool isResized = view.bounds().size() != pose.frame.size();
-        view.setFrame(pose.frame);
-        view.setAlpha(pose.alpha);
-        if (isResized)
-            view.layoutIfNeeded();
-    };
-    UIView::performWithoutAnimation([&] {
-        for (const Leaving &one : leaving)
-            insertSubview(one.view, backgroundView_ != nullptr);
-        for (const Leaving &one : moving)
-            pose(*one.view, starts.at(one.view.get()));
-    });
-    UIView::animate(movingTime, [&] {
-        for (const Leaving &one : moving)
-            pose(*one.view, one.end);
-        arriveFrom(seenBefore, movingTime);
-    }, [this, self = Weak<UITableView>(this), leaving](bool) {
-        if (self) {
-            for (const Leaving &one : leaving) { one.view->setAlpha(1); discard(one.view); }
-        }
-    });
+    transition_ = nullptr;
+    transition.run();
 }

@@ -1,17 +1,14 @@
 #pragma once
 
-#include "Platform/Scrolling/ListChange.h"
+#include "Platform/Scrolling/ListView.h"
 #include "Platform/Scrolling/ReusableViews.h"
-#include "Platform/Scrolling/TableColumn.h"
+#include "Platform/Scrolling/TableTransition.h"
 #include "Platform/Scrolling/UITableViewDataSource.h"
 #include "Platform/Scrolling/UITableViewDelegate.h"
 #include "Platform/Scrolling/UITableViewHeaderFooterView.h"
-#include "Platform/Scrolling/UITableViewRowAnimation.h"
 
 #include <map>
-#include <set>
 
-class ListMapping;
 class TableIndexBar;
 class TableReordering;
 class TableSwipe;
@@ -21,7 +18,7 @@ enum class UITableViewCellSeparatorStyle { None, SingleLine };
 enum class UITableViewScrollPosition { None, Top, Middle, Bottom };
 
 // A column of rows in sections, of which only those in sight exist as views.
-class UITableView : public UIScrollView
+class UITableView : public ListView
 {
 public:
     explicit UITableView(const QRectF &frame = {}, UITableViewStyle style = UITableViewStyle::Plain);
@@ -50,8 +47,6 @@ public:
     // Left stands for where reading begins.
     const UIEdgeInsets &separatorInset() const { return separatorInset_; }
     void setSeparatorInset(const UIEdgeInsets &inset);
-    const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
-    void setBackgroundView(std::shared_ptr<UIView> view);
 
     // Above the first and below the last section. They keep their own height; set again, a new one counts.
     const std::shared_ptr<UIView> &tableHeaderView() const { return tableHeaderView_; }
@@ -90,19 +85,16 @@ public:
     void scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated);
 
     // Selection. Only what the user does is told to the delegate.
-    bool allowsSelection() const { return allowsSelection_; }
-    void setAllowsSelection(bool allows) { allowsSelection_ = allows; }
-    void setAllowsMultipleSelection(bool allows) { allowsMultipleSelection_ = allows; }
     void setAllowsSelectionDuringEditing(bool allows) { allowsSelectionDuringEditing_ = allows; }
-    IndexPath indexPathForSelectedRow() const { return selected_.empty() ? IndexPath() : *selected_.begin(); }
-    std::vector<IndexPath> indexPathsForSelectedRows() const { return {selected_.begin(), selected_.end()}; }
+    IndexPath indexPathForSelectedRow() const { return selected().empty() ? IndexPath() : *selected().begin(); }
+    std::vector<IndexPath> indexPathsForSelectedRows() const { return {selected().begin(), selected().end()}; }
     void selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position);
     void deselectRowAtIndexPath(const IndexPath &path, bool animated);
 
     // Changes. Each tells what the data source has already done; between beginUpdates and endUpdates they count as
     // one. Heights are asked for anew. Changes that don't lead to what the data source says are logged, and the table
     // is loaded anew.
-    virtual void reloadData();
+    void reloadData() override;
     virtual void beginUpdates() { ++updates_; }
     virtual void endUpdates();
     virtual void insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
@@ -122,19 +114,24 @@ public:
 
     using UIScrollView::setContentOffset;
     void setContentOffset(const QPointF &offset, bool animated) override;
-    void layoutSubviews() override;
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
-    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
-    void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
 
 protected:
     void didScroll() override;
+    void showContent() override;
+    IndexPath pathOf(const UIView &cell) const override;
+    bool mayHighlight(const IndexPath &path) override;
+    void didHighlight(const IndexPath &path, bool highlighted) override;
+    IndexPath willSelect(const IndexPath &path, bool selected) override;
+    void didSelect(const IndexPath &path, bool selected) override;
+    void showSelected(const IndexPath &path, bool selected, bool animated) override;
 
 private:
     friend class TableReordering;
     friend class TableSwipe;
+    friend class TableTransition;
     friend class UITableViewCell;
     using Kind = TableColumn::Kind;
     using Slot = TableColumn::Slot;
@@ -144,22 +141,6 @@ private:
     {
         std::shared_ptr<UIView> view;
         bool isDisplayed = false; // the delegate has heard of it
-    };
-    struct Change
-    {
-        ListChange change;
-        UITableViewRowAnimation animation;
-    };
-    struct Pose
-    {
-        QRectF frame;
-        double alpha = 1;
-    };
-    // A view on its way out of sight.
-    struct Leaving
-    {
-        std::shared_ptr<UIView> view;
-        Pose end;
     };
     struct Aim
     {
@@ -181,7 +162,6 @@ private:
     QRectF frameOf(size_t slot) const;
     QRectF restingFrame(size_t first, size_t last) const;
 
-    void showNow();
     size_t firstInSight() const;
     bool reachesSight(size_t slot) const;
     std::vector<size_t> slotsInSight() const;
@@ -195,19 +175,12 @@ private:
     void prepare(UITableViewCell &cell, const IndexPath &path);
     void prepareCells();
     void tellDisplay(const Slot &slot, UIView &view, bool begins);
-    void retire(const Slot &slot, const Shown &shown, const Pose &end);
+    void retire(const Slot &slot, const Shown &shown, const TableTransition::Pose &end);
     void discard(const std::shared_ptr<UIView> &view);
 
     QPointF offsetFor(const Aim &aim);
     void followAim();
 
-    IndexPath touchedRow(const UITouches &touches) const;
-    bool mayBeSelected(const IndexPath &path);
-    void highlight(const IndexPath &path);
-    void choose(const IndexPath &path);
-    void setSelected(const IndexPath &path, bool selected, bool animated);
-    // For cells
-    bool activate(const UITableViewCell &cell);
     void accessoryTapped(const UITableViewCell &cell);
     void editingControlTapped(const UITableViewCell &cell);
     TableReordering &reordering() { return *reordering_; }
@@ -215,9 +188,6 @@ private:
     void commit(UITableViewCellEditingStyle style, const IndexPath &path);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
-    void apply(const std::vector<Change> &changes, const ListMapping &mapping, const std::vector<int> &rows);
-    Pose away(const QRectF &frame, UITableViewRowAnimation animation) const;
-    void move(const std::map<const UIView *, Pose> &starts, std::vector<Leaving> leaving, const QRectF &seenBefore);
 
     const UITableViewStyle style_;
     Weak<UITableViewDataSource> dataSource_;
@@ -227,7 +197,7 @@ private:
     UITableViewCellSeparatorStyle separatorStyle_ = UITableViewCellSeparatorStyle::SingleLine;
     QColor separatorColor_{200, 199, 204};
     UIEdgeInsets separatorInset_{0, 15, 0, 0};
-    std::shared_ptr<UIView> backgroundView_, tableHeaderView_, tableFooterView_;
+    std::shared_ptr<UIView> tableHeaderView_, tableFooterView_;
     ReusableViews<UITableViewCell> cells_;
     ReusableViews<UITableViewHeaderFooterView> headersAndFooters_;
 
@@ -235,17 +205,11 @@ private:
     std::map<size_t, Shown> shown_; // by slot
     double width_ = 0;              // that the heights are for
     bool needsLoad_ = true;
-    bool isShowing_ = false; // views are being brought into sight
-    bool reloadsNext_ = false;
 
     int updates_ = 0; // begun and not ended
-    std::vector<Change> changes_;
-    std::vector<Leaving> *leaving_ = nullptr; // while changes are applied
+    std::vector<TableChange> changes_;
+    TableTransition *transition_ = nullptr; // while changes are applied
 
-    std::set<IndexPath> selected_;
-    IndexPath highlighted_;
-    bool allowsSelection_ = true;
-    bool allowsMultipleSelection_ = false;
     bool allowsSelectionDuringEditing_ = false;
     bool editing_ = false;
     std::unique_ptr<TableSwipe> swipe_;
