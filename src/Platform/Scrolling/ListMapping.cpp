@@ -32,7 +32,7 @@ ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> 
     applyAll(true, false);
     const auto section = [](int section) { return IndexPath{section}; };
     if (!pairRest(before_.sections(), section, now_.sections(), section))
-        complain(QStringLiteral("There were %1 sections and now there are %2.").arg(before_.sections()).arg(now_.sections()));
+        complain(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.").arg(before_.sections()).arg(now_.sections()));
     if (!fault_.isEmpty())
         return;
     applyAll(true, true);

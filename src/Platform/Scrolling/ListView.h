@@ -34,8 +34,9 @@ protected:
     void showNow();
     // While this runs, nothing else brings anything into sight, whatever a delegate asks for.
     void showing(const std::function<void()> &work);
-    // Data isn't reloaded meanwhile either, but right afterwards.
+    // Data isn't reloaded meanwhile either, but right afterwards; until then nobody asks for it any more.
     bool reloadsAfterShowing();
+    bool isOutdated() const { return reloadsNext_; }
 
     virtual IndexPath pathOf(const UIView &cell) const = 0;
     virtual bool mayHighlight(const IndexPath &path) = 0;

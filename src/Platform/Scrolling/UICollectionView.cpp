@@ -132,6 +132,8 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
         return false;
     for (const auto &attributes : elements) {
         const View view = attributes->representedElementCategory() == UICollectionElementCategory::Cell ? viewFor(attributes->element()) : nullptr;
+        if (isOutdated())
+            return false;
         if (!view || view->preferredSize_ == attributes->size())
             continue;
         const Attributes preferred = view->preferredLayoutAttributesFittingAttributes(*attributes);
@@ -149,6 +151,8 @@ void UICollectionView::showContent()
     const UICollectionViewElements elements = elementsInSight();
     std::map<UICollectionElement, View> before = std::exchange(shown_, {});
     for (const auto &attributes : elements) {
+        if (isOutdated())
+            break;
         if (auto kept = before.extract(attributes->element()))
             shown_.insert(std::move(kept));
         if (const View view = viewFor(attributes->element()))

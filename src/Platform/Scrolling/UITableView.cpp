@@ -351,7 +351,7 @@ size_t UITableView::firstInSight() const
 
 bool UITableView::reachesSight(size_t slot) const
 {
-    return slot < column_.size() && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
+    return slot < column_.size() && !isOutdated() && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
 }
 
 void UITableView::measureSlots()
@@ -408,6 +408,8 @@ void UITableView::showSlots()
         }
     }
     for (const size_t slot : inSight) {
+        if (isOutdated())
+            return;
         Shown &shown = viewFor(slot);
         if (!shown.view || shown.view == reordering_->cell())
             continue;
