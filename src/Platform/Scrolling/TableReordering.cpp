@@ -84,7 +84,10 @@ void TableReordering::end()
         return;
     frame_.end();
     const auto cell = std::exchange(cell_, nullptr);
-    UIView::animate(movingTime, [&] { cell->layer()->setShadowOpacity(0); });
+    UIView::animate(movingTime, [&] { cell->layer()->setShadowOpacity(0); }, [table = Weak<UITableView>(&table_), cell](bool) {
+        if (table && table->isShown(cell))
+            table->putBehindHeaders(cell);
+    });
     if (from_ != to_) {
         if (UITableViewDataSource *dataSource = table_.dataSource())
             dataSource->tableViewMoveRowAtIndexPath(table_, from_, to_);

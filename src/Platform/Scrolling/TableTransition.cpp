@@ -83,6 +83,7 @@ static void put(UIView &view, const TableTransition::Pose &pose)
 
 void TableTransition::run()
 {
+    std::erase_if(leaving_, [this](const Moving &one) { return table_.isShown(one.view); });
     const auto discard = [table = Weak<UITableView>(&table_), leaving = leaving_](bool) {
         for (const Moving &one : leaving) {
             one.view->setAlpha(1);
@@ -103,7 +104,7 @@ void TableTransition::run()
     }
     UIView::performWithoutAnimation([&] {
         for (const Moving &one : leaving_)
-            table_.insertSubview(one.view, table_.backgroundView() != nullptr);
+            table_.putBehindHeaders(one.view);
         for (const Moving &one : moving)
             put(*one.view, starts_.at(one.view.get()));
     });

@@ -109,7 +109,7 @@ void UICollectionView::prepare()
     numberOfSections();
     if (!std::exchange(needsPrepare_, false))
         return;
-    layout_->prepareLayout();
+    showing([this] { layout_->prepareLayout(); });
     setContentSize(layout_->collectionViewContentSize());
 }
 
@@ -243,7 +243,8 @@ void UICollectionView::tellDisplay(const UICollectionElement &element, const Vie
 
 void UICollectionView::discard(const View &view)
 {
-    if (!view)
+    const bool isShown = std::ranges::any_of(shown_, [&](const auto &one) { return one.second == view; });
+    if (!view || isShown)
         return;
     const Attributes attributes = std::exchange(view->attributes_, nullptr);
     view->preferredSize_ = {};
@@ -467,6 +468,10 @@ static IndexPath counterpart(const UICollectionElement &element, const std::func
 
 void UICollectionView::apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion)
 {
+    if (reloadsAfterShowing()) {
+        UIView::animate(0, [] {}, std::move(completion));
+        return;
+    }
     const std::vector<int> items = countItems();
     const ListMapping mapping(items_, items, changes);
     if (!needsCounts_ && !mapping.fault().isEmpty()) {

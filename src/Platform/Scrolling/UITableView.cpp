@@ -13,7 +13,9 @@ static constexpr double groupGap = 17.5; // above and below the rows of a group
 static constexpr double movingTime = 0.3;
 static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
-UITableView::UITableView(const QRectF &frame, UITableViewStyle style) : ListView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)), reordering_(std::make_unique<TableReordering>(*this))
+UITableView::UITableView(const QRectF &frame, UITableViewStyle style)
+    : ListView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)),
+      reordering_(std::make_unique<TableReordering>(*this))
 {
     setBackgroundColor(style == UITableViewStyle::Plain ? QColor(Qt::white) : groupedBackground);
     setAlwaysBounceVertical(true);
@@ -121,8 +123,10 @@ std::vector<int> UITableView::countRows()
 TableColumn &UITableView::column()
 {
     if (std::exchange(needsLoad_, false)) {
-        askForHeights(countRows(), [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
-        reloadSectionIndexTitles();
+        showing([this] {
+            askForHeights(countRows(), [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
+            reloadSectionIndexTitles();
+        });
     }
     return column_;
 }
@@ -210,7 +214,7 @@ void UITableView::contentSizeChanged()
 
 int UITableView::numberOfRowsInSection(int section)
 {
-    return section >= 0 && section < column().sections() ? column_.rows(section) : 0;
+    return column().has({section}) ? column_.rows(section) : 0;
 }
 
 // Headers and footers of a plain table stay in sight for as long as rows of their section do.
@@ -236,17 +240,17 @@ QRectF UITableView::restingFrame(size_t first, size_t last) const
 
 QRectF UITableView::rectForSection(int section)
 {
-    return section < column().sections() ? restingFrame(column_.header(section), column_.footer(section)) : QRectF();
+    return column().has({section}) ? restingFrame(column_.header(section), column_.footer(section)) : QRectF();
 }
 
 QRectF UITableView::rectForHeaderInSection(int section)
 {
-    return section < column().sections() ? restingFrame(column_.header(section), column_.header(section)) : QRectF();
+    return column().has({section}) ? restingFrame(column_.header(section), column_.header(section)) : QRectF();
 }
 
 QRectF UITableView::rectForFooterInSection(int section)
 {
-    return section < column().sections() ? restingFrame(column_.footer(section), column_.footer(section)) : QRectF();
+    return column().has({section}) ? restingFrame(column_.footer(section), column_.footer(section)) : QRectF();
 }
 
 QRectF UITableView::rectForRowAtIndexPath(const IndexPath &path)
@@ -295,13 +299,13 @@ std::shared_ptr<UITableViewCell> UITableView::cellForRowAtIndexPath(const IndexP
 std::shared_ptr<UIView> UITableView::headerViewForSection(int section)
 {
     showNow();
-    return section < column_.sections() ? shownView(column_.header(section)) : nullptr;
+    return column_.has({section}) ? shownView(column_.header(section)) : nullptr;
 }
 
 std::shared_ptr<UIView> UITableView::footerViewForSection(int section)
 {
     showNow();
-    return section < column_.sections() ? shownView(column_.footer(section)) : nullptr;
+    return column_.has({section}) ? shownView(column_.footer(section)) : nullptr;
 }
 
 std::vector<IndexPath> UITableView::indexPathsForVisibleRows()
@@ -328,6 +332,8 @@ std::vector<std::shared_ptr<UITableViewCell>> UITableView::visibleCells()
 void UITableView::showContent()
 {
     column();
+    if (bounds().isEmpty())
+        return;
     if (width_ != bounds().width())
         heightsChanged();
     if (tableHeaderView_)
@@ -427,10 +433,23 @@ UITableView::Shown &UITableView::viewFor(size_t slot)
     const Slot what = column_[slot];
     const std::shared_ptr<UIView> view = what.kind == Kind::Row ? makeCell(what.path) : makeHeaderOrFooter(what);
     place->second.view = view;
-    // Headers pass over rows.
-    if (view && view->superview() != this)
-        insertSubview(view, what.kind == Kind::Row ? backgroundView() != nullptr : subviews().size() - (indexBar_ != nullptr));
+    if (!view || view->superview() == this)
+        return place->second;
+    if (what.kind == Kind::Row)
+        putBehindHeaders(view);
+    else
+        insertSubview(view, subviews().size() - (indexBar_ != nullptr));
     return place->second;
+}
+
+void UITableView::putBehindHeaders(const std::shared_ptr<UIView> &view)
+{
+    insertSubview(view, backgroundView() != nullptr);
+}
+
+bool UITableView::isShown(const std::shared_ptr<UIView> &view) const
+{
+    return std::ranges::any_of(shown_, [&](const auto &one) { return one.second.view == view; });
 }
 
 std::shared_ptr<UITableViewCell> UITableView::makeCell(const IndexPath &path)
@@ -441,6 +460,7 @@ std::shared_ptr<UITableViewCell> UITableView::makeCell(const IndexPath &path)
         cell = std::make_shared<UITableViewCell>();
     }
     prepare(*cell, path);
+    cell->setEditing(editing_);
     return cell;
 }
 
@@ -521,9 +541,6 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransi
         return;
     if (shown.isDisplayed)
         tellDisplay(slot, *shown.view, false);
-    // An owner may show one view in two places.
-    if (std::ranges::any_of(shown_, [&](const auto &other) { return other.second.view == shown.view; }))
-        return;
     if (transition_)
         transition_->addLeaving(shown.view, end);
     else
@@ -532,6 +549,9 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransi
 
 void UITableView::discard(const std::shared_ptr<UIView> &view)
 {
+    // Whoever keeps a view may have shown it again, or in two places.
+    if (isShown(view) || view->superview() != this)
+        return;
     if (view == swipe_->openCell())
         swipe_->close(false);
     view->removeFromSuperview();
@@ -805,9 +825,11 @@ void UITableView::moveSection(int from, int to)
 
 void UITableView::endUpdates()
 {
-    if (updates_ == 0 || --updates_ > 0 || needsLoad_)
+    if (updates_ == 0 || --updates_ > 0)
         return;
     const std::vector<TableChange> changes = std::exchange(changes_, {});
+    if (needsLoad_ || reloadsAfterShowing())
+        return;
     std::vector<ListChange> listChanges;
     for (const TableChange &one : changes)
         listChanges.push_back(one.change);

@@ -169,6 +169,8 @@ private:
     void showSlots();
     Shown &viewFor(size_t slot);
     std::shared_ptr<UIView> shownView(size_t slot) const;
+    bool isShown(const std::shared_ptr<UIView> &view) const;
+    void putBehindHeaders(const std::shared_ptr<UIView> &view);
     std::shared_ptr<UITableViewCell> makeCell(const IndexPath &path);
     std::shared_ptr<UIView> makeHeaderOrFooter(const Slot &slot);
     std::shared_ptr<UIView> titleView(const QString &title, bool isHeader) const;

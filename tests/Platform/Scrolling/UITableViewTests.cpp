@@ -20,6 +20,8 @@ public:
     int tableViewNumberOfRowsInSection(UITableView &, int section) override { return int(sections[size_t(section)].size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override
     {
+        if (kept && path == IndexPath{0, 0})
+            return kept;
         auto cell = table.dequeueReusableCellWithIdentifier("row");
         cell->textLabel()->setText(text(path));
         cell->textLabel()->setNumberOfLines(0);
@@ -62,6 +64,7 @@ public:
     QStringList told;
     QString refused;
     std::function<void()> willDisplay;
+    std::shared_ptr<UITableViewCell> kept; // of the first row
     bool isEditable = false;
 };
 
@@ -354,6 +357,35 @@ TEST_F(UITableViewTests, RowsAreDeletedAndCarriedAboutWhileEditing)
     drag({300, 4 * 44 + 20}, {300, 20}, 0.5);
     Clock::advance(1);
     EXPECT_EQ(seen(), (QStringList{"f", "b", "d", "e", "c"}));
+}
+
+TEST_F(UITableViewTests, RowsThatComeIntoSightWhileEditingHaveTheirControls)
+{
+    rows->sections = {numbers(100)};
+    rows->isEditable = true;
+    table->setEditing(true);
+    window->layoutIfNeeded();
+    const double start = table->visibleCells().front()->contentView()->frame().left();
+    EXPECT_GT(start, 30);
+    table->setContentOffset({0, 2000});
+    window->layoutIfNeeded();
+    for (const auto &cell : table->visibleCells())
+        EXPECT_EQ(cell->contentView()->frame().left(), start);
+}
+
+TEST_F(UITableViewTests, ACellThatItsOwnerKeepsStaysWhenItsRowIsReloaded)
+{
+    rows->sections = {{"a", "b"}};
+    const auto kept = std::make_shared<UITableViewCell>();
+    rows->kept = kept;
+    window->layoutIfNeeded();
+    for (int i = 0; i < 2; ++i) {
+        table->reloadRowsAtIndexPaths({{0, 0}}, Fade);
+        Clock::advance(1);
+        EXPECT_EQ(table->cellForRowAtIndexPath({0, 0}), kept);
+        EXPECT_EQ(kept->superview(), table.get());
+        EXPECT_EQ(kept->alpha(), 1);
+    }
 }
 
 TEST_F(UITableViewTests, ReloadingKeepsThePlaceAndReusesCells)
