@@ -20,7 +20,8 @@ bool ListMapping::State::has(const IndexPath &path) const
     return path.section >= 0 && path.section < sections() && path.row >= -1 && path.row < rows(path.section);
 }
 
-ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> &after, const std::vector<ListChange> &changes)
+ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> &after,
+                         const std::vector<ListChange> &changes)
     : before_(before), now_(after)
 {
     const auto applyAll = [&](bool ofSections, bool reloads) {
@@ -32,7 +33,9 @@ ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> 
     applyAll(true, false);
     const auto section = [](int section) { return IndexPath{section}; };
     if (!pairRest(before_.sections(), section, now_.sections(), section))
-        complain(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.").arg(before_.sections()).arg(now_.sections()));
+        complain(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.")
+                     .arg(before_.sections())
+                     .arg(now_.sections()));
     if (!fault_.isEmpty())
         return;
     applyAll(true, true);

@@ -21,7 +21,8 @@ void TableIndexBar::setColor(const QColor &color)
 void TableIndexBar::layoutSubviews()
 {
     constexpr double largest = 11, lineHeight = 1.3; // of the size
-    letters_->setFont(UIFont::systemFont(std::min(largest, bounds().height() / double(titles_.size()) / lineHeight), UIFontWeight::Semibold));
+    letters_->setFont(UIFont::systemFont(std::min(largest, bounds().height() / double(titles_.size()) / lineHeight),
+                                         UIFontWeight::Semibold));
     const double height = letters_->sizeThatFits(bounds().size()).height();
     letters_->setFrame({0, (bounds().height() - height) / 2, bounds().width(), height});
 }

@@ -70,7 +70,9 @@ double TableReordering::push(size_t slot) const
     if (!cell_)
         return 0;
     const size_t from = table_.column_.row(from_), to = target();
-    return slot > from && slot <= to ? -cell_->bounds().height() : slot < from && slot >= to ? cell_->bounds().height() : 0;
+    return slot > from && slot <= to   ? -cell_->bounds().height()
+           : slot < from && slot >= to ? cell_->bounds().height()
+                                       : 0;
 }
 
 double TableReordering::reach() const
@@ -84,10 +86,12 @@ void TableReordering::end()
         return;
     frame_.end();
     const auto cell = std::exchange(cell_, nullptr);
-    UIView::animate(movingTime, [&] { cell->layer()->setShadowOpacity(0); }, [table = Weak<UITableView>(&table_), cell](bool) {
-        if (table && table->isShown(cell))
-            table->putBehindHeaders(cell);
-    });
+    UIView::animate(
+        movingTime, [&] { cell->layer()->setShadowOpacity(0); },
+        [table = Weak<UITableView>(&table_), cell](bool) {
+            if (table && table->isShown(cell))
+                table->putBehindHeaders(cell);
+        });
     if (from_ != to_) {
         if (UITableViewDataSource *dataSource = table_.dataSource())
             dataSource->tableViewMoveRowAtIndexPath(table_, from_, to_);

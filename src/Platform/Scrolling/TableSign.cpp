@@ -7,7 +7,10 @@ static constexpr QRgb grey = 0xffc7c7cc, red = 0xffff3b30, green = 0xff4cd964;
 static QSizeF sizeOf(TableSign::Kind kind)
 {
     using enum TableSign::Kind;
-    return kind == Disclosure ? QSizeF(8, 13) : kind == Checkmark ? QSizeF(14, 11) : kind == Reorder ? QSizeF(22, 9) : QSizeF(22, 22);
+    return kind == Disclosure  ? QSizeF(8, 13)
+           : kind == Checkmark ? QSizeF(14, 11)
+           : kind == Reorder   ? QSizeF(22, 9)
+                               : QSizeF(22, 22);
 }
 
 TableSign::TableSign(Kind kind) : UIView(QRectF(QPointF(), sizeOf(kind))), kind_(kind)

@@ -7,7 +7,8 @@ static constexpr double smallestButton = 74, padding = 15;
 static constexpr double movingTime = 0.3;
 static const QColor destructiveColor(255, 59, 48), normalColor(199, 199, 204);
 
-TableSwipe::TableSwipe(UITableView &table) : table_(table), pan_(std::make_shared<UIPanGestureRecognizer>([this] { followFinger(); }))
+TableSwipe::TableSwipe(UITableView &table)
+    : table_(table), pan_(std::make_shared<UIPanGestureRecognizer>([this] { followFinger(); }))
 {
     table.addGestureRecognizer(pan_);
 }
@@ -47,7 +48,8 @@ bool TableSwipe::makeButtons(const std::shared_ptr<UITableViewCell> &cell)
         const QColor standard = action.style == UITableViewRowActionStyle::Normal ? normalColor : destructiveColor;
         addButton(action.title, action.backgroundColor.isValid() ? action.backgroundColor : standard, action.handler);
     }
-    if (width_ == 0 && delegate.tableViewEditingStyleForRowAtIndexPath(table_, path) == UITableViewCellEditingStyle::Delete) {
+    if (width_ == 0
+        && delegate.tableViewEditingStyleForRowAtIndexPath(table_, path) == UITableViewCellEditingStyle::Delete) {
         addButton(delegate.tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(table_, path), destructiveColor,
                   [this](const IndexPath &row) { table_.commit(UITableViewCellEditingStyle::Delete, row); });
     }
@@ -138,7 +140,9 @@ void TableSwipe::close(bool animated)
     if (!cell_)
         return;
     const IndexPath path = table_.indexPathForCell(*cell_);
-    UIView::animate(animated ? movingTime : 0, [this] { drawAside(0); }, [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
+    UIView::animate(
+        animated ? movingTime : 0, [this] { drawAside(0); },
+        [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
     cell_.reset();
     buttons_.reset();
     if (path)

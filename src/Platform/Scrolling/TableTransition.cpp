@@ -8,11 +8,13 @@ static constexpr double movingTime = 0.3;
 // Where a view can be seen at this moment, which may be on its way to its frame.
 static QRectF seenFrame(const UIView &view)
 {
-    const QPointF way = view.layer()->isAnimating() ? view.layer()->presented("position").toPointF() - view.center() : QPointF();
+    const QPointF way =
+        view.layer()->isAnimating() ? view.layer()->presented("position").toPointF() - view.center() : QPointF();
     return view.frame().translated(way);
 }
 
-TableTransition::TableTransition(UITableView &table, const std::vector<TableChange> &changes, const ListMapping &mapping)
+TableTransition::TableTransition(UITableView &table, const std::vector<TableChange> &changes,
+                                 const ListMapping &mapping)
     : table_(table), changes_(changes), mapping_(mapping), before_(table.column_), seenBefore_(table.bounds())
 {
     for (const auto &[slot, shown] : table.shown_) {

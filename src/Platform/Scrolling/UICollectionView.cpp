@@ -35,12 +35,14 @@ UICollectionViewDelegate &UICollectionView::decisions() const
 
 // Reuse
 
-void UICollectionView::registerCellWithReuseIdentifier(const QString &identifier, std::function<std::shared_ptr<UICollectionViewCell>()> make)
+void UICollectionView::registerCellWithReuseIdentifier(const QString &identifier,
+                                                       std::function<std::shared_ptr<UICollectionViewCell>()> make)
 {
     reusable_.setMaker(identifier, std::move(make));
 }
 
-std::shared_ptr<UICollectionViewCell> UICollectionView::dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &)
+std::shared_ptr<UICollectionViewCell>
+UICollectionView::dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &)
 {
     return std::dynamic_pointer_cast<UICollectionViewCell>(dequeue({}, identifier));
 }
@@ -131,7 +133,9 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
     if (!layout_->asksCellsForTheirSize())
         return false;
     for (const auto &attributes : elements) {
-        const View view = attributes->representedElementCategory() == UICollectionElementCategory::Cell ? viewFor(attributes->element()) : nullptr;
+        const View view = attributes->representedElementCategory() == UICollectionElementCategory::Cell
+                              ? viewFor(attributes->element())
+                              : nullptr;
         if (isOutdated())
             return false;
         if (!view || view->preferredSize_ == attributes->size())
@@ -139,7 +143,8 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
         const Attributes preferred = view->preferredLayoutAttributesFittingAttributes(*attributes);
         view->preferredSize_ = preferred->size();
         if (layout_->shouldInvalidateLayoutForPreferredLayoutAttributes(*preferred, *attributes))
-            layout_->invalidateLayoutWithContext(*layout_->invalidationContextForPreferredLayoutAttributes(*preferred, *attributes));
+            layout_->invalidateLayoutWithContext(
+                *layout_->invalidationContextForPreferredLayoutAttributes(*preferred, *attributes));
     }
     return needsPrepare_;
 }
@@ -234,7 +239,8 @@ void UICollectionView::tellDisplay(const UICollectionElement &element, const Vie
     UICollectionViewDelegate &delegate = decisions();
     if (element.category == UICollectionElementCategory::Cell) {
         auto &cell = static_cast<UICollectionViewCell &>(*view);
-        begins ? delegate.collectionViewWillDisplayCell(*this, cell, element.path) : delegate.collectionViewDidEndDisplayingCell(*this, cell, element.path);
+        begins ? delegate.collectionViewWillDisplayCell(*this, cell, element.path)
+               : delegate.collectionViewDidEndDisplayingCell(*this, cell, element.path);
     } else if (element.category == UICollectionElementCategory::SupplementaryView) {
         begins ? delegate.collectionViewWillDisplaySupplementaryView(*this, *view, element.kind, element.path)
                : delegate.collectionViewDidEndDisplayingSupplementaryView(*this, *view, element.kind, element.path);
@@ -273,7 +279,8 @@ IndexPath UICollectionView::indexPathForItemAtPoint(const QPointF &point)
 {
     prepare();
     for (const auto &attributes : layout_->layoutAttributesForElementsInRect({point, QSizeF(1, 1)})) {
-        if (attributes->representedElementCategory() == UICollectionElementCategory::Cell && attributes->frame().contains(point))
+        if (attributes->representedElementCategory() == UICollectionElementCategory::Cell
+            && attributes->frame().contains(point))
             return attributes->indexPath();
     }
     return {};
@@ -327,7 +334,8 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
     if (!attributes)
         return;
     const QRectF item = attributes->frame(), seen = inset(bounds(), contentInset());
-    const auto way = [position](unsigned start, unsigned middle, double itemStart, double itemEnd, double seenStart, double seenEnd) {
+    const auto way = [position](unsigned start, unsigned middle, double itemStart, double itemEnd, double seenStart,
+                                double seenEnd) {
         const unsigned end = middle << 1;
         return position & start  ? itemStart - seenStart
             : position & middle  ? (itemStart + itemEnd - seenStart - seenEnd) / 2
@@ -335,8 +343,9 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
             : itemStart < seenStart ? itemStart - seenStart
                                     : std::max(0.0, itemEnd - seenEnd);
     };
-    const QPointF offset(way(ScrollLeft, ScrollCenteredHorizontally, item.left(), item.right(), seen.left(), seen.right()),
-                         way(ScrollTop, ScrollCenteredVertically, item.top(), item.bottom(), seen.top(), seen.bottom()));
+    const QPointF offset(
+        way(ScrollLeft, ScrollCenteredHorizontally, item.left(), item.right(), seen.left(), seen.right()),
+        way(ScrollTop, ScrollCenteredVertically, item.top(), item.bottom(), seen.top(), seen.bottom()));
     setContentOffset(clamped(contentOffset() + offset), animated);
 }
 
@@ -368,14 +377,16 @@ void UICollectionView::didHighlight(const IndexPath &path, bool highlighted)
 
 IndexPath UICollectionView::willSelect(const IndexPath &path, bool selected)
 {
-    const bool may = selected ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
-                              : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
+    const bool may =
+        selected ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
+                 : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
     return may ? path : IndexPath();
 }
 
 void UICollectionView::didSelect(const IndexPath &path, bool selected)
 {
-    selected ? decisions().collectionViewDidSelectItemAtIndexPath(*this, path) : decisions().collectionViewDidDeselectItemAtIndexPath(*this, path);
+    selected ? decisions().collectionViewDidSelectItemAtIndexPath(*this, path)
+             : decisions().collectionViewDidDeselectItemAtIndexPath(*this, path);
 }
 
 void UICollectionView::showSelected(const IndexPath &path, bool selected, bool)
@@ -447,7 +458,8 @@ void UICollectionView::rememberElements()
     if (needsPrepare_)
         return;
     const QSizeF size = bounds().size();
-    for (const auto &attributes : layout_->layoutAttributesForElementsInRect(inset(bounds(), -size.width(), -size.height())))
+    for (const auto &attributes :
+         layout_->layoutAttributesForElementsInRect(inset(bounds(), -size.width(), -size.height())))
         before_[attributes->element()] = attributes->copy();
 }
 
@@ -457,11 +469,13 @@ static UICollectionElement elementAt(const UICollectionElement &element, const I
 }
 
 // Headers and their like belong to a section, whatever item their path names.
-static IndexPath counterpart(const UICollectionElement &element, const std::function<IndexPath(const IndexPath &)> &other)
+static IndexPath counterpart(const UICollectionElement &element,
+                             const std::function<IndexPath(const IndexPath &)> &other)
 {
     if (element.category == UICollectionElementCategory::Cell)
         return other(element.path);
-    const IndexPath item = element.category == UICollectionElementCategory::DecorationView ? other(element.path) : IndexPath();
+    const IndexPath item =
+        element.category == UICollectionElementCategory::DecorationView ? other(element.path) : IndexPath();
     const IndexPath section = other({element.path.section});
     return item ? item : section ? IndexPath{section.section, element.path.row} : IndexPath();
 }
@@ -475,7 +489,8 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     const std::vector<int> items = countItems();
     const ListMapping mapping(items_, items, changes);
     if (!needsCounts_ && !mapping.fault().isEmpty()) {
-        qWarning("A collection was told of changes that its data source doesn't have, and loads everything anew. %s", qPrintable(mapping.fault()));
+        qWarning("A collection was told of changes that its data source doesn't have, and loads everything anew. %s",
+                 qPrintable(mapping.fault()));
         reloadData();
     }
     if (needsCounts_) {
@@ -510,7 +525,9 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
 // else unseen.
 UICollectionView::Attributes UICollectionView::appearance(const UICollectionElement &element)
 {
-    const IndexPath before = mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->before(path); }) : element.path;
+    const IndexPath before =
+        mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->before(path); })
+                 : element.path;
     const auto known = before_.find(elementAt(element, before));
     const Attributes now = layout_->layoutAttributesForElement(element);
     const Attributes look = before && known != before_.end() ? known->second->copy() : now ? now->copy() : nullptr;
@@ -524,7 +541,8 @@ UICollectionView::Attributes UICollectionView::appearance(const UICollectionElem
 
 UICollectionView::Attributes UICollectionView::disappearance(const UICollectionElement &element)
 {
-    const IndexPath now = mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->after(path); }) : element.path;
+    const IndexPath now =
+        mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->after(path); }) : element.path;
     if (const Attributes there = now ? layout_->layoutAttributesForElement(elementAt(element, now)) : nullptr)
         return there->copy();
     const auto known = before_.find(element);
@@ -535,7 +553,8 @@ UICollectionView::Attributes UICollectionView::disappearance(const UICollectionE
     return look;
 }
 
-void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated, std::function<void(bool)> completion)
+void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated,
+                                               std::function<void(bool)> completion)
 {
     if (layout_ == layout)
         return;
@@ -550,7 +569,8 @@ void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewL
     before_.clear();
 }
 
-void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion)
+void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated,
+                                       std::function<void(bool)> completion)
 {
     std::vector<std::pair<View, Attributes>> arriving;
     const auto show = [&] {
@@ -593,10 +613,12 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
             discard(one.view);
         return;
     }
-    UIView::animate(movingTime, move, [this, self = Weak<UICollectionView>(this), leaving, completion = std::move(completion)](bool finished) {
-        for (size_t i = 0; self && i < leaving.size(); ++i)
-            discard(leaving[i].view);
-        if (completion)
-            completion(finished);
-    });
+    UIView::animate(
+        movingTime, move,
+        [this, self = Weak<UICollectionView>(this), leaving, completion = std::move(completion)](bool finished) {
+            for (size_t i = 0; self && i < leaving.size(); ++i)
+                discard(leaving[i].view);
+            if (completion)
+                completion(finished);
+        });
 }

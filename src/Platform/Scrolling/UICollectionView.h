@@ -40,20 +40,23 @@ public:
     {
         registerCellWithReuseIdentifier(identifier, [] { return std::make_shared<Cell>(); });
     }
-    void registerCellWithReuseIdentifier(const QString &identifier, std::function<std::shared_ptr<UICollectionViewCell>()> make);
+    void registerCellWithReuseIdentifier(const QString &identifier,
+                                         std::function<std::shared_ptr<UICollectionViewCell>()> make);
     template <std::derived_from<UICollectionReusableView> View>
     void registerClassForSupplementaryViewOfKind(const QString &kind, const QString &identifier)
     {
         reusable_.setMaker(kind + identifier, [] { return std::make_shared<View>(); });
     }
-    virtual std::shared_ptr<UICollectionViewCell> dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &path);
+    virtual std::shared_ptr<UICollectionViewCell> dequeueReusableCellWithReuseIdentifier(const QString &identifier,
+                                                                                         const IndexPath &path);
     template <std::derived_from<UICollectionViewCell> Cell>
     std::shared_ptr<Cell> dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &path)
     {
         return std::dynamic_pointer_cast<Cell>(dequeueReusableCellWithReuseIdentifier(identifier, path));
     }
     template <std::derived_from<UICollectionReusableView> View = UICollectionReusableView>
-    std::shared_ptr<View> dequeueReusableSupplementaryViewOfKind(const QString &kind, const QString &identifier, const IndexPath &)
+    std::shared_ptr<View> dequeueReusableSupplementaryViewOfKind(const QString &kind, const QString &identifier,
+                                                                 const IndexPath &)
     {
         return std::dynamic_pointer_cast<View>(dequeue(kind, identifier));
     }
@@ -68,7 +71,8 @@ public:
     std::shared_ptr<UICollectionViewCell> cellForItemAtIndexPath(const IndexPath &path);
     std::vector<std::shared_ptr<UICollectionViewCell>> visibleCells();
     std::vector<IndexPath> indexPathsForVisibleItems();
-    std::shared_ptr<UICollectionReusableView> supplementaryViewForElementKind(const QString &kind, const IndexPath &path);
+    std::shared_ptr<UICollectionReusableView> supplementaryViewForElementKind(const QString &kind,
+                                                                              const IndexPath &path);
     void scrollToItemAtIndexPath(const IndexPath &path, unsigned position, bool animated);
 
     // Selection. Only what the user does is told to the delegate.

@@ -71,7 +71,8 @@ void UICollectionViewCell::prepareForReuse()
     setSelected(false);
 }
 
-QSizeF UICollectionViewCell::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority, float verticalPriority)
+QSizeF UICollectionViewCell::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority,
+                                                     float verticalPriority)
 {
     return contentView_->systemLayoutSizeFitting(target, horizontalPriority, verticalPriority);
 }

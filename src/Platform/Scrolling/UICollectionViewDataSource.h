@@ -12,7 +12,8 @@ public:
 
     virtual int numberOfSectionsInCollectionView(UICollectionView &) { return 1; }
     virtual int collectionViewNumberOfItemsInSection(UICollectionView &, int section) = 0;
-    virtual std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &, const IndexPath &path) = 0;
+    virtual std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &,
+                                                                                       const IndexPath &path) = 0;
     virtual std::shared_ptr<UICollectionReusableView>
     collectionViewViewForSupplementaryElementOfKind(UICollectionView &, const QString & /*kind*/, const IndexPath &)
     {

@@ -19,8 +19,12 @@ public:
 
     virtual void collectionViewWillDisplayCell(UICollectionView &, UICollectionViewCell &, const IndexPath &) {}
     virtual void collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &, const IndexPath &) {}
-    virtual void collectionViewWillDisplaySupplementaryView(UICollectionView &, UICollectionReusableView &, const QString & /*kind*/,
-                                                            const IndexPath &) {}
-    virtual void collectionViewDidEndDisplayingSupplementaryView(UICollectionView &, UICollectionReusableView &, const QString & /*kind*/,
-                                                                 const IndexPath &) {}
+    virtual void collectionViewWillDisplaySupplementaryView(UICollectionView &, UICollectionReusableView &,
+                                                            const QString & /*kind*/, const IndexPath &)
+    {
+    }
+    virtual void collectionViewDidEndDisplayingSupplementaryView(UICollectionView &, UICollectionReusableView &,
+                                                                 const QString & /*kind*/, const IndexPath &)
+    {
+    }
 };

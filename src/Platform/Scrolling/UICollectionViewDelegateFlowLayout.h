@@ -9,11 +9,18 @@ class UICollectionViewFlowLayout;
 class UICollectionViewDelegateFlowLayout : public UICollectionViewDelegate
 {
 public:
-    virtual QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout, const IndexPath &);
-    virtual UIEdgeInsets collectionViewLayoutInsetForSectionAtIndex(UICollectionView &, UICollectionViewFlowLayout &layout, int section);
-    virtual double collectionViewLayoutMinimumLineSpacingForSectionAtIndex(UICollectionView &, UICollectionViewFlowLayout &layout, int section);
-    virtual double collectionViewLayoutMinimumInteritemSpacingForSectionAtIndex(UICollectionView &, UICollectionViewFlowLayout &layout,
+    virtual QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
+                                                              const IndexPath &);
+    virtual UIEdgeInsets collectionViewLayoutInsetForSectionAtIndex(UICollectionView &,
+                                                                    UICollectionViewFlowLayout &layout, int section);
+    virtual double collectionViewLayoutMinimumLineSpacingForSectionAtIndex(UICollectionView &,
+                                                                           UICollectionViewFlowLayout &layout,
+                                                                           int section);
+    virtual double collectionViewLayoutMinimumInteritemSpacingForSectionAtIndex(UICollectionView &,
+                                                                                UICollectionViewFlowLayout &layout,
                                                                                 int section);
-    virtual QSizeF collectionViewLayoutReferenceSizeForHeaderInSection(UICollectionView &, UICollectionViewFlowLayout &layout, int section);
-    virtual QSizeF collectionViewLayoutReferenceSizeForFooterInSection(UICollectionView &, UICollectionViewFlowLayout &layout, int section);
+    virtual QSizeF collectionViewLayoutReferenceSizeForHeaderInSection(UICollectionView &,
+                                                                       UICollectionViewFlowLayout &layout, int section);
+    virtual QSizeF collectionViewLayoutReferenceSizeForFooterInSection(UICollectionView &,
+                                                                       UICollectionViewFlowLayout &layout, int section);
 };

@@ -43,10 +43,13 @@ void UICollectionViewFlowLayout::prepareLayout()
     sections_.clear();
     double top = 0;
     for (int index = 0; index < collection.numberOfSections(); ++index) {
-        const UIEdgeInsets inset = turned(measures.collectionViewLayoutInsetForSectionAtIndex(collection, *this, index));
+        const UIEdgeInsets inset =
+            turned(measures.collectionViewLayoutInsetForSectionAtIndex(collection, *this, index));
         Section section;
         section.top = top;
-        section.itemsTop = top + turned(measures.collectionViewLayoutReferenceSizeForHeaderInSection(collection, *this, index)).height();
+        section.itemsTop =
+            top
+            + turned(measures.collectionViewLayoutReferenceSizeForHeaderInSection(collection, *this, index)).height();
         section.itemsBottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
         top = section.bottom = section.itemsBottom
             + turned(measures.collectionViewLayoutReferenceSizeForFooterInSection(collection, *this, index)).height();
@@ -65,8 +68,10 @@ QSizeF UICollectionViewFlowLayout::sizeOfItem(const IndexPath &path)
 double UICollectionViewFlowLayout::placeItems(Section &section, int index, double top, const UIEdgeInsets &inset)
 {
     const int count = collectionView()->numberOfItemsInSection(index);
-    const double lineSpacing = measures().collectionViewLayoutMinimumLineSpacingForSectionAtIndex(*collectionView(), *this, index);
-    const double leastGap = measures().collectionViewLayoutMinimumInteritemSpacingForSectionAtIndex(*collectionView(), *this, index);
+    const double lineSpacing =
+        measures().collectionViewLayoutMinimumLineSpacingForSectionAtIndex(*collectionView(), *this, index);
+    const double leastGap =
+        measures().collectionViewLayoutMinimumInteritemSpacingForSectionAtIndex(*collectionView(), *this, index);
     const double room = width_ - inset.left - inset.right;
     section.items.reserve(size_t(count));
 
@@ -116,7 +121,8 @@ QSizeF UICollectionViewFlowLayout::collectionViewContentSize()
 
 // Attributes
 
-UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributes(const UICollectionElement &element, const QRectF &frame) const
+UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributes(const UICollectionElement &element,
+                                                                          const QRectF &frame) const
 {
     const Attributes attributes = makeLayoutAttributes();
     attributes->setElement(element);
@@ -126,7 +132,8 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributes(const 
 
 UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfItem(const IndexPath &path) const
 {
-    return attributes({UICollectionElementCategory::Cell, {}, path}, sections_[size_t(path.section)].items[size_t(path.item())]);
+    return attributes({UICollectionElementCategory::Cell, {}, path},
+                      sections_[size_t(path.section)].items[size_t(path.item())]);
 }
 
 UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfEdge(const QString &kind, int index) const
@@ -143,7 +150,8 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfEdge(
         top = isHeader ? std::max(top, std::min(seen.top(), section.itemsBottom - height))
                        : std::min(top, std::max(seen.bottom() - height, section.itemsTop));
     }
-    const Attributes edge = attributes({UICollectionElementCategory::SupplementaryView, kind, {index, 0}}, {0, top, width_, height});
+    const Attributes edge =
+        attributes({UICollectionElementCategory::SupplementaryView, kind, {index, 0}}, {0, top, width_, height});
     if (isPinned)
         edge->setZIndex(pinnedZIndex);
     return edge;
@@ -179,10 +187,12 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::layoutAttributesF
     return isThere ? attributesOfItem(path) : nullptr;
 }
 
-UICollectionViewLayout::Attributes UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path)
+UICollectionViewLayout::Attributes
+UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path)
 {
     const bool isEdge = kind == UICollectionElementKindSectionHeader || kind == UICollectionElementKindSectionFooter;
-    return isEdge && path.section >= 0 && path.section < int(sections_.size()) ? attributesOfEdge(kind, path.section) : nullptr;
+    return isEdge && path.section >= 0 && path.section < int(sections_.size()) ? attributesOfEdge(kind, path.section)
+                                                                               : nullptr;
 }
 
 // Invalidation
@@ -207,15 +217,15 @@ UICollectionViewFlowLayout::invalidationContextForBoundsChange(const QRectF &bou
     return context;
 }
 
-bool UICollectionViewFlowLayout::shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                                                    const UICollectionViewLayoutAttributes &original)
+bool UICollectionViewFlowLayout::shouldInvalidateLayoutForPreferredLayoutAttributes(
+    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &original)
 {
     return preferred.size() != original.size();
 }
 
 std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewFlowLayout::invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                                            const UICollectionViewLayoutAttributes &)
+UICollectionViewFlowLayout::invalidationContextForPreferredLayoutAttributes(
+    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &)
 {
     preferredSizes_[preferred.indexPath()] = preferred.size();
     auto context = std::make_unique<UICollectionViewFlowLayoutInvalidationContext>();

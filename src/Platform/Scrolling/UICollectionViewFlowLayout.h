@@ -46,8 +46,9 @@ public:
     bool asksCellsForTheirSize() const override { return !estimatedItemSize_.isEmpty(); }
     bool shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
                                                             const UICollectionViewLayoutAttributes &original) override;
-    std::unique_ptr<Context> invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                                             const UICollectionViewLayoutAttributes &original) override;
+    std::unique_ptr<Context>
+    invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
+                                                    const UICollectionViewLayoutAttributes &original) override;
 
 protected:
     // For layouts whose attributes say more.

@@ -8,7 +8,8 @@ UICollectionViewLayout::Attributes UICollectionViewLayout::layoutAttributesForEl
 {
     switch (element.category) {
     case UICollectionElementCategory::Cell: return layoutAttributesForItemAtIndexPath(element.path);
-    case UICollectionElementCategory::SupplementaryView: return layoutAttributesForSupplementaryViewOfKind(element.kind, element.path);
+    case UICollectionElementCategory::SupplementaryView:
+        return layoutAttributesForSupplementaryViewOfKind(element.kind, element.path);
     case UICollectionElementCategory::DecorationView: break;
     }
     return layoutAttributesForDecorationViewOfKind(element.kind, element.path);
@@ -27,14 +28,15 @@ void UICollectionViewLayout::invalidateLayoutWithContext(const Context &context)
         collectionView_->invalidate(context);
 }
 
-std::unique_ptr<UICollectionViewLayoutInvalidationContext> UICollectionViewLayout::invalidationContextForBoundsChange(const QRectF &) const
+std::unique_ptr<UICollectionViewLayoutInvalidationContext>
+UICollectionViewLayout::invalidationContextForBoundsChange(const QRectF &) const
 {
     return std::make_unique<Context>();
 }
 
 std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewLayout::invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                                        const UICollectionViewLayoutAttributes &)
+UICollectionViewLayout::invalidationContextForPreferredLayoutAttributes(
+    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &)
 {
     auto context = std::make_unique<Context>();
     context->invalidatedItemIndexPaths = {preferred.indexPath()};
@@ -49,29 +51,37 @@ std::shared_ptr<UICollectionReusableView> UICollectionViewLayout::makeDecoration
 
 // Coming and going
 
-UICollectionViewLayout::Attributes UICollectionViewLayout::initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path)
+UICollectionViewLayout::Attributes
+UICollectionViewLayout::initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path)
 {
     return collectionView_ ? collectionView_->appearance({UICollectionElementCategory::Cell, {}, path}) : nullptr;
 }
 
-UICollectionViewLayout::Attributes UICollectionViewLayout::finalLayoutAttributesForDisappearingItemAtIndexPath(const IndexPath &path)
+UICollectionViewLayout::Attributes
+UICollectionViewLayout::finalLayoutAttributesForDisappearingItemAtIndexPath(const IndexPath &path)
 {
     return collectionView_ ? collectionView_->disappearance({UICollectionElementCategory::Cell, {}, path}) : nullptr;
 }
 
 UICollectionViewLayout::Attributes
-UICollectionViewLayout::initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind, const IndexPath &path)
+UICollectionViewLayout::initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind,
+                                                                                      const IndexPath &path)
 {
-    return collectionView_ ? collectionView_->appearance({UICollectionElementCategory::SupplementaryView, kind, path}) : nullptr;
+    return collectionView_ ? collectionView_->appearance({UICollectionElementCategory::SupplementaryView, kind, path})
+                           : nullptr;
 }
 
 UICollectionViewLayout::Attributes
-UICollectionViewLayout::finalLayoutAttributesForDisappearingSupplementaryElementOfKind(const QString &kind, const IndexPath &path)
+UICollectionViewLayout::finalLayoutAttributesForDisappearingSupplementaryElementOfKind(const QString &kind,
+                                                                                       const IndexPath &path)
 {
-    return collectionView_ ? collectionView_->disappearance({UICollectionElementCategory::SupplementaryView, kind, path}) : nullptr;
+    return collectionView_
+               ? collectionView_->disappearance({UICollectionElementCategory::SupplementaryView, kind, path})
+               : nullptr;
 }
 
-UICollectionViewLayout::Attributes UICollectionViewLayout::initialLayoutAttributesForAppearingElement(const Element &element)
+UICollectionViewLayout::Attributes
+UICollectionViewLayout::initialLayoutAttributesForAppearingElement(const Element &element)
 {
     switch (element.category) {
     case UICollectionElementCategory::Cell: return initialLayoutAttributesForAppearingItemAtIndexPath(element.path);
@@ -82,7 +92,8 @@ UICollectionViewLayout::Attributes UICollectionViewLayout::initialLayoutAttribut
     return collectionView_->appearance(element);
 }
 
-UICollectionViewLayout::Attributes UICollectionViewLayout::finalLayoutAttributesForDisappearingElement(const Element &element)
+UICollectionViewLayout::Attributes
+UICollectionViewLayout::finalLayoutAttributesForDisappearingElement(const Element &element)
 {
     switch (element.category) {
     case UICollectionElementCategory::Cell: return finalLayoutAttributesForDisappearingItemAtIndexPath(element.path);

@@ -22,7 +22,10 @@ public:
     virtual QSizeF collectionViewContentSize() { return {}; }
     virtual UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &) { return {}; }
     virtual Attributes layoutAttributesForItemAtIndexPath(const IndexPath &) { return nullptr; }
-    virtual Attributes layoutAttributesForSupplementaryViewOfKind(const QString &, const IndexPath &) { return nullptr; }
+    virtual Attributes layoutAttributesForSupplementaryViewOfKind(const QString &, const IndexPath &)
+    {
+        return nullptr;
+    }
     virtual Attributes layoutAttributesForDecorationViewOfKind(const QString &, const IndexPath &) { return nullptr; }
     Attributes layoutAttributesForElement(const UICollectionElement &element);
 
@@ -34,19 +37,24 @@ public:
     virtual std::unique_ptr<Context> invalidationContextForBoundsChange(const QRectF &) const;
 
     // Where scrolling comes to rest, and where the content stands after a change.
-    virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
+    virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF & /*velocity*/)
+    {
+        return proposed;
+    }
     virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed) { return proposed; }
 
     // Whether cells may choose their size, and then: whether one that wants other attributes than it has changes
     // anything.
     virtual bool asksCellsForTheirSize() const { return false; }
-    virtual bool shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes & /*preferred*/,
-                                                                    const UICollectionViewLayoutAttributes & /*original*/)
+    virtual bool
+    shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes & /*preferred*/,
+                                                       const UICollectionViewLayoutAttributes & /*original*/)
     {
         return false;
     }
-    virtual std::unique_ptr<Context> invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                                                     const UICollectionViewLayoutAttributes &original);
+    virtual std::unique_ptr<Context>
+    invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
+                                                    const UICollectionViewLayoutAttributes &original);
 
     // Frame the movement from one state of the data to the next. Without attributes an element comes and goes by
     // fading.
@@ -54,8 +62,10 @@ public:
     virtual void finalizeCollectionViewUpdates() {}
     virtual Attributes initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path);
     virtual Attributes finalLayoutAttributesForDisappearingItemAtIndexPath(const IndexPath &path);
-    virtual Attributes initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind, const IndexPath &path);
-    virtual Attributes finalLayoutAttributesForDisappearingSupplementaryElementOfKind(const QString &kind, const IndexPath &path);
+    virtual Attributes initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind,
+                                                                                     const IndexPath &path);
+    virtual Attributes finalLayoutAttributesForDisappearingSupplementaryElementOfKind(const QString &kind,
+                                                                                      const IndexPath &path);
 
     // Decorations belong to the layout, not to the data.
     template <std::derived_from<UICollectionReusableView> View>

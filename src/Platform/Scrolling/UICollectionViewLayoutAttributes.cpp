@@ -12,12 +12,14 @@ std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttribut
     return attributesFor({UICollectionElementCategory::Cell, {}, path});
 }
 
-std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttributes::forSupplementaryView(const QString &kind, const IndexPath &path)
+std::shared_ptr<UICollectionViewLayoutAttributes>
+UICollectionViewLayoutAttributes::forSupplementaryView(const QString &kind, const IndexPath &path)
 {
     return attributesFor({UICollectionElementCategory::SupplementaryView, kind, path});
 }
 
-std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttributes::forDecorationView(const QString &kind, const IndexPath &path)
+std::shared_ptr<UICollectionViewLayoutAttributes>
+UICollectionViewLayoutAttributes::forDecorationView(const QString &kind, const IndexPath &path)
 {
     return attributesFor({UICollectionElementCategory::DecorationView, kind, path});
 }
@@ -29,8 +31,9 @@ std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttribut
 
 bool UICollectionViewLayoutAttributes::isEqual(const UICollectionViewLayoutAttributes &other) const
 {
-    return element_ == other.element_ && center_ == other.center_ && size_ == other.size_ && transform_ == other.transform_
-        && alpha_ == other.alpha_ && zIndex_ == other.zIndex_ && hidden_ == other.hidden_;
+    return element_ == other.element_ && center_ == other.center_ && size_ == other.size_
+           && transform_ == other.transform_ && alpha_ == other.alpha_ && zIndex_ == other.zIndex_
+           && hidden_ == other.hidden_;
 }
 
 void UICollectionViewLayoutAttributes::setFrame(const QRectF &frame)

@@ -30,8 +30,10 @@ class UICollectionViewLayoutAttributes : public Object
 {
 public:
     static std::shared_ptr<UICollectionViewLayoutAttributes> forCell(const IndexPath &path);
-    static std::shared_ptr<UICollectionViewLayoutAttributes> forSupplementaryView(const QString &kind, const IndexPath &path);
-    static std::shared_ptr<UICollectionViewLayoutAttributes> forDecorationView(const QString &kind, const IndexPath &path);
+    static std::shared_ptr<UICollectionViewLayoutAttributes> forSupplementaryView(const QString &kind,
+                                                                                  const IndexPath &path);
+    static std::shared_ptr<UICollectionViewLayoutAttributes> forDecorationView(const QString &kind,
+                                                                               const IndexPath &path);
 
     virtual std::shared_ptr<UICollectionViewLayoutAttributes> copy() const;
     virtual bool isEqual(const UICollectionViewLayoutAttributes &other) const;

@@ -8,7 +8,8 @@ static constexpr double roomHeight = 60;
 static constexpr double farEnough = 100; // for the content to be drawn down
 
 UIRefreshControl::UIRefreshControl()
-    : UIControl({0, -roomHeight, 0, roomHeight}), spinner_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
+    : UIControl({0, -roomHeight, 0, roomHeight}),
+      spinner_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       title_(std::make_shared<UILabel>())
 {
     spinner_->setHidesWhenStopped(false);
@@ -28,7 +29,10 @@ void UIRefreshControl::setAttributedTitle(const AttributedString &title)
 
 void UIRefreshControl::tintColorDidChange()
 {
-    spinner_->setColor(tintColor());
+    // Grey, unless it has a colour of its own.
+    spinner_->setActivityIndicatorViewStyle(UIActivityIndicatorViewStyle::Gray);
+    if (superview() && tintColor() != superview()->tintColor())
+        spinner_->setColor(tintColor());
 }
 
 void UIRefreshControl::layoutSubviews()

@@ -98,7 +98,8 @@ void UITableView::setTableFooterView(std::shared_ptr<UIView> view)
     contentSizeChanged();
 }
 
-void UITableView::registerCellReuseIdentifier(const QString &identifier, std::function<std::shared_ptr<UITableViewCell>()> make)
+void UITableView::registerCellReuseIdentifier(const QString &identifier,
+                                              std::function<std::shared_ptr<UITableViewCell>()> make)
 {
     cells_.setMaker(identifier, std::move(make));
 }
@@ -124,7 +125,8 @@ TableColumn &UITableView::column()
 {
     if (std::exchange(needsLoad_, false)) {
         showing([this] {
-            askForHeights(countRows(), [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
+            askForHeights(countRows(),
+                          [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
             reloadSectionIndexTitles();
         });
     }
@@ -162,7 +164,8 @@ TableColumn::Height UITableView::heightOf(const Slot &slot)
         height = delegate.tableViewHeightForFooterInSection(*this, slot.path.section);
         break;
     }
-    return height < 0 ? TableColumn::Height{style_ == UITableViewStyle::Grouped ? groupGap : 0, true} : TableColumn::Height{height};
+    return height < 0 ? TableColumn::Height{style_ == UITableViewStyle::Grouped ? groupGap : 0, true}
+                      : TableColumn::Height{height};
 }
 
 double UITableView::measuredHeight(size_t slot)
@@ -342,9 +345,11 @@ void UITableView::showContent()
     followAim();
     showSlots();
     if (tableFooterView_)
-        tableFooterView_->setFrame({0, headerViewHeight() + column_.total(), bounds().width(), tableFooterView_->bounds().height()});
+        tableFooterView_->setFrame(
+            {0, headerViewHeight() + column_.total(), bounds().width(), tableFooterView_->bounds().height()});
     if (indexBar_)
-        indexBar_->setFrame({isRightToLeft() ? 0 : bounds().width() - TableIndexBar::width, bounds().top(), TableIndexBar::width, bounds().height()});
+        indexBar_->setFrame({isRightToLeft() ? 0 : bounds().width() - TableIndexBar::width, bounds().top(),
+                             TableIndexBar::width, bounds().height()});
 }
 
 size_t UITableView::firstInSight() const
@@ -357,7 +362,8 @@ size_t UITableView::firstInSight() const
 
 bool UITableView::reachesSight(size_t slot) const
 {
-    return slot < column_.size() && !isOutdated() && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
+    return slot < column_.size() && !isOutdated()
+           && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
 }
 
 void UITableView::measureSlots()
@@ -385,7 +391,8 @@ std::vector<size_t> UITableView::slotsInSight() const
 {
     std::vector<size_t> slots;
     for (size_t slot = firstInSight(); reachesSight(slot); ++slot) {
-        const bool isAbove = column_.height(slot) > 0 && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
+        const bool isAbove = column_.height(slot) > 0
+                             && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
         if (!isAbove)
             slots.push_back(slot);
     }
@@ -454,7 +461,8 @@ bool UITableView::isShown(const std::shared_ptr<UIView> &view) const
 
 std::shared_ptr<UITableViewCell> UITableView::makeCell(const IndexPath &path)
 {
-    std::shared_ptr<UITableViewCell> cell = dataSource_ ? dataSource_->tableViewCellForRowAtIndexPath(*this, path) : nullptr;
+    std::shared_ptr<UITableViewCell> cell =
+        dataSource_ ? dataSource_->tableViewCellForRowAtIndexPath(*this, path) : nullptr;
     if (!cell) {
         qWarning("The data source has no cell for row %d of section %d.", path.row, path.section);
         cell = std::make_shared<UITableViewCell>();
@@ -469,7 +477,8 @@ std::shared_ptr<UIView> UITableView::makeHeaderOrFooter(const Slot &slot)
     const bool isHeader = slot.kind == Kind::Header;
     const int section = slot.path.section;
     UITableViewDelegate &delegate = decisions();
-    if (auto view = isHeader ? delegate.tableViewViewForHeaderInSection(*this, section) : delegate.tableViewViewForFooterInSection(*this, section))
+    if (auto view = isHeader ? delegate.tableViewViewForHeaderInSection(*this, section)
+                             : delegate.tableViewViewForFooterInSection(*this, section))
         return view;
     const QString title = !dataSource_ ? QString()
         : isHeader                     ? dataSource_->tableViewTitleForHeaderInSection(*this, section)
@@ -486,7 +495,8 @@ std::shared_ptr<UIView> UITableView::titleView(const QString &title, bool isHead
         label.setText(isHeader ? title.toUpper() : title);
         label.setFont(UIFont::systemFont(13));
         label.setTextColor(groupTitleColor);
-        view->contentView()->setLayoutMargins(isHeader ? UIEdgeInsets{groupGap, 15, 6, 15} : UIEdgeInsets{6, 15, groupGap, 15});
+        view->contentView()->setLayoutMargins(isHeader ? UIEdgeInsets{groupGap, 15, 6, 15}
+                                                       : UIEdgeInsets{6, 15, groupGap, 15});
     } else {
         label.setText(title);
         view->setBackgroundColor(titleBackground);
@@ -502,7 +512,8 @@ void UITableView::prepare(UITableViewCell &cell, const IndexPath &path)
     cell.setRoomAtEnd(indexBar_ ? TableIndexBar::width : 0);
     cell.setSeparators({lines, isGrouped && path.row == 0, isGrouped && isLast}, separatorInset_);
     if (editing_) {
-        cell.setEditingControls(canEdit(path) ? decisions().tableViewEditingStyleForRowAtIndexPath(*this, path) : UITableViewCellEditingStyle::None,
+        cell.setEditingControls(canEdit(path) ? decisions().tableViewEditingStyleForRowAtIndexPath(*this, path)
+                                              : UITableViewCellEditingStyle::None,
                                 dataSource_ && dataSource_->tableViewCanMoveRowAtIndexPath(*this, path));
     }
     cell.setSelected(selected().contains(path));
@@ -523,14 +534,17 @@ void UITableView::tellDisplay(const Slot &slot, UIView &view, bool begins)
     switch (slot.kind) {
     case Kind::Row: {
         auto &cell = static_cast<UITableViewCell &>(view);
-        begins ? delegate.tableViewWillDisplayCell(*this, cell, slot.path) : delegate.tableViewDidEndDisplayingCell(*this, cell, slot.path);
+        begins ? delegate.tableViewWillDisplayCell(*this, cell, slot.path)
+               : delegate.tableViewDidEndDisplayingCell(*this, cell, slot.path);
         break;
     }
     case Kind::Header:
-        begins ? delegate.tableViewWillDisplayHeaderView(*this, view, section) : delegate.tableViewDidEndDisplayingHeaderView(*this, view, section);
+        begins ? delegate.tableViewWillDisplayHeaderView(*this, view, section)
+               : delegate.tableViewDidEndDisplayingHeaderView(*this, view, section);
         break;
     case Kind::Footer:
-        begins ? delegate.tableViewWillDisplayFooterView(*this, view, section) : delegate.tableViewDidEndDisplayingFooterView(*this, view, section);
+        begins ? delegate.tableViewWillDisplayFooterView(*this, view, section)
+               : delegate.tableViewDidEndDisplayingFooterView(*this, view, section);
         break;
     }
 }
@@ -575,7 +589,9 @@ QPointF UITableView::offsetFor(const Aim &aim)
     case Top: way = row.top() - seen.top(); break;
     case Middle: way = row.center().y() - seen.center().y(); break;
     case Bottom: way = row.bottom() - seen.bottom(); break;
-    case None: way = row.top() < seen.top() ? row.top() - seen.top() : std::max(0.0, row.bottom() - seen.bottom()); break;
+    case None:
+        way = row.top() < seen.top() ? row.top() - seen.top() : std::max(0.0, row.bottom() - seen.bottom());
+        break;
     }
     return clamped(contentOffset() + QPointF(0, way));
 }
@@ -636,24 +652,28 @@ IndexPath UITableView::pathOf(const UIView &cell) const
 
 bool UITableView::mayHighlight(const IndexPath &path)
 {
-    return (!editing_ || allowsSelectionDuringEditing_) && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
+    return (!editing_ || allowsSelectionDuringEditing_)
+           && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
 }
 
 void UITableView::didHighlight(const IndexPath &path, bool highlighted)
 {
     if (const auto cell = cellForRowAtIndexPath(path))
         cell->setHighlighted(highlighted);
-    highlighted ? decisions().tableViewDidHighlightRowAtIndexPath(*this, path) : decisions().tableViewDidUnhighlightRowAtIndexPath(*this, path);
+    highlighted ? decisions().tableViewDidHighlightRowAtIndexPath(*this, path)
+                : decisions().tableViewDidUnhighlightRowAtIndexPath(*this, path);
 }
 
 IndexPath UITableView::willSelect(const IndexPath &path, bool selected)
 {
-    return selected ? decisions().tableViewWillSelectRowAtIndexPath(*this, path) : decisions().tableViewWillDeselectRowAtIndexPath(*this, path);
+    return selected ? decisions().tableViewWillSelectRowAtIndexPath(*this, path)
+                    : decisions().tableViewWillDeselectRowAtIndexPath(*this, path);
 }
 
 void UITableView::didSelect(const IndexPath &path, bool selected)
 {
-    selected ? decisions().tableViewDidSelectRowAtIndexPath(*this, path) : decisions().tableViewDidDeselectRowAtIndexPath(*this, path);
+    selected ? decisions().tableViewDidSelectRowAtIndexPath(*this, path)
+             : decisions().tableViewDidDeselectRowAtIndexPath(*this, path);
 }
 
 void UITableView::showSelected(const IndexPath &path, bool selected, bool animated)
@@ -720,7 +740,8 @@ UIView *UITableView::hitTest(const QPointF &point, const UIEvent *event)
 
 bool UITableView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
 {
-    return &recognizer == swipe_->recognizer().get() ? swipe_->mayBegin() : UIScrollView::gestureRecognizerShouldBegin(recognizer);
+    return &recognizer == swipe_->recognizer().get() ? swipe_->mayBegin()
+                                                     : UIScrollView::gestureRecognizerShouldBegin(recognizer);
 }
 
 void UITableView::didScroll()
@@ -746,7 +767,8 @@ void UITableView::reloadSectionIndexTitles()
     if (titles.isEmpty())
         return;
     indexBar_ = std::make_shared<TableIndexBar>(titles, [this, titles](int index) {
-        const int section = dataSource_ ? dataSource_->tableViewSectionForSectionIndexTitle(*this, titles[index], index) : -1;
+        const int section =
+            dataSource_ ? dataSource_->tableViewSectionForSectionIndexTitle(*this, titles[index], index) : -1;
         if (section >= 0 && section < numberOfSections())
             setContentOffset(clamped({contentOffset().x(), rectForSection(section).top() - contentInset().top}));
     });
@@ -836,7 +858,8 @@ void UITableView::endUpdates()
     const std::vector<int> rows = countRows();
     const ListMapping mapping(column_.rowsInSections(), rows, listChanges);
     if (!mapping.fault().isEmpty()) {
-        qWarning("A table was told of changes that its data source doesn't have, and loads everything anew. %s", qPrintable(mapping.fault()));
+        qWarning("A table was told of changes that its data source doesn't have, and loads everything anew. %s",
+                 qPrintable(mapping.fault()));
         reloadData();
         return;
     }

@@ -225,7 +225,8 @@ private:
 template <std::derived_from<UITableViewCell> Cell>
 void UITableView::registerClassForCellReuseIdentifier(const QString &identifier)
 {
-    registerCellReuseIdentifier(identifier, [identifier] { return std::make_shared<Cell>(UITableViewCellStyle::Default, identifier); });
+    registerCellReuseIdentifier(
+        identifier, [identifier] { return std::make_shared<Cell>(UITableViewCellStyle::Default, identifier); });
 }
 
 template <std::derived_from<UITableViewCell> Cell>

@@ -8,6 +8,7 @@
 #include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSign.h"
 #include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 
 static constexpr double margin = 15;
@@ -31,7 +32,8 @@ protected:
     {
         table_ = cell_.table();
         if (table_)
-            table_->reordering().begin(std::static_pointer_cast<UITableViewCell>(cell_.shared_from_this()), touch.locationIn(nullptr));
+            table_->reordering().begin(std::static_pointer_cast<UITableViewCell>(cell_.shared_from_this()),
+                                       touch.locationIn(nullptr));
         return bool(table_);
     }
     bool continueTracking(UITouch &touch) override
@@ -52,7 +54,8 @@ private:
 };
 
 UITableViewCell::UITableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
-    : UIView({0, 0, 320, standardHeight}), style_(style), reuseIdentifier_(reuseIdentifier), contentView_(std::make_shared<UIView>(bounds()))
+    : UIView({0, 0, 320, standardHeight}), style_(style), reuseIdentifier_(reuseIdentifier),
+      contentView_(std::make_shared<UIView>(bounds()))
 {
     setBackgroundColor(Qt::white);
     setClipsToBounds(false);
@@ -141,7 +144,8 @@ void UITableViewCell::setAccessoryType(UITableViewCellAccessoryType type)
         standardAccessory_->removeFromSuperview();
     standardAccessory_.reset();
     if (type == DisclosureIndicator || type == Checkmark) {
-        standardAccessory_ = std::make_shared<TableSign>(type == Checkmark ? TableSign::Kind::Checkmark : TableSign::Kind::Disclosure);
+        standardAccessory_ =
+            std::make_shared<TableSign>(type == Checkmark ? TableSign::Kind::Checkmark : TableSign::Kind::Disclosure);
     } else if (type == DetailButton || type == DetailDisclosureButton) {
         const auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
         button->sizeToFit();
@@ -218,12 +222,13 @@ void UITableViewCell::setEditing(bool editing, bool animated)
 
 void UITableViewCell::makeEditingControls()
 {
-    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, double start) {
+    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, const char *name, double start) {
         const auto sign = std::make_shared<TableSign>(kind);
         sign->setCenter(control->bounds().center());
         control->addSubview(sign);
         control->setFrame(inReadingDirection(control->bounds().translated(start, 0), bounds().width()));
         control->setAlpha(0);
+        control->setAccessibilityLabel(UIApplication::shared().systemText(name));
         addSubview(control);
     };
     if (!editingControl_ && editingStyle_ != UITableViewCellEditingStyle::None) {
@@ -233,11 +238,12 @@ void UITableViewCell::makeEditingControls()
                 table->editingControlTapped(*this);
         });
         const bool deletes = editingStyle_ == UITableViewCellEditingStyle::Delete;
-        add(editingControl_, deletes ? TableSign::Kind::Delete : TableSign::Kind::Insert, -editingWidth);
+        add(editingControl_, deletes ? TableSign::Kind::Delete : TableSign::Kind::Insert, deletes ? "Delete" : "Insert",
+            -editingWidth);
     }
     if (!reorderControl_ && canMove_) {
         reorderControl_ = std::make_shared<ReorderControl>(*this);
-        add(reorderControl_, TableSign::Kind::Reorder, bounds().width());
+        add(reorderControl_, TableSign::Kind::Reorder, "Reorder", bounds().width());
     }
 }
 
@@ -296,7 +302,8 @@ void UITableViewCell::layoutSubviews()
         view->setFrame(inReadingDirection({{left, (height - own.height()) / 2}, own}, size.width()));
     };
 
-    const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None, showsReorder = editing_ && canMove_;
+    const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None,
+               showsReorder = editing_ && canMove_;
     if (editingControl_) {
         show(editingControl_, showsStyle ? 0 : -editingWidth);
         editingControl_->setAlpha(showsStyle);
@@ -346,7 +353,8 @@ void UITableViewCell::arrangeTexts(double end)
         text->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
         place(*text, start, 0, value2Width, room.height());
         if (hasDetail)
-            place(*detailTextLabel_, start + value2Width + smallGap, 0, end - start - value2Width - smallGap, room.height());
+            place(*detailTextLabel_, start + value2Width + smallGap, 0, end - start - value2Width - smallGap,
+                  room.height());
     } else if (style_ == UITableViewCellStyle::Value1 && hasDetail) {
         const double width = end - start, natural = detailTextLabel_->intrinsicContentSize().width();
         const double textWidth = std::min(text->intrinsicContentSize().width(), width);
@@ -355,7 +363,8 @@ void UITableViewCell::arrangeTexts(double end)
         place(*detailTextLabel_, end - detailWidth, 0, detailWidth, room.height());
     } else if (hasDetail) {
         const QSizeF within(end - start, 0);
-        const double above = text->sizeThatFits(within).height(), below = detailTextLabel_->sizeThatFits(within).height();
+        const double above = text->sizeThatFits(within).height(),
+                     below = detailTextLabel_->sizeThatFits(within).height();
         const double top = (room.height() - above - below) / 2;
         place(*text, start, top, end - start, above);
         place(*detailTextLabel_, start, top + above, end - start, below);
@@ -380,11 +389,13 @@ void UITableViewCell::placeSeparators()
         }
         layer->setHidden(false);
         layer->setBackgroundColor(separators_.color);
-        layer->setFrame(inReadingDirection({inset.left, y, size.width() - inset.left - inset.right, line}, size.width()));
+        layer->setFrame(
+            inReadingDirection({inset.left, y, size.width() - inset.left - inset.right, line}, size.width()));
     };
     const bool isDrawn = separators_.color.isValid();
     show(topSeparator_, isDrawn && separators_.hasTop, 0, {});
-    show(bottomSeparator_, isDrawn, size.height() - line, separators_.isBottomWhole ? UIEdgeInsets() : separatorInset());
+    show(bottomSeparator_, isDrawn, size.height() - line,
+         separators_.isBottomWhole ? UIEdgeInsets() : separatorInset());
 }
 
 QSizeF UITableViewCell::sizeThatFits(const QSizeF &size) const
@@ -404,7 +415,8 @@ QSizeF UITableViewCell::systemLayoutSizeFitting(const QSizeF &target, float hori
         setFrame({frame().topLeft(), QSizeF(target.width(), bounds().height())});
     layoutSubviews();
     const double beside = bounds().width() - contentView_->bounds().width();
-    const QSizeF content = contentView_->systemLayoutSizeFitting({target.width() - beside, target.height()}, horizontalPriority, verticalPriority);
+    const QSizeF content = contentView_->systemLayoutSizeFitting({target.width() - beside, target.height()},
+                                                                 horizontalPriority, verticalPriority);
     if (content.height() <= 0)
         return sizeThatFits(target);
     return {content.width() + beside, content.height() + bounds().height() - contentView_->bounds().height()};

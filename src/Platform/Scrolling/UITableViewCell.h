@@ -18,7 +18,8 @@ enum class UITableViewCellEditingStyle { None, Delete, Insert };
 class UITableViewCell : public UIView
 {
 public:
-    explicit UITableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default, const QString &reuseIdentifier = {});
+    explicit UITableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
+                             const QString &reuseIdentifier = {});
     ~UITableViewCell() override;
     const Fields &fields() const override;
 

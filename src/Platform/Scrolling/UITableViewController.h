@@ -22,7 +22,10 @@ public:
     void viewDidAppear(bool animated) override;
 
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return 0; }
-    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &) override { return nullptr; }
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &) override
+    {
+        return nullptr;
+    }
 
 private:
     const UITableViewStyle style_;

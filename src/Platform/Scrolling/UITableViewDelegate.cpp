@@ -1,6 +1,7 @@
 #include "Platform/Scrolling/UITableViewDelegate.h"
 
 #include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIApplication.h"
 
 double UITableViewDelegate::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &)
 {
@@ -22,7 +23,8 @@ double UITableViewDelegate::tableViewHeightForFooterInSection(UITableView &table
     return table.sectionFooterHeight();
 }
 
-QString UITableViewDelegate::tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &, const IndexPath &)
+QString UITableViewDelegate::tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &,
+                                                                                        const IndexPath &)
 {
-    return QStringLiteral("Delete");
+    return UIApplication::shared().systemText("Delete");
 }

@@ -43,11 +43,15 @@ public:
     }
     virtual QString tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &, const IndexPath &);
     // In place of the button that deletes; the first one stands at the end of the row.
-    virtual std::vector<UITableViewRowAction> tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &) { return {}; }
+    virtual std::vector<UITableViewRowAction> tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &)
+    {
+        return {};
+    }
     virtual void tableViewWillBeginEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
     virtual void tableViewDidEndEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
     // Where a row that is being moved may go.
-    virtual IndexPath tableViewTargetIndexPathForMoveFromRowAtIndexPath(UITableView &, const IndexPath & /*from*/, const IndexPath &proposed)
+    virtual IndexPath tableViewTargetIndexPathForMoveFromRowAtIndexPath(UITableView &, const IndexPath & /*from*/,
+                                                                        const IndexPath &proposed)
     {
         return proposed;
     }

@@ -68,10 +68,12 @@ double UITableViewHeaderFooterView::textHeight(double width) const
 QSizeF UITableViewHeaderFooterView::sizeThatFits(const QSizeF &size) const
 {
     const UIEdgeInsets &margins = contentView_->layoutMargins();
-    return {size.width(), std::ceil(margins.top + textHeight(size.width() - margins.left - margins.right) + margins.bottom)};
+    return {size.width(),
+            std::ceil(margins.top + textHeight(size.width() - margins.left - margins.right) + margins.bottom)};
 }
 
-QSizeF UITableViewHeaderFooterView::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority, float verticalPriority)
+QSizeF UITableViewHeaderFooterView::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority,
+                                                            float verticalPriority)
 {
     const QSizeF content = contentView_->systemLayoutSizeFitting(target, horizontalPriority, verticalPriority);
     return content.height() > 0 ? content : sizeThatFits(target);

@@ -44,7 +44,8 @@ public:
         for (Section &section : movedSections)
             now.insert(now.begin() + below(int(now.size()) + 1), std::move(section));
         if (below(3) == 0 || now.empty())
-            now.insert(now.begin() + below(int(now.size()) + 1), Section{-1, false, {{newText(), {}, false}, {newText(), {}, false}}});
+            now.insert(now.begin() + below(int(now.size()) + 1),
+                       Section{-1, false, {{newText(), {}, false}, {newText(), {}, false}}});
         for (int i = below(4); i > 0; --i)
             movedRows.push_back({newText(), {}, true});
         for (const Row &row : movedRows) {

@@ -32,23 +32,32 @@ class Tiles : public Object, public UICollectionViewDataSource, public UICollect
 {
 public:
     int numberOfSectionsInCollectionView(UICollectionView &) override { return int(sections.size()); }
-    int collectionViewNumberOfItemsInSection(UICollectionView &, int section) override { return int(sections[size_t(section)].size()); }
-    std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &collection, const IndexPath &path) override
+    int collectionViewNumberOfItemsInSection(UICollectionView &, int section) override
+    {
+        return int(sections[size_t(section)].size());
+    }
+    std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &collection,
+                                                                               const IndexPath &path) override
     {
         auto tile = collection.dequeueReusableCellWithReuseIdentifier<Tile>("tile", path);
         tile->label->setText(sections[size_t(path.section)][path.item()]);
         return tile;
     }
     std::shared_ptr<UICollectionReusableView>
-    collectionViewViewForSupplementaryElementOfKind(UICollectionView &collection, const QString &kind, const IndexPath &path) override
+    collectionViewViewForSupplementaryElementOfKind(UICollectionView &collection, const QString &kind,
+                                                    const IndexPath &path) override
     {
         return collection.dequeueReusableSupplementaryViewOfKind(kind, "edge", path);
     }
-    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout, const IndexPath &path) override
+    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
+                                                      const IndexPath &path) override
     {
         return sizes.value(path.item(), layout.itemSize());
     }
-    void collectionViewDidSelectItemAtIndexPath(UICollectionView &, const IndexPath &path) override { chosen.push_back(path); }
+    void collectionViewDidSelectItemAtIndexPath(UICollectionView &, const IndexPath &path) override
+    {
+        chosen.push_back(path);
+    }
 
     std::vector<QStringList> sections;
     QList<QSizeF> sizes;
@@ -66,7 +75,8 @@ public:
     UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &rect) override
     {
         UICollectionViewElements elements;
-        for (int i = std::max(0, int(rect.top() / 100)); i < collectionView()->numberOfItemsInSection(0) && i * 100 < rect.bottom(); ++i) {
+        for (int i = std::max(0, int(rect.top() / 100));
+             i < collectionView()->numberOfItemsInSection(0) && i * 100 < rect.bottom(); ++i) {
             elements.push_back(layoutAttributesForItemAtIndexPath({0, i}));
             elements.push_back(layoutAttributesForDecorationViewOfKind("line", {0, i}));
         }
@@ -185,7 +195,8 @@ TEST_F(UICollectionViewTests, HeadersStayInSightWithTheirSection)
     flow->setHeaderReferenceSize({0, 30});
     flow->setSectionHeadersPinToVisibleBounds(true);
     const auto top = [this](int section) {
-        const auto header = collection->supplementaryViewForElementKind(UICollectionElementKindSectionHeader, {section, 0});
+        const auto header =
+            collection->supplementaryViewForElementKind(UICollectionElementKindSectionHeader, {section, 0});
         return header ? header->frame().top() - collection->contentOffset().y() : -1;
     };
     collection->setContentOffset({0, 100});
@@ -221,10 +232,12 @@ TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
                 const bool isSection = change.isOfSection();
                 switch (change.kind) {
                 case ListChange::Kind::Insert:
-                    isSection ? collection->insertSections({change.after.section}) : collection->insertItemsAtIndexPaths({change.after});
+                    isSection ? collection->insertSections({change.after.section})
+                              : collection->insertItemsAtIndexPaths({change.after});
                     break;
                 case ListChange::Kind::Delete:
-                    isSection ? collection->deleteSections({change.before.section}) : collection->deleteItemsAtIndexPaths({change.before});
+                    isSection ? collection->deleteSections({change.before.section})
+                              : collection->deleteItemsAtIndexPaths({change.before});
                     break;
                 case ListChange::Kind::Reload: collection->reloadItemsAtIndexPaths({change.before}); break;
                 case ListChange::Kind::Move:
@@ -244,10 +257,12 @@ TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
         collection->setContentOffset(changed->contentOffset());
         ASSERT_EQ(seen(*changed), seen(*collection)) << "round " << round;
         for (const IndexPath &path : changed->indexPathsForVisibleItems())
-            ASSERT_EQ(changed->cellForItemAtIndexPath(path)->frame(), collection->cellForItemAtIndexPath(path)->frame());
+            ASSERT_EQ(changed->cellForItemAtIndexPath(path)->frame(),
+                      collection->cellForItemAtIndexPath(path)->frame());
         collection->removeFromSuperview();
         collection = changed;
-        collection->setContentOffset({0, double(random.below(int(std::max(1.0, collection->contentSize().height() - 400))))});
+        collection->setContentOffset(
+            {0, double(random.below(int(std::max(1.0, collection->contentSize().height() - 400))))});
         window->layoutIfNeeded();
     }
     Clock::advance(1);

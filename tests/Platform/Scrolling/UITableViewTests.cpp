@@ -17,7 +17,10 @@ class Rows : public Object, public UITableViewDataSource, public UITableViewDele
 {
 public:
     int numberOfSectionsInTableView(UITableView &) override { return int(sections.size()); }
-    int tableViewNumberOfRowsInSection(UITableView &, int section) override { return int(sections[size_t(section)].size()); }
+    int tableViewNumberOfRowsInSection(UITableView &, int section) override
+    {
+        return int(sections[size_t(section)].size());
+    }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override
     {
         if (kept && path == IndexPath{0, 0})
@@ -53,8 +56,14 @@ public:
     {
         return text(path) == refused ? IndexPath() : path;
     }
-    void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override { told << "selected " + text(path); }
-    void tableViewDidDeselectRowAtIndexPath(UITableView &, const IndexPath &path) override { told << "deselected " + text(path); }
+    void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override
+    {
+        told << "selected " + text(path);
+    }
+    void tableViewDidDeselectRowAtIndexPath(UITableView &, const IndexPath &path) override
+    {
+        told << "deselected " + text(path);
+    }
 
     const QString &text(const IndexPath &path) const { return sections[size_t(path.section)][path.row]; }
 
@@ -176,7 +185,9 @@ TEST_F(UITableViewTests, RowsThatTurnOutHigherAboveDontMoveWhatIsRead)
     EXPECT_EQ(seen().front(), "100");
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 100}).top(), table->contentOffset().y());
 
-    const auto placeOf100 = [this] { return table->rectForRowAtIndexPath({0, 100}).top() - table->contentOffset().y(); };
+    const auto placeOf100 = [this] {
+        return table->rectForRowAtIndexPath({0, 100}).top() - table->contentOffset().y();
+    };
     for (int step = 1; step <= 10; ++step) {
         table->setContentOffset(table->contentOffset() - QPointF(0, 20));
         window->layoutIfNeeded();
@@ -205,7 +216,8 @@ TEST_F(UITableViewTests, RowsAreAsHighAsTheirContent)
     table->beginUpdates();
     table->endUpdates();
     EXPECT_EQ(height(1), 44);
-    EXPECT_GT(table->cellForRowAtIndexPath({0, 2})->layer()->presented("position").toPointF().y(), 150); // still on its way
+    EXPECT_GT(table->cellForRowAtIndexPath({0, 2})->layer()->presented("position").toPointF().y(),
+              150); // still on its way
     Clock::advance(1);
     EXPECT_EQ(table->contentSize().height(), 3 * 44);
 }
@@ -224,14 +236,17 @@ TEST_F(UITableViewTests, AfterAnyChangesTheTableShowsWhatANewOneWould)
             const bool isSection = change.isOfSection();
             switch (change.kind) {
             case ListChange::Kind::Insert:
-                isSection ? table->insertSections({change.after.section}, animation) : table->insertRowsAtIndexPaths(after, animation);
+                isSection ? table->insertSections({change.after.section}, animation)
+                          : table->insertRowsAtIndexPaths(after, animation);
                 break;
             case ListChange::Kind::Delete:
-                isSection ? table->deleteSections({change.before.section}, animation) : table->deleteRowsAtIndexPaths(before, animation);
+                isSection ? table->deleteSections({change.before.section}, animation)
+                          : table->deleteRowsAtIndexPaths(before, animation);
                 break;
             case ListChange::Kind::Reload: table->reloadRowsAtIndexPaths(before, animation); break;
             case ListChange::Kind::Move:
-                isSection ? table->moveSection(change.before.section, change.after.section) : table->moveRowAtIndexPath(change.before, change.after);
+                isSection ? table->moveSection(change.before.section, change.after.section)
+                          : table->moveRowAtIndexPath(change.before, change.after);
                 break;
             }
         }
@@ -416,7 +431,8 @@ TEST_F(UITableViewTests, ADelegateMayReloadWhileRowsAreShown)
 TEST_F(UITableViewTests, ViewsStandAboveAndBelowAllRows)
 {
     rows->sections = {numbers(3)};
-    const auto header = std::make_shared<UIView>(QRectF(0, 0, 10, 50)), footer = std::make_shared<UIView>(QRectF(0, 0, 10, 30));
+    const auto header = std::make_shared<UIView>(QRectF(0, 0, 10, 50)),
+               footer = std::make_shared<UIView>(QRectF(0, 0, 10, 30));
     table->setTableHeaderView(header);
     table->setTableFooterView(footer);
     window->layoutIfNeeded();
