@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Views/UIResponder.h"
 
 #include <QColor>
@@ -50,10 +51,3 @@ private:
     UIApplicationState state_ = UIApplicationState::Inactive;
     int ignoring_ = 0;
 };
-
-inline const QString UIApplicationDidBecomeActiveNotification = QStringLiteral("UIApplicationDidBecomeActiveNotification");
-inline const QString UIApplicationWillResignActiveNotification = QStringLiteral("UIApplicationWillResignActiveNotification");
-inline const QString UIApplicationDidEnterBackgroundNotification = QStringLiteral("UIApplicationDidEnterBackgroundNotification");
-inline const QString UIApplicationWillEnterForegroundNotification = QStringLiteral("UIApplicationWillEnterForegroundNotification");
-inline const QString UIApplicationWillTerminateNotification = QStringLiteral("UIApplicationWillTerminateNotification");
-inline const QString UIApplicationDidReceiveMemoryWarningNotification = QStringLiteral("UIApplicationDidReceiveMemoryWarningNotification");
