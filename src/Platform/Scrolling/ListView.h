@@ -13,6 +13,9 @@ class ListView : public UIScrollView
 public:
     using UIScrollView::UIScrollView;
 
+    // Seconds that cells take to their new places.
+    static constexpr double movingTime = 0.3;
+
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
     void setBackgroundView(std::shared_ptr<UIView> view);
 

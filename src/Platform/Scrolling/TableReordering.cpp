@@ -3,8 +3,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UITableView.h"
 
-static constexpr double movingTime = 0.25;
-
 void TableReordering::begin(const std::shared_ptr<UITableViewCell> &cell, const QPointF &finger)
 {
     if (cell_)
@@ -17,7 +15,7 @@ void TableReordering::begin(const std::shared_ptr<UITableViewCell> &cell, const 
     CALayer &layer = *cell->layer();
     layer.setShadowRadius(4);
     layer.setShadowOffset({0, 0});
-    UIView::animate(movingTime, [&] { layer.setShadowOpacity(0.4); });
+    UIView::animate(UITableView::movingTime, [&] { layer.setShadowOpacity(0.4); });
     frame_ = Clock::eachFrame([this] { scrollAtEdge(); });
 }
 
@@ -41,7 +39,7 @@ void TableReordering::carry()
     const IndexPath to = table_.decisions().tableViewTargetIndexPathForMoveFromRowAtIndexPath(table_, from_, proposed);
     if (std::exchange(to_, to) == to)
         return;
-    UIView::animate(movingTime, [this] {
+    UIView::animate(UITableView::movingTime, [this] {
         table_.setNeedsLayout();
         table_.layoutIfNeeded();
     });
@@ -87,7 +85,7 @@ void TableReordering::end()
     frame_.end();
     const auto cell = std::exchange(cell_, nullptr);
     UIView::animate(
-        movingTime, [&] { cell->layer()->setShadowOpacity(0); },
+        UITableView::movingTime, [&] { cell->layer()->setShadowOpacity(0); },
         [table = Weak<UITableView>(&table_), cell](bool) {
             if (table && table->isShown(cell))
                 table->putBehindHeaders(cell);
@@ -98,7 +96,7 @@ void TableReordering::end()
         table_.UITableView::moveRowAtIndexPath(from_, to_);
         return;
     }
-    UIView::animate(movingTime, [this] {
+    UIView::animate(UITableView::movingTime, [this] {
         table_.setNeedsLayout();
         table_.layoutIfNeeded();
     });

@@ -4,7 +4,6 @@
 #include "Platform/Scrolling/UITableView.h"
 
 static constexpr double smallestButton = 74, padding = 15;
-static constexpr double movingTime = 0.3;
 static const QColor destructiveColor(255, 59, 48), normalColor(199, 199, 204);
 
 TableSwipe::TableSwipe(UITableView &table)
@@ -120,7 +119,7 @@ void TableSwipe::followFinger()
         const double velocity = pan_->velocityIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
         const bool opens = std::abs(velocity) > flick ? velocity > 0 : way_ > width_ / 2;
         if (opens && pan_->state() == UIGestureState::Ended)
-            UIView::animate(movingTime, [this] { drawAside(width_); });
+            UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
         else
             close(true);
         break;
@@ -132,7 +131,7 @@ void TableSwipe::open(const std::shared_ptr<UITableViewCell> &cell)
 {
     close(true);
     if (makeButtons(cell))
-        UIView::animate(movingTime, [this] { drawAside(width_); });
+        UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
 }
 
 void TableSwipe::close(bool animated)
@@ -141,7 +140,7 @@ void TableSwipe::close(bool animated)
         return;
     const IndexPath path = table_.indexPathForCell(*cell_);
     UIView::animate(
-        animated ? movingTime : 0, [this] { drawAside(0); },
+        animated ? UITableView::movingTime : 0, [this] { drawAside(0); },
         [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
     cell_.reset();
     buttons_.reset();

@@ -3,8 +3,6 @@
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/UITableView.h"
 
-static constexpr double movingTime = 0.3;
-
 // Where a view can be seen at this moment, which may be on its way to its frame.
 static QRectF seenFrame(const UIView &view)
 {
@@ -110,9 +108,9 @@ void TableTransition::run()
         for (const Moving &one : moving)
             put(*one.view, starts_.at(one.view.get()));
     });
-    UIView::animate(movingTime, [&] {
+    UIView::animate(UITableView::movingTime, [&] {
         for (const Moving &one : moving)
             put(*one.view, one.end);
-        table_.arriveFrom(seenBefore_, movingTime);
+        table_.arriveFrom(seenBefore_, UITableView::movingTime);
     }, discard);
 }

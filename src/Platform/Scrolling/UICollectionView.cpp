@@ -3,8 +3,6 @@
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
 
-static constexpr double movingTime = 0.3;
-
 UICollectionView::UICollectionView(const QRectF &frame, std::shared_ptr<UICollectionViewLayout> layout)
     : ListView(frame), layout_(std::move(layout))
 {

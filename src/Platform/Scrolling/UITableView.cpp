@@ -10,7 +10,6 @@
 static constexpr double standardRowHeight = 44;
 static constexpr double plainTitleHeight = 28;
 static constexpr double groupGap = 17.5; // above and below the rows of a group
-static constexpr double movingTime = 0.3;
 static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
 UITableView::UITableView(const QRectF &frame, UITableViewStyle style)
