@@ -58,6 +58,8 @@ protected:
     bool activate(const UIView &cell);
 
 private:
+    // The cells give the content its size, whatever constraints there are beside them.
+    void setScrolledSize(const QSizeF &) override {}
     IndexPath touchedPath(const UITouches &touches) const;
     void highlight(const IndexPath &path);
     void choose(const IndexPath &path);

@@ -8,7 +8,6 @@
 #include "Platform/Scrolling/TableSwipe.h"
 
 static constexpr double standardRowHeight = 44;
-static constexpr double plainTitleHeight = 28;
 static constexpr double groupGap = 17.5; // above and below the rows of a group
 static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
@@ -679,6 +678,12 @@ void UITableView::showSelected(const IndexPath &path, bool selected, bool animat
 {
     if (const auto cell = cellForRowAtIndexPath(path))
         cell->setSelected(selected, animated);
+}
+
+IndexPath UITableView::indexPathForSelectedRow() const
+{
+    const std::vector<IndexPath> paths = indexPathsForSelectedRows();
+    return paths.empty() ? IndexPath() : paths.front();
 }
 
 void UITableView::selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position)

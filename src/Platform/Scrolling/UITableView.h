@@ -65,31 +65,34 @@ public:
     template <std::derived_from<UITableViewHeaderFooterView> View = UITableViewHeaderFooterView>
     std::shared_ptr<View> dequeueReusableHeaderFooterViewWithIdentifier(const QString &identifier);
 
+    // Everything from here on that takes or gives a path is virtual: a part of the data may be shown a table in which
+    // it has the first section.
+
     // Places, in the coordinates of the content
-    int numberOfSections() { return column().sections(); }
-    int numberOfRowsInSection(int section);
-    QRectF rectForSection(int section);
-    QRectF rectForHeaderInSection(int section);
-    QRectF rectForFooterInSection(int section);
-    QRectF rectForRowAtIndexPath(const IndexPath &path);
-    IndexPath indexPathForRowAtPoint(const QPointF &point);
-    IndexPath indexPathForCell(const UITableViewCell &cell) const;
-    std::vector<IndexPath> indexPathsForRowsInRect(const QRectF &rect);
+    virtual int numberOfSections() { return column().sections(); }
+    virtual int numberOfRowsInSection(int section);
+    virtual QRectF rectForSection(int section);
+    virtual QRectF rectForHeaderInSection(int section);
+    virtual QRectF rectForFooterInSection(int section);
+    virtual QRectF rectForRowAtIndexPath(const IndexPath &path);
+    virtual IndexPath indexPathForRowAtPoint(const QPointF &point);
+    virtual IndexPath indexPathForCell(const UITableViewCell &cell) const;
+    virtual std::vector<IndexPath> indexPathsForRowsInRect(const QRectF &rect);
 
     // What is in sight. Null for the rest.
-    std::shared_ptr<UITableViewCell> cellForRowAtIndexPath(const IndexPath &path);
-    std::vector<std::shared_ptr<UITableViewCell>> visibleCells();
-    std::vector<IndexPath> indexPathsForVisibleRows();
-    std::shared_ptr<UIView> headerViewForSection(int section);
-    std::shared_ptr<UIView> footerViewForSection(int section);
-    void scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated);
+    virtual std::shared_ptr<UITableViewCell> cellForRowAtIndexPath(const IndexPath &path);
+    virtual std::vector<std::shared_ptr<UITableViewCell>> visibleCells();
+    virtual std::vector<IndexPath> indexPathsForVisibleRows();
+    virtual std::shared_ptr<UIView> headerViewForSection(int section);
+    virtual std::shared_ptr<UIView> footerViewForSection(int section);
+    virtual void scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated);
 
     // Selection. Only what the user does is told to the delegate.
     void setAllowsSelectionDuringEditing(bool allows) { allowsSelectionDuringEditing_ = allows; }
-    IndexPath indexPathForSelectedRow() const { return selected().empty() ? IndexPath() : *selected().begin(); }
-    std::vector<IndexPath> indexPathsForSelectedRows() const { return {selected().begin(), selected().end()}; }
-    void selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position);
-    void deselectRowAtIndexPath(const IndexPath &path, bool animated);
+    IndexPath indexPathForSelectedRow() const;
+    virtual std::vector<IndexPath> indexPathsForSelectedRows() const { return {selected().begin(), selected().end()}; }
+    virtual void selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position);
+    virtual void deselectRowAtIndexPath(const IndexPath &path, bool animated);
 
     // Changes. Each tells what the data source has already done; between beginUpdates and endUpdates they count as
     // one. Heights are asked for anew. Changes that don't lead to what the data source says are logged, and the table
@@ -119,6 +122,12 @@ public:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
 
 protected:
+    virtual std::shared_ptr<UITableViewCell> dequeueCell(const QString &identifier) { return cells_.take(identifier); }
+    virtual std::shared_ptr<UITableViewHeaderFooterView> dequeueHeaderOrFooter(const QString &identifier)
+    {
+        return headersAndFooters_.take(identifier);
+    }
+
     void didScroll() override;
     void showContent() override;
     IndexPath pathOf(const UIView &cell) const override;
@@ -232,7 +241,7 @@ void UITableView::registerClassForCellReuseIdentifier(const QString &identifier)
 template <std::derived_from<UITableViewCell> Cell>
 std::shared_ptr<Cell> UITableView::dequeueReusableCellWithIdentifier(const QString &identifier)
 {
-    return std::dynamic_pointer_cast<Cell>(cells_.take(identifier));
+    return std::dynamic_pointer_cast<Cell>(dequeueCell(identifier));
 }
 
 template <std::derived_from<UITableViewHeaderFooterView> View>
@@ -244,5 +253,5 @@ void UITableView::registerClassForHeaderFooterViewReuseIdentifier(const QString 
 template <std::derived_from<UITableViewHeaderFooterView> View>
 std::shared_ptr<View> UITableView::dequeueReusableHeaderFooterViewWithIdentifier(const QString &identifier)
 {
-    return std::dynamic_pointer_cast<View>(headersAndFooters_.take(identifier));
+    return std::dynamic_pointer_cast<View>(dequeueHeaderOrFooter(identifier));
 }
