@@ -25,11 +25,11 @@ public:
         photo_->setClipsToBounds(true);
         contentView()->addSubview(photo_);
         for (int i = 0; i < labels; ++i) {
-            auto label = std::make_shared<UILabel>(QRectF(100 + i % 2 * 130, 6 + i / 2 * 15, 126, 15));
+            const auto label = std::make_shared<UILabel>(QRectF(100 + i % 2 * 130, 6 + i / 2 * 15, 126, 15));
             label->setFont(
                 UIFont::systemFont(i == 0 ? 14 : 11, i == 0 ? UIFontWeight::Semibold : UIFontWeight::Regular));
             contentView()->addSubview(label);
-            labels_.push_back(std::move(label));
+            labels_.push_back(label);
         }
     }
 

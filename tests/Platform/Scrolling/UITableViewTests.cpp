@@ -77,6 +77,27 @@ public:
     bool isEditable = false;
 };
 
+// Lays its text out by constraints.
+class Paragraph : public UITableViewCell
+{
+public:
+    Paragraph()
+    {
+        const auto &content = contentView();
+        content->addSubview(text);
+        text->setNumberOfLines(0);
+        text->setTranslatesAutoresizingMaskIntoConstraints(false);
+        activate({
+            text->leading() == content->leading() + 20,
+            text->trailing() == content->trailing() - 20,
+            text->top() == content->top() + 10,
+            text->bottom() == content->bottom() - 10,
+        });
+    }
+
+    const std::shared_ptr<UILabel> text = std::make_shared<UILabel>();
+};
+
 QStringList numbers(int count)
 {
     QStringList texts;
@@ -220,6 +241,24 @@ TEST_F(UITableViewTests, RowsAreAsHighAsTheirContent)
               150); // still on its way
     Clock::advance(1);
     EXPECT_EQ(table->contentSize().height(), 3 * 44);
+}
+
+TEST_F(UITableViewTests, ConstraintsGiveARowItsHeight)
+{
+    rows->sections = {{"a", "b"}};
+    const auto paragraph = std::make_shared<Paragraph>();
+    paragraph->text->setText(QString("words that wrap ").repeated(12));
+    rows->kept = paragraph;
+    table->setRowHeight(UITableViewAutomaticDimension);
+    window->layoutIfNeeded();
+    const double height = paragraph->text->sizeThatFits({280, 0}).height();
+    EXPECT_GT(height, 80);
+    EXPECT_EQ(paragraph->text->frame(), QRectF(20, 10, 280, height));
+    EXPECT_EQ(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.5); // with the line below
+
+    table->setFrame({0, 0, 200, 440});
+    window->layoutIfNeeded();
+    EXPECT_EQ(paragraph->text->frame().height(), paragraph->text->sizeThatFits({160, 0}).height());
 }
 
 TEST_F(UITableViewTests, AfterAnyChangesTheTableShowsWhatANewOneWould)
