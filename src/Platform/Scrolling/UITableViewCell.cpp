@@ -222,7 +222,8 @@ void UITableViewCell::setEditing(bool editing, bool animated)
 
 void UITableViewCell::makeEditingControls()
 {
-    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, const char *name, double start) {
+    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, const char *name,
+                            double start) {
         const auto sign = std::make_shared<TableSign>(kind);
         sign->setCenter(control->bounds().center());
         control->addSubview(sign);

@@ -33,6 +33,31 @@ public:
         }
     }
 
+    // In place of frames
+    void constrain()
+    {
+        const auto &content = contentView();
+        photo_->setTranslatesAutoresizingMaskIntoConstraints(false);
+        activate({
+            photo_->leading() == content->leading() + 8,
+            photo_->top() == content->top() + 8,
+            photo_->width() == 84,
+            photo_->height() == 84,
+            photo_->bottom() <= content->bottom() - 8,
+        });
+        for (size_t i = 0; i < labels_.size(); ++i) {
+            UILabel &label = *labels_[i];
+            label.setTranslatesAutoresizingMaskIntoConstraints(false);
+            const bool isLeft = i % 2 == 0;
+            activate({
+                label.leading() == (isLeft ? photo_->trailing() + 8 : labels_[i - 1]->trailing() + 4),
+                label.top() == (i < 2 ? content->top() + 6 : labels_[i - 2]->bottom()),
+                isLeft ? label.width() == 126 : label.trailing() <= content->trailing(),
+            });
+        }
+        activate({labels_.back()->bottom() <= content->bottom() - 6});
+    }
+
     void show(int row, const UIImage &photo)
     {
         photo_->setImage(photo);
@@ -62,11 +87,17 @@ public:
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override
     {
         auto card = table.dequeueReusableCellWithIdentifier<Card>("card");
+        if (!card) {
+            card = std::make_shared<Card>(UITableViewCellStyle::Default, "card");
+            if (isConstrained)
+                card->constrain();
+        }
         card->show(path.row, photos_[size_t(path.row) % photos_.size()]);
         return card;
     }
 
     int count;
+    bool isConstrained = false;
 
 private:
     std::vector<UIImage> photos_;
@@ -74,12 +105,12 @@ private:
 
 struct Table
 {
-    explicit Table(int rows) : cards(std::make_shared<Cards>(rows))
+    explicit Table(int rows, bool isConstrained = false) : cards(std::make_shared<Cards>(rows))
     {
+        cards->isConstrained = isConstrained;
         UIScreen::main().resize({375, 667}, 2);
         window->makeKeyAndVisible();
-        view->registerClassForCellReuseIdentifier<Card>("card");
-        view->setRowHeight(rowHeight);
+        view->setRowHeight(isConstrained ? UITableViewAutomaticDimension : rowHeight);
         view->setDataSource(cards);
         window->addSubview(view);
         screen = UIScreen::main().picture();
@@ -100,9 +131,9 @@ struct Table
 } // namespace
 
 // A quick flick: about every other frame brings a new row. The slowest of a hundred frames is what the eye sees.
-static void scrollATable(benchmark::State &state)
+static void scroll(benchmark::State &state, bool isConstrained)
 {
-    Table table(int(state.range(0)));
+    Table table(int(state.range(0)), isConstrained);
     std::vector<double> times;
     double offset = 0;
     for (auto _ : state) {
@@ -115,7 +146,16 @@ static void scrollATable(benchmark::State &state)
     std::ranges::sort(times);
     state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
 }
-BENCHMARK(scrollATable)->Arg(100)->Arg(10000)->Arg(1000000)->Iterations(2000)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(scroll, rowsOfOneHeight, false)
+    ->Arg(100)
+    ->Arg(10000)
+    ->Arg(1000000)
+    ->Iterations(2000)
+    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(scroll, rowsThatConstraintsMeasure, true)
+    ->Arg(10000)
+    ->Iterations(2000)
+    ->Unit(benchmark::kMillisecond);
 
 static void applyAHundredChanges(benchmark::State &state)
 {
