@@ -29,6 +29,18 @@ QString spokenContents(const UIView &content)
     return names.join(QStringLiteral(", "));
 }
 
+void replaceBackground(UIView &cell, std::shared_ptr<UIView> &background, std::shared_ptr<UIView> view, size_t index)
+{
+    if (background)
+        background->removeFromSuperview();
+    background = std::move(view);
+    if (!background)
+        return;
+    background->setFrame(cell.bounds());
+    background->setAutoresizingMask(FlexibleSize);
+    cell.insertSubview(background, index);
+}
+
 bool holdsFirstResponder(const UIView &cell)
 {
     const UIWindow *window = cell.window();

@@ -1,14 +1,11 @@
 #include "Platform/Scrolling/ListView.h"
 
+#include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
 
 void ListView::setBackgroundView(std::shared_ptr<UIView> view)
 {
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (backgroundView_)
-        insertSubview(backgroundView_, 0);
+    replaceBackground(*this, backgroundView_, std::move(view));
 }
 
 // Showing

@@ -22,26 +22,12 @@ const Fields &UICollectionViewCell::fields() const
 
 void UICollectionViewCell::setBackgroundView(std::shared_ptr<UIView> view)
 {
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (!backgroundView_)
-        return;
-    backgroundView_->setFrame(bounds());
-    backgroundView_->setAutoresizingMask(FlexibleSize);
-    insertSubview(backgroundView_, 0);
+    replaceBackground(*this, backgroundView_, std::move(view));
 }
 
 void UICollectionViewCell::setSelectedBackgroundView(std::shared_ptr<UIView> view)
 {
-    if (selectedBackgroundView_)
-        selectedBackgroundView_->removeFromSuperview();
-    selectedBackgroundView_ = std::move(view);
-    if (!selectedBackgroundView_)
-        return;
-    selectedBackgroundView_->setFrame(bounds());
-    selectedBackgroundView_->setAutoresizingMask(FlexibleSize);
-    insertSubview(selectedBackgroundView_, backgroundView_ != nullptr);
+    replaceBackground(*this, selectedBackgroundView_, std::move(view), backgroundView_ != nullptr);
     showState();
 }
 

@@ -120,19 +120,14 @@ const std::shared_ptr<UIImageView> &UITableViewCell::imageView()
 
 void UITableViewCell::setBackgroundView(std::shared_ptr<UIView> view)
 {
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (backgroundView_)
-        insertSubview(backgroundView_, 0);
+    replaceBackground(*this, backgroundView_, std::move(view));
 }
 
 void UITableViewCell::setSelectedBackgroundView(std::shared_ptr<UIView> view)
 {
+    replaceBackground(*this, selectedBackgroundView_, std::move(view), backgroundView_ != nullptr);
     if (selectedBackgroundView_)
-        selectedBackgroundView_->removeFromSuperview();
-    selectedBackgroundView_ = std::move(view);
-    showState(false);
+        selectedBackgroundView_->setAlpha(isMarked());
 }
 
 void UITableViewCell::setAccessoryType(UITableViewCellAccessoryType type)
@@ -191,22 +186,21 @@ void UITableViewCell::setHighlighted(bool highlighted, bool animated)
         showState(animated);
 }
 
+bool UITableViewCell::isMarked() const
+{
+    return (selected_ || highlighted_) && selectionStyle_ != UITableViewCellSelectionStyle::None;
+}
+
 void UITableViewCell::showState(bool animated)
 {
-    const bool isMarked = (selected_ || highlighted_) && selectionStyle_ != UITableViewCellSelectionStyle::None;
-    highlightContents(*contentView_, isMarked);
-    if (isMarked && !selectedBackgroundView_) {
-        selectedBackgroundView_ = std::make_shared<UIView>();
-        selectedBackgroundView_->setBackgroundColor(selectedColor);
+    highlightContents(*contentView_, isMarked());
+    if (isMarked() && !selectedBackgroundView_) {
+        const auto grey = std::make_shared<UIView>();
+        grey->setBackgroundColor(selectedColor);
+        setSelectedBackgroundView(grey);
     }
-    if (!selectedBackgroundView_)
-        return;
-    if (!selectedBackgroundView_->superview()) {
-        selectedBackgroundView_->setFrame(bounds());
-        selectedBackgroundView_->setAlpha(0);
-        insertSubview(selectedBackgroundView_, backgroundView_ ? 1 : 0);
-    }
-    UIView::animate(animated ? 0.3 : 0, [&] { selectedBackgroundView_->setAlpha(isMarked); });
+    if (selectedBackgroundView_)
+        UIView::animate(animated ? 0.3 : 0, [this] { selectedBackgroundView_->setAlpha(isMarked()); });
 }
 
 void UITableViewCell::setEditing(bool editing, bool animated)
@@ -261,6 +255,8 @@ void UITableViewCell::setEditingControls(UITableViewCellEditingStyle style, bool
         editingControl_->removeFromSuperview();
         editingControl_.reset();
     }
+    if (editing_)
+        makeEditingControls();
 }
 
 void UITableViewCell::setSeparators(const Separators &separators, const UIEdgeInsets &inset)
@@ -288,11 +284,6 @@ QRectF UITableViewCell::inReadingDirection(const QRectF &place, double width) co
 void UITableViewCell::layoutSubviews()
 {
     const QSizeF size = bounds().size();
-    const QRectF all(QPointF(), size);
-    for (const auto &background : {backgroundView_, selectedBackgroundView_}) {
-        if (background)
-            background->setFrame(all);
-    }
     const double line = separators_.color.isValid() ? 1 / UIScreen::main().scale() : 0;
     const double height = size.height() - line;
     double start = 0, end = size.width();
@@ -303,8 +294,8 @@ void UITableViewCell::layoutSubviews()
         view->setFrame(inReadingDirection({{left, (height - own.height()) / 2}, own}, size.width()));
     };
 
-    const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None,
-               showsReorder = editing_ && canMove_;
+    const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None;
+    const bool showsReorder = editing_ && canMove_;
     if (editingControl_) {
         show(editingControl_, showsStyle ? 0 : -editingWidth);
         editingControl_->setAlpha(showsStyle);

@@ -88,6 +88,7 @@ private:
     void setEditingControls(UITableViewCellEditingStyle style, bool canMove);
 
     UITableView *table() const;
+    bool isMarked() const;
     void showState(bool animated);
     void makeEditingControls();
     std::shared_ptr<UIView> shownAccessory() const;

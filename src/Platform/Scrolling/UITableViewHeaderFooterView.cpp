@@ -1,6 +1,7 @@
 #include "Platform/Scrolling/UITableViewHeaderFooterView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Scrolling/CellContents.h"
 
 UITableViewHeaderFooterView::UITableViewHeaderFooterView(const QString &reuseIdentifier)
     : UIView({0, 0, 320, 28}), reuseIdentifier_(reuseIdentifier), contentView_(std::make_shared<UIView>(bounds()))
@@ -32,14 +33,7 @@ const std::shared_ptr<UILabel> &UITableViewHeaderFooterView::detailTextLabel()
 
 void UITableViewHeaderFooterView::setBackgroundView(std::shared_ptr<UIView> view)
 {
-    if (backgroundView_)
-        backgroundView_->removeFromSuperview();
-    backgroundView_ = std::move(view);
-    if (!backgroundView_)
-        return;
-    backgroundView_->setFrame(bounds());
-    backgroundView_->setAutoresizingMask(FlexibleSize);
-    insertSubview(backgroundView_, 0);
+    replaceBackground(*this, backgroundView_, std::move(view));
 }
 
 void UITableViewHeaderFooterView::layoutSubviews()
