@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/RoomSelection.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
 
@@ -124,11 +124,10 @@ int RZRoomBlock::lumaroRateSavingsPercentage() const
     return lumaroRateSavings() > 0 ? percentage(lumaroRateSavings(), noLumaroMinRate) : 0;
 }
 
-static QString chargesText(const RZRoomBlock &room, HotelPolicyType type, TranslationTag tag)
+static QString chargesText(const HotelPolicy *policy, const LocalizedString<QString> &sentence)
 {
-    const HotelPolicy *policy = room.policyForType(type);
-    const QString text = policy ? policy->text.trimmed() : QString();
-    return text.isEmpty() ? QString() : translatedStringForTag(tag, text);
+    const QString charges = policy ? policy->text.trimmed() : QString();
+    return charges.isEmpty() ? QString() : sentence(charges);
 }
 
 QString RZRoomBlock::includeText() const
@@ -138,12 +137,12 @@ QString RZRoomBlock::includeText() const
 
 QString RZRoomBlock::includedChargesText() const
 {
-    return chargesText(*this, HotelPolicyType::SummaryIncluded, "included"_tag);
+    return chargesText(policyForType(HotelPolicyType::SummaryIncluded), localizedIncluded);
 }
 
 QString RZRoomBlock::excludedChargesText() const
 {
-    return chargesText(*this, HotelPolicyType::SummaryExcluded, "excluded"_tag);
+    return chargesText(policyForType(HotelPolicyType::SummaryExcluded), localizedExcluded);
 }
 
 QString RZRoomBlock::localizedSmokingPreference() const
@@ -178,8 +177,7 @@ std::partial_ordering RZRoomBlock::compare(const RZRoomBlock &other) const
         <=> other.totalPriceForNumberOfRooms(selection.bookedCountForRoom(other));
 }
 
-std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(
-    const std::vector<std::shared_ptr<const RZRoomBlock>> &rooms)
+std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(const RZRoomBlocks &rooms)
 {
     const auto chargesOf = [](const std::shared_ptr<const RZRoomBlock> &room) {
         const Price *price = room->priceDetails();
@@ -194,4 +192,12 @@ std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(
             });
         });
     });
+}
+
+std::vector<RZRoomCancellationInfo> mergedCancellationInfos(const RZRoomBlocks &rooms)
+{
+    std::vector<RZRoomCancellationInfo> merged;
+    for (const auto &room : rooms)
+        merged = RZRoomCancellationInfo::merge(merged, room->cancellationInfos);
+    return merged;
 }
