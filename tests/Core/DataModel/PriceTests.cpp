@@ -36,3 +36,26 @@ TEST(PriceTests, ChargesAreSavedAndRestored)
     // What was saved counts as it was.
     EXPECT_FALSE(PriceExtraCharge::priceExtraChargeFromDictionary({{"inclusion", "excluded"}}).isExcluded);
 }
+
+TEST(PriceTests, ChargesAreDescribedByHowTheyApply)
+{
+    const struct
+    {
+        int mode;
+        double amount;
+        const char *inclusion, *text, *inBrackets;
+    } cases[] = {
+        {1, 20, "excluded", "excluding Tax €20 per stay", "(excluding Tax €20 per stay)"},
+        {4, 3, "included", "including Tax €3 per person per night", "(including Tax €3 per person per night)"},
+        {5, 12.5, "included", "including (12.5%) Tax", "(including 12.5% Tax)"},
+        {5, 10, "excluded", "excluding (10%) Tax", "(excluding 10% Tax)"},
+        {9, 10, "included", "including Tax", "(including Tax)"},
+        {1, 0, "included", "", ""},
+    };
+    for (const auto &expected : cases) {
+        const PriceExtraCharge tax = charge({{"name", "Tax"}, {"charge_price_mode", expected.mode}, {"currency", "EUR"},
+                                             {"charge_amount", expected.amount}, {"inclusion", expected.inclusion}});
+        EXPECT_EQ(tax.localizedDescription(), expected.text);
+        EXPECT_EQ(tax.localizedDescriptionInBrackets(), expected.inBrackets);
+    }
+}
