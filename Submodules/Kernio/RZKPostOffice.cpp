@@ -1,6 +1,5 @@
 #include "Kernio/RZKPostOffice.h"
 
-#include "FoundationExtensions/DynamicValue.h"
 #include "Kernio/RZKRequisition.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/URLLoading/URLError.h"
@@ -58,9 +57,9 @@ void carry(const std::shared_ptr<const Errand> &errand, int retries = 0)
         } else if (outcome.error) {
             errand->order->deliver({}, outcome.error);
         } else {
-            const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response.status};
-            const Error error = errand->inspect(parcel);
-            errand->order->deliver(error ? RZKParcel() : parcel, error);
+            const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response,
+                                   outcome.body.isEmpty()};
+            errand->order->deliver(parcel, errand->inspect(parcel));
         }
     };
     errand->order->setTransfer(errand->department->send(errand->request, errand->priority, received));

@@ -63,7 +63,9 @@ QVariant jsonEncodable(const QVariant &value)
     }
     if (isNothing(value) || isText(value) || isNumber(value))
         return value;
-    return value.canConvert<QVariantList>() ? QVariant(jsonEncodable(value.toList())) : QVariant(value.toString());
+    if (value.canConvert<QVariantList>())
+        return jsonEncodable(value.toList());
+    return value.canConvert<QString>() ? QVariant(value.toString()) : value;
 }
 
 QString stringRepresentation(const QVariant &value)

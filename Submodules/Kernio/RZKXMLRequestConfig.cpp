@@ -5,21 +5,23 @@
 
 #include <QDate>
 
+#include <array>
+
 namespace {
 
 template <class... Number>
-QVariant unsetNumber(int type)
+std::array<QVariant, sizeof...(Number)> unsetNumbers()
 {
-    QVariant none;
-    ((type == qMetaTypeId<Number>() && (none = QVariant::fromValue(Number(unset)), true)) || ...);
-    return none;
+    return {QVariant::fromValue(Number(unset))...};
 }
 
 // What a member holds while its argument isn't sent, if it is a number.
 QVariant unsetValue(const QVariant &member)
 {
-    return unsetNumber<quint8, bool, qint64, quint64, float, double, qint32, quint32, qint8, qint16, quint16>(
-        member.typeId());
+    static const auto numbers = unsetNumbers<bool, qint8, quint8, qint16, quint16, qint32, quint32, qint64, quint64,
+                                             float, double>();
+    const auto number = std::ranges::find(numbers, member.typeId(), &QVariant::typeId);
+    return number == numbers.end() ? QVariant() : *number;
 }
 
 bool isEmptyList(const QVariant &value)
@@ -27,8 +29,10 @@ bool isEmptyList(const QVariant &value)
     return !isText(value) && value.canConvert<QVariantList>() && value.toList().isEmpty();
 }
 
-bool isSet(const QVariant &member)
+bool isSet(const Field &argument, const QVariant &member)
 {
+    if (argument.type.isOptional)
+        return member.isValid();
     switch (member.typeId()) {
     case QMetaType::QString: return !member.toString().isNull();
     case QMetaType::QDate: return member.toDate().isValid();
@@ -42,21 +46,12 @@ bool isSet(const QVariant &member)
 }
 
 // "hotelIds" is the member for "hotel_ids".
-QString memberName(std::string_view argument)
+QString memberName(const Field &argument)
 {
-    QString name;
-    bool isWordStart = false;
-    for (const char letter : argument) {
-        if (letter != '_')
-            name += isWordStart ? QChar(letter).toUpper() : QChar(letter);
-        isWordStart = letter == '_';
-    }
+    QString name = argument.key;
+    for (qsizetype end; (end = name.indexOf(u'_')) >= 0;)
+        name.replace(end, 2, name.mid(end + 1, 1).toUpper());
     return name;
-}
-
-QString keyOf(const Field &argument)
-{
-    return QString::fromLatin1(argument.name.data(), qsizetype(argument.name.size()));
 }
 
 } // namespace
@@ -65,7 +60,7 @@ const Field *RZKXMLRequestConfig::argument(const QString &name) const
 {
     const std::span<const Field> arguments = fields().all();
     const auto found = std::ranges::find_if(arguments, [&](const Field &argument) {
-        return name == keyOf(argument) || name == memberName(argument.name);
+        return name == argument.key || name == memberName(argument);
     });
     return found == arguments.end() ? nullptr : &*found;
 }
@@ -82,7 +77,7 @@ void RZKXMLRequestConfig::setObject(const QVariant &value, const QString &name)
     if (!argument)
         return setValueForRequisite(value, name);
     const bool isTaken = argument->write(*this, isNothing(value) ? unsetValue(argument->read(*this)) : value);
-    setValueForRequisite(isTaken && !isEmptyList(value) ? QVariant() : value, keyOf(*argument));
+    setValueForRequisite(isTaken && !isEmptyList(value) ? QVariant() : value, argument->key);
 }
 
 void RZKXMLRequestConfig::setParameters(const QVariantMap &parameters)
@@ -95,8 +90,8 @@ QVariantMap RZKXMLRequestConfig::requisites() const
 {
     QVariantMap requisites = jsonEncodable(RZKRequisition::requisites()).toMap();
     for (const Field &argument : fields().all()) {
-        if (const QVariant value = argument.read(*this); isSet(value))
-            requisites.insert(keyOf(argument), jsonEncodable(value));
+        if (const QVariant value = argument.read(*this); isSet(argument, value))
+            requisites.insert(argument.key, jsonEncodable(value));
     }
     return requisites;
 }
@@ -106,7 +101,7 @@ QSet<QString> RZKXMLRequestConfig::argumentsForPost() const
     QSet<QString> names = parametersForPost;
     for (const QString &name : parametersForPost) {
         if (const Field *argument = this->argument(name))
-            names.insert(keyOf(*argument));
+            names.insert(argument->key);
     }
     return names;
 }

@@ -34,6 +34,8 @@ void RequestIdentity::change(const std::function<void(RequestIdentity &)> &chang
 {
     std::lock_guard guard(shared().mutex);
     change(shared().identity);
+    if (shared().identity.authToken.isEmpty())
+        shared().identity.authToken = QString(); // an empty one would be sent
 }
 
 QString affiliateIdentifier()

@@ -20,6 +20,13 @@ struct RequestIdentity
     static void change(const std::function<void(RequestIdentity &)> &change);
 };
 
+// Developers may choose other servers and more.
+#ifdef QT_NO_DEBUG
+inline constexpr bool isDevelopmentBuild = false;
+#else
+inline constexpr bool isDevelopmentBuild = true;
+#endif
+
 // One number for phones, another for tablets.
 QString affiliateIdentifier();
 QString appShortVersion();
