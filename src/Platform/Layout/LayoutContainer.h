@@ -92,6 +92,7 @@ protected:
     // To be called by the view: at its turns,
     void willLeaveSuperview();
     void didEnterSuperview();
+    void frameWasSet();
     void readingDirectionChanged();
     void willBeDestroyed();
     // and when it is laid out.
@@ -112,6 +113,7 @@ private:
     void joinRegion();
     void leaveRegion(LayoutContainer &region);
     void ownSizeChanged();
+    void markForUpdateConstraints();
 
     LayoutConstraints held_;
     std::vector<std::shared_ptr<UILayoutGuide>> guides_;
