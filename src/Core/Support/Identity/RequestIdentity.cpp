@@ -44,6 +44,11 @@ QString affiliateIdentifier()
     return identifiers.value(Device::isTablet() ? "tablet" : "phone").toString();
 }
 
+QString webSiteIdentifier()
+{
+    return Bundle::main()->info().value("WebSiteIdentifier").toString();
+}
+
 QString appShortVersion()
 {
     return Bundle::main()->shortVersion();

@@ -10,7 +10,7 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {}; // of the user who is signed in
-    QString languageCode = QStringLiteral("en");
+    QString bonusPartner = {}; // whose programme the user takes part in
     double latitude = 0;
     double longitude = 0;
     bool showTestHotels = false; // asks the servers for the test properties as well
@@ -29,6 +29,7 @@ inline constexpr bool isDevelopmentBuild = true;
 
 // One number for phones, another for tablets.
 QString affiliateIdentifier();
+QString webSiteIdentifier();
 QString appShortVersion();
 QString appVersionWithDevice(); // "1.0-iphone", "1.0-ipad"
 QString systemVersion();
