@@ -181,6 +181,32 @@ TEST_F(OfferTests, AChargeIsCommonWhenEveryRoomHasIt)
     EXPECT_TRUE(commonExtraChargesAmongRoomBlocks({}).empty());
 }
 
+TEST_F(OfferTests, ExtrasAreCountedByGuestsAndNights)
+{
+    RoomAddon bed;
+    bed.currency = euro;
+    bed.pricePerUnit = 10;
+    const struct
+    {
+        RoomAddon::PriceMode mode;
+        int nights;
+        double total;
+        const char *text;
+    } cases[] = {
+        {RoomAddon::PerPersonPerNight, 3, 60, "€10 × 2 guests × 3 nights = €60"},
+        {RoomAddon::PerPersonPerNight, 1, 20, "€10 × 2 guests = €20"},
+        {RoomAddon::PerPersonPerStay, 3, 20, "€10 × 2 guests = €20"},
+        {RoomAddon::PerNight, 3, 30, "€10 × 3 nights = €30"},
+        {RoomAddon::PerStay, 3, 10, "€10"},
+        {RoomAddon::Unknown, 3, 0, ""},
+    };
+    for (const auto &expected : cases) {
+        bed.priceMode = expected.mode;
+        EXPECT_EQ(bed.totalPriceWithNumberOfGuests(2, expected.nights), expected.total) << expected.text;
+        EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, expected.nights), expected.text);
+    }
+}
+
 TEST_F(OfferTests, AnAnswerBecomesAnOffer)
 {
     const auto answer = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
@@ -214,10 +240,11 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
     EXPECT_EQ(room.bonusPoints, 7);
     EXPECT_TRUE(room.matchesFilters);
     EXPECT_EQ(room.roomFacilities, (std::vector<RZRoomFacility>{{"Balcony", "balcony"}}));
-    EXPECT_EQ(room.bedConfigurations.at(0).roomBedTypes.at(0).count, 2);
+    EXPECT_EQ(room.bedConfigurations.at(0).localizedDescription(), "2 Twin");
+    EXPECT_EQ(room.bedConfigurations[0].roomBedTypes.at(0).localizedDescription(), "90 cm");
     ASSERT_EQ(room.possibleAddons.size(), 1);
     EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->labelDetailed, "90 cm wide");
-    EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->totalPrice(2, 3), 30);
+    EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->totalPriceWithNumberOfGuests(2, 3), 30);
     EXPECT_EQ(room.addonForType(RoomAddon::babyCot), nullptr);
     ASSERT_EQ(room.pictureFullURLs.size(), 1);
     EXPECT_EQ(room.pictureFullURLs[0].URL, QUrl("https://a.test/max600/5"));
