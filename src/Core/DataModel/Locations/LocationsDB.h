@@ -1,0 +1,65 @@
+#pragma once
+
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/ThreadsafeCache.h"
+#include "Platform/Storage/SqliteQueue.h"
+
+// One kind of destination by its identifier, with names in the application's language. From any thread; an identifier
+// is looked up in the database once for each language.
+template <std::derived_from<Location> Place>
+class LocationsDB
+{
+public:
+    LocationsDB(SqliteQueue database, const char *statement) : database_(std::move(database)), statement_(statement) {}
+    virtual ~LocationsDB() = default;
+
+    std::shared_ptr<const Place> locationForId(qint64 id)
+    {
+        const LanguageCode language = ResvanaI18N::currentLanguageCode();
+        if (const auto known = cache_.objectForKey(id); known && (!*known || (*known)->languagecode() == language))
+            return *known;
+        const auto found = firstLocation(statement_, {language.code(), id});
+        if (found)
+            cache_.setObject(found, id);
+        return found.value_or(nullptr);
+    }
+
+protected:
+    using Found = std::optional<std::shared_ptr<const Place>>;
+
+    virtual Place locationFromDatabaseRow(const QVariantMap &row) const = 0;
+
+    // Nothing when the database can't be asked, null when it has no such place.
+    Found firstLocation(const QString &statement, const QVariantList &arguments) const
+    {
+        QList<QVariantMap> rows;
+        Error error;
+        database_.sync([&](SqliteDatabase &database) { rows = database.rows(statement, arguments, &error); });
+        if (error)
+            return std::nullopt;
+        if (rows.isEmpty())
+            return nullptr;
+        const QVariantMap &row = rows.first();
+        Place place = locationFromDatabaseRow(row);
+        place.setNr_hotels(row.value("nr_hotels").toInt());
+        place.setLanguagecode(ResvanaI18N::currentLanguageCode());
+        if (const QString name = row.value("localname").toString(); !name.isEmpty())
+            place.setString(name);
+        return std::make_shared<const Place>(std::move(place));
+    }
+
+    const SqliteQueue database_;
+    ThreadsafeCache<qint64, Found> cache_;
+
+private:
+    const QString statement_;
+};
+
+inline CLLocationCoordinate2D coordinateOfRow(const QVariantMap &row)
+{
+    return {row.value("latitude").toDouble(), row.value("longitude").toDouble()};
+}
+
+// The city, district, region or airport; null for what the reference data don't know.
+std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place);
