@@ -21,8 +21,9 @@ static QString nameOf(const CLPlacemark &placemark)
     if (!placemark.name.isEmpty())
         return placemark.name;
     const QString &street = placemark.thoroughfare, &number = placemark.subThoroughfare;
-    return street.isEmpty() || number.isEmpty() ? street
-                                                : translatedStringForTag("ios_bb_address_search_address", street, number);
+    if (street.isEmpty() || number.isEmpty())
+        return street;
+    return translatedStringForTag("ios_bb_address_search_address", street, number);
 }
 
 std::shared_ptr<const Address> Address::withPlacemark(const CLPlacemark &placemark)

@@ -3,12 +3,6 @@
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
 
-// These name no city of the server.
-static bool isReserved(qint64 id)
-{
-    return id >= -4 && id <= 0;
-}
-
 CitiesDB &CitiesDB::instance()
 {
     static auto *cities = new CitiesDB(RZDatabase::localCacheQueue());
@@ -31,13 +25,13 @@ City CitiesDB::locationFromDatabaseRow(const QVariantMap &row) const
 
 std::shared_ptr<const City> CitiesDB::cityFromCache(qint64 id)
 {
-    return isReserved(id) ? nullptr : locationForId(id);
+    return namesServerPlace(id) ? locationForId(id) : nullptr;
 }
 
 std::shared_ptr<const City> CitiesDB::cityForID(qint64 id)
 {
     const auto known = cityFromCache(id);
-    if (!known)
+    if (!known && isMissing(id))
         addTemporaryCityWithId(id, {}, {});
     return known;
 }
@@ -45,18 +39,18 @@ std::shared_ptr<const City> CitiesDB::cityForID(qint64 id)
 std::shared_ptr<const City> CitiesDB::addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country)
 {
     const auto known = cityFromCache(id);
-    if (isReserved(id) || !orEmpty(known).string().isEmpty())
+    if (!namesServerPlace(id) || !orEmpty(known).string().isEmpty())
         return known;
     City city(id, name, country, {});
     addOrFillCityFromCache(city);
-    return cityFromCache(id);
+    return std::make_shared<const City>(city);
 }
 
 void CitiesDB::addOrFillCityFromCache(City &city)
 {
-    if (isReserved(city.ID()))
-        return;
     const auto known = cityFromCache(city.ID());
+    if (!known && !isMissing(city.ID()))
+        return;
     const LanguageCode language = ResvanaI18N::currentLanguageCode();
     const bool isNamedInLanguage = !city.languagecode() || city.languagecode() == language;
 

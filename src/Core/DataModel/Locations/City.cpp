@@ -83,7 +83,8 @@ bool City::settle(const QVariant &region, const QString &subtitle, const QString
     if (!isNothing(region) && !isNumber(region))
         return false;
     setSubstring(otherSubtitle.isEmpty() && !isLatLon() ? cityIn({}, countryName()) : otherSubtitle);
-    setRegion_id(isNothing(region) ? orEmpty(CitiesDB::instance().cityFromCache(ID())).region_id() : region.toLongLong());
+    const auto known = CitiesDB::instance().cityFromCache(ID());
+    setRegion_id(isNothing(region) ? orEmpty(known).region_id() : region.toLongLong());
     if (!subtitle.isEmpty())
         setSubstring(subtitle);
     if (ID() == 0 && string().isEmpty())

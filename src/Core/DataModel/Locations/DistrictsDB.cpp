@@ -33,11 +33,11 @@ std::shared_ptr<const District> DistrictsDB::nearestDistrictForLatitude(double l
         database.addFunction("resvana_distance", 3, [here](const QVariantList &place) {
             return haversineDistanceKm(here, {place[0].toDouble(), place[1].toDouble()});
         });
-        nearest = database.rows("SELECT district_id, resvana_distance(latitude, longitude, district_id) AS distance"
-                                " FROM districts WHERE latitude > ? AND latitude < ? AND longitude > ? AND longitude < ?"
-                                " AND nr_hotels > 0 ORDER BY distance ASC LIMIT 1",
-                                QVariantList{latitude - northward, latitude + northward, longitude - eastward,
-                                             longitude + eastward});
+        nearest = database.rows(
+            "SELECT district_id, resvana_distance(latitude, longitude, district_id) AS distance FROM districts"
+            " WHERE latitude > ? AND latitude < ? AND longitude > ? AND longitude < ? AND nr_hotels > 0"
+            " ORDER BY distance ASC LIMIT 1",
+            QVariantList{latitude - northward, latitude + northward, longitude - eastward, longitude + eastward});
     });
     return nearest.isEmpty() ? nullptr : districtForID(nearest.first().value("district_id").toLongLong());
 }

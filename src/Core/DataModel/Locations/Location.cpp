@@ -50,8 +50,7 @@ bool Location::initFromDictionary(const QVariantMap &saved)
     if (type == LocationType::None || !isNumber(savedType) || savedType.toInt() != int(type) || !isNumber(id))
         return false;
     ID_ = id.toLongLong();
-    // Only a city or an address can be a place that the server has no identifier for.
-    if (ID_ >= -4 && ID_ <= 0 && type != LocationType::City && type != LocationType::ReverseGeocoded)
+    if (!namesServerPlace(ID_) && type != LocationType::City && type != LocationType::ReverseGeocoded)
         return false;
 
     if (!takeText(string_, saved.value("string_"), &Location::string)

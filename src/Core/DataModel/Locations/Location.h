@@ -17,7 +17,7 @@ public:
     QString typeString() const { return locationTypeToString(locationType()); }
     UfiWithType ufiWithType() const { return {ID_, locationType()}; }
 
-    // 0 is where the user is; others down to -4 name no place of the server either.
+    // Down to -4 it names no place of the server; 0 is where the user is.
     qint64 ID() const { return ID_; }
     const QString &string() const { return string_; }
     // The line under the name, such as the region and country of a city.

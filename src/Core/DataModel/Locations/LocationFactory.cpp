@@ -60,10 +60,10 @@ std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap
     const bool isKnownKind =
         isRegion || type == LocationType::City || type == LocationType::District || type == LocationType::Airport;
     const qint64 id = firstNumber("dest_id", "ufi");
-    const bool isServerPlace = id < -4 || id > 0;
-    const QString country = stringForKey(entry, "country");
-    const bool isInCountry = !(country.isEmpty() ? CountriesDB::instance().forCode(stringForKey(entry, "cc1")) : country).isEmpty();
-    if (!isKnownKind || !isServerPlace || !isInCountry || stringForKey(entry, "name").isEmpty()
+    QString country = stringForKey(entry, "country");
+    if (country.isEmpty())
+        country = CountriesDB::instance().forCode(stringForKey(entry, "cc1"));
+    if (!isKnownKind || !namesServerPlace(id) || country.isEmpty() || stringForKey(entry, "name").isEmpty()
         || isNothing(entry.value("latitude")) || isNothing(entry.value("longitude")))
         return nullptr;
 

@@ -28,6 +28,9 @@ public:
 protected:
     using Found = std::optional<std::shared_ptr<const Place>>;
 
+    // The database has been asked, and has no such place.
+    bool isMissing(qint64 id) const { return cache_.objectForKey(id) == Found(nullptr); }
+
     virtual Place locationFromDatabaseRow(const QVariantMap &row) const = 0;
 
     // Nothing when the database can't be asked, null when it has no such place.

@@ -32,7 +32,8 @@ protected:
     {
         return locationFromDictionary(PropertyList::read(PropertyList::write(location.encodeToDictionary())));
     }
-    const QVariantMap savedDistrict{{"locationType_", 1}, {"id_", 12345}, {"string_", "Old Harbour"}, {"nr_hotels_", 3}};
+    const QVariantMap savedDistrict{
+        {"locationType_", 1}, {"id_", 12345}, {"string_", "Old Harbour"}, {"nr_hotels_", 3}};
     const QVariantMap answer{{"dest_type", "city"}, {"dest_id", "77001"}, {"name", "Brightwater"}, {"cc1", "gb"},
                              {"nr_hotels", "42"},   {"latitude", "50.5"}, {"longitude", -3.5}};
 };
@@ -46,10 +47,12 @@ TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
     for (const qint64 id : {1, 2, 2})
         cities.addCityId(id);
     Landmarks sight;
-    ASSERT_TRUE(sight.initFromRemoteDictionary(with(answer, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
+    ASSERT_TRUE(sight.initFromRemoteDictionary(
+        with(answer, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
     const auto address = Address::withPlacemark(
-        {.thoroughfare = "Ring", .subThoroughfare = "5", .locality = "Wien", .country = "Austria", .ISOcountryCode = "AT",
-         .areasOfInterest = {"Opera"}, .location = here, .region = CLCircularRegion{here, 150, "ring"}});
+        {.thoroughfare = "Ring", .subThoroughfare = "5", .locality = "Wien", .country = "Austria",
+         .ISOcountryCode = "AT", .areasOfInterest = {"Opera"}, .location = here,
+         .region = CLCircularRegion{here, 150, "ring"}});
     ASSERT_TRUE(address);
 
     const std::shared_ptr<const Location> places[]{
@@ -126,15 +129,16 @@ TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
 
 TEST_F(LocationTest, DestinationInformationIsReadOnlyWhenComplete)
 {
-    const QVariantMap entry{{"dest_type", "airport"}, {"ufi", 99001}, {"name", "Brightwater Airport"}, {"cc1", "gb"},
-                            {"label", "Somewhere"}, {"city_ufi", 88001}, {"city_name", "Brightwater"},
-                            {"number_hotels", 7}, {"latitude", 50.5}, {"longitude", -3.5}};
+    const QVariantMap entry{{"dest_type", "airport"}, {"ufi", 99001},   {"name", "Brightwater Airport"},
+                            {"cc1", "gb"},            {"hotels", 0},    {"number_hotels", 7},
+                            {"label", "Somewhere"},   {"city_ufi", 88001}, {"city_name", "Brightwater"},
+                            {"latitude", 50.5},       {"longitude", -3.5}};
     const auto airport = std::dynamic_pointer_cast<const Airport>(locationFromDestInfoDictionary(entry));
     ASSERT_TRUE(airport);
     EXPECT_EQ(airport->ID(), 99001);
     EXPECT_EQ(airport->nr_hotels(), 7);
     EXPECT_EQ(airport->substring(), "Airport · Brightwater, United Kingdom");
-    EXPECT_EQ(CitiesDB::instance().cityFromCache(88001), airport->city()) << "the city was heard of";
+    EXPECT_EQ(orEmpty(CitiesDB::instance().cityFromCache(88001)), *airport->city()) << "the city was heard of";
 
     for (const QVariantMap &missing : std::initializer_list<QVariantMap>{
              {{"ufi", -4}}, {{"dest_type", "country"}}, {{"cc1", "xx"}}, {{"name", ""}}, {{"latitude", {}}}})
