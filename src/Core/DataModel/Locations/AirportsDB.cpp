@@ -15,9 +15,9 @@ AirportsDB::AirportsDB()
                   " WHERE airport_id = ?2") // their names are the same in every language
 {}
 
-Airport AirportsDB::locationFromDatabaseRow(const QVariantMap &row) const
+Airport AirportsDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    return Airport(row.value("airport_id").toLongLong(), row.value("name").toString(), {},
+    return Airport(row.value("airport_id").toLongLong(), nameOfRow(row), {},
                    CitiesDB::instance().cityForID(row.value("city_id").toLongLong()), coordinateOfRow(row),
                    CountryCode(row.value("countrycode").toString()));
 }

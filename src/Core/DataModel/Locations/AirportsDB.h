@@ -12,5 +12,5 @@ public:
     std::shared_ptr<const Airport> airportForID(qint64 id) { return locationForId(id); }
 
 protected:
-    Airport locationFromDatabaseRow(const QVariantMap &row) const override;
+    Airport locationFromDatabaseRow(const QVariantMap &row) override;
 };

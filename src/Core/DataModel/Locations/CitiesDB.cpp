@@ -1,5 +1,6 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 
+#include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
 
@@ -15,11 +16,12 @@ CitiesDB::CitiesDB(const SqliteQueue &database)
                   " WHERE languagecode = ?) USING (city_id) WHERE cities.city_id = ?")
 {}
 
-City CitiesDB::locationFromDatabaseRow(const QVariantMap &row) const
+City CitiesDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    City city(row.value("city_id").toLongLong(), row.value("name").toString(),
+    City city(row.value("city_id").toLongLong(), nameOfRow(row),
               CountryCode(row.value("countrycode").toString()), coordinateOfRow(row));
     city.setRegion_id(row.value("region_id").toLongLong());
+    followUp(city);
     return city;
 }
 
@@ -72,6 +74,7 @@ void CitiesDB::addOrFillCityFromCache(City &city)
     if (!isChanged && !isRenamed)
         return;
     cache_.setObject(std::make_shared<const City>(remembered), city.ID());
+    followUp(remembered);
     if (isChanged)
         storeCity(remembered);
     if (isRenamed && isNamedInLanguage)
@@ -106,6 +109,27 @@ void CitiesDB::storeName(const City &city) const
     database_.async([values](SqliteDatabase &database) {
         database.run("REPLACE INTO cities_i18n (city_id, languagecode, name) VALUES (?, ?, ?)", values);
     });
+}
+
+void CitiesDB::followUp(const City &city)
+{
+    std::lock_guard guard(mutex_);
+    if (!city.isIncomplete()) {
+        incomplete_.erase(city.ID());
+        return;
+    }
+    incomplete_.insert(city.ID());
+    if (!std::exchange(isLookupScheduled_, true))
+        lookup_ = DispatchQueue::main().after(1, [this] { downloadIncompleteCities(); });
+}
+
+void CitiesDB::downloadIncompleteCities()
+{
+    std::unique_lock lock(mutex_);
+    isLookupScheduled_ = false;
+    const auto asked = mapped(incomplete_, [](qint64 id) { return UfiWithType{id, LocationType::City}; });
+    lock.unlock();
+    RZLocationInfoDownloader::instance().downloadLocations(asked, true);
 }
 
 std::vector<std::shared_ptr<const City>> CitiesDB::defaultTopDestinations()

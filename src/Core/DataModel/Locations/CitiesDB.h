@@ -3,6 +3,8 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Locations/LocationsDB.h"
 
+#include <set>
+
 // Cities, including those that the application has only heard of from the server: they are remembered from run to run.
 class CitiesDB : public LocationsDB<City>
 {
@@ -24,9 +26,17 @@ public:
     std::vector<std::shared_ptr<const City>> defaultTopDestinations();
 
 protected:
-    City locationFromDatabaseRow(const QVariantMap &row) const override;
+    City locationFromDatabaseRow(const QVariantMap &row) override;
 
 private:
+    // The server is asked for what is missing, once a second at most.
+    void followUp(const City &city);
+    void downloadIncompleteCities();
     void storeCity(const City &city) const;
     void storeName(const City &city) const;
+
+    std::mutex mutex_;
+    std::set<qint64> incomplete_;
+    bool isLookupScheduled_ = false;
+    Subscription lookup_;
 };

@@ -13,7 +13,7 @@ CountriesDB &CountriesDB::instance()
 QString CountriesDB::forCountryCode(const CountryCode &code) const
 {
     const QString name = forCode(code.code());
-    if (name.isNull()) {
+    if (name.isNull() && code) {
         EventLog::skrell("unknown_country", SkrellType::Error,
                          {{"country", code.code()},
                           {"c.class", "CountryCode"},

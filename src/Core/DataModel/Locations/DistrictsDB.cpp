@@ -16,9 +16,9 @@ DistrictsDB::DistrictsDB()
                   " WHERE languagecode = ?) USING (district_id) WHERE districts.district_id = ?")
 {}
 
-District DistrictsDB::locationFromDatabaseRow(const QVariantMap &row) const
+District DistrictsDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    return District(row.value("district_id").toLongLong(), row.value("name").toString(), {},
+    return District(row.value("district_id").toLongLong(), nameOfRow(row), {},
                     CitiesDB::instance().cityForID(row.value("city_id").toLongLong()), coordinateOfRow(row),
                     CountryCode(row.value("countrycode").toString()));
 }

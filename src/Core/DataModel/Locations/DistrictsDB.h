@@ -14,5 +14,5 @@ public:
     std::shared_ptr<const District> nearestDistrictForLatitude(double latitude, double longitude);
 
 protected:
-    District locationFromDatabaseRow(const QVariantMap &row) const override;
+    District locationFromDatabaseRow(const QVariantMap &row) override;
 };

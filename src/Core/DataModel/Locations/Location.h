@@ -81,3 +81,6 @@ std::shared_ptr<const Location> locationFromDictionary(const QVariant &dictionar
 
 // An entry of the server's destination information. Cities that it tells of are remembered.
 std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap &entry);
+
+// The city, district, region or airport; null for what the reference data don't know.
+std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place);

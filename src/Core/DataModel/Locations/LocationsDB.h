@@ -31,10 +31,10 @@ protected:
     // The database has been asked, and has no such place.
     bool isMissing(qint64 id) const { return cache_.objectForKey(id) == Found(nullptr); }
 
-    virtual Place locationFromDatabaseRow(const QVariantMap &row) const = 0;
+    virtual Place locationFromDatabaseRow(const QVariantMap &row) = 0;
 
     // Nothing when the database can't be asked, null when it has no such place.
-    Found firstLocation(const QString &statement, const QVariantList &arguments) const
+    Found firstLocation(const QString &statement, const QVariantList &arguments)
     {
         QList<QVariantMap> rows;
         Error error;
@@ -43,12 +43,9 @@ protected:
             return std::nullopt;
         if (rows.isEmpty())
             return nullptr;
-        const QVariantMap &row = rows.first();
-        Place place = locationFromDatabaseRow(row);
-        place.setNr_hotels(row.value("nr_hotels").toInt());
+        Place place = locationFromDatabaseRow(rows.first());
+        place.setNr_hotels(rows.first().value("nr_hotels").toInt());
         place.setLanguagecode(ResvanaI18N::currentLanguageCode());
-        if (const QString name = row.value("localname").toString(); !name.isEmpty())
-            place.setString(name);
         return std::make_shared<const Place>(std::move(place));
     }
 
@@ -59,10 +56,13 @@ private:
     const QString statement_;
 };
 
+// In the application's language, if there is such a name.
+inline QString nameOfRow(const QVariantMap &row)
+{
+    const QString localName = row.value("localname").toString();
+    return localName.isEmpty() ? row.value("name").toString() : localName;
+}
 inline CLLocationCoordinate2D coordinateOfRow(const QVariantMap &row)
 {
     return {row.value("latitude").toDouble(), row.value("longitude").toDouble()};
 }
-
-// The city, district, region or airport; null for what the reference data don't know.
-std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place);

@@ -14,8 +14,8 @@ RegionsDB::RegionsDB()
                   " WHERE languagecode = ?) USING (region_id) WHERE regions.region_id = ?")
 {}
 
-Region RegionsDB::locationFromDatabaseRow(const QVariantMap &row) const
+Region RegionsDB::locationFromDatabaseRow(const QVariantMap &row)
 {
     return Region::ofType(row.value("region_type").toString(), row.value("region_id").toLongLong(),
-                          row.value("name").toString(), CountryCode(row.value("countrycode").toString()));
+                          nameOfRow(row), CountryCode(row.value("countrycode").toString()));
 }

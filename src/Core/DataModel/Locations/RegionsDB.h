@@ -12,5 +12,5 @@ public:
     std::shared_ptr<const Region> regionForID(qint64 id) { return locationForId(id); }
 
 protected:
-    Region locationFromDatabaseRow(const QVariantMap &row) const override;
+    Region locationFromDatabaseRow(const QVariantMap &row) override;
 };

@@ -1,28 +1,21 @@
 #pragma once
 
-#include <QHash>
+#include "Core/DataModel/Locations/LocationType.h"
 
-// With the numbers that saved records and the server's tables know them by.
-enum class LocationType {
-    City, District, Region, Country, Hotel, Airport, Landmark, ReverseGeocoded, CitiesInLocation, None
-};
+#include <QHashFunctions>
 
-// As the server names them: "city", "reverse_geocoded". What is no such name is None.
-LocationType locationTypeFromString(const QString &name);
-QString locationTypeToString(LocationType type);
-
-// The server's identifier of a place. It says which one only together with the kind of place.
+// What identifies a destination: its number, which is unique among those of its kind.
 struct UfiWithType
 {
     qint64 ufi = 0;
-    LocationType type = LocationType::None;
+    LocationType type = LocationType::City;
 
     QString typeString() const { return locationTypeToString(type); }
 
     friend bool operator==(const UfiWithType &, const UfiWithType &) = default;
-    friend size_t qHash(const UfiWithType &place, size_t seed = 0)
+    friend size_t qHash(const UfiWithType &destination, size_t seed = 0)
     {
-        return qHashMulti(seed, place.ufi, int(place.type));
+        return qHashMulti(seed, destination.ufi, int(destination.type));
     }
 };
 

@@ -80,6 +80,14 @@ TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
     EXPECT_EQ(std::static_pointer_cast<const Address>(restored(*address))->parts().region, address->parts().region);
 }
 
+TEST_F(LocationTest, KindsAreKnownByNumberAndName)
+{
+    EXPECT_EQ(locationTypeFromString("airport"), LocationType(5));
+    EXPECT_EQ(locationTypeToString(LocationType(8)), "cities_in_location");
+    EXPECT_EQ(locationTypeFromString("galaxy"), LocationType::None);
+    EXPECT_EQ(locationTypeToString(LocationType::None), "unsupported");
+}
+
 TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
 {
     ASSERT_TRUE(locationFromDictionary(savedDistrict));

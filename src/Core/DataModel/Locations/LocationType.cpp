@@ -1,4 +1,4 @@
-#include "Core/DataModel/LocationType.h"
+#include "Core/DataModel/Locations/LocationType.h"
 
 #include <QStringList>
 
