@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Storage/SqliteQueue.h"
+
+// The reference data that the application is shipped with.
+class RZDatabase
+{
+public:
+    // Popular destinations and official languages.
+    static const SqliteQueue &localizationDatabaseQueue();
+    // Countries, regions, districts, airports, and the types that properties have.
+    static const SqliteQueue &bundledDatabaseQueue();
+    // Cities: a copy that grows as the application hears of more.
+    static const SqliteQueue &localCacheQueue();
+
+    // Puts the shipped file in place when there is none yet, or one that can't be used.
+    static SqliteQueue openLocalCache(const QString &path);
+
+    // Reads a table that has a row for each language, by its key: each in the language that the user prefers. The
+    // statement chooses by `languagecode IN (?, ?, ?)`. Nothing when the database can't be asked.
+    static std::optional<QHash<QString, QVariantMap>> localizedRows(const SqliteQueue &database,
+                                                                    const QString &statement, const QString &key);
+};
