@@ -62,8 +62,8 @@ static QString baseAmountText(const PriceExtraCharge &charge)
 
 static QString percentageText(double percentage)
 {
-    return QLocale(currentLanguageLocale()).toString(std::round(percentage * 100) / 100, 'f', QLocale::FloatingPointShortest)
-        + '%';
+    const double rounded = std::round(percentage * 100) / 100;
+    return QLocale(currentLanguageLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest) + '%';
 }
 
 QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage) const
@@ -81,9 +81,8 @@ QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage)
         case PriceMode::PerNight: return amountPer("description_per_night"_tag);
         case PriceMode::PerPersonPerNight: return amountPer("description_per_person_per_night"_tag);
         case PriceMode::Percentage: {
-            const QString percentage = percentageText(baseAmount);
-            return localizedExtraChargesText(word, {}, hasBracketsAroundPercentage ? '(' + percentage + ')' : percentage,
-                                             name);
+            const QString rate = percentageText(baseAmount);
+            return localizedExtraChargesText(word, {}, hasBracketsAroundPercentage ? '(' + rate + ')' : rate, name);
         }
         case PriceMode::Unknown: break;
         }

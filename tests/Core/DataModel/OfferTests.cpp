@@ -117,8 +117,8 @@ TEST_F(OfferTests, WhatHoldsAllTravellersComesFirstThenWhatIsCheaper)
 {
     selection_->adults = 3;
     selection_->booked["pair"] = 2;
-    const RZRoomBlock small = offer("small", {50}), family = offer("family", {150}, 4), triple = offer("triple", {120}, 3),
-                      pair = offer("pair", {80, 160}, 3);
+    const RZRoomBlock small = offer("small", {50}), family = offer("family", {150}, 4);
+    const RZRoomBlock triple = offer("triple", {120}, 3), pair = offer("pair", {80, 160}, 3);
     const std::vector<const RZRoomBlock *> expected{&triple, &family, &pair, &small};
     std::vector<const RZRoomBlock *> sorted{&small, &pair, &family, &triple};
     std::ranges::sort(sorted, [](auto *a, auto *b) { return a->compare(*b) < 0; });
@@ -227,7 +227,7 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
         "addon": [{"addon_id": "4", "type": 23, "price_mode": "PER_NIGHT", "price_per_unit": 10}, {"type": 24}],
         "bed_configurations": [{"bed_types": [{"name": "Twin", "count": 2, "description": "90 cm"}]}],
         "room_highlights": [{"translated_name": "Balcony", "icon": "iconset_balcony"}, {"translated_name": "Desk"}],
-        "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5", "url_max300": "https://a.test/max300/5"},
+        "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5","url_max300": "https://a.test/max300/5"},
                    {"photo_id": 6, "url_square60": "https://a.test/square60/6"}]
         })").toVariant());
     RZRoomBlock room = roomBlockWithJSON(*answer);
