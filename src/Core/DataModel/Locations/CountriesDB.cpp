@@ -47,10 +47,11 @@ std::shared_ptr<const CountriesDB::Tables> CountriesDB::loadAllCountriesFromData
     if (!rows)
         return nullptr;
     const auto tables = std::make_shared<Tables>();
-    for (auto row = rows->begin(); row != rows->end(); ++row) {
-        tables->allByCode.insert(row.key(), row->value("name").toString());
-        if (row->value("number_hotels").toInt() != 0)
-            tables->countryCodesWithHotels.insert(row.key());
+    for (const QVariantMap &row : *rows) {
+        const QString code = row.value("countrycode").toString();
+        tables->allByCode.insert(code, row.value("name").toString());
+        if (row.value("number_hotels").toInt() != 0)
+            tables->countryCodesWithHotels.insert(code);
     }
     return tables;
 }

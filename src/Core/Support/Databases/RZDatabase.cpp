@@ -45,24 +45,32 @@ SqliteQueue RZDatabase::openLocalCache(const QString &path)
     return SqliteQueue(path, SqliteDatabase::ReadWrite);
 }
 
-std::optional<QHash<QString, QVariantMap>> RZDatabase::localizedRows(const SqliteQueue &database,
-                                                                     const QString &statement, const QString &key)
+std::optional<QList<QVariantMap>> RZDatabase::localizedRows(const SqliteQueue &database, const QString &statement,
+                                                            const QString &key)
 {
     const QStringList languages = ResvanaI18N::instance()->prioritizedAcceptableListOfLanguageCodes();
     const QVariantList accepted{languages.value(0), languages.value(languages.size() - 1),
                                 languages.value(languages.size() > 2 ? 1 : 0)};
     QList<QVariantMap> rows;
     Error error;
-    database.sync([&](SqliteDatabase &open) { rows = open.rows(statement, accepted, &error); });
+    database.sync([&](SqliteDatabase &open) {
+        rows = open.rows(statement, statement.contains('?') ? accepted : QVariantList(), &error);
+    });
     if (error)
         return std::nullopt;
-    QHash<QString, QVariantMap> preferred;
-    for (auto language = languages.rbegin(); language != languages.rend(); ++language) {
-        for (const QVariantMap &row : rows) {
-            const QString rowLanguage = row.value("languagecode").toString();
-            if (rowLanguage == *language || (rowLanguage.isEmpty() && *language == "en"))
-                preferred.insert(row.value(key).toString(), row);
-        }
+
+    const auto distance = [&languages](const QVariantMap &row) {
+        const QString language = row.value("languagecode").toString();
+        return languages.indexOf(language.isEmpty() ? "en" : language);
+    };
+    QList<QVariantMap> preferred;
+    std::unordered_map<QString, qsizetype> places;
+    for (const QVariantMap &row : rows) {
+        const auto [place, isNew] = places.try_emplace(row.value(key).toString(), preferred.size());
+        if (isNew)
+            preferred.append(row);
+        else if (distance(row) <= distance(preferred[place->second]))
+            preferred[place->second] = row;
     }
     return preferred;
 }

@@ -16,8 +16,9 @@ public:
     // Puts the shipped file in place when there is none yet, or one that can't be used.
     static SqliteQueue openLocalCache(const QString &path);
 
-    // Reads a table that has a row for each language, by its key: each in the language that the user prefers. The
-    // statement chooses by `languagecode IN (?, ?, ?)`. Nothing when the database can't be asked.
-    static std::optional<QHash<QString, QVariantMap>> localizedRows(const SqliteQueue &database,
-                                                                    const QString &statement, const QString &key);
+    // A whole table in its order. Of the rows with the same key, one for each language, it has the one in the language
+    // that the user prefers; the statement chooses among them by `languagecode IN (?, ?, ?)`. Nothing when the database
+    // can't be asked.
+    static std::optional<QList<QVariantMap>> localizedRows(const SqliteQueue &database, const QString &statement,
+                                                           const QString &key);
 };
