@@ -38,6 +38,12 @@ bool isValid(const QString &file)
 RZRequestCache::RZRequestCache(const QString &folder) : folder_(folder)
 {
     AppFolders::make(folder);
+    queue_.async([cache = *this] {
+        for (const QString &file : cache.files("*")) {
+            if (!isValid(file))
+                QFile::remove(file);
+        }
+    });
 }
 
 std::shared_ptr<RZRequestCache> RZRequestCache::sharedCache()
