@@ -4,6 +4,8 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "ListeningServer.h"
 
+#include <QTimer>
+
 namespace {
 
 class RPCManagerTests : public ListeningServer
@@ -146,11 +148,14 @@ TEST_F(RPCManagerTests, MistakesAreListedWithTheFault)
 
 TEST_F(RPCManagerTests, ACancelledCallSaysNothing)
 {
+    TestServer slow([](const Received &, QTcpSocket &connection) {
+        QTimer::singleShot(20, &connection, [&connection] { connection.write(answer(200, "", "{}")); });
+    }, "localhost");
+    RZServerConfigurationManager::instance().setProduction({{"xmlUrl", slow.url("/json")}});
     bool hasAnswered = false;
     const auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasAnswered = true; });
-    ASSERT_TRUE(waitFor([&] { return !server.requests.empty(); }));
+    ASSERT_TRUE(waitFor([&] { return !slow.requests.empty(); }));
     call->cancel();
     EXPECT_FALSE(call->inProgress());
-    this->call("mobile.y");
-    EXPECT_FALSE(hasAnswered);
+    EXPECT_FALSE(waitFor([&] { return hasAnswered; }, 60));
 }

@@ -268,6 +268,12 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
     });
 }
 
+void StandInServers::dropConnections()
+{
+    json_->dropConnections();
+    secureJSON_->dropConnections();
+}
+
 // POST sets a switch, GET tells what is set.
 ServerReply StandInServers::control(const ServerRequest &request)
 {
@@ -279,9 +285,7 @@ ServerReply StandInServers::control(const ServerRequest &request)
             const QString mistake = faults_.set(wanted);
             if (!mistake.isEmpty())
                 return refusal(400, mistake.toUtf8());
-            // A certificate is only looked at when a connection begins.
-            json_->dropConnections();
-            secureJSON_->dropConnections();
+            dropConnections();
         }
         return json(faults_.list());
     }

@@ -28,6 +28,8 @@ public:
 
     World &world() { return world_; }
     ServerFaults &faults() { return faults_; }
+    // A certificate is only looked at when a connection begins.
+    void dropConnections();
 
 private:
     using Exchange = HttpListener::Exchange;
