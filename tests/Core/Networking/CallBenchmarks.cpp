@@ -35,7 +35,7 @@ static void callsWithTypedArguments(benchmark::State &state)
                                                 [done](const QVariant &, const Error &) { done(); });
     });
 }
-BENCHMARK(callsWithTypedArguments)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(callsWithTypedArguments)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
 static void callsByName(benchmark::State &state)
 {
@@ -44,4 +44,4 @@ static void callsByName(benchmark::State &state)
                          [done](const Error &) { done(); });
     });
 }
-BENCHMARK(callsByName)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(callsByName)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
