@@ -510,7 +510,9 @@ void UIView::animate(double duration, const std::function<void()> &changes, std:
 void UIView::performWithoutAnimation(const std::function<void()> &changes)
 {
     const CATransaction transaction;
+    const bool wereEnabled = std::exchange(animationsEnabled, false);
     changes();
+    animationsEnabled = wereEnabled;
 }
 
 bool UIView::areAnimationsEnabled()
