@@ -65,8 +65,10 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     server->answerRates({eur, {{usd, 1.1}}}, {});
 
     QStringList events;
-    const Subscription posted = NotificationCenter::observe(currenciesUpdated, [&](const Notification &) { events << "posted"; });
-    const Subscription loading = manager.observe("isLoading", [&] { events << (manager.isLoading() ? "loads" : "rests"); });
+    const Subscription loading =
+        manager.observe("isLoading", [&] { events << (manager.isLoading() ? "loads" : "rests"); });
+    const Subscription attempts =
+        NotificationCenter::observe(currenciesUpdated, [&](const Notification &) { events << "posted"; });
     manager.loadCurrency(gbp, true, [&](const ExchangeRates &, const Error &error) { events << error.domain(); });
     server->answerRates({}, offline);
     EXPECT_EQ(events, QStringList({"loads", "rests", "posted", offline.domain()}));

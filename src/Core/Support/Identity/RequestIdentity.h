@@ -10,6 +10,7 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {}; // of the user who is signed in
+    QString pushToken = {}; // two hexadecimal digits a byte
     QString bonusPartner = {}; // whose programme the user takes part in
     double latitude = 0;
     double longitude = 0;
@@ -35,6 +36,7 @@ QString appVersionWithDevice(); // "1.0-iphone", "1.0-ipad"
 QString systemVersion();
 QString hardwareMachineName();
 QString userAgentString();
+QString advertisingIdentifier();
 QString networkTypeName(); // "wifi", "3g" or "none"
 
 // The arguments with which every call of the older client begins.
