@@ -1,7 +1,7 @@
 #include "Core/DataModel/Answers/RZJSONHotelText.h"
 #include "Core/DataModel/Answers/RZJSONRoomBlock.h"
 #include "Core/DataModel/RZRoomBlockCreateFromJSON.h"
-#include "Core/DataModel/RoomSelection.h"
+#include "Core/DataModel/ReservationInProgress.h"
 
 #include <gtest/gtest.h>
 
@@ -9,7 +9,7 @@
 
 namespace {
 
-class Selection : public RoomSelection
+class Selection : public ReservationInProgress
 {
 public:
     int bookedCountForRoom(const RZRoomBlock &room) const override { return booked.value(room.blockId); }
@@ -56,10 +56,10 @@ PriceExtraCharge charge(const char *name, double base, double total,
 class OfferTests : public testing::Test
 {
 protected:
-    OfferTests() { RoomSelection::plugIn(selection_); }
+    OfferTests() { ReservationInProgress::plugIn(selection_); }
     ~OfferTests() override
     {
-        RoomSelection::plugIn(nullptr);
+        ReservationInProgress::plugIn(nullptr);
         RZRoomBlock::setUseNoLumaroMinRate(false);
     }
 
