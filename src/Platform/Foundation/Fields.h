@@ -10,10 +10,6 @@
 #include <span>
 #include <vector>
 
-Q_DECLARE_METATYPE(std::shared_ptr<Object>)
-// So that a QVariant holds it without allocating.
-Q_DECLARE_TYPEINFO(std::shared_ptr<Object>, Q_RELOCATABLE_TYPE);
-
 enum class FieldKind { Flag, Integer, Number, Text, Day, Moment, Address, Data, Object, List, Map, Other };
 
 // How a member of type T turns into a dynamic value and back. Reading back refuses a value of another kind.
