@@ -26,9 +26,9 @@ inline const QString HotelDidChangeCreditCardRequiredNotification =
 inline const QString HotelDidAddRequiredCreditCardNotification =
     QStringLiteral("HotelDidAddRequiredCreditCardNotification");
 
-// A hotel or any other place to stay, the same wherever its identifier is. The search fills it first, then the answers that
-// its page asks for. Its members say what the server said; what follows from that is in the files beside this one, as in
-// HotelPrices.h. Main thread, once it is shown.
+// A hotel or any other place to stay; its identifier alone makes it the same. The search fills it first, then the
+// answers that its page asks for. The members are what the server said, and what follows from them is in the files
+// beside this one, such as HotelPrices.h. Main thread, once it is shown.
 class Hotel : public Object, public HotelSummary, public DealsProtocol
 {
 public:

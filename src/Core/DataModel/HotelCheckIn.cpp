@@ -28,5 +28,6 @@ QString checkInUrgencyString(const Hotel &hotel)
     const int hours = hotel.checkinTodayUntilMinutes / 60;
     if (hotel.checkinTodayUntilMinutes <= 0)
         return {};
-    return hours <= 1 ? translatedStringForTag("hurry_to_checkin") : pluralizedStringForTag("n_hours_to_checkin", hours);
+    return hours <= 1 ? translatedStringForTag("hurry_to_checkin")
+                      : pluralizedStringForTag("n_hours_to_checkin", hours);
 }

@@ -69,9 +69,11 @@ static QString iconHTML(qint64 facility)
     QBuffer png;
     icon.save(&png, "PNG");
     const QSizeF size = icon.deviceIndependentSize();
-    return QStringLiteral("<img style=\"vertical-align: middle; margin: -1px 1px 0 0;\" src=\"data:image/png;base64,%1\""
-                          " width=\"%2\" height=\"%3\"> ")
-        .arg(QLatin1StringView(png.data().toBase64())).arg(size.width(), 0, 'f', 0).arg(size.height(), 0, 'f', 0);
+    return QStringLiteral("<img style='vertical-align: middle; margin: -1px 1px 0 0;' src='data:image/png;base64,%1'"
+                          " width='%2' height='%3'> ")
+        .arg(QLatin1StringView(png.data().toBase64()))
+        .arg(size.width(), 0, 'f', 0)
+        .arg(size.height(), 0, 'f', 0);
 }
 
 static QString facilitiesWithIcons(const Hotel &hotel, bool includingSections)
@@ -90,22 +92,26 @@ static QString facilitiesWithIcons(const Hotel &hotel, bool includingSections)
 static QString span(const char *size, int weight, const QString &html)
 {
     return QStringLiteral("<span style='color:#003580; font-size:%1em; font-weight:%2; '>%3</span>")
-        .arg(QLatin1StringView(size)).arg(weight).arg(html);
+        .arg(QLatin1StringView(size))
+        .arg(weight)
+        .arg(html);
 }
 
 static QString facilitiesInSections(const Hotel &hotel)
 {
     // These have a section in any case, for what the property's policies say.
-    static const std::map<qint64, HotelPolicyType> policies{{11, HotelPolicyType::Internet}, {16, HotelPolicyType::Parking}};
+    static const std::map<qint64, HotelPolicyType> policyTypes{
+        {11, HotelPolicyType::Internet}, {16, HotelPolicyType::Parking}};
     QString html;
     for (const auto &type : FacilityType::allSorted()) {
         const auto facilities = facilitiesOfType(hotel, *type);
-        const auto policy = policies.find(type->ID());
-        if (facilities.empty() && policy == policies.end())
+        const auto policyType = policyTypes.find(type->ID());
+        if (facilities.empty() && policyType == policyTypes.end())
             continue;
-        html += span("1.25", 500, htmlFromText(type->string()) + "<br />") + "<span style='line-height:0.25em;'><br/></span>";
-        if (const QString text = policy == policies.end() ? QString() : policyOfType(hotel, policy->second); !text.isEmpty())
-            html += span("1", 300, htmlFromText(text));
+        html += span("1.25", 500, htmlFromText(type->string()) + "<br />")
+            + "<span style='line-height:0.25em;'><br/></span>";
+        if (policyType != policyTypes.end())
+            html += span("1", 300, htmlFromText(policyOfType(hotel, policyType->second)));
         for (const auto &facility : facilities)
             html += span("1", 300, htmlFromText(facility->string())) + "<br />";
         html += "<span style='line-height:0.7em;'><br/></span>"

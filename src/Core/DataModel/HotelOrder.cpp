@@ -72,7 +72,8 @@ const HotelOrder compareByRecentlyViewedAndThenRanking{
     thenPopularity<[](const Hotel &hotel) { return latestFirst(hotel.lastViewed); }>};
 
 const HotelOrder compareByDistanceAndRank{[](const Hotel &hotel) {
-    return isInDestination(hotel) ? HotelRank{0, double(hotel.ranking)} : HotelRank{1, distanceFromSearchLocation(hotel)};
+    return isInDestination(hotel) ? HotelRank{0, double(hotel.ranking)}
+                                  : HotelRank{1, distanceFromSearchLocation(hotel)};
 }};
 
 const HotelOrder compareByName{[](const Hotel &hotel) { return HotelRank{.text = hotel.localizedName()}; }};

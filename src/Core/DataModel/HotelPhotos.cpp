@@ -63,7 +63,7 @@ QUrl thumbnailURL(const Hotel &hotel)
     return url.isEmpty() ? placeholder : url;
 }
 
-static void putFirst(std::vector<PhotoURL> &photos, const PhotoURL &photo)
+void setMainPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo)
 {
     if (photo.ID == 0 || photo.URL.isEmpty())
         return;
@@ -71,63 +71,18 @@ static void putFirst(std::vector<PhotoURL> &photos, const PhotoURL &photo)
     photos.insert(photos.begin(), photo);
 }
 
-void setMainPicture60URL(Hotel &hotel, const PhotoURL &photo)
-{
-    putFirst(hotel.picture60URLs, photo);
-}
-
-void setMainPictureFullURL(Hotel &hotel, const PhotoURL &photo)
-{
-    putFirst(hotel.pictureFullURLs, photo);
-}
-
-void setMainPictureHighResURL(Hotel &hotel, const PhotoURL &photo)
-{
-    putFirst(hotel.pictureHighResURLs, photo);
-}
-
-static void append(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto = {})
+void appendPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto)
 {
     if (std::ranges::any_of(photos, [&](const PhotoURL &earlier) { return photo.isEqualToPhotoURL(earlier); }))
         return;
     photos.insert(mainPhoto.isEqualToPhotoURL(photo) ? photos.begin() : photos.end(), photo);
 }
 
-void appendPicture60URLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.picture60URLs, photo);
-}
-
-void appendPictureFullURLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.pictureFullURLs, photo, mainPicture60URL(hotel));
-}
-
-void appendPictureHighResURLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.pictureHighResURLs, photo, mainPicture60URL(hotel));
-}
-
-void appendReviewPicture60URLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.reviewPicture60URLs, photo);
-}
-
-void appendReviewPictureFullURLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.reviewPictureFullURLs, photo);
-}
-
-void appendReviewPictureHighResURLs(Hotel &hotel, const PhotoURL &photo)
-{
-    append(hotel.reviewPictureHighResURLs, photo);
-}
-
 std::shared_ptr<const RZRoomBlock> searchRoomForPhotoURL(const Hotel &hotel, const PhotoURL &photo)
 {
     if (photo.roomId.isEmpty())
         return nullptr;
-    const auto &rooms = hotel.rooms();
-    const auto shown = std::ranges::find(rooms, photo.roomId, [](const auto &room) { return room->blockId.section('_', 0, 0); });
-    return shown == rooms.end() ? nullptr : *shown;
+    const auto isShown = [&](const auto &room) { return room->blockId.section('_', 0, 0) == photo.roomId; };
+    const auto shown = std::ranges::find_if(hotel.rooms(), isShown);
+    return shown == hotel.rooms().end() ? nullptr : *shown;
 }

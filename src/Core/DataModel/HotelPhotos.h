@@ -18,18 +18,10 @@ PhotoURL photoURLByReplacingSquareSize(PhotoURL photo, const QString &size);
 // What lists show: the main photo or, until there is one, a picture that stands in for it.
 QUrl thumbnailURL(const Hotel &hotel);
 
-// A photo without identifier or address never becomes the main one.
-void setMainPicture60URL(Hotel &hotel, const PhotoURL &photo);
-void setMainPictureFullURL(Hotel &hotel, const PhotoURL &photo);
-void setMainPictureHighResURL(Hotel &hotel, const PhotoURL &photo);
-
-// Each photo once; larger ones of the main photo go first.
-void appendPicture60URLs(Hotel &hotel, const PhotoURL &photo);
-void appendPictureFullURLs(Hotel &hotel, const PhotoURL &photo);
-void appendPictureHighResURLs(Hotel &hotel, const PhotoURL &photo);
-void appendReviewPicture60URLs(Hotel &hotel, const PhotoURL &photo);
-void appendReviewPictureFullURLs(Hotel &hotel, const PhotoURL &photo);
-void appendReviewPictureHighResURLs(Hotel &hotel, const PhotoURL &photo);
+// For the photos of one size. A photo without identifier or address never becomes the main one.
+void setMainPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo);
+// Each photo once; that of `mainPhoto`, which came in another size, goes first.
+void appendPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto = {});
 
 // The offer whose room the photo shows, or null.
 std::shared_ptr<const RZRoomBlock> searchRoomForPhotoURL(const Hotel &hotel, const PhotoURL &photo);

@@ -71,8 +71,8 @@ static QString checkInParagraph(const Hotel &hotel)
         lines << htmlFromText(translatedStringForTag("check_in") + ": " + checkIn);
     if (!checkOut.isEmpty())
         lines << htmlFromText(translatedStringForTag("check_out") + ": " + checkOut);
-    const RZHotelLumaroFreebies &freebies = hotel.lumaroFreebies;
-    if ((freebies.lateCheckout() || freebies.earlyCheckin()) && trackVariant(tagForDevice("lumaro_checkin_checkout")) != 0) {
+    const bool isFlexible = hotel.lumaroFreebies.lateCheckout() || hotel.lumaroFreebies.earlyCheckin();
+    if (isFlexible && trackVariant(tagForDevice("lumaro_checkin_checkout")) != 0) {
         const QString times = "<b>" + htmlFromText(translatedStringForTag("lumaro_cico_time")) + "</b>";
         lines << "<br /><i>" + withValues(htmlFromText(translatedStringForTag("lumaro_cico_msg")), times) + "</i>";
     }
@@ -93,7 +93,8 @@ static QString generalPolicies(const Hotel &hotel)
             saysWhatMealsCost |= policy.policyType() == HotelPolicyType::MealPlan;
         }
     }
-    if (!saysWhatMealsCost && std::ranges::any_of(hotel.rooms(), [](const auto &room) { return room->breakfastIncluded; }))
+    const auto includesBreakfast = [](const auto &room) { return room->breakfastIncluded; };
+    if (!saysWhatMealsCost && std::ranges::any_of(hotel.rooms(), includesBreakfast))
         html += remark(translatedStringForTag("breakfast_included_general"));
     return html;
 }

@@ -10,7 +10,10 @@ template <>
 struct FieldValue<StatedTime> : FieldValue<QString>
 {
     static QVariant toVariant(const StatedTime &time) { return time.words; }
-    static bool fromVariant(const QVariant &from, StatedTime &to) { return FieldValue<QString>::fromVariant(from, to.words); }
+    static bool fromVariant(const QVariant &from, StatedTime &to)
+    {
+        return FieldValue<QString>::fromVariant(from, to.words);
+    }
 };
 
 // The members may belong to any of the property's parts.
@@ -123,8 +126,8 @@ std::shared_ptr<Hotel> hotelFromDictionary(const QVariant &dictionary)
     hotel->location = {doubleForKey(saved, "latitude"), doubleForKey(saved, "longitude")};
     hotel->hasRefundable = boolForKey(saved, "has_refundable_blocks");
     hotel->lumaroFreebies = {arrayOfStringsForKey(saved, "lumaro_freebies")};
-    setMainPicture60URL(*hotel, savedPhoto(saved, "picture"));
-    setMainPictureFullURL(*hotel, savedPhoto(saved, "fullPicture"));
+    setMainPicture(hotel->picture60URLs, savedPhoto(saved, "picture"));
+    setMainPicture(hotel->pictureFullURLs, savedPhoto(saved, "fullPicture"));
     hotel->entrancePicture60URL = savedPhoto(saved, "entrancePicture");
     for (const auto &[type, text] : dictionaryForKey(saved, "hotel_descriptions").asKeyValueRange())
         hotel->descriptions[type.toLongLong()] = text.toString();

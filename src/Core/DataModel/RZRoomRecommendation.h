@@ -23,7 +23,10 @@ struct RZRoomRecommendation
     RZRoomRecommendation(const RZJSONHotelRoomRecommendation &answer, const RZRoomBlocks &rooms);
 
     int extraBedsForChildrenAndAdultsTotalCount() const { return extraBedsForAdultsCount + extraBedsForChildrenCount; }
-    double extraBedsForChildrenAndAdultsTotalPrice() const { return extraBedsForAdultsPrice + extraBedsForChildrenPrice; }
+    double extraBedsForChildrenAndAdultsTotalPrice() const
+    {
+        return extraBedsForAdultsPrice + extraBedsForChildrenPrice;
+    }
     // With the baby cots.
     int extraBedsCount() const { return extraBedsForChildrenAndAdultsTotalCount() + extraBabyCotsCount; }
     double totalExtraBedPrice() const { return extraBedsForChildrenAndAdultsTotalPrice() + totalExtraBabyCotsPrice; }

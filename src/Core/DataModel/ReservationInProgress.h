@@ -8,8 +8,8 @@
 class Location;
 class RZRoomBlock;
 
-// What properties and their offers ask of the reservation in progress, which plugs itself in. Before that nobody travels
-// anywhere, and nothing is chosen. Main thread.
+// What properties and their offers ask of the reservation in progress, which plugs itself in. Before that, nobody
+// travels anywhere and nothing is chosen. Main thread.
 class ReservationInProgress
 {
 public:

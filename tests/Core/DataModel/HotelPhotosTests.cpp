@@ -22,14 +22,14 @@ TEST(HotelPhotosTests, TheMainPhotoGoesFirstAndEachIsThereOnce)
 {
     Hotel hotel;
     for (const int id : {1, 2, 3, 2, 0, 0})
-        appendPicture60URLs(hotel, photo(id));
+        appendPicture(hotel.picture60URLs, photo(id));
     EXPECT_EQ(idsOf(hotel.picture60URLs), (std::vector<qint64>{1, 2, 3, 0, 0}));
-    setMainPicture60URL(hotel, photo(3));
-    setMainPicture60URL(hotel, photo(0));
-    setMainPicture60URL(hotel, {.ID = 4});
+    setMainPicture(hotel.picture60URLs, photo(3));
+    setMainPicture(hotel.picture60URLs, photo(0));
+    setMainPicture(hotel.picture60URLs, {.ID = 4});
     EXPECT_EQ(idsOf(hotel.picture60URLs), (std::vector<qint64>{3, 1, 2, 0, 0}));
     for (const int id : {1, 2, 3})
-        appendPictureFullURLs(hotel, photo(id));
+        appendPicture(hotel.pictureFullURLs, photo(id), mainPicture60URL(hotel));
     EXPECT_EQ(mainPictureFullURL(hotel).ID, 3);
 }
 
@@ -40,12 +40,14 @@ TEST(HotelPhotosTests, TheAddressNamesTheSize)
     const QUrl placeholder = thumbnailURL(hotel);
     EXPECT_EQ(placeholder.scheme(), "bundle");
 
-    setMainPicture60URL(hotel, photo(1));
+    setMainPicture(hotel.picture60URLs, photo(1));
     Device::setRetina(false);
     EXPECT_EQ(mainPicture90URL(hotel).URL, QUrl("https://images.test/square90/1.jpg"));
     Device::setRetina(true);
     EXPECT_EQ(mainPicture90URL(hotel).URL, QUrl("https://images.test/square200/1.jpg"));
-    EXPECT_EQ(photoURLByReplacingSquareSize(mainPicture500URL(hotel), "square90").URL, QUrl("https://images.test/max600/1.jpg"));
+    const PhotoURL large = mainPicture500URL(hotel);
+    EXPECT_EQ(large.URL, QUrl("https://images.test/max600/1.jpg"));
+    EXPECT_EQ(photoURLByReplacingSquareSize(large, "square90"), large);
     EXPECT_NE(thumbnailURL(hotel), placeholder);
 }
 

@@ -122,7 +122,7 @@ TEST(HotelFacilitiesTests, FacilitiesAreGroupedByType)
     Device::setTablet(true);
     const QString onTablet = orderedFacilitiesDescription(hotel);
     EXPECT_EQ(count(onTablet, "<img "), 4);
-    EXPECT_TRUE(onTablet.contains("src=\"data:image/png;base64,iVBOR"));
+    EXPECT_TRUE(onTablet.contains("src='data:image/png;base64,iVBOR"));
     EXPECT_GT(count(groupedFacilitiesDescription(hotel), "<b>"), 0);
     Device::setTablet(false);
 }

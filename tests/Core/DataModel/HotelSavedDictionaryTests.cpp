@@ -26,7 +26,7 @@ TEST(HotelSavedDictionaryTests, APropertyComesBackFromItsRecord)
     hotel.lumaroFreebies = {{"b_lumaro_perks_widget_bike", "unknown"}};
     hotel.setRooms(offers(offer("1", {90})));
     const PhotoURL photo{.ID = 5, .URL = QUrl("https://images.test/square60/5%20a.jpg"), .hotelId = "7"};
-    setMainPicture60URL(hotel, photo);
+    setMainPicture(hotel.picture60URLs, photo);
 
     const QByteArray file = PropertyList::write(encodeToDictionary(hotel));
     ASSERT_FALSE(file.isEmpty());
