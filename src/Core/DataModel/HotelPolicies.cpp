@@ -111,10 +111,9 @@ static bool areCardsShown(const Hotel &hotel)
 static QString paymentPolicies(const Hotel &hotel)
 {
     QString html;
-    if (areCardsShown(hotel)) {
-        html += paragraph(translatedStringForTag("accepted_creditcards"),
-                          htmlFromText(acceptedCreditCardsString(payableCreditCards(hotel))));
-    }
+    const QString cards = acceptedCreditCardsString(payableCreditCards(hotel));
+    if (areCardsShown(hotel) && !cards.isEmpty())
+        html += paragraph(translatedStringForTag("accepted_creditcards"), htmlFromText(cards));
     if (const HotelPolicy *policy = preauthorizePolicy(hotel))
         html += policyParagraph(*policy);
     return html;

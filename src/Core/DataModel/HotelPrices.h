@@ -14,16 +14,17 @@ bool hasFlashDealRoom(const Hotel &hotel);
 RZRoomBlocks possibleRoomsForCurrentOccupancy(const Hotel &hotel);
 bool isAvailable(const Hotel &hotel);
 
-// The lowest price, and the offer that has it. For several rooms, and until the offers are loaded, it is that of the
-// search, without an offer. The price belongs to the property.
 struct MinPrice
 {
-    const Price *price = nullptr;
+    const Price *price = nullptr; // belongs to the property
     std::shared_ptr<const RZRoomBlock> room;
 };
+// The lowest price, and the offer that has it. Until the offers are loaded, and for groups and several rooms, the search
+// alone knows the price, and no offer.
 MinPrice getMinPrice(const Hotel &hotel);
 inline const Price *minPrice(const Hotel &hotel) { return getMinPrice(hotel).price; }
-double minPriceAmount(const Hotel &hotel); // -1 when there is none
+// -1 when there is none.
+double minPriceAmount(const Hotel &hotel);
 double minPriceAmountConverted(const Hotel &hotel); // into what the user reads prices in
 
 // An absent price or budget counts as nothing.

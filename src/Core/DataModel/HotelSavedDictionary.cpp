@@ -113,7 +113,7 @@ std::shared_ptr<Hotel> hotelFromDictionary(const QVariant &dictionary)
     for (const Field &field : savedFields())
         field.write(*hotel, saved.value(field.key));
 
-    // The server's own records of properties name some things differently.
+    // Records that weren't written here name some things differently.
     const auto firstKnown = [](const QVariantMap &record, const char *key, const char *otherKey) {
         return record.value(record.contains(key) ? key : otherKey);
     };

@@ -1,8 +1,10 @@
 #include "Core/DataModel/HotelPolicies.h"
 
+#include "Core/DataModel/Answers/RZJSONCreditCard.h"
 #include "Core/DataModel/HotelCheckIn.h"
 #include "Core/DataModel/HotelFacilities.h"
 #include "Core/DataModel/OffersInTests.h"
+#include "Core/DataModel/References/CreditCardType.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 
@@ -36,6 +38,10 @@ TEST(HotelPoliciesTests, ThePolicyPageTellsWhatIsKnown)
     HotelPolicy children("POLICY_CHILDREN", "All are welcome.\n<script>alert(1)</script>");
     children.isExtraBedAvailable = true;
     hotel.policyGroups = {general({children})};
+    RZJSONCreditCard card;
+    card.creditcard_id = 2;
+    card.payable = true;
+    hotel.ccTypesById[2] = CreditCardType::creditCardWithJSON(card);
     RZRoomBlock room = offer("1", {90});
     room.breakfastIncluded = true;
     room.addPolicy(HotelPolicy("POLICY_PREAUTHORIZE", "Cards are checked."));
@@ -48,7 +54,7 @@ TEST(HotelPoliciesTests, ThePolicyPageTellsWhatIsKnown)
     EXPECT_TRUE(html.contains("All are welcome.<br />&lt;script&gt;"));
     EXPECT_EQ(count(html, "Some rooms include breakfast."), 1);
     EXPECT_EQ(count(html, "Cards are checked."), 1);
-    EXPECT_EQ(count(html, "Cards accepted at the property"), 1);
+    EXPECT_TRUE(html.contains("Cards accepted at the property</b><br/>Visa</p>"));
     EXPECT_EQ(count(html, "Lumaro"), 0) << "while the experiment is at its base";
     EXPECT_EQ(count(html, "<p>"), count(html, "</p>"));
     EXPECT_EQ(preauthorizePolicyString(hotel), "Cards are checked.");
