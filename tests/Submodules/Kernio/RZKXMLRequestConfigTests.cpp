@@ -61,7 +61,8 @@ TEST(RZKXMLRequestConfigTests, OnlyWhatIsSetIsSent)
 TEST(RZKXMLRequestConfigTests, ArgumentsAreReachedByEitherName)
 {
     FindRooms request;
-    request.setParameters({{"hotelIds", QVariantList{3}}, {"max_price", "120"}, {"showTest", true}, {"unheard_of", 1.5}});
+    request.setParameters(
+        {{"hotelIds", QVariantList{3}}, {"max_price", "120"}, {"showTest", true}, {"unheard_of", 1.5}});
     EXPECT_EQ(request.hotelIds, std::vector<qint64>{3});
     EXPECT_EQ(request.maxPrice, 120);
     EXPECT_EQ(request.objectForKeyedSubscript("show_test"), 1);
@@ -129,8 +130,9 @@ TEST(RZKXMLRequestConfigTests, ValuesHaveOneFormAsTextAndOneInJSON)
         {QVariant::fromValue(4.89f), "4.89", "4.89"},
         {qulonglong(-2), "18446744073709551614", nullptr},
         {QDate(2027, 1, 2), "2027-01-02", "\"2027-01-02\""},
-        {QVariantList{1, "b", QVariantList{2.5, QDate(2027, 1, 2)}}, "1,b,2.5,2027-01-02", "[1,\"b\",[2.5,\"2027-01-02\"]]"},
-        {QVariantMap{{"a", QStringList{"x", "y"}}}, "{\"a\":[\"x\",\"y\"]}", "{\"a\":[\"x\",\"y\"]}"},
+        {QVariantList{1, "b", QVariantList{2.5, QDate(2027, 1, 2)}}, "1,b,2.5,2027-01-02",
+         R"([1,"b",[2.5,"2027-01-02"]])"},
+        {QVariantMap{{"a", QStringList{"x", "y"}}}, R"({"a":["x","y"]})", R"({"a":["x","y"]})"},
     };
     for (const auto &expected : cases) {
         EXPECT_EQ(stringRepresentation(expected.value), expected.text);
