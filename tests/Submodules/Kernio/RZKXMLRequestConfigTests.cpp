@@ -137,7 +137,7 @@ TEST(RZKXMLRequestConfigTests, ValuesHaveOneFormAsTextAndOneInJSON)
     for (const auto &expected : cases) {
         EXPECT_EQ(stringRepresentation(expected.value), expected.text);
         if (expected.json)
-            EXPECT_EQ(jsonData({{"v", jsonEncodable(expected.value)}}), QByteArray("{\"v\":") + expected.json + '}');
+            EXPECT_EQ(jsonData({{"v", expected.value}}), QByteArray("{\"v\":") + expected.json + '}');
     }
     EXPECT_EQ(queryData({{"a b", "é&="}, {"l", QVariantList{1, 2}}}), "a%20b=%C3%A9%26%3D&l=1%2C2");
     EXPECT_FALSE(jsonData({{"v", QVariantList{std::nan("")}}}));
