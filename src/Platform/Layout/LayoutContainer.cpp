@@ -134,6 +134,7 @@ void LayoutContainer::leaveRegion(LayoutContainer &region)
     if (region.engine_)
         region.engine_->removeAll(*this);
     needsEngine_ = true;
+    setNeedsLayout();
 }
 
 void LayoutContainer::willLeaveSuperview()
@@ -162,6 +163,12 @@ void LayoutContainer::willBeDestroyed()
         release(*held_.back());
     for (const auto &guide : guides_)
         guide->owner_ = nullptr;
+}
+
+void LayoutContainer::frameWasSet()
+{
+    if (translatesMask_ && isConstrained() && layoutParent())
+        layoutParent()->setNeedsLayout();
 }
 
 void LayoutContainer::readingDirectionChanged()

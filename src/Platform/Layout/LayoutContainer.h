@@ -92,6 +92,7 @@ protected:
     // To be called by the view: at its turns,
     void willLeaveSuperview();
     void didEnterSuperview();
+    void frameWasSet();
     void readingDirectionChanged();
     void willBeDestroyed();
     // and when it is laid out.

@@ -4,8 +4,6 @@
 
 #include <QDebug>
 
-#include <cxxabi.h>
-
 NSLayoutConstraint::NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
                                        LayoutItemPointer toItem, NSLayoutAttribute otherAttribute, double multiplier,
                                        double constant)
@@ -91,9 +89,7 @@ QString NSLayoutConstraint::description() const
         "centerXWithinMargins", "centerYWithinMargins",
     };
     const auto side = [](const LayoutItem *item, NSLayoutAttribute attribute) {
-        const std::unique_ptr<char, void (*)(void *)> type(
-            item ? abi::__cxa_demangle(typeid(*item).name(), nullptr, nullptr, nullptr) : nullptr, std::free);
-        return QStringLiteral("%1.%2").arg(QLatin1StringView(type ? type.get() : "gone"), QLatin1StringView(names[int(attribute)]));
+        return (item ? item->typeName() : QStringLiteral("(gone)")) + '.' + names[int(attribute)];
     };
     static const char *const relations[] = {"<=", "==", ">="};
     QString text = side(items_[0], attributes_[0]) + ' ' + relations[int(relation_)];

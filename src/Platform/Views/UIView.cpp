@@ -54,11 +54,22 @@ const Fields &UIView::fields() const
 void UIView::setFrame(const QRectF &frame)
 {
     const QSizeF before = bounds().size();
+    const QPointF centerBefore = center();
     willChange("frame");
     layer_->setFrame(frame);
     didChange("frame");
     if (bounds().size() != before)
         resizeSubviews(before);
+    if (center() != centerBefore)
+        frameWasSet();
+}
+
+void UIView::setCenter(const QPointF &center)
+{
+    if (this->center() == center)
+        return;
+    layer_->setPosition(center);
+    frameWasSet();
 }
 
 void UIView::setBounds(const QRectF &bounds)

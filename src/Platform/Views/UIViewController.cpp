@@ -35,8 +35,23 @@ void UIViewController::setView(std::shared_ptr<UIView> view)
     if (view_)
         view_->viewController_ = nullptr;
     view_ = std::move(view);
+    topGuide_ = bottomGuide_ = nullptr;
     if (view_)
         view_->viewController_ = this;
+}
+
+const std::shared_ptr<UILayoutSupport> &UIViewController::topLayoutGuide()
+{
+    if (!topGuide_)
+        topGuide_ = UILayoutSupport::along(*view(), NSLayoutAttribute::Top);
+    return topGuide_;
+}
+
+const std::shared_ptr<UILayoutSupport> &UIViewController::bottomLayoutGuide()
+{
+    if (!bottomGuide_)
+        bottomGuide_ = UILayoutSupport::along(*view(), NSLayoutAttribute::Bottom);
+    return bottomGuide_;
 }
 
 void UIViewController::loadView()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/Views/UIView.h"
 
 // Owns one screen, or a part of one: makes its view when first asked, and hears when it comes and goes.
@@ -13,6 +14,10 @@ public:
     const std::shared_ptr<UIView> &view();
     void setView(std::shared_ptr<UIView> view);
     bool isViewLoaded() const { return view_ != nullptr; }
+
+    // What lies between the two isn't covered by bars. Whoever shows the bars sets their lengths.
+    const std::shared_ptr<UILayoutSupport> &topLayoutGuide();
+    const std::shared_ptr<UILayoutSupport> &bottomLayoutGuide();
 
     const QString &title() const { return title_; }
     virtual void setTitle(const QString &title) { change("title", title_, title); }
@@ -56,6 +61,7 @@ private:
     enum class Appearance { Unseen, Appearing, Seen, Disappearing };
 
     std::shared_ptr<UIView> view_;
+    std::shared_ptr<UILayoutSupport> topGuide_, bottomGuide_;
     UIViewController *parent_ = nullptr;
     std::vector<std::shared_ptr<UIViewController>> children_;
     QString title_;

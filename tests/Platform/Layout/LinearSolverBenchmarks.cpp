@@ -72,5 +72,3 @@ void changeTheWidth(benchmark::State &state)
 BENCHMARK(solveFromNothing)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeOneConstant)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeTheWidth)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
-
-BENCHMARK_MAIN();

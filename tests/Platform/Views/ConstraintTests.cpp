@@ -1,6 +1,5 @@
-#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Layout/VisualFormat.h"
-#include "Platform/Views/UIView.h"
+#include "Platform/Views/UIViewController.h"
 
 #include <gtest/gtest.h>
 
@@ -204,6 +203,39 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     EXPECT_TRUE(screen->constraints().empty());
 }
 
+TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAcrossItsBorder)
+{
+    struct Counted : Text
+    {
+        QSizeF intrinsicContentSize() const override { return ++asked, Text::intrinsicContentSize(); }
+        mutable int asked = 0;
+    };
+    const auto cell = std::make_shared<UIView>(QRectF(0, 0, 320, 44)), table = std::make_shared<UIView>(screen->frame());
+    cell->setAutoresizingMask(FlexibleTopMargin | FlexibleBottomMargin);
+    const auto title = add<Counted>(*cell);
+    activate({title->top() == cell->top(), (title->left() == cell->left() + 10).withPriority(500)});
+    screen->addSubview(table);
+    screen->addSubview(cell);
+    screen->layoutIfNeeded();
+    const int asked = title->asked;
+    table->addSubview(cell);
+    cell->setFrame({0, 44, 320, 44});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->asked, asked);
+
+    const auto marker = add(*screen);
+    const auto across = activate({title->left() == marker->left(), marker->left() == screen->left() + 50, marker->top() == cell->bottom()});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 50);
+    cell->setCenter({170, 100});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 40);
+    EXPECT_EQ(marker->frame().top(), 122);
+    deactivate({across.front()});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 10);
+}
+
 TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
 {
     const auto text = add<Text>(*screen, 40);
@@ -216,6 +248,21 @@ TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
     screen->setLayoutMargins({100, 8, 0, 30});
     screen->layoutIfNeeded();
     EXPECT_EQ(text->frame(), QRectF(250, 280, 40, 20));
+}
+
+TEST_F(ConstraintTests, AScreenKnowsWhatItsBarsLeaveFree)
+{
+    UIViewController controller;
+    controller.setView(screen);
+    const auto list = add(*screen);
+    activate(constraintsWithVisualFormat("V:[top][list][bottom]", AlignAllLeading | AlignAllTrailing, {}, {
+        {"top", controller.topLayoutGuide()}, {"list", list}, {"bottom", controller.bottomLayoutGuide()}}));
+    controller.topLayoutGuide()->setLength(64);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 416));
+    controller.bottomLayoutGuide()->setLength(49);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 367));
 }
 
 TEST_F(ConstraintTests, ConstraintsAreUpdatedOnceBeforeALayoutTheInnermostFirst)
