@@ -1,0 +1,10 @@
+#pragma once
+
+class QKeyEvent;
+class TextEditor;
+class UIResponder;
+
+// The keys that stand for the edit menu, as far as the responder offers it now.
+bool performEditKey(UIResponder &responder, const QKeyEvent &event);
+// What a key of a real keyboard means to a text. False when it means nothing.
+bool performKey(TextEditor &editor, const QKeyEvent &event);
