@@ -79,6 +79,7 @@ AttributedString TextEditor::visibleText() const
         attributes.underline = true;
         visible.replace(selectionCursor(), 0, AttributedString(composed_, attributes));
     }
+    decorate(visible);
     return visible;
 }
 

@@ -79,6 +79,8 @@ protected:
     virtual bool shouldChange(const TextRange &range, const QString &replacement) = 0;
     virtual void textWasEdited() = 0;
     virtual void selectionWasMoved() {}
+    // How the text is shown, beyond its own attributes.
+    virtual void decorate(AttributedString &) const {}
 
     // The view places the area when it is laid out, and then the caret.
     void showText();

@@ -4,6 +4,9 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
+#include <QDesktopServices>
+#include <QUrl>
+
 static UIApplication *running = nullptr;
 
 UIApplication::UIApplication()
@@ -82,6 +85,11 @@ void UIApplication::setState(UIApplicationState state)
                                                      : UIApplicationDidEnterBackgroundNotification, this);
         }
     }
+}
+
+bool UIApplication::openURL(const QUrl &url)
+{
+    return QDesktopServices::openUrl(url);
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

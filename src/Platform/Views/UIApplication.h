@@ -5,6 +5,7 @@
 
 #include <QColor>
 
+class QUrl;
 class UIWindow;
 
 enum class UIApplicationState { Active, Inactive, Background };
@@ -27,6 +28,8 @@ public:
     virtual QString language() const { return QStringLiteral("en"); }
     // A word of the system itself, such as "Done", in the language of the application.
     virtual QString systemText(const QString &english) const { return english; }
+    // Leaves the application, for the web or a call.
+    virtual bool openURL(const QUrl &url);
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
 
     UIApplicationState state() const { return state_; }
