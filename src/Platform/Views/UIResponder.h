@@ -30,7 +30,7 @@ public:
     // False when it may not, or the present one doesn't let go.
     virtual bool becomeFirstResponder();
     virtual bool resignFirstResponder();
-    bool isFirstResponder() const;
+    virtual bool isFirstResponder() const;
 
     // What takes the keyboard's place, and what stands on top of it, while this is the first responder.
     virtual std::shared_ptr<UIView> inputView() const { return nullptr; }
