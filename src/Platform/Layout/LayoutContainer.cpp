@@ -68,7 +68,8 @@ void LayoutContainer::release(NSLayoutConstraint &constraint)
     constraint.holder_ = nullptr;
     countCrossings(constraint, -1);
     // Most often the last ones go first.
-    const auto place = std::ranges::find(held_.rbegin(), held_.rend(), &constraint, &std::shared_ptr<NSLayoutConstraint>::get);
+    const auto place = std::ranges::find(held_.rbegin(), held_.rend(), &constraint,
+                                         &std::shared_ptr<NSLayoutConstraint>::get);
     held_.erase(std::next(place).base());
 }
 
@@ -148,10 +149,8 @@ void LayoutContainer::didEnterSuperview()
 {
     if (!isSolvedAlone())
         joinRegion();
-    if (subtreeNeedsUpdateConstraints_) {
-        for (LayoutContainer *above = layoutParent(); above && !above->subtreeNeedsUpdateConstraints_; above = above->layoutParent())
-            above->subtreeNeedsUpdateConstraints_ = true;
-    }
+    if (subtreeNeedsUpdateConstraints_)
+        layoutParent()->markForUpdateConstraints();
 }
 
 void LayoutContainer::willBeDestroyed()
@@ -206,8 +205,12 @@ const std::shared_ptr<UILayoutGuide> &LayoutContainer::layoutMarginsGuide()
         using enum NSLayoutAttribute;
         marginsGuide_ = std::make_shared<UILayoutGuide>();
         addLayoutGuide(marginsGuide_);
-        for (const auto &[edge, margin] : {std::pair(Left, LeftMargin), {Right, RightMargin}, {Top, TopMargin}, {Bottom, BottomMargin}})
-            addConstraint(std::make_shared<NSLayoutConstraint>(marginsGuide_.get(), edge, NSLayoutRelation::Equal, this, margin, 1, 0));
+        const std::pair<NSLayoutAttribute, NSLayoutAttribute> edges[] = {
+            {Left, LeftMargin}, {Right, RightMargin}, {Top, TopMargin}, {Bottom, BottomMargin}};
+        for (const auto &[edge, margin] : edges) {
+            addConstraint(std::make_shared<NSLayoutConstraint>(
+                marginsGuide_, edge, NSLayoutRelation::Equal, this, margin, 1, 0));
+        }
     }
     return marginsGuide_;
 }
@@ -279,9 +282,15 @@ QSizeF LayoutContainer::systemLayoutSizeFitting(const QSizeF &target, float hori
 void LayoutContainer::setNeedsUpdateConstraints()
 {
     needsUpdateConstraints_ = true;
-    for (LayoutContainer *container = this; container && !container->subtreeNeedsUpdateConstraints_; container = container->layoutParent())
-        container->subtreeNeedsUpdateConstraints_ = true;
+    markForUpdateConstraints();
     setNeedsLayout();
+}
+
+void LayoutContainer::markForUpdateConstraints()
+{
+    LayoutContainer *container = this;
+    while (container && !std::exchange(container->subtreeNeedsUpdateConstraints_, true))
+        container = container->layoutParent();
 }
 
 void LayoutContainer::updateConstraintsIfNeeded()

@@ -335,8 +335,8 @@ LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
     LayoutItem *second = constraint.secondItem();
     LayoutContainer *space = second ? constraint.closestContainer() : first.layoutParent();
     // Then places count from the right: a distance that leads away from the leading edge does so in either direction.
-    const bool isMirrored = (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()))
-        && space && space->isRightToLeft();
+    const bool isMirrored = space && space->isRightToLeft()
+        && (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()));
 
     Sum sum;
     add(sum, first, constraint.firstAttribute(), space, 1, isMirrored);
@@ -351,8 +351,8 @@ LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
     return sum;
 }
 
-void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
-                       bool isMirrored)
+void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space,
+                       double factor, bool isMirrored)
 {
     LayoutContainer *view = item.asContainer();
     Measure measure = ::measure(attribute, isMirrored);
@@ -465,8 +465,10 @@ std::optional<QSizeF> LayoutEngine::scrolledSize(const Place &place) const
     const auto &[horizontal, vertical] = place.axes;
     if (!horizontal.scrolledSize && !vertical.scrolledSize)
         return {};
-    const auto value = [this](const std::optional<Id> &size) { return size ? solver_.value(*size) : noIntrinsicMetric; };
-    return QSizeF(value(horizontal.scrolledSize), value(vertical.scrolledSize));
+    const auto value = [this](const Place::Axis &axis) {
+        return axis.scrolledSize ? solver_.value(*axis.scrolledSize) : noIntrinsicMetric;
+    };
+    return QSizeF(value(horizontal), value(vertical));
 }
 
 std::optional<QRectF> LayoutEngine::frame(const LayoutItem &item) const

@@ -12,7 +12,8 @@ LayoutItem::~LayoutItem()
 
 QString LayoutItem::typeName() const
 {
-    const std::unique_ptr<char, void (*)(void *)> name(abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), std::free);
+    const std::unique_ptr<char, void (*)(void *)> name(
+        abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), std::free);
     return QString::fromLatin1(name.get());
 }
 

@@ -6,7 +6,7 @@
 
 // Smaller distances and rates come from rounding.
 static constexpr double tiny = 1e-7;
-// A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree by so much.
+// A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree so far.
 static constexpr double imperceptible = 1e-3;
 
 LinearSolver::LinearSolver()
@@ -22,7 +22,11 @@ LinearSolver::Id LinearSolver::addUnknown(float notBelowZero)
 
 LinearSolver::Id LinearSolver::addGoal(std::vector<Term> terms, double target, float notAbove, float notBelow)
 {
-    const Id goal = add({.above = level(notAbove), .below = level(notBelow), .target = target, .age = ++age_, .isGoal = true});
+    const Id goal = add({.above = level(notAbove),
+                         .below = level(notBelow),
+                         .target = target,
+                         .age = ++age_,
+                         .isGoal = true});
     additions_.push_back({goal, std::move(terms)});
     needsSolving_ = true;
     return goal;
@@ -242,7 +246,8 @@ void LinearSolver::dropRemoved()
         std::pair<bool, double> distance;
         if (!tableau_.isDependent(id)) {
             for (auto &use : tableau_.cells(id)) {
-                const std::pair there(quantities_[use.dependent].isGoal, std::abs(tableau_.value(use.dependent) / use.factor));
+                const double way = std::abs(tableau_.value(use.dependent) / use.factor);
+                const std::pair there(quantities_[use.dependent].isGoal, way);
                 if (!nearest || there < distance) {
                     nearest = &use;
                     distance = there;
@@ -274,7 +279,9 @@ bool LinearSolver::relaxOneConflict(std::vector<Conflict> &conflicts)
         return !tableau_.isDependent(id) || price(quantities_[id], quantities_[id].side) != requiredLevel;
     });
     std::vector<Id> involved;
-    std::ranges::copy_if(missed_, std::back_inserter(involved), [&](Id id) { return std::abs(tableau_.value(id)) > imperceptible; });
+    std::ranges::copy_if(missed_, std::back_inserter(involved), [&](Id id) {
+        return std::abs(tableau_.value(id)) > imperceptible;
+    });
     if (involved.empty())
         return false;
     for (Id id = 0; id < quantities_.size(); ++id) {
@@ -340,8 +347,10 @@ bool LinearSolver::leaveZero(Id independent, int side)
     for (auto &use : tableau_.cells(independent)) {
         const Quantity &other = quantities_[use.dependent];
         const double approach = -side * other.side * use.factor;
-        if (approach > tiny && (other.above || other.below))
-            crossings_.push_back({std::max(0.0, other.side * tableau_.value(use.dependent)) / approach, approach, &use});
+        if (approach <= tiny || (!other.above && !other.below))
+            continue;
+        const double way = std::max(0.0, other.side * tableau_.value(use.dependent));
+        crossings_.push_back({way / approach, approach, &use});
     }
     const auto isLater = [](const Crossing &a, const Crossing &b) {
         return a.distance != b.distance ? a.distance > b.distance : a.speed < b.speed;

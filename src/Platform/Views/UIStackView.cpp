@@ -106,8 +106,9 @@ void UIStackView::updateConstraints()
 void UIStackView::tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,
                       Attribute otherAttribute, double constant, float priority, double multiplier)
 {
-    constraints_.push_back(std::make_shared<NSLayoutConstraint>(item, attribute, relation, toItem, otherAttribute, multiplier, constant));
-    constraints_.back()->setPriority(priority);
+    const auto &constraint = constraints_.emplace_back(
+        std::make_shared<NSLayoutConstraint>(item, attribute, relation, toItem, otherAttribute, multiplier, constant));
+    constraint->setPriority(priority);
 }
 
 LayoutItem *UIStackView::area()
@@ -134,10 +135,11 @@ void UIStackView::arrangeAlong(const std::vector<UIView *> &views)
         const auto gap = gaps_.emplace_back(std::make_shared<UILayoutGuide>());
         addLayoutGuide(gap);
         const bool isCentered = distribution_ == EqualCentering;
+        const float equality = isCentered ? beforeContents : UILayoutPriorityRequired;
         tie(gap.get(), start, Equal, views[i - 1], isCentered ? center : end);
         tie(gap.get(), end, Equal, views[i], isCentered ? center : start);
         if (gap != gaps_[0])
-            tie(gap.get(), size, Equal, gaps_[0].get(), size, 0, isCentered ? beforeContents : UILayoutPriorityRequired);
+            tie(gap.get(), size, Equal, gaps_[0].get(), size, 0, equality);
     }
     if (distribution_ != FillProportionally)
         return;

@@ -56,8 +56,9 @@ private:
     LayoutItem *area();
     void arrangeAlong(const std::vector<UIView *> &views);
     void arrangeAcross(const std::vector<UIView *> &views);
-    void tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem, Attribute otherAttribute,
-             double constant = 0, float priority = UILayoutPriorityRequired, double multiplier = 1);
+    void tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,
+             Attribute otherAttribute, double constant = 0, float priority = UILayoutPriorityRequired,
+             double multiplier = 1);
 
     std::vector<std::shared_ptr<UIView>> arranged_;
     std::unordered_map<const UIView *, Subscription> visibilityChanges_;

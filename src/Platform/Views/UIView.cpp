@@ -113,8 +113,8 @@ void UIView::resizeSubviews(const QSizeF &before)
 QRectF UIView::resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const
 {
     double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
-    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin, autoresizingMask_ & FlexibleWidth,
-            autoresizingMask_ & FlexibleRightMargin);
+    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin,
+            autoresizingMask_ & FlexibleWidth, autoresizingMask_ & FlexibleRightMargin);
     stretch(y, height, before.height(), after.height(), autoresizingMask_ & FlexibleTopMargin,
             autoresizingMask_ & FlexibleHeight, autoresizingMask_ & FlexibleBottomMargin);
     return {x, y, std::max(0.0, width), std::max(0.0, height)};
@@ -513,7 +513,9 @@ void UIView::animate(double duration, const std::function<void()> &changes, std:
 void UIView::performWithoutAnimation(const std::function<void()> &changes)
 {
     const CATransaction transaction;
+    const bool wereEnabled = std::exchange(animationsEnabled, false);
     changes();
+    animationsEnabled = wereEnabled;
 }
 
 bool UIView::areAnimationsEnabled()

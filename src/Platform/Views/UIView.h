@@ -57,7 +57,7 @@ public:
 
     // Place
     QRectF frame() const { return layer_->frame(); }
-    void setFrame(const QRectF &frame);
+    virtual void setFrame(const QRectF &frame);
     const QRectF &bounds() const { return layer_->bounds(); }
     virtual void setBounds(const QRectF &bounds);
     const QPointF &center() const { return layer_->position(); }

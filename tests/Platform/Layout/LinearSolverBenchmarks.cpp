@@ -16,11 +16,14 @@ struct Column
     explicit Column(int rows)
     {
         using Terms = std::vector<LinearSolver::Term>;
-        const auto equal = [this](Terms terms, double target) { return solver.addGoal(std::move(terms), target, 1000, 1000); };
+        const auto equal = [this](Terms terms, double target) {
+            return solver.addGoal(std::move(terms), target, 1000, 1000);
+        };
         LinearSolver::Id above = 0, aboveHeight = 0;
         for (int row = 0; row < rows; ++row) {
             const auto x = solver.addUnknown(), y = solver.addUnknown();
-            const auto w = solver.addUnknown(LinearSolver::nearlyRequired), h = solver.addUnknown(LinearSolver::nearlyRequired);
+            const auto w = solver.addUnknown(LinearSolver::nearlyRequired);
+            const auto h = solver.addUnknown(LinearSolver::nearlyRequired);
             equal({{x, 1}}, 8);
             solver.addGoal({{x, 1}, {w, 1}, {width, -1}}, -8, 1000, 0);
             if (row)

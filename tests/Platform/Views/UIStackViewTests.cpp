@@ -35,7 +35,9 @@ protected:
     }
 
     std::shared_ptr<UIView> screen = std::make_shared<UIView>(QRectF(0, 0, 320, 480));
-    std::shared_ptr<Content> a = std::make_shared<Content>(20, 20), b = std::make_shared<Content>(40, 40), c = std::make_shared<Content>(60, 30);
+    std::shared_ptr<Content> a = std::make_shared<Content>(20, 20);
+    std::shared_ptr<Content> b = std::make_shared<Content>(40, 40);
+    std::shared_ptr<Content> c = std::make_shared<Content>(60, 30);
     std::shared_ptr<UIStackView> stack = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{a, b, c});
 };
 
