@@ -214,8 +214,10 @@ void UIScrollView::followFinger()
         // The way the finger went before it counted is not made up for: nothing jumps.
         pan_->setTranslation({}, this);
         dragStart_ = contentOffset();
-        if (keyboardDismissMode_ != UIKeyboardDismissMode::None && window() && window()->firstResponder())
-            window()->firstResponder()->resignFirstResponder();
+        // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
+        if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
+            writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
+            writing->resignFirstResponder();
         if (delegate_)
             delegate_->scrollViewWillBeginDragging(*this);
         showIndicators();

@@ -11,6 +11,11 @@
 #include <QGuiApplication>
 #include <QInputMethodEvent>
 
+TextEditor::TextEditor(std::shared_ptr<TextArea> area) : area_(std::move(area))
+{
+    UIKeyboard::shared(); // follows the focus from now on
+}
+
 // Text and looks
 
 void TextEditor::changeText(const std::function<void()> &apply)

@@ -71,7 +71,7 @@ public:
     virtual bool takesTap(const QPointF &) { return false; }
 
 protected:
-    explicit TextEditor(std::shared_ptr<TextArea> area) : area_(std::move(area)) {}
+    explicit TextEditor(std::shared_ptr<TextArea> area);
 
     virtual UIView &view() const = 0;
 

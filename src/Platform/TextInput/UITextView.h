@@ -21,7 +21,7 @@ public:
     void setEditable(bool editable);
     bool isSelectable() const { return selectable_; }
     void setSelectable(bool selectable);
-    void setScrollEnabled(bool enabled);
+    void setScrollEnabled(bool enabled) override;
     // Addresses in a text that is only read can be followed.
     void setDetectsLinks(bool detects);
 

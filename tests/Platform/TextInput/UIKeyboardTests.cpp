@@ -1,5 +1,6 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/TextInputFixture.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextField.h"
@@ -120,9 +121,15 @@ TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
     screen->bar->invalidateIntrinsicContentSize();
     EXPECT_EQ(UIKeyboard::shared().frame().top(), 381);
 
-    screen->field->resignFirstResponder();
-    EXPECT_TRUE(screen->isFirstResponder());
-    EXPECT_EQ(UIKeyboard::shared().frame().top(), 597);
+    // Drawing the content down takes away the keyboard, and only that.
+    const auto content = add<UIScrollView>({0, 0, 375, 400});
+    content->setContentSize({375, 1000});
+    content->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    for (int drags = 0; drags < 2; ++drags) {
+        drag({{100, 200}, {100, 250}, {100, 300}});
+        EXPECT_TRUE(screen->isFirstResponder());
+        EXPECT_EQ(UIKeyboard::shared().frame().top(), 597);
+    }
     screen->resignFirstResponder();
     Clock::advance(1);
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
