@@ -53,7 +53,8 @@ public:
 
     bool keyPressed(const QKeyEvent &event) override
     {
-        return performEditKey(*this, event) || performKey(*this, event) || View::keyPressed(event);
+        return performEditKey(*this, event) || performKey(*this, event) || performFocusKey(*this, event)
+            || View::keyPressed(event);
     }
     bool inputMethod(const QInputMethodEvent &event) override { return compose(event); }
     QVariant inputMethodQuery(Qt::InputMethodQuery query) const override { return answer(query); }

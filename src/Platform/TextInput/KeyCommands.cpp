@@ -4,6 +4,7 @@
 #include "Platform/TextInput/TextArea.h"
 #include "Platform/TextInput/TextBoundaries.h"
 #include "Platform/TextInput/TextEditor.h"
+#include "Platform/Views/UIWindow.h"
 
 #include <QKeyEvent>
 
@@ -108,6 +109,32 @@ TextRange deleted(const TextEditor &editor, const Deletion &deletion)
 }
 
 } // namespace
+
+static void gatherTexts(UIView &view, std::vector<UIView *> &texts)
+{
+    if (view.isHidden() || !view.isUserInteractionEnabled())
+        return;
+    if (const auto *text = dynamic_cast<UITextInput *>(&view); text && text->takesKeyboard() && view.canBecomeFirstResponder())
+        texts.push_back(&view);
+    for (const auto &subview : view.subviews())
+        gatherTexts(*subview, texts);
+}
+
+bool performFocusKey(UIView &view, const QKeyEvent &event)
+{
+    const bool goesBack = event.key() == Qt::Key_Backtab;
+    if (!view.window() || (event.key() != Qt::Key_Tab && !goesBack))
+        return false;
+    std::vector<UIView *> texts;
+    gatherTexts(*view.window(), texts);
+    std::ranges::sort(texts, {}, [](const UIView *text) {
+        const QPointF middle = text->convertRectTo(text->bounds(), nullptr).center();
+        return std::pair(std::round(middle.y()), text->isRightToLeft() ? -middle.x() : middle.x());
+    });
+    const auto present = size_t(std::ranges::find(texts, &view) - texts.begin());
+    texts[(present + (goesBack ? texts.size() - 1 : 1)) % texts.size()]->becomeFirstResponder();
+    return true;
+}
 
 bool performEditKey(UIResponder &responder, const QKeyEvent &event)
 {

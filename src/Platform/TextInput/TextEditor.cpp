@@ -136,6 +136,8 @@ qsizetype TextEditor::positionAt(const QPointF &point) const
 
 void TextEditor::placeCaret()
 {
+    if (area_->content().isRightToLeft != view().isRightToLeft())
+        showText();
     const bool hasCaret = isEditing() && selectedRange().isEmpty();
     area_->setCaret(hasCaret ? area_->convertRectFrom(caretRectForPosition(selectionCursor()), &view()) : QRectF());
     area_->setSelection(view().isFirstResponder() ? selectedRange() : TextRange());

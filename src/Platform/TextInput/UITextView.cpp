@@ -36,6 +36,7 @@ void UITextView::setDelegate(Weak<UITextViewDelegate> delegate)
 void UITextView::setEditable(bool editable)
 {
     editable_ = editable;
+    textGesture()->setEnabled(editable_ || selectable_);
     if (!editable)
         endEditing(true);
     showText();
@@ -44,6 +45,7 @@ void UITextView::setEditable(bool editable)
 void UITextView::setSelectable(bool selectable)
 {
     selectable_ = selectable;
+    textGesture()->setEnabled(editable_ || selectable_);
     if (!selectable)
         endEditing(true);
 }

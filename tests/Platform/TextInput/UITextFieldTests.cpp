@@ -275,6 +275,20 @@ TEST_F(UITextFieldTests, TheCaretStaysInSightInALongLine)
     }
 }
 
+TEST_F(UITextFieldTests, TabLeadsFromFieldToFieldAsTheyAreRead)
+{
+    const auto last = addField(300), first = addField(100), right = addField(200), left = addField(200);
+    left->setFrame({20, 200, 100, 30});
+    right->setFrame({130, 200, 100, 30});
+    first->becomeFirstResponder();
+    for (const auto &next : {left, right, last, first}) {
+        press(Qt::Key_Tab);
+        EXPECT_TRUE(next->isFirstResponder()) << next->frame().y();
+    }
+    press(Qt::Key_Backtab);
+    EXPECT_TRUE(last->isFirstResponder());
+}
+
 TEST_F(UITextFieldTests, TheClearButtonEmptiesAndTakesTheFocus)
 {
     const auto field = addField();
