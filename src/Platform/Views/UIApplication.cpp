@@ -27,6 +27,11 @@ UIApplication &UIApplication::shared()
     return *running;
 }
 
+bool UIApplication::openURL(const QUrl &url)
+{
+    return QDesktopServices::openUrl(url);
+}
+
 std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const
 {
     std::vector<std::shared_ptr<UIWindow>> windows;
@@ -85,11 +90,6 @@ void UIApplication::setState(UIApplicationState state)
                                                      : UIApplicationDidEnterBackgroundNotification, this);
         }
     }
-}
-
-bool UIApplication::openURL(const QUrl &url)
-{
-    return QDesktopServices::openUrl(url);
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

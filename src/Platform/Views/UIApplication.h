@@ -5,8 +5,8 @@
 
 #include <QColor>
 
-class QUrl;
 class UIWindow;
+class QUrl;
 
 enum class UIApplicationState { Active, Inactive, Background };
 
