@@ -19,8 +19,8 @@ struct MinPrice
     const Price *price = nullptr; // belongs to the property
     std::shared_ptr<const RZRoomBlock> room;
 };
-// The lowest price, and the offer that has it. Until the offers are loaded, and for groups and several rooms, the search
-// alone knows the price, and no offer.
+// The lowest price, and the offer that has it. Until the offers are loaded, and for groups and several rooms, only the
+// search knows the price, and there is no offer.
 MinPrice getMinPrice(const Hotel &hotel);
 inline const Price *minPrice(const Hotel &hotel) { return getMinPrice(hotel).price; }
 // -1 when there is none.

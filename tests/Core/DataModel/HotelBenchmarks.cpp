@@ -36,7 +36,7 @@ static std::vector<std::shared_ptr<Hotel>> thousandHotels()
     return hotels;
 }
 
-static void aThousandPropertiesAreSorted(benchmark::State &state, const HotelOrder *order)
+static void aThousandHotelsAreSorted(benchmark::State &state, const HotelOrder *order)
 {
     const auto reservation = std::make_shared<ReservationDouble>();
     reservation->adults = 2;
@@ -51,9 +51,9 @@ static void aThousandPropertiesAreSorted(benchmark::State &state, const HotelOrd
         benchmark::DoNotOptimize(sorted);
     }
 }
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byPrice, &compareByPrice)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byDeal, &compareByDeal)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byLumaro, &compareByLumaro)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byName, &compareByName)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byDistance, &compareByDistanceFromCityCenter)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandPropertiesAreSorted, byDistanceAndRank, &compareByDistanceAndRank)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byPrice, &compareByPrice)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDeal, &compareByDeal)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byLumaro, &compareByLumaro)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byName, &compareByName)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistance, &compareByDistanceFromCityCenter)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistanceAndRank, &compareByDistanceAndRank)->Unit(benchmark::kMillisecond);

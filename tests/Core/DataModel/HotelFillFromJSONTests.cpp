@@ -17,7 +17,10 @@ struct HotelFillFromJSONTests : testing::Test
 {
     HotelFillFromJSONTests() { hotel.hotel_id = 7; }
 
-    void answerAvailability(const char *json) { fillFromAvailabilityJSON(hotel, *answerIn<RZJSONHotelAvailability>(json)); }
+    void answerAvailability(const char *json)
+    {
+        fillFromAvailabilityJSON(hotel, *answerIn<RZJSONHotelAvailability>(json));
+    }
 
     template <class Answer, class Add>
     void answer(Add add, const char *json)
@@ -67,8 +70,10 @@ TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
 TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
 {
     answerAvailability(R"({"hotel_id": 8, "block": []})");
-    answer<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
-    answer<RZJSONPoliciesGroup>(addPoliciesGroups, R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
+    answer<RZJSONCreditCard>(
+        addCreditCards, R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
+    answer<RZJSONPoliciesGroup>(
+        addPoliciesGroups, R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
     answer<RZJSONHotelDescription>(
         addDescriptions, R"([{"hotel_id": 8, "languagecode": "en", "descriptiontype_id": 6, "description": "Other"}])");
     EXPECT_FALSE(hotel.soldout);

@@ -17,11 +17,6 @@ protected:
         hotel_.location = {52.01, 4.36};
     }
 
-    template <class Place>
-    std::shared_ptr<const Place> place(qint64 id, const char *name) const
-    {
-        return std::make_shared<Place>(id, name, QString(""), nullptr, CLLocationCoordinate2D{52, 4.36}, CountryCode("nl"));
-    }
     static std::shared_ptr<const City> cityNamed(qint64 id, const char *name)
     {
         return std::make_shared<City>(id, name, "", CountryCode("nl"), CLLocationCoordinate2D{52, 4.36});
@@ -77,7 +72,7 @@ TEST_F(HotelPlaceTests, ASubtitleTellsAResultFromOthers)
         return subtitleForHotel(hotel_);
     };
     const auto delft = cityNamed(5, "Delft"), leiden = cityNamed(6, "Leiden"), oldTown = cityNamed(9, "Old town");
-    const auto otherDistrict = place<District>(8, "Harbour");
+    const auto otherDistrict = std::make_shared<District>(8, "Harbour", "", delft, delft->coordinate(), CountryCode("nl"));
     EXPECT_EQ(subtitle(delft, delft), "Delft");
     EXPECT_EQ(subtitle(oldTown, oldTown), "Old town");
     EXPECT_EQ(subtitle(otherDistrict, otherDistrict), "Delft");

@@ -151,7 +151,8 @@ TEST_F(HotelPricesTests, ChosenRoomsAreRefundableAsLongAsAllAre)
         room.refundableUntil = QDateTime(QDate(2027, 5, day), QTime(12, 0), Qt::UTC);
         return room;
     };
-    EXPECT_EQ(findEarliestRefundableUntilDate(offers(refundableUntil(3), refundableUntil(1))).date(), QDate(2027, 5, 1));
+    const RZRoomBlocks rooms = offers(refundableUntil(3), refundableUntil(1));
+    EXPECT_EQ(findEarliestRefundableUntilDate(rooms), rooms.back()->refundableUntil);
     EXPECT_FALSE(findEarliestRefundableUntilDate(offers(refundableUntil(3), offer("2", {80}))).isValid());
     EXPECT_FALSE(findEarliestRefundableUntilDate({}).isValid());
 }

@@ -57,9 +57,9 @@ TEST(HotelSavedDictionaryTests, AnyRecordCanBeRead)
     EXPECT_FALSE(hotelFromDictionary({}));
 
     const auto hotel = hotelFromDictionary(QVariantMap{
-        {"hotel_id", "7"}, {"name", QVariantList{1}}, {"ufi", 0}, {"city", QVariantMap{{"dest_id", 5}}}, {"pictureID", 5},
+        {"hotel_id", "7"}, {"name", QVariantList{1}}, {"ufi", 0}, {"city", QVariantMap{{"dest_id", 5}}},
         {"accommodation_type", 201}, {"hotel_type", 204}, {"country_trans", "Germany"}, {"localizedCountryName", "?"},
-        {"has_refundable_blocks", true}, {"hotel_descriptions", QByteArray("archive")}});
+        {"pictureID", 5}, {"has_refundable_blocks", true}, {"hotel_descriptions", QByteArray("archive")}});
     EXPECT_EQ(hotel->hotel_id, 7);
     EXPECT_TRUE(hotel->name.isEmpty());
     EXPECT_EQ(hotel->city_id, 5);

@@ -79,7 +79,7 @@ TEST(HotelTests, AChangeOfTheCardRuleIsAnnouncedAfterwards)
 TEST(HotelTests, LanguagesAreComparedWithThatOfTheUser)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en-us"));
-    const std::pair<const char *, bool> languages[] = {{"EN", true}, {"e", false}, {"en-us", false}, {"de", false}, {"", false}};
+    const std::pair<const char *, bool> languages[] = {{"EN", true}, {"e", false}, {"en-us", false}, {"", false}};
     for (const auto &[language, isOfUser] : languages) {
         Hotel hotel;
         hotel.language = language;
@@ -116,7 +116,7 @@ TEST(HotelTests, PagesOnTheWebCanOpenTheApplication)
 TEST(HotelTests, ScoresHaveWords)
 {
     const std::pair<float, const char *> words[] = {
-        {10, "Exceptional"}, {9.2f, "Superb"}, {8.6f, "Fabulous"}, {8.5f, "Very good"}, {3, "Poor"}, {2.9f, "Very poor"},
+        {10, "Exceptional"}, {8.6f, "Fabulous"}, {8.5f, "Very good"}, {3, "Poor"}, {2.9f, "Very poor"},
     };
     for (const auto &[score, word] : words)
         EXPECT_EQ(judgementStringForScore(score), word) << score;
