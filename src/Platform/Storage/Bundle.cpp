@@ -1,0 +1,81 @@
+#include "Platform/Storage/Bundle.h"
+
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <QDirIterator>
+#include <QPainter>
+#include <QSvgRenderer>
+
+Bundle::Bundle(const QString &folder) : images_(32 << 20)
+{
+    QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories | QDirIterator::FollowSymlinks);
+    while (files.hasNext()) {
+        files.next();
+        paths_.insert(files.fileName(), files.filePath());
+    }
+    if (const QString info = path("Info.plist"); !info.isEmpty())
+        info_ = PropertyList::readFile(info).toMap();
+}
+
+std::shared_ptr<const Bundle> Bundle::main()
+{
+    static const auto bundle = std::make_shared<const Bundle>(AppFolders::resources());
+    return bundle;
+}
+
+QByteArray Bundle::data(const QString &fileName) const
+{
+    const QString found = path(fileName);
+    return found.isEmpty() ? QByteArray() : readFile(found);
+}
+
+QImage Bundle::image(const QString &name, double scale, QSizeF size) const
+{
+    const QString key = QString("%1@%2x %3 %4").arg(name).arg(scale).arg(size.width()).arg(size.height());
+    {
+        std::lock_guard guard(mutex_);
+        if (const QImage *known = images_.object(key))
+            return *known;
+    }
+    const QImage image = load(name, scale, size);
+    std::lock_guard guard(mutex_);
+    images_.insert(key, new QImage(image), std::max<qsizetype>(1, image.sizeInBytes()));
+    return image;
+}
+
+static QImage draw(const QString &path, double scale, QSizeF size)
+{
+    QSvgRenderer picture(path);
+    if (!picture.isValid())
+        return {};
+    const QSizeF points = size.isEmpty() ? QSizeF(picture.defaultSize()) : size;
+    QImage image((points * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    picture.render(&painter);
+    painter.end();
+    image.setDevicePixelRatio(scale);
+    return image;
+}
+
+QImage Bundle::load(const QString &name, double scale, QSizeF size) const
+{
+    const qsizetype dot = name.lastIndexOf('.');
+    const QString stem = dot < 0 ? name : name.left(dot);
+    const QStringList endings = dot < 0 ? QStringList{".png", ".jpg"} : QStringList{name.mid(dot)};
+    // The sharpest one comes next when the wanted one is missing: made smaller it still looks right.
+    for (const int density : {int(std::ceil(scale)), 3, 2, 1}) {
+        for (const QString &ending : endings) {
+            const QString found = path(stem + (density == 1 ? "" : QString("@%1x").arg(density)) + ending);
+            QImage image;
+            if (!found.isEmpty() && image.load(found)) {
+                image.setDevicePixelRatio(density);
+                return image;
+            }
+        }
+    }
+    const QString drawing = path(stem + ".svg");
+    return drawing.isEmpty() ? QImage() : draw(drawing, scale, size);
+}

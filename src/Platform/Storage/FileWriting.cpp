@@ -1,0 +1,46 @@
+#include "Platform/Storage/FileWriting.h"
+
+#include <QFileInfo>
+#include <QSaveFile>
+
+#include <fcntl.h>
+#include <unistd.h>
+
+static Error failure(FileError code, const QFileDevice &file)
+{
+    return Error(fileErrorDomain, int(code), {{"path", file.fileName()}, {"message", file.errorString()}});
+}
+
+// A renamed file is only safe once its folder is written, too.
+static void flushFolder(const QString &folder)
+{
+    const int descriptor = ::open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (descriptor < 0)
+        return;
+    ::fsync(descriptor);
+    ::close(descriptor);
+}
+
+Error replaceFile(const QString &path, const QByteArray &content)
+{
+    QSaveFile file(path);
+    if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
+        || file.write(content) != content.size() || !file.commit())
+        return failure(FileError::CannotWrite, file);
+    flushFolder(QFileInfo(path).path());
+    return {};
+}
+
+QByteArray readFile(const QString &path, Error *error)
+{
+    QFile file(path);
+    QByteArray content;
+    if (file.open(QIODevice::ReadOnly))
+        content = file.readAll();
+    if (file.error() != QFile::NoError) {
+        if (error)
+            *error = failure(file.exists() ? FileError::CannotRead : FileError::NotFound, file);
+        return {};
+    }
+    return content.isNull() ? QByteArray("") : content;
+}

@@ -1,0 +1,271 @@
+#include "Platform/Storage/SqliteDatabase.h"
+
+#include <QCborValue>
+#include <QDateTime>
+#include <QFile>
+
+#include <fcntl.h>
+#include <sqlite3.h>
+#include <unistd.h>
+
+namespace {
+
+constexpr size_t mostIdleStatements = 200;
+
+QVariant variantOf(sqlite3_value *value)
+{
+    switch (sqlite3_value_type(value)) {
+    case SQLITE_INTEGER:
+        return qlonglong(sqlite3_value_int64(value));
+    case SQLITE_FLOAT:
+        return sqlite3_value_double(value);
+    case SQLITE_TEXT:
+        return QString::fromUtf8(reinterpret_cast<const char *>(sqlite3_value_text(value)), sqlite3_value_bytes(value));
+    case SQLITE_BLOB:
+        return QByteArray(static_cast<const char *>(sqlite3_value_blob(value)), sqlite3_value_bytes(value));
+    }
+    return {};
+}
+
+int bindValue(sqlite3_stmt *statement, int index, const QVariant &value)
+{
+    const QVariant column = SqliteDatabase::columnValue(value);
+    switch (column.typeId()) {
+    case QMetaType::LongLong:
+        return sqlite3_bind_int64(statement, index, column.toLongLong());
+    case QMetaType::Double:
+        return sqlite3_bind_double(statement, index, column.toDouble());
+    case QMetaType::QString: {
+        const QByteArray text = column.toString().toUtf8();
+        return sqlite3_bind_text64(statement, index, text.constData(), sqlite3_uint64(text.size()), SQLITE_TRANSIENT, SQLITE_UTF8);
+    }
+    case QMetaType::QByteArray: {
+        const QByteArray bytes = column.toByteArray();
+        return sqlite3_bind_blob64(statement, index, bytes.constData(), sqlite3_uint64(bytes.size()), SQLITE_TRANSIENT);
+    }
+    }
+    return sqlite3_bind_null(statement, index);
+}
+
+void giveResult(sqlite3_context *context, const QVariant &result)
+{
+    const QVariant column = SqliteDatabase::columnValue(result);
+    switch (column.typeId()) {
+    case QMetaType::LongLong:
+        return sqlite3_result_int64(context, column.toLongLong());
+    case QMetaType::Double:
+        return sqlite3_result_double(context, column.toDouble());
+    case QMetaType::QString: {
+        const QByteArray text = column.toString().toUtf8();
+        return sqlite3_result_text64(context, text.constData(), sqlite3_uint64(text.size()), SQLITE_TRANSIENT, SQLITE_UTF8);
+    }
+    case QMetaType::QByteArray: {
+        const QByteArray bytes = column.toByteArray();
+        return sqlite3_result_blob64(context, bytes.constData(), sqlite3_uint64(bytes.size()), SQLITE_TRANSIENT);
+    }
+    }
+    sqlite3_result_null(context);
+}
+
+} // namespace
+
+int SqliteRow::size() const
+{
+    return sqlite3_column_count(statement_);
+}
+
+QString SqliteRow::name(int column) const
+{
+    return QString::fromUtf8(sqlite3_column_name(statement_, column));
+}
+
+QVariant SqliteRow::value(int column) const
+{
+    return variantOf(sqlite3_column_value(statement_, column)); // safe while no other thread uses the database
+}
+
+void SqliteDatabase::StatementDeleter::operator()(sqlite3_stmt *statement) const
+{
+    sqlite3_finalize(statement);
+}
+
+Error SqliteDatabase::open(const QString &path, Access access)
+{
+    close();
+    const QByteArray file = QFile::encodeName(path);
+    if (access == ReadWrite) {
+        if (const int made = ::open(file.constData(), O_RDWR | O_CREAT | O_CLOEXEC, 0600); made >= 0)
+            ::close(made);
+    }
+    const int flags = access == ReadOnly ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
+    Error error;
+    if (sqlite3_open_v2(file.constData(), &database_, flags, nullptr) != SQLITE_OK) {
+        error = failure(path);
+    } else {
+        sqlite3_busy_timeout(database_, 2000);
+        // With a log beside the file a killed process loses nothing, and a change needn't wait for the disk.
+        error = runScript(access == ReadOnly ? "PRAGMA schema_version" : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+    }
+    if (error)
+        close();
+    return error;
+}
+
+void SqliteDatabase::close()
+{
+    idle_.clear();
+    sqlite3_close_v2(std::exchange(database_, nullptr));
+}
+
+Error SqliteDatabase::failure(const QString &statement) const
+{
+    return Error(errorDomain, database_ ? sqlite3_errcode(database_) : SQLITE_CANTOPEN,
+                 {{"message", database_ ? sqlite3_errmsg(database_) : "The database is not open"}, {"statement", statement}});
+}
+
+bool SqliteDatabase::isDamage(const Error &error)
+{
+    return error.is(errorDomain, SQLITE_CORRUPT) || error.is(errorDomain, SQLITE_NOTADB);
+}
+
+SqliteDatabase::Statement SqliteDatabase::prepared(const QString &statement)
+{
+    if (auto idle = idle_.extract(statement))
+        return std::move(idle.mapped());
+    const QByteArray text = statement.toUtf8();
+    sqlite3_stmt *prepared = nullptr;
+    sqlite3_prepare_v3(database_, text.constData(), int(text.size()), SQLITE_PREPARE_PERSISTENT, &prepared, nullptr);
+    return Statement(prepared);
+}
+
+bool SqliteDatabase::bind(sqlite3_stmt *statement, const Arguments &arguments) const
+{
+    if (const auto *list = std::get_if<QVariantList>(&arguments)) {
+        for (int i = 0; i < list->size(); ++i) {
+            if (bindValue(statement, i + 1, list->at(i)) != SQLITE_OK)
+                return false;
+        }
+        return true;
+    }
+    const QVariantMap &map = std::get<QVariantMap>(arguments);
+    for (auto argument = map.begin(); argument != map.end(); ++argument) {
+        const int index = sqlite3_bind_parameter_index(statement, (':' + argument.key()).toUtf8().constData());
+        if (bindValue(statement, index, *argument) != SQLITE_OK)
+            return false;
+    }
+    return true;
+}
+
+Error SqliteDatabase::eachRow(const QString &statement, const Arguments &arguments,
+                              const std::function<void(const SqliteRow &)> &look)
+{
+    Statement running = database_ ? prepared(statement) : Statement();
+    if (!running || !bind(running.get(), arguments))
+        return failure(statement);
+    int step;
+    while ((step = sqlite3_step(running.get())) == SQLITE_ROW)
+        look(SqliteRow(running.get()));
+    const Error error = step == SQLITE_DONE ? Error() : failure(statement);
+    sqlite3_reset(running.get());
+    sqlite3_clear_bindings(running.get());
+    if (idle_.size() >= mostIdleStatements)
+        idle_.clear();
+    idle_.insert_or_assign(statement, std::move(running));
+    return error;
+}
+
+Error SqliteDatabase::run(const QString &statement, const Arguments &arguments)
+{
+    return eachRow(statement, arguments, [](const SqliteRow &) {});
+}
+
+Error SqliteDatabase::runScript(const QString &statements)
+{
+    const bool ran = database_ && sqlite3_exec(database_, statements.toUtf8().constData(), nullptr, nullptr, nullptr) == SQLITE_OK;
+    return ran ? Error() : failure(statements);
+}
+
+QList<QVariantMap> SqliteDatabase::rows(const QString &statement, const Arguments &arguments, Error *error)
+{
+    QList<QVariantMap> rows;
+    QStringList names;
+    const Error failure = eachRow(statement, arguments, [&](const SqliteRow &row) {
+        for (int column = int(names.size()); column < row.size(); ++column)
+            names << row.name(column);
+        QVariantMap &map = rows.emplace_back();
+        for (int column = 0; column < row.size(); ++column)
+            map.insert(names[column], row.value(column));
+    });
+    if (error)
+        *error = failure;
+    return rows;
+}
+
+Error SqliteDatabase::transaction(const std::function<Error()> &work)
+{
+    if (const Error error = run("SAVEPOINT work"))
+        return error;
+    Error error = work();
+    if (!error)
+        error = run("RELEASE work");
+    if (error)
+        runScript("ROLLBACK TO work; RELEASE work");
+    return error;
+}
+
+Error SqliteDatabase::addFunction(const char *name, int argumentCount, std::function<QVariant(const QVariantList &)> function)
+{
+    using Function = decltype(function);
+    const auto call = [](sqlite3_context *context, int count, sqlite3_value **values) {
+        QVariantList arguments;
+        arguments.reserve(count);
+        for (int i = 0; i < count; ++i)
+            arguments.append(variantOf(values[i]));
+        giveResult(context, (*static_cast<Function *>(sqlite3_user_data(context)))(arguments));
+    };
+    const auto release = [](void *function) { delete static_cast<Function *>(function); };
+    const bool added = database_
+        && sqlite3_create_function_v2(database_, name, argumentCount, SQLITE_UTF8, new Function(std::move(function)), call,
+                                      nullptr, nullptr, release) == SQLITE_OK;
+    return added ? Error() : failure(QLatin1String(name));
+}
+
+void SqliteDatabase::observeRows(RowObserver observer)
+{
+    rowObserver_ = std::move(observer);
+    const auto hear = [](void *self, int operation, const char *, const char *table, sqlite3_int64 id) {
+        static_cast<SqliteDatabase *>(self)->rowObserver_(table, id, operation == SQLITE_DELETE);
+    };
+    if (database_)
+        sqlite3_update_hook(database_, hear, this);
+}
+
+QVariant SqliteDatabase::columnValue(const QVariant &value)
+{
+    switch (value.typeId()) {
+    case QMetaType::UnknownType: case QMetaType::Nullptr:
+        return {};
+    case QMetaType::Bool: case QMetaType::Char: case QMetaType::SChar: case QMetaType::UChar: case QMetaType::Short:
+    case QMetaType::UShort: case QMetaType::Int: case QMetaType::UInt: case QMetaType::Long: case QMetaType::ULong:
+    case QMetaType::LongLong: case QMetaType::ULongLong:
+        return value.toLongLong();
+    case QMetaType::Float: case QMetaType::Double:
+        return value.toDouble();
+    case QMetaType::QString:
+        return value;
+    case QMetaType::QByteArray:
+        return value.toByteArray().isNull() ? QVariant(QByteArray("")) : value;
+    case QMetaType::QDateTime:
+        return value.toDateTime().isValid() ? value.toDateTime().toUTC().toString(Qt::ISODateWithMs) : QVariant();
+    case QMetaType::QDate:
+        return value.toDate().isValid() ? value.toDate().toString(Qt::ISODate) : QVariant();
+    case QMetaType::QVariantList: case QMetaType::QVariantMap: case QMetaType::QStringList:
+        return QCborValue::fromVariant(value).toCbor();
+    }
+    return value.toString();
+}
+
+QVariant SqliteDatabase::fromBytes(const QByteArray &listOrMap)
+{
+    return QCborValue::fromCbor(listOrMap).toVariant();
+}

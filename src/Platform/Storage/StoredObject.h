@@ -1,0 +1,214 @@
+#pragma once
+
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Storage/SqliteDatabase.h"
+
+class ObjectContext;
+class StoredObject;
+
+enum class Unique { No, Yes };
+// What happens to the objects at the other end of a relation when this one is removed.
+enum class OnRemoval { LetGo, Remove };
+
+// Something that a stored object declares by name.
+class StoredMember
+{
+public:
+    StoredMember(StoredObject *owner, const char *key);
+    StoredMember(const StoredMember &) = delete;
+    StoredMember &operator=(const StoredMember &) = delete;
+    virtual ~StoredMember() = default;
+
+    virtual FieldKind kind() const = 0;
+    virtual QVariant value() const = 0;
+    virtual bool setValue(const QVariant &value) = 0;
+
+    // What stands in the database.
+    virtual bool hasColumn() const { return true; }
+    virtual QVariant column() const { return SqliteDatabase::columnValue(value()); }
+    virtual bool setColumn(const QVariant &column) { return setValue(column); }
+
+    const char *const key;
+    Unique unique = Unique::No;
+    // For relations.
+    std::optional<std::type_index> target;
+    const char *inverse = nullptr;
+    OnRemoval onRemoval = OnRemoval::LetGo;
+
+protected:
+    StoredObject *const owner_;
+};
+
+// An object that an ObjectStore keeps. Its members are declared once, where they stand:
+//
+//     class Photo : public StoredObject
+//     {
+//     public:
+//         Stored<QString> identifier{this, "identifier", Unique::Yes};
+//         Stored<int> state{this, "state"};
+//         ToOne<PhotoReview> review{this, "review"};
+//         ToMany<PhotoUploadTask> uploads{this, "uploads", "photo", {.onRemoval = OnRemoval::Remove}};
+//     };
+//
+// They are read by calling them and written by assignment: photo->state = photo->state() + 1. Like any other object's,
+// they can be observed and read by key.
+class StoredObject : public Object
+{
+public:
+    StoredObject() = default;
+    StoredObject(const StoredObject &) = delete;
+
+    const Fields &fields() const final;
+
+    qint64 id() const { return id_; } // never used again, also when the object is gone
+    bool isRemoved() const { return isRemoved_; }
+    std::shared_ptr<ObjectContext> context() const { return context_.lock(); }
+
+    const std::vector<StoredMember *> &members() const { return members_; }
+    QVariant column(std::string_view key) const;
+
+    template <class T>
+    void changeMember(const char *key, T &member, T value)
+    {
+        if (change(key, member, std::move(value)))
+            tellContext();
+    }
+    std::shared_ptr<StoredObject> related(std::type_index type, qint64 id) const;
+    std::vector<std::shared_ptr<StoredObject>> related(std::type_index type, const char *inverse, const char *order) const;
+
+private:
+    friend class ObjectContext;
+    friend class StoredMember;
+
+    void tellContext();
+
+    std::vector<StoredMember *> members_;
+    std::weak_ptr<ObjectContext> context_;
+    qint64 id_ = 0;
+    bool isRemoved_ = false;
+};
+
+template <class T>
+class Stored : public StoredMember
+{
+    static_assert(FieldValue<T>::kind != FieldKind::Other && FieldValue<T>::kind != FieldKind::Object);
+
+public:
+    Stored(StoredObject *owner, const char *key, Unique isUnique = Unique::No) : StoredMember(owner, key) { unique = isUnique; }
+    // The value that new objects begin with.
+    Stored(StoredObject *owner, const char *key, T first) : StoredMember(owner, key), value_(std::move(first)) {}
+
+    const T &operator()() const { return value_; }
+    Stored &operator=(T value)
+    {
+        owner_->changeMember(key, value_, std::move(value));
+        return *this;
+    }
+
+    FieldKind kind() const override { return FieldValue<T>::kind; }
+    QVariant value() const override { return FieldValue<T>::toVariant(value_); }
+    bool setValue(const QVariant &value) override
+    {
+        T converted{};
+        if (!FieldValue<T>::fromVariant(value, converted))
+            return false;
+        *this = std::move(converted);
+        return true;
+    }
+    bool setColumn(const QVariant &column) override
+    {
+        const bool isTree = kind() == FieldKind::List || kind() == FieldKind::Map;
+        return setValue(isTree ? SqliteDatabase::fromBytes(column.toByteArray()) : column);
+    }
+
+private:
+    T value_{};
+};
+
+template <class T>
+class ToOne : public StoredMember
+{
+public:
+    ToOne(StoredObject *owner, const char *key, OnRemoval rule = OnRemoval::LetGo) : StoredMember(owner, key)
+    {
+        target = typeid(T);
+        onRemoval = rule;
+    }
+
+    std::shared_ptr<T> operator()() const { return std::static_pointer_cast<T>(owner_->related(typeid(T), id_)); }
+    ToOne &operator=(const std::shared_ptr<T> &object)
+    {
+        owner_->changeMember(key, id_, object ? object->id() : 0);
+        return *this;
+    }
+
+    FieldKind kind() const override { return FieldKind::Object; }
+    QVariant value() const override { return FieldValue<std::shared_ptr<T>>::toVariant((*this)()); }
+    bool setValue(const QVariant &value) override
+    {
+        std::shared_ptr<T> object;
+        if (!FieldValue<std::shared_ptr<T>>::fromVariant(value, object))
+            return false;
+        *this = object;
+        return true;
+    }
+    QVariant column() const override { return id_ ? QVariant(id_) : QVariant(); }
+    bool setColumn(const QVariant &column) override
+    {
+        owner_->changeMember(key, id_, column.toLongLong());
+        return true;
+    }
+
+private:
+    qint64 id_ = 0;
+};
+
+struct ToManyRules
+{
+    const char *orderedBy = nullptr; // a number that the other objects store: their place in the list
+    OnRemoval onRemoval = OnRemoval::LetGo;
+};
+
+// The objects whose to-one relation `inverse` leads here. Only they store it.
+template <class T>
+class ToMany : public StoredMember
+{
+public:
+    ToMany(StoredObject *owner, const char *key, const char *inverseKey, ToManyRules rules = {})
+        : StoredMember(owner, key), orderedBy_(rules.orderedBy)
+    {
+        target = typeid(T);
+        inverse = inverseKey;
+        onRemoval = rules.onRemoval;
+    }
+
+    std::vector<std::shared_ptr<T>> operator()() const
+    {
+        std::vector<std::shared_ptr<T>> objects;
+        for (const auto &object : owner_->related(typeid(T), inverse, orderedBy_))
+            objects.push_back(std::static_pointer_cast<T>(object));
+        return objects;
+    }
+    // Those left out of the list are let go of, not removed.
+    ToMany &operator=(const std::vector<std::shared_ptr<T>> &objects)
+    {
+        for (const auto &object : (*this)()) {
+            if (std::ranges::find(objects, object) == objects.end())
+                object->setValue(inverse, QVariant());
+        }
+        for (size_t place = 0; place < objects.size(); ++place) {
+            objects[place]->setValue(inverse, QVariant::fromValue(owner_->shared_from_this()));
+            if (orderedBy_)
+                objects[place]->setValue(orderedBy_, qulonglong(place));
+        }
+        return *this;
+    }
+
+    FieldKind kind() const override { return FieldKind::List; }
+    QVariant value() const override { return FieldValue<std::vector<std::shared_ptr<T>>>::toVariant((*this)()); }
+    bool setValue(const QVariant &) override { return false; }
+    bool hasColumn() const override { return false; }
+
+private:
+    const char *orderedBy_;
+};

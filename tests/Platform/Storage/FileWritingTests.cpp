@@ -1,0 +1,62 @@
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+
+#include <gtest/gtest.h>
+
+#include <QFileInfo>
+#include <QTemporaryDir>
+
+#include <csignal>
+#include <sys/wait.h>
+#include <unistd.h>
+
+TEST(FileWritingTests, AReaderNeverSeesHalfAFileThoughItsWriterIsKilled)
+{
+    const QTemporaryDir folder;
+    const QString path = folder.filePath("settings");
+    const QByteArray old(3 << 20, 'a'), newer(5 << 20, 'b');
+    ASSERT_FALSE(replaceFile(path, old));
+    for (int round = 0; round < 10; ++round) {
+        const pid_t writer = fork();
+        if (writer == 0) {
+            for (;;) {
+                replaceFile(path, newer);
+                replaceFile(path, old);
+            }
+        }
+        for (int look = 0; look < 20; ++look) {
+            const QByteArray content = readFile(path);
+            ASSERT_TRUE(content == old || content == newer);
+        }
+        kill(writer, SIGKILL);
+        waitpid(writer, nullptr, 0);
+        const QByteArray content = readFile(path);
+        ASSERT_TRUE(content == old || content == newer);
+    }
+    EXPECT_EQ(QFile::permissions(path) & 0x0FF, 0);
+}
+
+TEST(FileWritingTests, FailuresSayWhatIsWrong)
+{
+    const QTemporaryDir folder;
+    EXPECT_EQ(replaceFile(folder.filePath("missing/file"), "x").code(), int(FileError::CannotWrite));
+    Error error;
+    EXPECT_TRUE(readFile(folder.filePath("none"), &error).isNull());
+    EXPECT_EQ(error.code(), int(FileError::NotFound));
+    ASSERT_FALSE(replaceFile(folder.filePath("empty"), {}));
+    EXPECT_FALSE(readFile(folder.filePath("empty")).isNull());
+}
+
+TEST(FileWritingTests, FoldersStandBelowTheRootAndAreTheirOwnersAlone)
+{
+    const QTemporaryDir scratch;
+    AppFolders::setRoot(scratch.filePath("a/b"));
+    for (const QString &folder : {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(),
+                                  AppFolders::temporary()}) {
+        EXPECT_TRUE(folder.startsWith(scratch.filePath("a/b/")));
+        EXPECT_TRUE(QFileInfo(folder).isDir());
+        EXPECT_EQ(QFile::permissions(folder) & 0x0FF, 0);
+    }
+    AppFolders::setRoot({});
+    EXPECT_TRUE(QFileInfo(AppFolders::resources() + "/Info.plist").exists());
+}
