@@ -2,11 +2,12 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 
-static const QColor disabledColor(0, 0, 0, 76);
-static const QColor pressedShade(0, 0, 0, 90);
-static constexpr double pressedAlpha = 0.2;
+static const QColor disabledButtonColor(140, 140, 145, 150);
+static const QColor pressedButtonShade(0, 0, 0, 90);
+static constexpr double pressedButtonAlpha = 0.2;
 
 // Above and below a title, unless the button says otherwise.
 static constexpr double titlePadding = 6;
@@ -34,7 +35,7 @@ UIButton::UIButton(UIButtonType type)
         addSubview(view);
     if (type == UIButtonType::DetailDisclosure) {
         setImage(UIImage::named("UIButtonDetailDisclosure"));
-        setAccessibilityLabel("More Info");
+        setAccessibilityLabel(UIApplication::shared().systemText("More Info"));
     }
     show();
 }
@@ -82,7 +83,7 @@ QColor UIButton::titleColor(unsigned state) const
         return color;
     if (type_ == UIButtonType::Custom)
         return Qt::white;
-    return state & StateDisabled ? disabledColor : tintColor();
+    return state & StateDisabled ? disabledButtonColor : tintColor();
 }
 
 QString UIButton::currentTitle() const
@@ -95,7 +96,7 @@ UIImage UIButton::inState(const StateValues<UIImage> &images) const
 {
     const UIImage image = images[state()];
     const bool needsShade = type_ == UIButtonType::Custom && isHighlighted() && !images.has(state()) && !image.isNull();
-    return needsShade ? image.shaded(pressedShade) : image;
+    return needsShade ? image.shaded(pressedButtonShade) : image;
 }
 
 void UIButton::show()
@@ -103,7 +104,7 @@ void UIButton::show()
     const UIImage image = inState(images_);
     const bool isTemplate = type_ != UIButtonType::Custom && image.renderingMode() == UIImageRenderingMode::Automatic;
     imageView_->setImage(isTemplate ? image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate) : image);
-    imageView_->setTintColor(isEnabled() ? QColor() : disabledColor);
+    imageView_->setTintColor(isEnabled() ? QColor() : disabledButtonColor);
     backgroundView_->setImage(inState(backgroundImages_));
 
     const AttributedString title = attributedTitles_[state()];
@@ -125,8 +126,8 @@ void UIButton::stateChanged()
         return;
     // Pressed at once, and slowly back.
     UIView::animate(isHighlighted() ? 0 : 0.25, [this] {
-        titleLabel_->setAlpha(isHighlighted() ? pressedAlpha : 1);
-        imageView_->setAlpha(isHighlighted() ? pressedAlpha : 1);
+        titleLabel_->setAlpha(isHighlighted() ? pressedButtonAlpha : 1);
+        imageView_->setAlpha(isHighlighted() ? pressedButtonAlpha : 1);
     });
 }
 

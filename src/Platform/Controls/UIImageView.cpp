@@ -1,9 +1,6 @@
 #include "Platform/Controls/UIImageView.h"
 
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layers/CAAnimation.h"
-
-#include <limits>
 
 UIImageView::UIImageView(const QRectF &frame) : UIView(frame)
 {
@@ -69,64 +66,12 @@ QSizeF UIImageView::sizeThatFits(const QSizeF &) const
     return imageInView().size();
 }
 
-QImage UIImageView::adapted(const UIImage &image) const
-{
-    const bool fills = contentMode() == UIViewContentMode::ScaleToFill || contentMode() == UIViewContentMode::Redraw;
-    return image.adapted(fills ? bounds().size() : image.size(), tintColor(), isRightToLeft());
-}
-
 void UIImageView::show()
 {
-    const QImage picture = adapted(imageInView());
+    const UIImage &image = imageInView();
+    const bool fills = contentMode() == UIViewContentMode::ScaleToFill || contentMode() == UIViewContentMode::Redraw;
+    const QImage picture = image.adapted(fills ? bounds().size() : image.size(), tintColor(), isRightToLeft());
     // Setting the same photo again would make the layer scale it again.
     if (picture.cacheKey() != layer()->contents().cacheKey())
         layer()->setContents(picture);
-}
-
-// Images in turn
-
-void UIImageView::setAnimationImages(std::vector<UIImage> images)
-{
-    stopAnimating();
-    animationImages_ = std::move(images);
-}
-
-void UIImageView::startAnimating()
-{
-    if (isAnimating_ || animationImages_.empty())
-        return;
-    isAnimating_ = true;
-    runAnimation();
-}
-
-void UIImageView::stopAnimating()
-{
-    isAnimating_ = false;
-    layer()->removeAnimation("images");
-}
-
-void UIImageView::runAnimation()
-{
-    CAKeyframeAnimation images("contents");
-    for (const UIImage &image : animationImages_) {
-        images.keyTimes.push_back(double(images.values.size()) / double(animationImages_.size()));
-        images.values.append(adapted(image));
-    }
-    images.discrete = true;
-    images.timingFunction = CAMediaTimingFunction::linear();
-    images.duration = animationDuration_ > 0 ? animationDuration_ : double(animationImages_.size()) / 30;
-    images.repeatCount = animationRepeatCount_ > 0 ? animationRepeatCount_ : std::numeric_limits<double>::infinity();
-    if (animationRepeatCount_ > 0) {
-        images.completion = [view = Weak<UIImageView>(this)](bool) {
-            if (view)
-                view->isAnimating_ = false;
-        };
-    }
-    layer()->addAnimation(images, "images");
-}
-
-void UIImageView::didMoveToWindow()
-{
-    if (isAnimating_ && window() && !layer()->animation("images"))
-        runAnimation();
 }

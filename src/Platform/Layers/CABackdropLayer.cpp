@@ -1,0 +1,52 @@
+#include "Platform/Layers/CABackdropLayer.h"
+
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/Blur.h"
+
+#include <QPainter>
+#include <QPaintEngine>
+
+const Fields &CABackdropLayer::fields() const
+{
+    static const Fields table(CALayer::fields(), {
+        field("blurRadius", &CABackdropLayer::blurRadius_),
+        field("veil", &CABackdropLayer::veil_),
+    });
+    return table;
+}
+
+void CABackdropLayer::drawContents(QPainter &painter)
+{
+    const auto *canvas = dynamic_cast<const QImage *>(painter.paintEngine()->paintDevice());
+    const QRect area = canvas ? painter.deviceTransform().mapRect(bounds()).toRect() & canvas->rect() : QRect();
+    if (area.isEmpty()) {
+        painter.fillRect(bounds(), veil_);
+        return;
+    }
+    const QImage behind = canvas->copy(area);
+    if (behind != behind_ || veil_ != blurredUnder_ || blurRadius_ != blurredBy_)
+        blur(behind, painter.device()->devicePixelRatioF());
+    painter.save();
+    painter.setClipRect(bounds(), Qt::IntersectClip);
+    painter.resetTransform();
+    painter.drawImage(painter.deviceTransform().inverted().map(QPointF(area.topLeft())), blurred_);
+    painter.restore();
+}
+
+void CABackdropLayer::blur(const QImage &behind, double scale)
+{
+    behind_ = behind;
+    blurredUnder_ = veil_;
+    blurredBy_ = blurRadius_;
+    // Nobody sees the difference when a small picture is blurred and enlarged again.
+    constexpr int reduction = 4;
+    const auto resized = [](const QImage &image, const QSize &size) {
+        return image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    };
+    const QImage reduced = resized(behind.convertToFormat(QImage::Format_ARGB32_Premultiplied),
+                                   (behind.size() / reduction).expandedTo({1, 1}));
+    blurred_ = resized(blurred(reduced, blurRadius_ * scale / reduction, BlurEdge::Extended), behind.size());
+    blurred_.setDevicePixelRatio(1);
+    QPainter(&blurred_).fillRect(blurred_.rect(), veil_);
+    blurred_.setDevicePixelRatio(scale);
+}
