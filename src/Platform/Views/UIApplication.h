@@ -28,8 +28,6 @@ public:
     // A word of the system itself, such as "Done", in the language of the application.
     virtual QString systemText(const QString &english) const { return english; }
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
-    // The platform's own few texts, "Done" and "Cancel" among them, in the language of the application.
-    virtual QString systemText(const char *english) const { return QString::fromUtf8(english); }
 
     UIApplicationState state() const { return state_; }
     // Posts the notices that lead from the old state to the new one.

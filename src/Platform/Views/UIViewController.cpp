@@ -73,8 +73,7 @@ void UIViewController::viewDidDisappear(bool) {}
 
 void UIViewController::beginAppearanceTransition(bool isAppearing, bool animated)
 {
-    const bool isOrBecomesSeen = appearance_ == Appearance::Seen || appearance_ == Appearance::Appearing;
-    if (isAppearing == isOrBecomesSeen)
+    if (isAppearing == isVisibleOrAppearing())
         return;
     appearance_ = isAppearing ? Appearance::Appearing : Appearance::Disappearing;
     isAnimated_ = animated;
@@ -101,6 +100,7 @@ void UIViewController::endAppearanceTransition()
             child->endAppearanceTransition();
     }
     isSeen ? viewDidAppear(isAnimated_) : viewDidDisappear(isAnimated_);
+    hasAppearedInParent_ |= isSeen;
 }
 
 void UIViewController::setAppearance(bool isSeen, bool animated)
@@ -117,6 +117,7 @@ void UIViewController::addChildViewController(const std::shared_ptr<UIViewContro
     child->removeFromParentViewController();
     child->willMoveToParentViewController(this);
     child->parent_ = this;
+    child->hasAppearedInParent_ = false;
     children_.push_back(child);
 }
 
@@ -338,16 +339,18 @@ void UIViewController::viewWillTransitionToSize(const QSizeF &size, UIViewContro
 
 UIEdgeInsets UIViewController::barInsets() const
 {
-    if (!view_ || !view_->window())
-        return {};
     if (parent_)
         return parent_->barInsetsForChild(*this);
+    if (!view_ || !view_->window())
+        return {};
     const double top = view_->convertPointTo({}, nullptr).y();
     return {.top = std::max(0.0, UIApplication::shared().statusBarFrame().bottom() - top)};
 }
 
 UIEdgeInsets UIViewController::barInsetsForChild(const UIViewController &child) const
 {
+    if (!child.view_ || !view_ || !child.view_->isDescendantOf(view_.get()))
+        return {};
     const UIEdgeInsets own = barInsets();
     const QRectF place = child.view_->convertRectTo(child.view_->bounds(), view_.get());
     return {.top = std::max(0.0, own.top - place.top()),

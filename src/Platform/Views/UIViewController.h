@@ -42,6 +42,7 @@ public:
     // Both at once.
     void setAppearance(bool isSeen, bool animated);
     bool isVisible() const { return appearance_ == Appearance::Seen; }
+    bool isVisibleOrAppearing() const { return isVisible() || appearance_ == Appearance::Appearing; }
 
     UIViewController *parentViewController() const { return parent_; }
     const std::vector<std::shared_ptr<UIViewController>> &childViewControllers() const { return children_; }
@@ -49,6 +50,8 @@ public:
     void removeFromParentViewController();
     virtual void willMoveToParentViewController(UIViewController *) {}
     virtual void didMoveToParentViewController(UIViewController *) {}
+    // While it appears for the first time in its container.
+    bool isMovingToParentViewController() const { return parent_ && !hasAppearedInParent_; }
     // False for containers that say themselves when their children appear.
     virtual bool shouldAutomaticallyForwardAppearanceMethods() const { return true; }
     virtual void preferredContentSizeDidChangeForChild(UIViewController &) {}
@@ -166,6 +169,7 @@ private:
     UIModalTransitionStyle modalTransitionStyle_ = UIModalTransitionStyle::CoverVertical;
     Appearance appearance_ = Appearance::Unseen;
     bool isAnimated_ = false;
+    bool hasAppearedInParent_ = false;
     bool definesPresentationContext_ = false;
     bool extendsUnderOpaqueBars_ = false;
     bool adjustsScrollViewInsets_ = true;

@@ -48,7 +48,9 @@ public:
     // Lets the animator begin, at a pace of its own if there is one.
     void animate(std::shared_ptr<MovementPace> pace = {});
 
-    // For those who change the screens. `ended` runs once the animator is done.
+    // For those who change the screens. What controllers do on their way may still change their place.
+    void setFinalFrame(UITransitionSide side, const QRectF &frame) { (side == UITransitionSide::From ? from_ : to_).finalFrame = frame; }
+    // `ended` runs once the animator is done.
     void run(std::function<void(bool didComplete)> ended);
 
 private:
