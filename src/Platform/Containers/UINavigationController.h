@@ -81,7 +81,6 @@ public:
     unsigned supportedInterfaceOrientations() const override;
 
 private:
-    class View;
     class PopGestureDelegate;
     struct Change;
 
