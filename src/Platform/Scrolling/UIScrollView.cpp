@@ -101,6 +101,12 @@ void UIScrollView::setContentOffset(const QPointF &offset, bool animated)
     }
 }
 
+void UIScrollView::setScrolledSize(const QSizeF &size)
+{
+    setContentSize({size.width() == noIntrinsicMetric ? contentSize_.width() : size.width(),
+                    size.height() == noIntrinsicMetric ? contentSize_.height() : size.height()});
+}
+
 void UIScrollView::setContentSize(const QSizeF &size)
 {
     if (!change("contentSize", contentSize_, size))

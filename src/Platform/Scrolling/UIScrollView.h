@@ -92,6 +92,8 @@ protected:
     virtual void didScroll() {}
 
 private:
+    bool scrollsContent() const override { return true; }
+    void setScrolledSize(const QSizeF &size) override;
     QRectF reachable() const; // of the offset
     bool scrolls(Qt::Orientation direction) const;
     void hold();

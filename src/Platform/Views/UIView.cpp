@@ -20,9 +20,11 @@ UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std
 
 UIView::~UIView()
 {
+    willBeDestroyed();
     layer_->setDelegate(nullptr);
     layer_->removeFromSuperlayer();
     for (const auto &view : subviews_) {
+        view->willLeaveSuperview();
         view->superview_ = nullptr;
         view->layer_->removeFromSuperlayer();
     }
@@ -91,19 +93,20 @@ void UIView::resizeSubviews(const QSizeF &before)
     setNeedsLayout();
     if (!autoresizesSubviews_)
         return;
-    const QSizeF after = bounds().size();
     for (const auto &view : subviews_) {
-        const unsigned mask = view->autoresizingMask_;
-        if (mask == FlexibleNone)
-            continue;
-        QRectF frame = view->frame();
-        double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
-        stretch(x, width, before.width(), after.width(), mask & FlexibleLeftMargin, mask & FlexibleWidth,
-                mask & FlexibleRightMargin);
-        stretch(y, height, before.height(), after.height(), mask & FlexibleTopMargin, mask & FlexibleHeight,
-                mask & FlexibleBottomMargin);
-        view->setFrame({x, y, std::max(0.0, width), std::max(0.0, height)});
+        if (view->autoresizingMask_ != FlexibleNone && view->translatesAutoresizingMaskIntoConstraints())
+            view->setFrame(view->resized(view->frame(), before, bounds().size()));
     }
+}
+
+QRectF UIView::resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const
+{
+    double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
+    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin, autoresizingMask_ & FlexibleWidth,
+            autoresizingMask_ & FlexibleRightMargin);
+    stretch(y, height, before.height(), after.height(), autoresizingMask_ & FlexibleTopMargin,
+            autoresizingMask_ & FlexibleHeight, autoresizingMask_ & FlexibleBottomMargin);
+    return {x, y, std::max(0.0, width), std::max(0.0, height)};
 }
 
 // Looks
@@ -183,7 +186,10 @@ void UIView::insertSubview(const std::shared_ptr<UIView> &view, size_t index)
     view->willMoveToSuperview(this);
     if (from != to)
         view->announceWindow(to, true);
+    const bool isNew = view->superview_ != this;
     if (UIView *old = view->superview_) {
+        if (isNew)
+            view->willLeaveSuperview();
         old->willRemoveSubview(*view);
         const auto place = std::ranges::find(old->subviews_, view);
         if (old == this && size_t(place - subviews_.begin()) < index && index <= subviews_.size())
@@ -203,6 +209,8 @@ void UIView::insertSubview(const std::shared_ptr<UIView> &view, size_t index)
     subviews_.insert(subviews_.begin() + ptrdiff_t(index), view);
     layer_->insertSublayer(view->layer_, layerIndex);
     view->superview_ = this;
+    if (isNew)
+        view->didEnterSuperview();
     view->setNeedsLayout();
     setNeedsLayout();
     if (!view->tintColor_.isValid())
@@ -260,6 +268,7 @@ void UIView::removeFromSuperview()
     const auto place = std::ranges::find(old->subviews_, this, &std::shared_ptr<UIView>::get);
     const auto keptAlive = *place;
     old->willRemoveSubview(*this);
+    willLeaveSuperview();
     old->subviews_.erase(std::ranges::find(old->subviews_, keptAlive));
     layer_->removeFromSuperlayer();
     superview_ = nullptr;
@@ -301,6 +310,8 @@ void UIView::setNeedsLayout()
 
 void UIView::layoutIfNeeded()
 {
+    updateConstraintsIfNeeded();
+    solveConstraints();
     layoutTree();
 }
 
@@ -308,8 +319,12 @@ void UIView::layoutTree()
 {
     // A layout may ask for another one above it; a few rounds settle what can be settled.
     for (int round = 0; subtreeNeedsLayout_ && round < 10; ++round) {
+        updateConstraintsIfNeeded();
+        if (isSolvedAlone())
+            solveConstraints();
         subtreeNeedsLayout_ = false;
         if (std::exchange(needsLayout_, false)) {
+            placeSubviews();
             if (viewController_)
                 viewController_->viewWillLayoutSubviews();
             layoutSubviews();
@@ -320,6 +335,45 @@ void UIView::layoutTree()
         for (const auto &view : views)
             view->layoutTree();
     }
+}
+
+std::vector<LayoutContainer *> UIView::layoutChildren() const
+{
+    std::vector<LayoutContainer *> children;
+    children.reserve(subviews_.size());
+    for (const auto &view : subviews_)
+        children.push_back(view.get());
+    return children;
+}
+
+QRectF UIView::placement() const
+{
+    const QSizeF size = bounds().size();
+    const QPointF &anchor = layer_->anchorPoint();
+    return {center() - QPointF(anchor.x() * size.width(), anchor.y() * size.height()), size};
+}
+
+QRectF UIView::placementIn(const QSizeF &superviewSize) const
+{
+    return resized(placement(), superview_->bounds().size(), superviewSize);
+}
+
+void UIView::setPlacement(const QRectF &frame)
+{
+    // Edges on whole pixels; equal distances may differ by one.
+    const double scale = UIScreen::main().scale();
+    const auto aligned = [scale](double edge) { return std::floor(edge * scale + 0.5 + 1e-6) / scale; };
+    const QPointF start(aligned(frame.left()), aligned(frame.top())), end(aligned(frame.right()), aligned(frame.bottom()));
+    const QRectF place(start, end);
+    if (place == placement())
+        return;
+    if (transform().isIdentity()) {
+        setFrame(place);
+        return;
+    }
+    const QPointF &anchor = layer_->anchorPoint();
+    setBounds({bounds().topLeft(), place.size()});
+    setCenter(start + QPointF(anchor.x() * place.width(), anchor.y() * place.height()));
 }
 
 QSizeF UIView::sizeThatFits(const QSizeF &) const
@@ -336,7 +390,7 @@ void UIView::sizeToFit()
 void UIView::setSemanticContentAttribute(UISemanticContentAttribute attribute)
 {
     semanticContentAttribute_ = attribute;
-    setNeedsLayout();
+    readingDirectionChanged();
 }
 
 bool UIView::isRightToLeft() const

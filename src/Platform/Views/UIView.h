@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Layers/CALayer.h"
+#include "Platform/Layout/LayoutContainer.h"
 #include "Platform/Views/UIGeometry.h"
 #include "Platform/Views/UIResponder.h"
 #include "Platform/Views/UIViewAnimation.h"
@@ -45,7 +46,7 @@ enum UIAccessibilityTraits : unsigned {
 
 // A rectangle on the screen that arranges other views, draws, and takes touches. Frames are in points and may be
 // fractional. Main thread.
-class UIView : public UIResponder, private CALayerDelegate
+class UIView : public UIResponder, public LayoutContainer, private CALayerDelegate
 {
 public:
     explicit UIView(const QRectF &frame = {}, std::shared_ptr<CALayer> layer = std::make_shared<CALayer>());
@@ -99,8 +100,8 @@ public:
     int tag() const { return tag_; }
     void setTag(int tag) { tag_ = tag; }
 
-    // Arrangement
-    void setNeedsLayout();
+    // Arrangement; what constraints need of it is in LayoutContainer
+    void setNeedsLayout() override;
     void layoutIfNeeded();
     virtual void layoutSubviews() {}
     virtual QSizeF sizeThatFits(const QSizeF &size) const;
@@ -111,7 +112,7 @@ public:
     void setAutoresizesSubviews(bool resizes) { autoresizesSubviews_ = resizes; }
     UISemanticContentAttribute semanticContentAttribute() const { return semanticContentAttribute_; }
     void setSemanticContentAttribute(UISemanticContentAttribute attribute);
-    bool isRightToLeft() const;
+    bool isRightToLeft() const override;
 
     // Touches
     bool isUserInteractionEnabled() const { return userInteractionEnabled_; }
@@ -195,8 +196,15 @@ private:
 
     bool drawsInLayer() const override { return draws_; }
     void drawInLayer(QPainter &painter) override;
+    LayoutContainer *layoutParent() const override { return superview_; }
+    std::vector<LayoutContainer *> layoutChildren() const override;
+    QRectF layoutBounds() const override { return bounds(); }
+    QRectF placement() const override;
+    void setPlacement(const QRectF &frame) override;
+    QRectF placementIn(const QSizeF &superviewSize) const override;
     void layoutTree();
     void resizeSubviews(const QSizeF &before);
+    QRectF resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const;
     void announceWindow(UIWindow *window, bool before);
     void tintChanged();
     QTransform toWindow() const;

@@ -75,10 +75,10 @@ TEST_F(UIScrollViewTests, PagesEndOnAPage)
     scroll->setPagingEnabled(true);
     flick(-80, 0.1);
     Clock::advance(1);
-    EXPECT_EQ(scroll->contentOffset().y(), 400);
+    EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
     flick(-60, 1);
     Clock::advance(1);
-    EXPECT_EQ(scroll->contentOffset().y(), 400);
+    EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
 }
 
 TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
@@ -89,4 +89,32 @@ TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
     flick(-100, 0.3);
     EXPECT_GT(scroll->contentOffset().y(), 50);
     EXPECT_EQ(inner->contentOffset(), QPointF());
+}
+
+TEST_F(UIScrollViewTests, ConstraintsInsideGiveTheContentItsSizeAndAViewOutsideCanHoldSomethingStill)
+{
+    const auto content = std::make_shared<UIView>(), header = std::make_shared<UIView>();
+    for (const auto &view : {content, header}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        scroll->addSubview(view);
+    }
+    activate({
+        content->leading() == scroll->leading(),
+        content->trailing() == scroll->trailing(),
+        content->top() == scroll->top() + 10,
+        content->bottom() == scroll->bottom() - 10,
+        content->width() == scroll->width(),
+        content->height() == 900,
+        header->leading() == content->leading(),
+        header->width() == 100,
+        header->height() == 30,
+        header->top() == window->top(),
+    });
+    window->layoutIfNeeded();
+    EXPECT_EQ(scroll->contentSize(), QSizeF(300, 920));
+    EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
+    scroll->setContentOffset({0, 200});
+    window->layoutIfNeeded();
+    EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
+    EXPECT_EQ(header->frame(), QRectF(0, 200, 100, 30));
 }

@@ -1,0 +1,489 @@
+#include "Platform/Layout/LayoutEngine.h"
+
+#include "Platform/Layout/UILayoutGuide.h"
+
+#include <cmath>
+
+// What one item is to the solver.
+struct LayoutEngine::Place
+{
+    struct Axis
+    {
+        Id origin, size;
+        std::optional<Id> givenOrigin, givenSize, contentSize; // goals that come from the item itself
+        std::optional<Id> scrolledSize;                        // of the content that scrolls in it
+    };
+
+    Place(LayoutItem &item, size_t index) : item(&item), view(item.asContainer()), index(index) {}
+
+    LayoutItem *item;
+    LayoutContainer *view; // null for a guide
+    std::array<Axis, 2> axes;
+    size_t index;
+    int uses = 0;
+    Place *stretchesWith = nullptr;
+    QRectF frame;
+    std::optional<QSizeF> scrolledSize;
+    double measuredWidth = -1;
+};
+
+struct LayoutEngine::Goal
+{
+    Id id;
+    std::vector<Place *> places;
+};
+
+struct LayoutEngine::Sum
+{
+    Terms terms;
+    double constant = 0;
+    std::vector<Place *> places;
+    bool followsScrolling = false;
+};
+
+static double along(int axis, const QSizeF &size)
+{
+    return axis ? size.height() : size.width();
+}
+
+static double along(int axis, const QPointF &point)
+{
+    return axis ? point.y() : point.x();
+}
+
+static std::pair<double, double> along(int axis, const UIEdgeInsets &insets)
+{
+    return axis ? std::pair(insets.top, insets.bottom) : std::pair(insets.left, insets.right);
+}
+
+LayoutEngine::LayoutEngine(LayoutContainer &root) : root_(root)
+{
+    ++place(root).uses;
+}
+
+LayoutEngine::~LayoutEngine() = default;
+
+// Places
+
+LayoutEngine::Place &LayoutEngine::place(LayoutItem &item)
+{
+    Place *&place = placeOf_[&item];
+    if (!place) {
+        place = places_.emplace_back(std::make_unique<Place>(item, places_.size())).get();
+        for (auto &axis : place->axes) {
+            axis.origin = solver_.addUnknown();
+            // Rather than to break a constraint in a view that has no room yet, a size may fall below zero.
+            axis.size = solver_.addUnknown(LinearSolver::nearlyRequired);
+        }
+        setOwnGoals(*place);
+    }
+    return *place;
+}
+
+void LayoutEngine::letGo(Place &place)
+{
+    if (--place.uses > 0)
+        return;
+    for (auto &axis : place.axes) {
+        for (auto *goal : {&axis.givenOrigin, &axis.givenSize, &axis.contentSize})
+            dropGoal(*goal);
+        for (const auto unknown : {std::optional(axis.origin), std::optional(axis.size), axis.scrolledSize}) {
+            if (unknown)
+                solver_.remove(*unknown);
+        }
+    }
+    if (place.stretchesWith)
+        letGo(*place.stretchesWith);
+    placeOf_.erase(place.item);
+    const size_t index = place.index;
+    std::swap(places_[index], places_.back());
+    places_[index]->index = index;
+    places_.pop_back();
+}
+
+void LayoutEngine::setOwnGoals(Place &place)
+{
+    if (!place.view)
+        return;
+    if (place.view == &root_ || place.view->translatesMask_)
+        followFrame(place);
+    else
+        followContent(place);
+}
+
+void LayoutEngine::followFrame(Place &place)
+{
+    if (place.view == &root_) {
+        // A view that is placed by constraints, but by none so far, is as large as those in it want.
+        const float priority = root_.translatesMask_ ? LinearSolver::required : LinearSolver::nearlyRequired;
+        for (int axis : {0, 1}) {
+            const auto size = place.axes[axis].size;
+            setGoal(place.axes[axis].givenSize, {{size, 1}}, along(axis, root_.layoutBounds().size()), priority, priority);
+        }
+        return;
+    }
+    if (!place.stretchesWith) {
+        place.stretchesWith = &this->place(*place.view->layoutParent());
+        ++place.stretchesWith->uses;
+    }
+    const QSizeF around = place.view->layoutParent()->layoutBounds().size();
+    const QRectF frame = place.view->placement(), wider = place.view->placementIn(around + QSizeF(1, 1));
+    for (int axis : {0, 1}) {
+        auto &own = place.axes[axis];
+        const auto follow = [&](std::optional<Id> &goal, Id unknown, double value, double valueInWider) {
+            const double share = valueInWider - value;
+            setGoal(goal, {{unknown, 1}, {place.stretchesWith->axes[axis].size, -share}}, value - share * along(axis, around),
+                    LinearSolver::required, LinearSolver::required);
+        };
+        follow(own.givenOrigin, own.origin, along(axis, frame.topLeft()), along(axis, wider.topLeft()));
+        follow(own.givenSize, own.size, along(axis, frame.size()), along(axis, wider.size()));
+    }
+}
+
+void LayoutEngine::followContent(Place &place)
+{
+    const QSizeF content = place.view->intrinsicContentSize();
+    const UIEdgeInsets insets = place.view->alignmentRectInsets();
+    place.measuredWidth = content.width();
+    for (int axis : {0, 1}) {
+        auto &own = place.axes[axis];
+        const auto [before, after] = along(axis, insets);
+        if (along(axis, content) == noIntrinsicMetric)
+            dropGoal(own.contentSize);
+        else
+            setGoal(own.contentSize, {{own.size, 1}}, along(axis, content) + before + after, place.view->hugging_[axis],
+                    place.view->resistance_[axis]);
+    }
+}
+
+void LayoutEngine::ownSizeChanged(const LayoutContainer &view)
+{
+    const auto found = placeOf_.find(&view);
+    if (found == placeOf_.end())
+        return;
+    Place &place = *found->second;
+    const bool wasGiven = place.axes[0].givenSize.has_value();
+    if (wasGiven != view.translatesMask_) {
+        for (auto &axis : place.axes) {
+            for (auto *goal : {&axis.givenOrigin, &axis.givenSize, &axis.contentSize})
+                dropGoal(*goal);
+        }
+    }
+    setOwnGoals(place);
+}
+
+void LayoutEngine::setGoal(std::optional<Id> &goal, Terms terms, double target, float notAbove, float notBelow)
+{
+    if (!goal) {
+        goal = solver_.addGoal(std::move(terms), target, notAbove, notBelow);
+        return;
+    }
+    solver_.setTarget(*goal, target);
+    solver_.setPriorities(*goal, notAbove, notBelow);
+}
+
+void LayoutEngine::dropGoal(std::optional<Id> &goal)
+{
+    if (goal)
+        solver_.remove(*std::exchange(goal, std::nullopt));
+}
+
+// Constraints
+
+// The priorities with which the first side should not lie above and not lie below the second.
+static std::pair<float, float> priorities(const NSLayoutConstraint &constraint)
+{
+    const float priority = constraint.priority();
+    return {constraint.relation() == NSLayoutRelation::GreaterThanOrEqual ? 0 : priority,
+            constraint.relation() == NSLayoutRelation::LessThanOrEqual ? 0 : priority};
+}
+
+void LayoutEngine::add(const NSLayoutConstraint &constraint)
+{
+    Sum sum = difference(constraint);
+    for (Place *place : sum.places)
+        ++place->uses;
+    if (sum.followsScrolling)
+        scrolling_.push_back(&constraint);
+    const auto [notAbove, notBelow] = priorities(constraint);
+    const Id goal = solver_.addGoal(std::move(sum.terms), -sum.constant, notAbove, notBelow);
+    goals_.emplace(&constraint, Goal{goal, std::move(sum.places)});
+}
+
+void LayoutEngine::remove(const NSLayoutConstraint &constraint)
+{
+    const auto goal = goals_.extract(&constraint);
+    if (!goal)
+        return;
+    solver_.remove(goal.mapped().id);
+    for (Place *place : goal.mapped().places)
+        letGo(*place);
+    std::erase(scrolling_, &constraint);
+}
+
+void LayoutEngine::refresh(const NSLayoutConstraint &constraint)
+{
+    const auto goal = goals_.find(&constraint);
+    if (goal == goals_.end())
+        return;
+    const auto [notAbove, notBelow] = priorities(constraint);
+    solver_.setTarget(goal->second.id, -difference(constraint).constant);
+    solver_.setPriorities(goal->second.id, notAbove, notBelow);
+}
+
+void LayoutEngine::addAll(const LayoutContainer &container)
+{
+    LayoutConstraints constraints;
+    const auto gather = [&](const LayoutContainer &container, const auto &gather) -> void {
+        constraints.insert(constraints.end(), container.held_.begin(), container.held_.end());
+        for (const LayoutContainer *child : container.layoutChildren()) {
+            if (!child->isSolvedAlone())
+                gather(*child, gather);
+        }
+    };
+    gather(container, gather);
+    // Of constraints that exclude each other the youngest gives way.
+    std::ranges::sort(constraints, {}, &NSLayoutConstraint::age_);
+    for (const auto &constraint : constraints)
+        add(*constraint);
+}
+
+void LayoutEngine::removeAll(const LayoutContainer &container)
+{
+    for (const auto &constraint : container.held_)
+        remove(*constraint);
+    for (const LayoutContainer *child : container.layoutChildren()) {
+        if (!child->isSolvedAlone())
+            removeAll(*child);
+    }
+}
+
+namespace {
+
+// Where on an item an attribute lies: at its start (0), its end (1) or between; or its size itself.
+struct Measure
+{
+    int axis;
+    double share;
+    bool isSize = false;
+    bool isInMargins = false;
+};
+
+} // namespace
+
+static bool followsReading(NSLayoutAttribute attribute)
+{
+    using enum NSLayoutAttribute;
+    return attribute == Leading || attribute == Trailing || attribute == LeadingMargin || attribute == TrailingMargin;
+}
+
+static Measure measure(NSLayoutAttribute attribute, bool isMirrored)
+{
+    switch (attribute) {
+        using enum NSLayoutAttribute;
+    case Left: return {0, 0};
+    case Right: return {0, 1};
+    case Leading: return {0, isMirrored ? 1.0 : 0.0};
+    case Trailing: return {0, isMirrored ? 0.0 : 1.0};
+    case CenterX: return {0, 0.5};
+    case Width: return {0, 1, true};
+    case Top: return {1, 0};
+    case Bottom: return {1, 1};
+    case CenterY: return {1, 0.5};
+    case Height: return {1, 1, true};
+    case LeftMargin: return {0, 0, false, true};
+    case RightMargin: return {0, 1, false, true};
+    case LeadingMargin: return {0, isMirrored ? 1.0 : 0.0, false, true};
+    case TrailingMargin: return {0, isMirrored ? 0.0 : 1.0, false, true};
+    case CenterXWithinMargins: return {0, 0.5, false, true};
+    case TopMargin: return {1, 0, false, true};
+    case BottomMargin: return {1, 1, false, true};
+    case CenterYWithinMargins: return {1, 0.5, false, true};
+    case FirstBaseline:
+    case LastBaseline:
+    case NotAnAttribute: break;
+    }
+    return {1, 1};
+}
+
+// By how much the first side of a constraint is more than the second.
+LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
+{
+    LayoutItem &first = *constraint.firstItem();
+    LayoutItem *second = constraint.secondItem();
+    LayoutContainer *space = second ? constraint.closestContainer() : first.layoutParent();
+    // Then places count from the right: a distance that leads away from the leading edge does so in either direction.
+    const bool isMirrored = (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()))
+        && space && space->isRightToLeft();
+
+    Sum sum;
+    add(sum, first, constraint.firstAttribute(), space, 1, isMirrored);
+    if (second)
+        add(sum, *second, constraint.secondAttribute(), space, -constraint.multiplier(), isMirrored);
+    if (isMirrored && constraint.multiplier() != 1) {
+        Place &around = place(*space);
+        sum.places.push_back(&around);
+        sum.terms.push_back({around.axes[0].size, 1 - constraint.multiplier()});
+    }
+    sum.constant -= constraint.constant();
+    return sum;
+}
+
+void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
+                       bool isMirrored)
+{
+    LayoutContainer *view = item.asContainer();
+    Measure measure = ::measure(attribute, isMirrored);
+    if (isMirrored && !measure.isSize)
+        factor = -factor;
+    auto [before, after] = view ? along(measure.axis, view->alignmentRectInsets()) : std::pair(0.0, 0.0);
+    if (measure.isInMargins && view) {
+        const auto [marginBefore, marginAfter] = along(measure.axis, view->layoutMargins());
+        before += marginBefore;
+        after += marginAfter;
+    }
+    if (view && attribute == NSLayoutAttribute::FirstBaseline) {
+        if (LayoutContainer *inner = view->viewForFirstBaselineLayout(); inner != view)
+            return add(sum, *inner, attribute, space, factor, isMirrored);
+        if (const auto baseline = view->firstBaselineFromTop()) {
+            measure.share = 0;
+            before = *baseline;
+        }
+    }
+    if (view && attribute == NSLayoutAttribute::LastBaseline) {
+        if (LayoutContainer *inner = view->viewForLastBaselineLayout(); inner != view)
+            return add(sum, *inner, attribute, space, factor, isMirrored);
+        after = view->lastBaselineFromBottom();
+    }
+
+    const int axis = measure.axis;
+    Place &place = this->place(item);
+    sum.places.push_back(&place);
+    Id size = place.axes[axis].size;
+    if (&item == space && !measure.isSize && space->scrollsContent()) {
+        auto &content = place.axes[axis].scrolledSize;
+        if (!content)
+            content = solver_.addUnknown(LinearSolver::nearlyRequired);
+        size = *content;
+    }
+    if (measure.share != 0)
+        sum.terms.push_back({size, factor * measure.share});
+    sum.constant += factor * (measure.isSize ? -before - after : before * (1 - measure.share) - after * measure.share);
+
+    // Places are those in the parent; what lies further out adds its own.
+    for (LayoutItem *at = &item; !measure.isSize && at && at != space;) {
+        Place &outer = this->place(*at);
+        sum.places.push_back(&outer);
+        sum.terms.push_back({outer.axes[axis].origin, factor});
+        LayoutContainer *parent = at->layoutParent();
+        if (parent && parent != space) {
+            sum.constant -= factor * along(axis, parent->layoutBounds().topLeft());
+            sum.followsScrolling |= parent->scrollsContent();
+        }
+        at = parent;
+    }
+}
+
+// Solutions
+
+void LayoutEngine::solveWithContents()
+{
+    // Heights of texts follow from widths, which hardly ever follow from heights again.
+    for (int round = 0; round < 4; ++round) {
+        report(solver_.solve());
+        bool hasOtherHeights = false;
+        for (const auto &place : places_) {
+            const auto &[horizontal, vertical] = place->axes;
+            const double width = solver_.value(horizontal.size);
+            if (!vertical.contentSize || width <= 0 || std::abs(width - place->measuredWidth) < 1e-3)
+                continue;
+            place->measuredWidth = width;
+            const UIEdgeInsets insets = place->view->alignmentRectInsets();
+            const auto height = place->view->intrinsicHeightForWidth(width - insets.left - insets.right);
+            if (!height)
+                continue;
+            solver_.setTarget(*vertical.contentSize, *height + insets.top + insets.bottom);
+            hasOtherHeights = true;
+        }
+        if (!hasOtherHeights)
+            return;
+    }
+}
+
+void LayoutEngine::solve()
+{
+    for (const auto &place : places_) {
+        if (place->axes[0].givenSize)
+            followFrame(*place);
+    }
+    for (const NSLayoutConstraint *constraint : scrolling_)
+        refresh(*constraint);
+    if (!solver_.needsSolving())
+        return;
+    solveWithContents();
+    for (const auto &place : places_) {
+        const QRectF frame = this->frame(*place);
+        if (frame != std::exchange(place->frame, frame) && place->view != &root_)
+            place->item->layoutParent()->setNeedsLayout();
+        const auto scrolledSize = this->scrolledSize(*place);
+        if (scrolledSize != std::exchange(place->scrolledSize, scrolledSize))
+            place->view->setNeedsLayout();
+    }
+}
+
+QRectF LayoutEngine::frame(const Place &place) const
+{
+    const auto &[horizontal, vertical] = place.axes;
+    return QRectF(solver_.value(horizontal.origin), solver_.value(vertical.origin),
+                  std::max(0.0, solver_.value(horizontal.size)), std::max(0.0, solver_.value(vertical.size)));
+}
+
+std::optional<QSizeF> LayoutEngine::scrolledSize(const Place &place) const
+{
+    const auto &[horizontal, vertical] = place.axes;
+    if (!horizontal.scrolledSize && !vertical.scrolledSize)
+        return {};
+    const auto value = [this](const std::optional<Id> &size) { return size ? solver_.value(*size) : noIntrinsicMetric; };
+    return QSizeF(value(horizontal.scrolledSize), value(vertical.scrolledSize));
+}
+
+std::optional<QRectF> LayoutEngine::frame(const LayoutItem &item) const
+{
+    const auto found = placeOf_.find(&item);
+    return found == placeOf_.end() ? std::nullopt : std::optional(frame(*found->second));
+}
+
+std::optional<QSizeF> LayoutEngine::scrolledSize(const LayoutContainer &view) const
+{
+    const auto found = placeOf_.find(&view);
+    return found == placeOf_.end() ? std::nullopt : scrolledSize(*found->second);
+}
+
+QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority)
+{
+    Place &root = place(root_);
+    for (int axis : {0, 1}) {
+        const float priority = axis ? verticalPriority : horizontalPriority;
+        setGoal(root.axes[axis].givenSize, {}, along(axis, target), priority, priority);
+    }
+    followContent(root);
+    solveWithContents();
+    return frame(root).size();
+}
+
+void LayoutEngine::report(const std::vector<LinearSolver::Conflict> &conflicts) const
+{
+    // A view that has no room yet says nothing about its constraints.
+    if (conflicts.empty() || root_.layoutBounds().isEmpty())
+        return;
+    const auto describe = [this](Id id) {
+        const auto found = std::ranges::find(goals_, id, [](const auto &goal) { return goal.second.id; });
+        return found == goals_.end() ? QStringLiteral("a size that a view has by itself") : found->first->description();
+    };
+    for (const auto &[relaxed, others] : conflicts) {
+        QString text = "These constraints can't all be met:";
+        for (const Id other : others)
+            text += "\n    " + describe(other);
+        qWarning("%s\nThis one gives way:\n    %s", qPrintable(text), qPrintable(describe(relaxed)));
+    }
+}

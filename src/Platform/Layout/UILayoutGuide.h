@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Platform/Layout/LayoutContainer.h"
+
+// A rectangle in a view that constraints can name but nobody sees.
+class UILayoutGuide : public Object, public LayoutItem
+{
+public:
+    ~UILayoutGuide() override { endConstraints(); }
+
+    LayoutContainer *owningView() const { return owner_; }
+    LayoutContainer *layoutParent() const override { return owner_; }
+    // As of the last layout, in the coordinates of the owning view.
+    QRectF layoutFrame() const;
+
+private:
+    friend class LayoutContainer;
+
+    LayoutContainer *owner_ = nullptr;
+};
