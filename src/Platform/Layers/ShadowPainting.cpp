@@ -1,44 +1,13 @@
 #include "Platform/Layers/ShadowPainting.h"
 
+#include "Platform/Layers/Blur.h"
+
 #include <QCache>
 #include <QImage>
 #include <QPainter>
 
 #include <cmath>
 #include <vector>
-
-// One pass of a running mean along lines of pixels.
-static void smear(const uchar *from, uchar *to, int count, int lines, int step, int lineStep, int reach)
-{
-    const int width = 2 * reach + 1;
-    for (int line = 0; line < lines; ++line) {
-        const uchar *source = from + line * lineStep;
-        uchar *target = to + line * lineStep;
-        int sum = 0;
-        for (int i = -reach; i <= reach; ++i)
-            sum += i >= 0 && i < count ? source[i * step] : 0;
-        for (int i = 0; i < count; ++i) {
-            target[i * step] = uchar(sum / width);
-            const int leaving = i - reach, entering = i + reach + 1;
-            sum += (entering < count ? source[entering * step] : 0) - (leaving >= 0 ? source[leaving * step] : 0);
-        }
-    }
-}
-
-static QImage blurred(QImage shape, double radius)
-{
-    // Three means in each direction come close enough to a bell curve.
-    const int reach = std::max(0, int(std::round(radius * 0.95)));
-    if (reach == 0)
-        return shape;
-    QImage other(shape.size(), shape.format());
-    const int stride = int(shape.bytesPerLine());
-    for (int pass = 0; pass < 3; ++pass) {
-        smear(shape.constBits(), other.bits(), shape.width(), shape.height(), 1, stride, reach);
-        smear(other.constBits(), shape.bits(), shape.height(), shape.width(), stride, 1, reach);
-    }
-    return shape;
-}
 
 static QImage colored(const QImage &shape, const QColor &color, double scale)
 {
@@ -65,7 +34,7 @@ static QImage blurredShape(const QPainterPath &path, const QSizeF &size, double 
     painter.setRenderHint(QPainter::Antialiasing);
     painter.fillPath(path, Qt::black);
     painter.end();
-    return colored(blurred(std::move(shape), radius * scale), color, scale);
+    return colored(blurred(std::move(shape), radius * scale, BlurEdge::Transparent), color, scale);
 }
 
 void paintRoundedShadow(QPainter &painter, const QRectF &shape, double corner, double radius, const QColor &color)

@@ -22,6 +22,8 @@ public:
 
     // How texts are read and screens are laid out; the application decides it by its own language.
     virtual bool isRightToLeft() const { return false; }
+    // A word of the system itself, such as "Done", in the language of the application.
+    virtual QString systemText(const QString &english) const { return english; }
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
 
     UIApplicationState state() const { return state_; }

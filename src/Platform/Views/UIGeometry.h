@@ -2,6 +2,8 @@
 
 #include <QRectF>
 
+#include <algorithm>
+
 struct UIEdgeInsets
 {
     double top = 0, left = 0, bottom = 0, right = 0;
@@ -16,6 +18,14 @@ inline QRectF inset(const QRectF &rect, const UIEdgeInsets &insets)
 inline QRectF inset(const QRectF &rect, double dx, double dy)
 {
     return rect.adjusted(dx, dy, -dx, -dy);
+}
+
+// Where a finger that means something small may land.
+inline QRectF touchArea(const QRectF &rect)
+{
+    constexpr double fingertip = 44;
+    const double dx = std::max(0.0, fingertip - rect.width()) / 2, dy = std::max(0.0, fingertip - rect.height()) / 2;
+    return inset(rect, -dx, -dy);
 }
 
 // A view that has no size of its own in one direction.

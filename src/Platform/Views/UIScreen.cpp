@@ -12,6 +12,11 @@ UIScreen &UIScreen::main()
     return *screen;
 }
 
+QPointF UIScreen::aligned(const QPointF &point) const
+{
+    return QPointF(std::round(point.x() * scale_), std::round(point.y() * scale_)) / scale_;
+}
+
 void UIScreen::resize(const QSizeF &size, double scale)
 {
     if (size == size_ && scale == scale_)
@@ -36,7 +41,8 @@ void UIScreen::requestFrame()
         [this] {
             layoutWindows();
             frame_.end();
-            output_();
+            if (output_) // it may have gone since
+                output_();
         },
         FrameStage::Paint);
 }

@@ -13,6 +13,8 @@ public:
 
     QRectF bounds() const { return {QPointF(), size_}; }
     double scale() const { return scale_; }
+    // The nearest point at which edges are sharp.
+    QPointF aligned(const QPointF &point) const;
     void resize(const QSizeF &size, double scale);
 
     // Asks for a new frame; one is made however often it is asked.

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+enum class UIActivityIndicatorViewStyle { WhiteLarge, White, Gray };
+
+// Turns for as long as something takes.
+class UIActivityIndicatorView : public UIView
+{
+public:
+    explicit UIActivityIndicatorView(UIActivityIndicatorViewStyle style = UIActivityIndicatorViewStyle::White);
+
+    void setActivityIndicatorViewStyle(UIActivityIndicatorViewStyle style);
+    const QColor &color() const { return color_; }
+    void setColor(const QColor &color);
+    bool hidesWhenStopped() const { return hidesWhenStopped_; }
+    void setHidesWhenStopped(bool hides);
+
+    void startAnimating();
+    void stopAnimating();
+    bool isAnimating() const { return isAnimating_; }
+
+    QSizeF intrinsicContentSize() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+
+protected:
+    void didMoveToWindow() override;
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityLabel() const override;
+    unsigned defaultAccessibilityTraits() const override { return TraitUpdatesFrequently; }
+
+private:
+    void turn();
+
+    UIActivityIndicatorViewStyle style_;
+    QColor color_;
+    Subscription turning_;
+    int step_ = 0;
+    bool hidesWhenStopped_ = true;
+    bool isAnimating_ = false;
+};

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "Platform/Controls/StateValues.h"
+#include "Platform/Controls/UIImage.h"
+#include "Platform/Text/AttributedString.h"
+
+class UIImageView;
+class UILabel;
+
+// A system button shows its title and its image in the tint colour. A custom one shows what it is given.
+enum class UIButtonType { Custom, System, DetailDisclosure };
+enum class UIControlContentHorizontalAlignment { Center, Left, Right };
+
+// Something to press: a title, an image beside it, and one behind both, each as the state wants it.
+class UIButton : public UIControl
+{
+public:
+    explicit UIButton(UIButtonType type = UIButtonType::Custom);
+    explicit UIButton(const QRectF &frame);
+
+    // An empty value leaves the state with what the normal one has.
+    virtual void setTitle(const QString &title, unsigned state = StateNormal);
+    QString title(unsigned state = StateNormal) const { return titles_[state]; }
+    // Goes before a plain title.
+    virtual void setAttributedTitle(const AttributedString &title, unsigned state = StateNormal);
+    AttributedString attributedTitle(unsigned state = StateNormal) const { return attributedTitles_[state]; }
+    virtual void setTitleColor(const QColor &color, unsigned state = StateNormal);
+    QColor titleColor(unsigned state = StateNormal) const;
+    virtual void setImage(const UIImage &image, unsigned state = StateNormal);
+    UIImage image(unsigned state = StateNormal) const { return images_[state]; }
+    virtual void setBackgroundImage(const UIImage &image, unsigned state = StateNormal);
+    UIImage backgroundImage(unsigned state = StateNormal) const { return backgroundImages_[state]; }
+    QString currentTitle() const;
+
+    // The font and the lines of the title are set here, the rest comes from the states.
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+    const std::shared_ptr<UIImageView> &imageView() const { return imageView_; }
+
+    const UIEdgeInsets &contentEdgeInsets() const { return contentEdgeInsets_; }
+    void setContentEdgeInsets(const UIEdgeInsets &insets);
+    // These two move the title and the image without changing the button's natural size.
+    const UIEdgeInsets &titleEdgeInsets() const { return titleEdgeInsets_; }
+    void setTitleEdgeInsets(const UIEdgeInsets &insets);
+    const UIEdgeInsets &imageEdgeInsets() const { return imageEdgeInsets_; }
+    void setImageEdgeInsets(const UIEdgeInsets &insets);
+    UIControlContentHorizontalAlignment contentHorizontalAlignment() const { return alignment_; }
+    void setContentHorizontalAlignment(UIControlContentHorizontalAlignment alignment);
+
+    virtual QRectF contentRectForBounds(const QRectF &bounds) const { return inset(bounds, contentEdgeInsets_); }
+    virtual QRectF titleRectForContentRect(const QRectF &contentRect) const;
+    virtual QRectF imageRectForContentRect(const QRectF &contentRect) const;
+
+    QSizeF intrinsicContentSize() const override;
+    std::optional<double> intrinsicHeightForWidth(double width) const override;
+    std::optional<double> firstBaselineFromTop() const override;
+    double lastBaselineFromBottom() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+    void tintColorDidChange() override { show(); }
+
+protected:
+    void stateChanged() override;
+    QString defaultAccessibilityLabel() const override { return currentTitle(); }
+    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
+
+private:
+    class TitleLabel;
+
+    void show();
+    UIImage inState(const StateValues<UIImage> &images) const;
+    QSizeF titleSize(double room) const;
+    double spaceAboveTitle() const;
+    // Where the title or the image stands when the other one is beside it.
+    QRectF place(const QSizeF &part, double otherWidth, bool comesFirst, const QRectF &area) const;
+
+    const UIButtonType type_;
+    std::shared_ptr<UIImageView> backgroundView_, imageView_;
+    std::shared_ptr<UILabel> titleLabel_;
+    StateValues<QString> titles_;
+    StateValues<AttributedString> attributedTitles_;
+    StateValues<QColor> titleColors_;
+    StateValues<UIImage> images_, backgroundImages_;
+    UIEdgeInsets contentEdgeInsets_, titleEdgeInsets_, imageEdgeInsets_;
+    UIControlContentHorizontalAlignment alignment_ = UIControlContentHorizontalAlignment::Center;
+    bool wasHighlighted_ = false;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Platform/Controls/UIControl.h"
+
+// A dot for each page. A tap beside the current one turns a page.
+class UIPageControl : public UIControl
+{
+public:
+    explicit UIPageControl(const QRectF &frame = {});
+    const Fields &fields() const override;
+
+    int numberOfPages() const { return numberOfPages_; }
+    void setNumberOfPages(int number);
+    int currentPage() const { return currentPage_; }
+    void setCurrentPage(int page);
+    // After a tap the dots stay as they are until they are told to follow, so that they change with the pages.
+    void setDefersCurrentPageDisplay(bool defers) { defersDisplay_ = defers; }
+    void updateCurrentPageDisplay();
+
+    void setPageIndicatorTintColor(const QColor &color);
+    void setCurrentPageIndicatorTintColor(const QColor &color);
+
+    QSizeF intrinsicContentSize() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+    bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
+    void accessibilityIncrement() override { turn(1); }
+    void accessibilityDecrement() override { turn(-1); }
+
+protected:
+    void endTracking(UITouch *touch) override;
+    QString defaultAccessibilityValue() const override;
+    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitAdjustable; }
+
+private:
+    void turn(int by);
+
+    int numberOfPages_ = 0;
+    int currentPage_ = 0;
+    int shownPage_ = 0;
+    QColor dotColor_{255, 255, 255, 90};
+    QColor currentDotColor_{Qt::white};
+    bool defersDisplay_ = false;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// How much of something is done, 0 to 1.
+class UIProgressView : public UIView
+{
+public:
+    explicit UIProgressView(const QRectF &frame = {});
+
+    double progress() const { return progress_; }
+    void setProgress(double progress, bool animated = false);
+    // Without a colour of its own the bar has the tint.
+    void setProgressTintColor(const QColor &color);
+    void setTrackTintColor(const QColor &color) { setBackgroundColor(color); }
+
+    QSizeF intrinsicContentSize() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override { show(); }
+    void tintColorDidChange() override { show(); }
+
+protected:
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityValue() const override;
+    unsigned defaultAccessibilityTraits() const override { return TraitUpdatesFrequently; }
+
+private:
+    void show();
+
+    std::shared_ptr<CALayer> bar_;
+    QColor progressTintColor_;
+    double progress_ = 0;
+};

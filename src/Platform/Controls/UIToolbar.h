@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Controls/UIBarBackground.h"
+
+// A row of items at the foot of a screen or on top of a keyboard.
+class UIToolbar : public UIView
+{
+public:
+    using Items = std::vector<std::shared_ptr<UIBarButtonItem>>;
+
+    explicit UIToolbar(const QRectF &frame = {});
+
+    const Items &items() const { return items_; }
+    void setItems(const Items &items) { setItems(items, false); }
+    virtual void setItems(const Items &items, bool animated);
+
+    void setBarTintColor(const QColor &color) { background_->setBarTintColor(color); }
+    bool isTranslucent() const { return background_->isTranslucent(); }
+    void setTranslucent(bool translucent) { background_->setTranslucent(translucent); }
+    void setBackgroundImage(const UIImage &image) { background_->setImage(image); }
+    void setShadowImage(const UIImage &image) { background_->setShadowImage(image); }
+
+    QSizeF intrinsicContentSize() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+
+private:
+    std::shared_ptr<UIBarBackground> background_;
+    Items items_;
+};

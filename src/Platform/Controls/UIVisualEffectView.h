@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+enum class UIBlurEffectStyle { ExtraLight, Light, Dark };
+
+// A pane of frosted glass. What is to be seen clearly stands in its content view.
+class UIVisualEffectView : public UIView
+{
+public:
+    explicit UIVisualEffectView(UIBlurEffectStyle style);
+
+    const std::shared_ptr<UIView> &contentView() const { return contentView_; }
+
+private:
+    std::shared_ptr<UIView> contentView_;
+};

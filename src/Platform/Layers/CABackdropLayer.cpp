@@ -1,0 +1,50 @@
+#include "Platform/Layers/CABackdropLayer.h"
+
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/Blur.h"
+
+#include <QPainter>
+#include <QPaintEngine>
+
+const Fields &CABackdropLayer::fields() const
+{
+    static const Fields table(CALayer::fields(), {
+        field("blurRadius", &CABackdropLayer::blurRadius_),
+        field("veil", &CABackdropLayer::veil_),
+    });
+    return table;
+}
+
+void CABackdropLayer::drawContents(QPainter &painter)
+{
+    const auto *canvas = dynamic_cast<const QImage *>(painter.paintEngine()->paintDevice());
+    const QRect area = canvas ? painter.deviceTransform().mapRect(bounds()).toRect() & canvas->rect() : QRect();
+    if (area.isEmpty()) {
+        painter.fillRect(bounds(), veil_);
+        return;
+    }
+    const QImage behind = canvas->copy(area);
+    if (behind != behind_ || veil_ != blurredUnder_ || blurRadius_ != blurredBy_)
+        blur(behind, painter.device()->devicePixelRatioF());
+    painter.save();
+    painter.setClipRect(bounds(), Qt::IntersectClip);
+    painter.resetTransform();
+    painter.drawImage(painter.deviceTransform().inverted().map(QPointF(area.topLeft())), blurred_);
+    painter.restore();
+}
+
+void CABackdropLayer::blur(const QImage &behind, double scale)
+{
+    behind_ = behind;
+    blurredUnder_ = veil_;
+    blurredBy_ = blurRadius_;
+    // Nobody sees the difference when a small picture is blurred and enlarged again.
+    constexpr int reduction = 8;
+    const QSize size = (behind.size() / reduction).expandedTo({1, 1});
+    const QImage small = behind.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    blurred_ = blurred(small.convertToFormat(QImage::Format_ARGB32_Premultiplied), blurRadius_ * scale / reduction, BlurEdge::Extended);
+    blurred_.setDevicePixelRatio(1);
+    QPainter(&blurred_).fillRect(blurred_.rect(), veil_);
+    blurred_ = blurred_.scaled(behind.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    blurred_.setDevicePixelRatio(scale);
+}
