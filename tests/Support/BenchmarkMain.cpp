@@ -5,8 +5,10 @@
 
 int main(int argc, char **argv)
 {
+    // As in the tests.
     qputenv("QT_QPA_PLATFORM", "offscreen");
-    const QTemporaryDir data; // as in the tests
+    qputenv("QT_FONT_DPI", "72");
+    const QTemporaryDir data;
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
     benchmark::Initialize(&argc, argv);

@@ -104,7 +104,8 @@ void UIButton::show()
     const UIImage image = inState(images_);
     const bool isTemplate = type_ != UIButtonType::Custom && image.renderingMode() == UIImageRenderingMode::Automatic;
     imageView_->setImage(isTemplate ? image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate) : image);
-    imageView_->setTintColor(isEnabled() ? QColor() : disabledButtonColor);
+    if (type_ != UIButtonType::Custom)
+        imageView_->setTintColor(isEnabled() ? QColor() : disabledButtonColor);
     backgroundView_->setImage(inState(backgroundImages_));
 
     const AttributedString title = attributedTitles_[state()];

@@ -127,11 +127,11 @@ QImage UIImage::resized(const QSizeF &size) const
             if (from.isEmpty() || to.isEmpty())
                 continue;
             const QRect pixels = QRectF(from.topLeft() * scale(), from.size() * scale()).toRect();
-            if (resizingMode_ == UIImageResizingMode::Stretch || from.size() == to.size()) {
-                painter.drawImage(to, bitmap_, pixels);
-            } else {
+            if (resizingMode_ == UIImageResizingMode::Tile) {
                 painter.setBrushOrigin(to.topLeft());
                 painter.fillRect(to, QBrush(bitmap_.copy(pixels)));
+            } else {
+                painter.drawImage(to, bitmap_, pixels);
             }
         }
     }

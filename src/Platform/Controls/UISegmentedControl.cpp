@@ -19,17 +19,24 @@ public:
         setTextAlignment(TextAlignment::Center);
     }
 
-    // One whose title is cut out of the colour, so that what lies behind the control shows in its letters.
-    void setCutOut(bool cutsOut)
+    void show(const QColor &tint, const TextAttributes &title, bool isSelected, bool isPressed)
     {
-        cutsOut_ = cutsOut;
-        layer()->setShouldRasterize(cutsOut);
+        isSelected_ = isSelected;
+        // What lies behind the control shows in the letters of the segment that holds.
+        isTitleCutOut_ = isSelected && !title.color;
+        layer()->setShouldRasterize(isTitleCutOut_);
+        layer()->setBorderWidth(segmentBorder);
+        layer()->setBorderColor(tint);
+        QColor background = tint;
+        background.setAlphaF(isSelected ? 1 : isPressed ? 0.15f : 0);
+        setBackgroundColor(background);
+        setFont(*title.font);
+        setTextColor(title.color.value_or(tint));
     }
-    void setSelected(bool selected) { selected_ = selected; }
 
     void drawTextInRect(QPainter &painter, const QRectF &rect) override
     {
-        if (cutsOut_)
+        if (isTitleCutOut_)
             painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);
         UILabel::drawTextInRect(painter, inset(rect, segmentBorder, 0));
     }
@@ -48,12 +55,12 @@ protected:
     unsigned defaultAccessibilityTraits() const override
     {
         const auto *control = static_cast<const UISegmentedControl *>(superview());
-        return TraitButton | selected_ * TraitSelected | !control->isEnabled() * TraitNotEnabled;
+        return TraitButton | isSelected_ * TraitSelected | !control->isEnabled() * TraitNotEnabled;
     }
 
 private:
-    bool cutsOut_ = false;
-    bool selected_ = false;
+    bool isTitleCutOut_ = false;
+    bool isSelected_ = false;
 };
 
 UISegmentedControl::UISegmentedControl(const QStringList &titles)
@@ -81,7 +88,7 @@ void UISegmentedControl::insertSegment(const QString &title, int index)
     const auto segment = std::make_shared<Segment>(title);
     index = std::clamp(index, 0, numberOfSegments());
     segments_.insert(segments_.begin() + index, segment);
-    addSubview(segment);
+    insertSubview(segment, size_t(index)); // in the order in which they are read out
     if (selected_ >= index)
         setSelectedSegmentIndex(selected_ + 1);
     show();
@@ -118,29 +125,29 @@ void UISegmentedControl::setSelectedSegmentIndex(int index)
 
 void UISegmentedControl::setTitleTextAttributes(const TextAttributes &attributes, unsigned state)
 {
-    TextAttributes all = attributes_[state];
+    TextAttributes all = attributes_.has(state) ? attributes_[state] : TextAttributes();
     all.merge(attributes);
     attributes_.set(all, state);
     show();
     invalidateIntrinsicContentSize();
 }
 
+void UISegmentedControl::setEnabled(bool enabled)
+{
+    UIControl::setEnabled(enabled);
+    setAlpha(enabled ? 1 : 0.5);
+}
+
 void UISegmentedControl::show()
 {
-    const QColor tint = tintColor();
-    layer()->setBorderColor(tint);
-    setAlpha(isEnabled() ? 1 : 0.5);
+    layer()->setBorderColor(tintColor());
     for (int i = 0; i < numberOfSegments(); ++i) {
-        Segment &segment = *segments_[size_t(i)];
-        const bool isSelected = i == selected_;
-        const TextAttributes attributes = attributes_[isSelected ? StateSelected : StateNormal];
-        segment.setFont(attributes.font.value_or(*attributes_[StateNormal].font));
-        segment.setTextColor(attributes.color.value_or(tint));
-        segment.setSelected(isSelected);
-        segment.setCutOut(isSelected && !attributes.color);
-        QColor background = tint;
-        background.setAlphaF(isSelected ? 1 : i == pressed_ ? 0.15f : 0);
-        segment.setBackgroundColor(background);
+        TextAttributes title = attributes_[StateNormal];
+        if (i == selected_)
+            title.color.reset();
+        if (i == selected_ && attributes_.has(StateSelected))
+            title.merge(attributes_[StateSelected]);
+        segments_[size_t(i)]->show(tintColor(), title, i == selected_, i == pressed_);
     }
 }
 
@@ -172,8 +179,6 @@ void UISegmentedControl::layoutSubviews()
         const int place = isRightToLeft() ? numberOfSegments() - 1 - i : i;
         const double left = std::round(width * place), right = std::round(width * (place + 1)) + segmentBorder;
         segments_[size_t(i)]->setFrame({left, 0, right - left, bounds().height()});
-        segments_[size_t(i)]->layer()->setBorderWidth(segmentBorder);
-        segments_[size_t(i)]->layer()->setBorderColor(tintColor());
     }
 }
 

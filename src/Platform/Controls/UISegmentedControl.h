@@ -22,6 +22,7 @@ public:
     // The font and the colour of the titles.
     void setTitleTextAttributes(const TextAttributes &attributes, unsigned state = StateNormal);
 
+    void setEnabled(bool enabled) override;
     QSizeF intrinsicContentSize() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
@@ -32,7 +33,6 @@ protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
     void endTracking(UITouch *touch) override;
-    void stateChanged() override { show(); }
     // Each segment is one.
     bool isElementByDefault() const override { return false; }
 

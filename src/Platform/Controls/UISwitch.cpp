@@ -65,10 +65,10 @@ void UISwitch::showMoving()
     UIView::animate(0.25, [this] { show(); });
 }
 
-void UISwitch::stateChanged()
+void UISwitch::setEnabled(bool enabled)
 {
-    setAlpha(isEnabled() ? 1 : 0.5);
-    showMoving();
+    UIControl::setEnabled(enabled);
+    setAlpha(enabled ? 1 : 0.5);
 }
 
 // Touches

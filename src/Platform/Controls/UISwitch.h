@@ -14,6 +14,7 @@ public:
     virtual void setOn(bool on, bool animated);
     void setOnTintColor(const QColor &color);
 
+    void setEnabled(bool enabled) override;
     QSizeF intrinsicContentSize() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override { show(); }
@@ -24,7 +25,7 @@ protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
     void endTracking(UITouch *touch) override;
-    void stateChanged() override;
+    void stateChanged() override { showMoving(); }
     QString defaultAccessibilityValue() const override;
     unsigned defaultAccessibilityTraits() const override;
 

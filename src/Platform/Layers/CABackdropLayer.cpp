@@ -39,14 +39,12 @@ void CABackdropLayer::blur(const QImage &behind, double scale)
     blurredUnder_ = veil_;
     blurredBy_ = blurRadius_;
     // Nobody sees the difference when a small picture is blurred and enlarged again.
-    constexpr int reduction = 4;
-    const auto resized = [](const QImage &image, const QSize &size) {
-        return image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    };
-    const QImage reduced = resized(behind.convertToFormat(QImage::Format_ARGB32_Premultiplied),
-                                   (behind.size() / reduction).expandedTo({1, 1}));
-    blurred_ = resized(blurred(reduced, blurRadius_ * scale / reduction, BlurEdge::Extended), behind.size());
+    constexpr int reduction = 8;
+    const QSize size = (behind.size() / reduction).expandedTo({1, 1});
+    const QImage small = behind.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    blurred_ = blurred(small.convertToFormat(QImage::Format_ARGB32_Premultiplied), blurRadius_ * scale / reduction, BlurEdge::Extended);
     blurred_.setDevicePixelRatio(1);
     QPainter(&blurred_).fillRect(blurred_.rect(), veil_);
+    blurred_ = blurred_.scaled(behind.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     blurred_.setDevicePixelRatio(scale);
 }

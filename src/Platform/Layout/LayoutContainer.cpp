@@ -233,6 +233,8 @@ void LayoutContainer::invalidateIntrinsicContentSize()
 {
     refreshConstraints(); // a new font has new baselines
     ownSizeChanged();
+    if (LayoutContainer *parent = layoutParent())
+        parent->subviewContentSizeChanged();
 }
 
 void LayoutContainer::setContentHuggingPriority(float priority, UILayoutConstraintAxis axis)

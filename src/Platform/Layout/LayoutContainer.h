@@ -87,6 +87,7 @@ protected:
     virtual bool scrollsContent() const { return false; }
     // noIntrinsicMetric where the constraints don't say.
     virtual void setScrolledSize(const QSizeF &) {}
+    virtual void subviewContentSizeChanged() {}
 
     // To be called by the view: at its turns,
     void willLeaveSuperview();

@@ -12,17 +12,17 @@ NSLayoutConstraint::NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute
     : items_{item.item, toItem.item}, attributes_{attribute, otherAttribute}, relation_(relatedBy), multiplier_(multiplier),
       constant_(constant)
 {
-    for (LayoutItem *named : items_) {
-        if (named)
-            named->namedBy_.push_back(this);
-    }
+    if (items_[0])
+        items_[0]->namedBy_.push_back(this);
+    if (items_[1] && items_[1] != items_[0])
+        items_[1]->namedBy_.push_back(this);
 }
 
 NSLayoutConstraint::~NSLayoutConstraint()
 {
     for (LayoutItem *named : items_) {
         if (named)
-            named->namedBy_.erase(std::ranges::find(named->namedBy_, this));
+            std::erase(named->namedBy_, this);
     }
 }
 

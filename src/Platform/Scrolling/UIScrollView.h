@@ -86,6 +86,8 @@ public:
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
+    bool scrollBy(const QPointF &way, bool animated) override;
+    void scrollIntoSight(const QRectF &rect) override;
 
 protected:
     // The offset has changed; tables and collections bring the views in that can now be seen.
@@ -117,6 +119,7 @@ private:
 
     QPointF dragStart_; // the offset, without the resistance at the ends
     std::optional<Qt::Orientation> lockedTo_;
+    QPointF glideEnd_;
     double zoomScale_ = 1, minimumZoomScale_ = 1, maximumZoomScale_ = 1;
     double decelerationRate_ = normalRate;
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;

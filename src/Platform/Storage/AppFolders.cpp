@@ -81,7 +81,7 @@ void AppFolders::setRoot(const QString &root)
 bool AppFolders::areScratch()
 {
     std::lock_guard guard(rootMutex);
-    return !setRoot_.isEmpty() || qEnvironmentVariableIsSet("RESVANA_DATA");
+    return !setRoot_.isEmpty() || !qEnvironmentVariableIsEmpty("RESVANA_DATA");
 }
 
 bool AppFolders::make(const QString &folder)

@@ -48,8 +48,8 @@ JobResult run(std::function<QKeychain::Job *()> makeJob)
 
 } // namespace
 
-// All secrets together, used on the keychain's queue alone. They are one entry to the secret service, because that can't
-// tell which entries an application has.
+// All secrets together, used on the keychain's queue alone. They are one entry to the secret service, because that
+// can't tell which entries an application has.
 class Keychain::Vault
 {
 public:

@@ -1,20 +1,16 @@
 #include "Platform/Storage/ObjectContext.h"
 
-#include <QScopedValueRollback>
-
-#include <chrono>
-
 // Counted on from the time, so that no file has seen it before and older objects have lower numbers.
 static qint64 nextId()
 {
-    static std::atomic<qint64> last = 0;
-    const qint64 now = std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::system_clock::now().time_since_epoch()).count();
-    qint64 before = last;
-    while (!last.compare_exchange_weak(before, std::max(before + 1, now))) {}
-    return std::max(before + 1, now);
+    static std::atomic<qint64> last = QDateTime::currentMSecsSinceEpoch() * 1000;
+    return ++last;
 }
 
-ObjectContext::ObjectContext(std::shared_ptr<ObjectStore> store, DispatchQueue queue) : store_(std::move(store)), queue_(std::move(queue)) {}
+ObjectContext::ObjectContext(std::shared_ptr<ObjectStore> store, DispatchQueue queue)
+    : store_(std::move(store)), queue_(std::move(queue))
+{
+}
 
 void ObjectContext::async(std::function<void(ObjectContext &)> work)
 {
@@ -30,6 +26,7 @@ void ObjectContext::sync(const std::function<void(ObjectContext &)> &work)
 
 std::shared_ptr<StoredObject> ObjectContext::makeObject(std::type_index type)
 {
+    Q_ASSERT(queue_.isCurrent());
     auto object = store_->entity(type).make();
     remember(object, nextId());
     changed_.emplace(object->id_, object);
@@ -53,7 +50,7 @@ std::shared_ptr<StoredObject> ObjectContext::known(qint64 id) const
     return found == known_.end() ? nullptr : found->second.lock();
 }
 
-std::shared_ptr<StoredObject> ObjectContext::take(const Entity &entity, const QVariantList &row)
+std::shared_ptr<StoredObject> ObjectContext::take(const StoredEntity &entity, const QVariantList &row)
 {
     const qint64 id = row.front().toLongLong();
     auto object = known(id);
@@ -61,38 +58,38 @@ std::shared_ptr<StoredObject> ObjectContext::take(const Entity &entity, const QV
         object = entity.make();
         remember(object, id);
     }
-    const QScopedValueRollback reading(isReading_, true);
     auto column = row.begin();
     for (StoredMember *member : object->members()) {
         if (member->hasColumn())
-            member->setColumn(*++column);
+            member->readColumn(*++column);
     }
     return object;
 }
 
-static bool isBefore(const StoredObject &a, const StoredObject &b, const std::vector<SortKey> &keys)
+static bool isBefore(const StoredObject &a, const StoredObject &b, const std::vector<FetchOrder> &orders)
 {
-    for (const SortKey &key : keys) {
-        if (const int difference = compareColumns(a.column(key.name), b.column(key.name)))
-            return (difference < 0) != key.descending;
+    for (const FetchOrder &order : orders) {
+        if (const int difference = compareColumns(a.column(order.key), b.column(order.key)))
+            return (difference < 0) != order.descending;
     }
     return a.id() < b.id();
 }
 
-std::vector<std::shared_ptr<StoredObject>> ObjectContext::objects(std::type_index type, const Predicate &which,
-                                                                  const FetchOptions &options, Error *error)
+StoredObject::List ObjectContext::objects(std::type_index type, const Predicate &which, const FetchOptions &options,
+                                          Error *error)
 {
-    const Entity &entity = store_->entity(type);
-    std::vector<std::shared_ptr<StoredObject>> unsaved;
+    Q_ASSERT(queue_.isCurrent());
+    const StoredEntity &entity = store_->entity(type);
+    StoredObject::List unsaved;
     for (const auto &[id, object] : changed_) {
         if (std::type_index(typeid(*object)) == type)
             unsaved.push_back(object);
     }
 
     QVariantList arguments;
-    QString statement = entity.select_ + which.sql(arguments) + " ORDER BY ";
-    for (const SortKey &key : options.orderedBy)
-        statement += QString("[%1]%2, ").arg(key.name, key.descending ? " DESC" : "");
+    QString statement = entity.select() + which.sql(arguments) + " ORDER BY ";
+    for (const FetchOrder &order : options.orderedBy)
+        statement += QString("[%1]%2, ").arg(order.key, order.descending ? " DESC" : "");
     statement += "[id]";
     // Unsaved objects can come in between, so the part that is asked for is only known once they are sorted in.
     if (unsaved.empty() && (options.limit >= 0 || options.offset > 0)) {
@@ -110,7 +107,7 @@ std::vector<std::shared_ptr<StoredObject>> ObjectContext::objects(std::type_inde
     if (error)
         *error = failure;
 
-    std::vector<std::shared_ptr<StoredObject>> found;
+    StoredObject::List found;
     for (const QVariantList &row : rows) {
         if (!changed_.contains(row.front().toLongLong()))
             found.push_back(take(entity, row));
@@ -144,44 +141,25 @@ void ObjectContext::remove(const std::shared_ptr<StoredObject> &object)
 
 void ObjectContext::objectHasChanged(StoredObject &object)
 {
-    if (!isReading_ && !object.isRemoved_)
+    if (!object.isRemoved_)
         changed_.try_emplace(object.id_, std::static_pointer_cast<StoredObject>(object.shared_from_this()));
-}
-
-static Error write(SqliteDatabase &database, const StoredObject &object, const QString &entity, const QString &statement)
-{
-    QVariantList row{object.id()};
-    for (const StoredMember *member : object.members()) {
-        if (!member->hasColumn())
-            continue;
-        row << member->column();
-        if (member->unique == Unique::No || row.back().toString().isEmpty())
-            continue;
-        const QString older = QString("DELETE FROM [%1] WHERE [%2] = ? AND [id] <> ?").arg(entity, member->key);
-        if (const Error error = database.run(older, QVariantList{row.back(), object.id()}))
-            return error;
-    }
-    return database.run(statement, row);
 }
 
 Error ObjectContext::save()
 {
+    Q_ASSERT(queue_.isCurrent());
     if (changed_.empty())
         return {};
     const Error error = store_->save(this, [&](SqliteDatabase &database) {
-        for (const auto &[id, object] : changed_) {
-            const Entity &entity = store_->entity(typeid(*object));
-            const Error error = object->isRemoved_ ? Error() : write(database, *object, entity.name, entity.write_);
-            if (error)
-                return error;
-        }
-        // Last, so that what goes along with a removed object goes, whether it has changed or not.
-        for (const auto &[id, object] : changed_) {
-            const QString entity = store_->entity(typeid(*object)).name;
-            const Error error = object->isRemoved_ ? database.run(QString("DELETE FROM [%1] WHERE [id] = ?").arg(entity), QVariantList{id})
-                                                   : Error();
-            if (error)
-                return error;
+        // Removals come last, so that whatever goes along with them goes, changed or not.
+        for (const bool removing : {false, true}) {
+            for (const auto &[id, object] : changed_) {
+                if (object->isRemoved_ != removing)
+                    continue;
+                const StoredEntity &entity = store_->entity(typeid(*object));
+                if (const Error error = removing ? entity.remove(database, *object) : entity.write(database, *object))
+                    return error;
+            }
         }
         return Error();
     });
@@ -208,11 +186,14 @@ void ObjectContext::storeHasChanged(const std::vector<qint64> &written, const st
                 object->isRemoved_ = true;
             context.changed_.erase(id);
         }
+        std::map<std::type_index, QVariantList> outdated;
         for (const qint64 id : written) {
             const auto object = context.known(id);
             if (object && !context.changed_.contains(id))
-                context.objects(typeid(*object), where("id") == id);
+                outdated[typeid(*object)] << id;
         }
+        for (const auto &[type, ids] : outdated)
+            context.objects(type, where("id").in(ids)); // reads them anew
     };
     if (queue_.isCurrent())
         follow(*this);

@@ -3,23 +3,23 @@
 #include "Platform/Storage/ObjectStore.h"
 #include "Platform/Storage/Predicate.h"
 
-struct SortKey
+struct FetchOrder
 {
-    SortKey(const char *name, bool descending = false) : name(name), descending(descending) {}
-    const char *name;
+    FetchOrder(const char *key, bool descending = false) : key(key), descending(descending) {}
+    const char *key;
     bool descending;
 };
 
 struct FetchOptions
 {
-    std::vector<SortKey> orderedBy = {}; // else in the order in which the objects were made
+    std::vector<FetchOrder> orderedBy = {}; // else in the order in which the objects were made
     int limit = -1;
     int offset = 0;
 };
 
-// A view of a store's objects, together with what has been changed in it and not yet saved. It belongs to one queue, and
-// so do its objects; on another queue use async() or sync(). Each stored object is one object here, however often it is
-// fetched. What other contexts save shows here soon after.
+// A view of a store's objects, together with what has been changed in it and not yet saved. It belongs to one queue,
+// and so do its objects; from elsewhere use async() or sync(). Each stored object is one object here, however often it
+// is fetched. What other contexts save shows here soon after.
 class ObjectContext : public std::enable_shared_from_this<ObjectContext>
 {
 public:
@@ -35,7 +35,8 @@ public:
         return std::static_pointer_cast<T>(makeObject(typeid(T)));
     }
     template <class T>
-    std::vector<std::shared_ptr<T>> fetch(const Predicate &which = {}, const FetchOptions &options = {}, Error *error = nullptr)
+    std::vector<std::shared_ptr<T>> fetch(const Predicate &which = {}, const FetchOptions &options = {},
+                                          Error *error = nullptr)
     {
         std::vector<std::shared_ptr<T>> found;
         for (const auto &object : objects(typeid(T), which, options, error))
@@ -74,8 +75,8 @@ public:
     // Forgets every unsaved change, and every object: they keep their values but are no longer stored.
     void reset();
 
-    std::vector<std::shared_ptr<StoredObject>> objects(std::type_index type, const Predicate &which,
-                                                       const FetchOptions &options = {}, Error *error = nullptr);
+    StoredObject::List objects(std::type_index type, const Predicate &which, const FetchOptions &options = {},
+                               Error *error = nullptr);
     std::shared_ptr<StoredObject> object(std::type_index type, qint64 id);
 
 private:
@@ -84,7 +85,7 @@ private:
 
     std::shared_ptr<StoredObject> makeObject(std::type_index type);
     std::shared_ptr<StoredObject> known(qint64 id) const;
-    std::shared_ptr<StoredObject> take(const Entity &entity, const QVariantList &row);
+    std::shared_ptr<StoredObject> take(const StoredEntity &entity, const QVariantList &row);
     void remember(const std::shared_ptr<StoredObject> &object, qint64 id);
     void objectHasChanged(StoredObject &object);
     void storeHasChanged(const std::vector<qint64> &written, const std::vector<qint64> &deleted);
@@ -94,5 +95,4 @@ private:
     std::unordered_map<qint64, std::weak_ptr<StoredObject>> known_;
     size_t sweepAt_ = 1000;
     std::map<qint64, std::shared_ptr<StoredObject>> changed_; // made, changed or removed since the last save
-    bool isReading_ = false;
 };

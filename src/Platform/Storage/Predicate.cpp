@@ -3,7 +3,6 @@
 #include "Platform/Storage/SqliteDatabase.h"
 #include "Platform/Storage/StoredObject.h"
 
-#include <QJsonArray>
 #include <QJsonDocument>
 
 static int rankOf(const QVariant &column)
@@ -75,8 +74,10 @@ bool Predicate::matches(const StoredObject &object) const
         break;
     }
     const QVariant column = object.column(key_);
-    if (test_ == In)
-        return std::ranges::any_of(value_.toList(), [&](const QVariant &value) { return compareColumns(column, value) == 0; });
+    if (test_ == In) {
+        const auto same = [&](const QVariant &value) { return compareColumns(column, value) == 0; };
+        return std::ranges::any_of(value_.toList(), same);
+    }
     const int difference = compareColumns(column, value_);
     if (test_ == Equal)
         return difference == 0;
@@ -103,7 +104,7 @@ QString Predicate::sql(QVariantList &arguments) const
     case Not:
         return '(' + parts_[0].sql(arguments) + " IS NOT TRUE)";
     case In: // one argument however many values there are, so that the prepared statement serves again
-        arguments << QString::fromUtf8(QJsonDocument(QJsonArray::fromVariantList(value_.toList())).toJson(QJsonDocument::Compact));
+        arguments << QString::fromUtf8(QJsonDocument::fromVariant(value_).toJson(QJsonDocument::Compact));
         return QString("[%1] IN (SELECT value FROM json_each(?))").arg(key_);
     default:
         break;

@@ -142,8 +142,8 @@ private:
         if (width > 16)
             return damaged();
         if (width == 16) {
-            const quint64 low = number(at + 8, 8);
-            return number(at, 8) == 0 && low > quint64(INT64_MAX) ? QVariant(qulonglong(low)) : QVariant(qlonglong(low));
+            const qulonglong low = number(at + 8, 8);
+            return number(at, 8) == 0 && low > qulonglong(INT64_MAX) ? QVariant(low) : QVariant(qlonglong(low));
         }
         return qlonglong(number(at, width)); // narrower ones are never negative
     }
@@ -314,7 +314,10 @@ private:
         std::vector<size_t> references;
     };
 
-    static int widthOf(quint64 largest) { return largest < 1 << 8 ? 1 : largest < 1 << 16 ? 2 : largest < 1ull << 32 ? 4 : 8; }
+    static int widthOf(quint64 largest)
+    {
+        return largest < 1 << 8 ? 1 : largest < 1 << 16 ? 2 : largest < 1ull << 32 ? 4 : 8;
+    }
 
     static void append(QByteArray &bytes, quint64 number, int width)
     {
@@ -464,7 +467,7 @@ QByteArray PropertyList::write(const QVariant &tree, Error *error)
 {
     const QByteArray bytes = BinaryWriter().write(tree);
     if (bytes.isNull() && error)
-        *error = Error(errorDomain, NotAPropertyList, {{"message", "A value in it is of no kind that a property list has"}});
+        *error = Error(errorDomain, NotAPropertyList, {{"message", "A property list has no such kind of value"}});
     return bytes;
 }
 

@@ -37,7 +37,8 @@ int bindValue(sqlite3_stmt *statement, int index, const QVariant &value)
         return sqlite3_bind_double(statement, index, column.toDouble());
     case QMetaType::QString: {
         const QByteArray text = column.toString().toUtf8();
-        return sqlite3_bind_text64(statement, index, text.constData(), sqlite3_uint64(text.size()), SQLITE_TRANSIENT, SQLITE_UTF8);
+        const auto size = sqlite3_uint64(text.size());
+        return sqlite3_bind_text64(statement, index, text.constData(), size, SQLITE_TRANSIENT, SQLITE_UTF8);
     }
     case QMetaType::QByteArray: {
         const QByteArray bytes = column.toByteArray();
@@ -45,26 +46,6 @@ int bindValue(sqlite3_stmt *statement, int index, const QVariant &value)
     }
     }
     return sqlite3_bind_null(statement, index);
-}
-
-void giveResult(sqlite3_context *context, const QVariant &result)
-{
-    const QVariant column = SqliteDatabase::columnValue(result);
-    switch (column.typeId()) {
-    case QMetaType::LongLong:
-        return sqlite3_result_int64(context, column.toLongLong());
-    case QMetaType::Double:
-        return sqlite3_result_double(context, column.toDouble());
-    case QMetaType::QString: {
-        const QByteArray text = column.toString().toUtf8();
-        return sqlite3_result_text64(context, text.constData(), sqlite3_uint64(text.size()), SQLITE_TRANSIENT, SQLITE_UTF8);
-    }
-    case QMetaType::QByteArray: {
-        const QByteArray bytes = column.toByteArray();
-        return sqlite3_result_blob64(context, bytes.constData(), sqlite3_uint64(bytes.size()), SQLITE_TRANSIENT);
-    }
-    }
-    sqlite3_result_null(context);
 }
 
 } // namespace
@@ -99,12 +80,13 @@ Error SqliteDatabase::open(const QString &path, Access access)
     }
     const int flags = access == ReadOnly ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
     Error error;
-    if (sqlite3_open_v2(file.constData(), &database_, flags, nullptr) != SQLITE_OK) {
+    if (path.isEmpty() || sqlite3_open_v2(file.constData(), &database_, flags, nullptr) != SQLITE_OK) {
         error = failure(path);
     } else {
         sqlite3_busy_timeout(database_, 2000);
         // With a log beside the file a killed process loses nothing, and a change needn't wait for the disk.
-        error = runScript(access == ReadOnly ? "PRAGMA schema_version" : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        error = runScript(access == ReadOnly ? "PRAGMA schema_version"
+                                             : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
     }
     if (error)
         close();
@@ -119,8 +101,9 @@ void SqliteDatabase::close()
 
 Error SqliteDatabase::failure(const QString &statement) const
 {
+    const char *message = database_ ? sqlite3_errmsg(database_) : "The database is not open";
     return Error(errorDomain, database_ ? sqlite3_errcode(database_) : SQLITE_CANTOPEN,
-                 {{"message", database_ ? sqlite3_errmsg(database_) : "The database is not open"}, {"statement", statement}});
+                 {{"message", message}, {"statement", statement}});
 }
 
 bool SqliteDatabase::isDamage(const Error &error)
@@ -170,7 +153,8 @@ Error SqliteDatabase::eachRow(const QString &statement, const Arguments &argumen
     sqlite3_clear_bindings(running.get());
     if (idle_.size() >= mostIdleStatements)
         idle_.clear();
-    idle_.insert_or_assign(statement, std::move(running));
+    if (sqlite3_db_handle(running.get()) == database_) // else it was closed meanwhile
+        idle_.insert_or_assign(statement, std::move(running));
     return error;
 }
 
@@ -181,7 +165,8 @@ Error SqliteDatabase::run(const QString &statement, const Arguments &arguments)
 
 Error SqliteDatabase::runScript(const QString &statements)
 {
-    const bool ran = database_ && sqlite3_exec(database_, statements.toUtf8().constData(), nullptr, nullptr, nullptr) == SQLITE_OK;
+    const QByteArray text = statements.toUtf8();
+    const bool ran = database_ && sqlite3_exec(database_, text.constData(), nullptr, nullptr, nullptr) == SQLITE_OK;
     return ran ? Error() : failure(statements);
 }
 
@@ -213,20 +198,19 @@ Error SqliteDatabase::transaction(const std::function<Error()> &work)
     return error;
 }
 
-Error SqliteDatabase::addFunction(const char *name, int argumentCount, std::function<QVariant(const QVariantList &)> function)
+Error SqliteDatabase::addFunction(const char *name, int argumentCount, Function function)
 {
-    using Function = decltype(function);
     const auto call = [](sqlite3_context *context, int count, sqlite3_value **values) {
         QVariantList arguments;
         arguments.reserve(count);
         for (int i = 0; i < count; ++i)
             arguments.append(variantOf(values[i]));
-        giveResult(context, (*static_cast<Function *>(sqlite3_user_data(context)))(arguments));
+        sqlite3_result_double(context, (*static_cast<Function *>(sqlite3_user_data(context)))(arguments));
     };
     const auto release = [](void *function) { delete static_cast<Function *>(function); };
     const bool added = database_
-        && sqlite3_create_function_v2(database_, name, argumentCount, SQLITE_UTF8, new Function(std::move(function)), call,
-                                      nullptr, nullptr, release) == SQLITE_OK;
+        && sqlite3_create_function_v2(database_, name, argumentCount, SQLITE_UTF8,
+                                      new Function(std::move(function)), call, nullptr, nullptr, release) == SQLITE_OK;
     return added ? Error() : failure(QLatin1String(name));
 }
 

@@ -47,13 +47,15 @@ public:
     // Several statements without arguments, separated by semicolons.
     Error runScript(const QString &statements);
     QList<QVariantMap> rows(const QString &statement, const Arguments &arguments = {}, Error *error = nullptr);
-    Error eachRow(const QString &statement, const Arguments &arguments, const std::function<void(const SqliteRow &)> &look);
+    Error eachRow(const QString &statement, const Arguments &arguments,
+                  const std::function<void(const SqliteRow &)> &look);
 
     // All of the work or, when it returns an error, none of it. May stand inside another one.
     Error transaction(const std::function<Error()> &work);
 
     // Statements can then call it by its name.
-    Error addFunction(const char *name, int argumentCount, std::function<QVariant(const QVariantList &)> function);
+    using Function = std::function<double(const QVariantList &)>;
+    Error addFunction(const char *name, int argumentCount, Function function);
 
     // Hears of every row that is written or deleted, those of a transaction that fails included.
     using RowObserver = std::function<void(const char *table, qint64 id, bool deleted)>;

@@ -4,7 +4,8 @@
 
 #include <map>
 
-StoredMember::StoredMember(StoredObject *owner, const char *key) : key(key), owner_(owner)
+StoredMember::StoredMember(StoredObject *owner, const char *key, const StoredRules &rules)
+    : key(key), rules(rules), owner_(owner)
 {
     owner->members_.push_back(this);
 }
@@ -21,7 +22,9 @@ const Fields &StoredObject::fields() const
 
     std::vector<Field> own;
     for (size_t place = 0; place < members_.size(); ++place) {
-        const auto member = [place](const Object &object) { return static_cast<const StoredObject &>(object).members_[place]; };
+        const auto member = [place](const Object &object) {
+            return static_cast<const StoredObject &>(object).members_[place];
+        };
         Field field{members_[place]->key, members_[place]->kind(),
                     [member](const Object &object) { return member(object)->value(); }, {}, {}};
         if (members_[place]->hasColumn())
@@ -52,10 +55,13 @@ std::shared_ptr<StoredObject> StoredObject::related(std::type_index type, qint64
     return context && id ? context->object(type, id) : nullptr;
 }
 
-std::vector<std::shared_ptr<StoredObject>> StoredObject::related(std::type_index type, const char *inverse, const char *order) const
+StoredObject::List StoredObject::related(std::type_index type, const char *inverse, const char *orderedBy) const
 {
     const auto context = context_.lock();
     if (!context)
         return {};
-    return context->objects(type, where(inverse) == *this, {.orderedBy = order ? std::vector<SortKey>{order} : std::vector<SortKey>()});
+    FetchOptions options;
+    if (orderedBy)
+        options.orderedBy = {orderedBy};
+    return context->objects(type, where(inverse) == *this, options);
 }

@@ -10,11 +10,19 @@ enum class Unique { No, Yes };
 // What happens to the objects at the other end of a relation when this one is removed.
 enum class OnRemoval { LetGo, Remove };
 
+struct StoredRules
+{
+    Unique unique = Unique::No;
+    std::optional<std::type_index> target = {}; // of a relation
+    const char *inverse = nullptr;              // the target's relation back, which alone is stored
+    OnRemoval onRemoval = OnRemoval::LetGo;
+};
+
 // Something that a stored object declares by name.
 class StoredMember
 {
 public:
-    StoredMember(StoredObject *owner, const char *key);
+    StoredMember(StoredObject *owner, const char *key, const StoredRules &rules);
     StoredMember(const StoredMember &) = delete;
     StoredMember &operator=(const StoredMember &) = delete;
     virtual ~StoredMember() = default;
@@ -24,16 +32,12 @@ public:
     virtual bool setValue(const QVariant &value) = 0;
 
     // What stands in the database.
-    virtual bool hasColumn() const { return true; }
+    bool hasColumn() const { return !rules.inverse; }
     virtual QVariant column() const { return SqliteDatabase::columnValue(value()); }
-    virtual bool setColumn(const QVariant &column) { return setValue(column); }
+    virtual void readColumn(const QVariant &) {}
 
     const char *const key;
-    Unique unique = Unique::No;
-    // For relations.
-    std::optional<std::type_index> target;
-    const char *inverse = nullptr;
-    OnRemoval onRemoval = OnRemoval::LetGo;
+    const StoredRules rules;
 
 protected:
     StoredObject *const owner_;
@@ -67,14 +71,17 @@ public:
     const std::vector<StoredMember *> &members() const { return members_; }
     QVariant column(std::string_view key) const;
 
+    // For the members.
+    enum class Origin { Application, Database };
     template <class T>
-    void changeMember(const char *key, T &member, T value)
+    void changeMember(const char *key, T &member, T value, Origin origin = Origin::Application)
     {
-        if (change(key, member, std::move(value)))
+        if (change(key, member, std::move(value)) && origin == Origin::Application)
             tellContext();
     }
+    using List = std::vector<std::shared_ptr<StoredObject>>;
     std::shared_ptr<StoredObject> related(std::type_index type, qint64 id) const;
-    std::vector<std::shared_ptr<StoredObject>> related(std::type_index type, const char *inverse, const char *order) const;
+    List related(std::type_index type, const char *inverse, const char *orderedBy) const;
 
 private:
     friend class ObjectContext;
@@ -94,9 +101,9 @@ class Stored : public StoredMember
     static_assert(FieldValue<T>::kind != FieldKind::Other && FieldValue<T>::kind != FieldKind::Object);
 
 public:
-    Stored(StoredObject *owner, const char *key, Unique isUnique = Unique::No) : StoredMember(owner, key) { unique = isUnique; }
+    Stored(StoredObject *owner, const char *key, Unique unique = Unique::No) : StoredMember(owner, key, {unique}) {}
     // The value that new objects begin with.
-    Stored(StoredObject *owner, const char *key, T first) : StoredMember(owner, key), value_(std::move(first)) {}
+    Stored(StoredObject *owner, const char *key, T first) : StoredMember(owner, key, {}), value_(std::move(first)) {}
 
     const T &operator()() const { return value_; }
     Stored &operator=(T value)
@@ -115,10 +122,12 @@ public:
         *this = std::move(converted);
         return true;
     }
-    bool setColumn(const QVariant &column) override
+    void readColumn(const QVariant &column) override
     {
         const bool isTree = kind() == FieldKind::List || kind() == FieldKind::Map;
-        return setValue(isTree ? SqliteDatabase::fromBytes(column.toByteArray()) : column);
+        T converted{};
+        if (FieldValue<T>::fromVariant(isTree ? SqliteDatabase::fromBytes(column.toByteArray()) : column, converted))
+            owner_->changeMember(key, value_, std::move(converted), StoredObject::Origin::Database);
     }
 
 private:
@@ -129,10 +138,9 @@ template <class T>
 class ToOne : public StoredMember
 {
 public:
-    ToOne(StoredObject *owner, const char *key, OnRemoval rule = OnRemoval::LetGo) : StoredMember(owner, key)
+    ToOne(StoredObject *owner, const char *key, OnRemoval onRemoval = OnRemoval::LetGo)
+        : StoredMember(owner, key, {.target = typeid(T), .onRemoval = onRemoval})
     {
-        target = typeid(T);
-        onRemoval = rule;
     }
 
     std::shared_ptr<T> operator()() const { return std::static_pointer_cast<T>(owner_->related(typeid(T), id_)); }
@@ -153,10 +161,9 @@ public:
         return true;
     }
     QVariant column() const override { return id_ ? QVariant(id_) : QVariant(); }
-    bool setColumn(const QVariant &column) override
+    void readColumn(const QVariant &column) override
     {
-        owner_->changeMember(key, id_, column.toLongLong());
-        return true;
+        owner_->changeMember<qint64>(key, id_, column.toLongLong(), StoredObject::Origin::Database);
     }
 
 private:
@@ -174,18 +181,16 @@ template <class T>
 class ToMany : public StoredMember
 {
 public:
-    ToMany(StoredObject *owner, const char *key, const char *inverseKey, ToManyRules rules = {})
-        : StoredMember(owner, key), orderedBy_(rules.orderedBy)
+    ToMany(StoredObject *owner, const char *key, const char *inverse, const ToManyRules &rules = {})
+        : StoredMember(owner, key, {.target = typeid(T), .inverse = inverse, .onRemoval = rules.onRemoval}),
+          orderedBy_(rules.orderedBy)
     {
-        target = typeid(T);
-        inverse = inverseKey;
-        onRemoval = rules.onRemoval;
     }
 
     std::vector<std::shared_ptr<T>> operator()() const
     {
         std::vector<std::shared_ptr<T>> objects;
-        for (const auto &object : owner_->related(typeid(T), inverse, orderedBy_))
+        for (const auto &object : owner_->related(typeid(T), rules.inverse, orderedBy_))
             objects.push_back(std::static_pointer_cast<T>(object));
         return objects;
     }
@@ -194,10 +199,10 @@ public:
     {
         for (const auto &object : (*this)()) {
             if (std::ranges::find(objects, object) == objects.end())
-                object->setValue(inverse, QVariant());
+                object->setValue(rules.inverse, QVariant());
         }
         for (size_t place = 0; place < objects.size(); ++place) {
-            objects[place]->setValue(inverse, QVariant::fromValue(owner_->shared_from_this()));
+            objects[place]->setValue(rules.inverse, QVariant::fromValue(owner_->shared_from_this()));
             if (orderedBy_)
                 objects[place]->setValue(orderedBy_, qulonglong(place));
         }
@@ -207,7 +212,6 @@ public:
     FieldKind kind() const override { return FieldKind::List; }
     QVariant value() const override { return FieldValue<std::vector<std::shared_ptr<T>>>::toVariant((*this)()); }
     bool setValue(const QVariant &) override { return false; }
-    bool hasColumn() const override { return false; }
 
 private:
     const char *orderedBy_;

@@ -91,7 +91,8 @@ void UIScreen::requestFrame()
         [this] {
             layoutWindows();
             frame_.end();
-            output_();
+            if (output_) // it may have gone since
+                output_();
         },
         FrameStage::Paint);
 }

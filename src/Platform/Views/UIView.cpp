@@ -434,6 +434,12 @@ UIView *UIView::hitTest(const QPointF &point, const UIEvent *event)
     return this;
 }
 
+void UIView::scrollIntoSight(const QRectF &rect)
+{
+    if (superview_)
+        superview_->scrollIntoSight(convertRectTo(rect, superview_));
+}
+
 void UIView::addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer)
 {
     if (recognizer->view_)

@@ -16,5 +16,3 @@ static void aMoment(benchmark::State &state)
         benchmark::DoNotOptimize(inDisplayFormat(moment, DisplayFormat::EEEdMMMyjmm));
 }
 BENCHMARK(aMoment);
-
-BENCHMARK_MAIN();

@@ -27,8 +27,8 @@ TEST_F(BundleTests, PicturesSuitTheScreen)
     addPicture("pool.jpg", 40);
     QDir(folder_.path()).mkdir("flags");
     replaceFile(folder_.filePath("flags/country-jp.svg"),
-                R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"><rect width="60" height="40" fill="#fff"/>
-                   <circle cx="30" cy="20" r="12" fill="#bc002d"/></svg>)");
+                R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40">
+                   <rect width="60" height="40" fill="#fff"/><circle cx="30" cy="20" r="12" fill="#bc002d"/></svg>)");
     const Bundle bundle(folder_.path());
 
     struct

@@ -57,6 +57,8 @@ TEST(FileWritingTests, FoldersStandBelowTheRootAndAreTheirOwnersAlone)
         EXPECT_TRUE(QFileInfo(folder).isDir());
         EXPECT_EQ(QFile::permissions(folder) & 0x0FF, 0);
     }
+    EXPECT_TRUE(AppFolders::excludeFromBackup(AppFolders::caches()));
+    EXPECT_TRUE(AppFolders::areScratch());
     AppFolders::setRoot({});
     EXPECT_TRUE(QFileInfo(AppFolders::resources() + "/Info.plist").exists());
 }

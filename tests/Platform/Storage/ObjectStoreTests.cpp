@@ -53,7 +53,7 @@ class NewReview : public StoredObject
 {
 public:
     Stored<QString> resvanaID{this, "resvanaID", Unique::Yes};
-    Stored<QString> language{this, "language", QString("it's")};
+    Stored<QString> language{this, "language", "it's"};
     ToMany<Photo> photos{this, "photos", "review"};
 };
 
@@ -69,8 +69,7 @@ class ObjectStoreTests : public testing::Test
 protected:
     std::shared_ptr<ObjectStore> open()
     {
-        return std::make_shared<ObjectStore>(
-            file_, std::vector{entity<Review>("Review"), entity<Photo>("Photo"), entity<Upload>("Upload")});
+        return ObjectStore::at(file_, {entity<Review>("Review"), entity<Photo>("Photo"), entity<Upload>("Upload")});
     }
 
     template <class T>
@@ -242,7 +241,7 @@ TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
     auto photo = addPhoto("room", review);
     context_->save();
     int saves = 0, changes = 0;
-    auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](const Notification &) { ++saves; });
+    auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](auto &) { ++saves; });
     auto changed = review->observe("submitted", [&] { ++changes; });
     store_->context()->sync([](ObjectContext &context) {
         context.first<Review>()->submitted = true;
@@ -263,13 +262,12 @@ TEST_F(ObjectStoreTests, AnOlderFileTakesNewAttributesAndEntities)
 {
     const QString file = folder_.filePath("Old.sqlite");
     {
-        auto context = std::make_shared<ObjectStore>(file, std::vector{entity<OldReview>("Review")})->context(DispatchQueue::main());
+        auto context = ObjectStore::at(file, {entity<OldReview>("Review")})->context(DispatchQueue::main());
         context->firstOrNew<OldReview>("resvanaID", "123");
         ASSERT_FALSE(context->save());
     }
-    auto context = std::make_shared<ObjectStore>(
-                       file, std::vector{entity<NewReview>("Review"), entity<Photo>("Photo"), entity<Review>("Other"), entity<Upload>("Upload")})
-                       ->context(DispatchQueue::main());
+    const auto store = ObjectStore::at(file, {entity<NewReview>("Review"), entity<Photo>("Photo")});
+    auto context = store->context(DispatchQueue::main());
     auto review = context->first<NewReview>(where("resvanaID") == "123");
     ASSERT_TRUE(review);
     EXPECT_EQ(review->language(), "it's");
@@ -303,10 +301,22 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
     }
 }
 
+TEST_F(ObjectStoreTests, ARemovedFileLeavesAnEmptyStore)
+{
+    addPhoto("old");
+    context_->save();
+    store_->removeFile();
+    context_->reset();
+    EXPECT_TRUE(context_->fetch<Photo>().empty());
+    addPhoto("new");
+    EXPECT_FALSE(context_->save());
+    EXPECT_EQ(tags(context_->fetch<Photo>()), QStringList{"new"});
+}
+
 TEST_F(ObjectStoreTests, AStoreThatCannotOpenSaysSoAndTriesAgain)
 {
     const QString file = folder_.filePath("later/Reviews.sqlite");
-    const auto store = std::make_shared<ObjectStore>(file, std::vector{entity<Upload>("Upload")});
+    const auto store = ObjectStore::at(file, {entity<Upload>("Upload")});
     const auto context = store->context();
     context->sync([&](ObjectContext &context) {
         context.make<Upload>();

@@ -11,10 +11,10 @@ static QDateTime utc(int year, int month, int day, int hour = 0, int minute = 0)
 
 // Written by another program, with every kind of value that the form has.
 static const QByteArray foreign = QByteArray::fromBase64(
-    "YnBsaXN0MDDcAQIDBAUGBwgJCgsMDQ4PEBESExQVFhcdV2Fycml2YWxVYmVsb3dWY2xvc2VkUmlkVWxhcmdlVG5hbWVUb3BlblVwaG90b1VwcmljZVNyZWZV"
-    "cm9vbXNVc2hvcnQzweBhnYcAAAAT//////////0IEwAAAQAAAAAHFAAAAAAAAAAA//////////5pAFoAbwDrACBncU6sACDYPN/oCU8QFAABAgMEBQYHCAkK"
-    "CwwNDg8QERITI0BgMAAAAAAAgAWiGBvRGRpUYmVkcxAC0RkcEQEsU0lubgghKS82OT9ESU9VWV9lbnd4gZKlpr3GyMvO09XY2wAAAAAAAAEBAAAAAAAAAB4A"
-    "AAAAAAAAAAAAAAAAAADf");
+    "YnBsaXN0MDDcAQIDBAUGBwgJCgsMDQ4PEBESExQVFhcdV2Fycml2YWxVYmVsb3dWY2xvc2VkUmlkVWxhcmdlVG5hbWVUb3BlblVwaG90b1Vwcmlj"
+    "ZVNyZWZVcm9vbXNVc2hvcnQzweBhnYcAAAAT//////////0IEwAAAQAAAAAHFAAAAAAAAAAA//////////5pAFoAbwDrACBncU6sACDYPN/oCU8Q"
+    "FAABAgMEBQYHCAkKCwwNDg8QERITI0BgMAAAAAAAgAWiGBvRGRpUYmVkcxAC0RkcEQEsU0lubgghKS82OT9ESU9VWV9lbnd4gZKlpr3GyMvO09XY"
+    "2wAAAAAAAAEBAAAAAAAAAB4AAAAAAAAAAAAAAAAAAADf");
 
 TEST(PropertyListTests, ReadsWhatOtherProgramsWrite)
 {
@@ -41,7 +41,8 @@ TEST(PropertyListTests, ReadsWhatOtherProgramsWrite)
           </data><key>none</key><dict/>
         </dict></plist>)").toMap();
     EXPECT_EQ(xml, (QVariantMap{{"name", "Bed & Breakfast"}, {"rooms", QVariantList{-2, 1.5, false}},
-                                {"seen", utc(2027, 2, 1, 8)}, {"photo", QByteArray("\0\1\2", 3)}, {"none", QVariantMap()}}));
+                                {"seen", utc(2027, 2, 1, 8)}, {"photo", QByteArray("\0\1\2", 3)},
+                                {"none", QVariantMap()}}));
 }
 
 TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
@@ -50,9 +51,10 @@ TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
     for (int i = 0; i < 70000; ++i)
         many << QString::number(i);
     const QVariantList values{
-        true, false, 0, 255, 256, 70000, 1ll << 40, qlonglong(INT64_MAX), -1, qlonglong(INT64_MIN), qulonglong(UINT64_MAX), 0.1,
-        -1e300, "", "Inn", QString(300, 'x'), "Łódź", QByteArray(""), QByteArray(5000, '\0'), utc(1931, 5, 1), utc(2101, 1, 1),
-        utc(2027, 1, 30).addMSecs(123), QVariantMap(), QVariantList(), many, QVariantMap{{"a", QVariantMap{{"a", "a"}}}},
+        true, false, 0, 255, 256, 70000, 1ll << 40, qlonglong(INT64_MAX), -1, qlonglong(INT64_MIN),
+        qulonglong(UINT64_MAX), 0.1, -1e300, "", "Inn", QString(300, 'x'), "Łódź", QByteArray(""),
+        QByteArray(5000, '\0'), utc(1931, 5, 1), utc(2101, 1, 1), utc(2027, 1, 30).addMSecs(123),
+        QVariantMap(), QVariantList(), many, QVariantMap{{"a", QVariantMap{{"a", "a"}}}},
     };
     const QVariantList read = PropertyList::read(PropertyList::write(values)).toList();
     ASSERT_EQ(read.size(), values.size());
@@ -69,7 +71,8 @@ TEST(PropertyListTests, RefusesWhatAPropertyListCannotHold)
     QVariant endless = 1;
     for (int i = 0; i < 5000; ++i)
         endless = QVariantList{endless};
-    for (const QVariant &value : {QVariant(), QVariant::fromValue(nullptr), QVariant(QDateTime()), QVariant(QUrl("a:b")), endless}) {
+    const QVariant refused[] = {QVariant(), QVariant::fromValue(nullptr), QDateTime(), QUrl("a:b"), endless};
+    for (const QVariant &value : refused) {
         Error error;
         EXPECT_TRUE(PropertyList::write(QVariantMap{{"key", value}}, &error).isNull());
         EXPECT_TRUE(error.is(PropertyList::errorDomain, PropertyList::NotAPropertyList));
@@ -89,9 +92,9 @@ TEST(PropertyListTests, DamagedBytesAreAnErrorAndNeverMore)
     const char table = char(doubling.size() + 1);
     doubling += "\x09" + offsets + QByteArray(6, 0) + "\1\1" + QByteArray(7, 0) + char(61) + QByteArray(15, 0) + table;
 
-    for (const QByteArray &bytes : {QByteArray(), QByteArray("bplist00"), QByteArray("no list"), foreign.left(200), open,
-                                    QByteArray("<plist><dict><key>a</key></dict></plist>"),
-                                    QByteArray("<plist><integer>many</integer></plist>"), doubling}) {
+    const QByteArray damaged[] = {"", "bplist00", "no list", "<plist><dict><key>a</key></dict></plist>",
+                                  "<plist><integer>many</integer></plist>", foreign.left(200), open, doubling};
+    for (const QByteArray &bytes : damaged) {
         Error error;
         EXPECT_FALSE(PropertyList::read(bytes, &error).isValid());
         EXPECT_TRUE(error.is(PropertyList::errorDomain, PropertyList::Damaged));

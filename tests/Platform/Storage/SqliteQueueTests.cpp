@@ -25,7 +25,8 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
     const QString hostile = "x'); DROP TABLE city; --";
     const QDateTime seen(QDate(2027, 1, 30), QTime(8, 0, 0, 5), Qt::UTC);
     queue_.async([&](SqliteDatabase &database) {
-        database.runScript("CREATE TABLE city (ufi INTEGER, name, price, photo, seen, gone); CREATE INDEX byName ON city (name)");
+        database.runScript("CREATE TABLE city (ufi INTEGER, name, price, photo, seen, gone);"
+                           "CREATE INDEX byName ON city (name)");
         database.run("INSERT INTO city VALUES (?, ?, ?, ?, ?, ?)",
                      QVariantList{-(1ll << 60), hostile, 0.1, QByteArray("\0a", 2), seen, QVariant()});
         database.run("INSERT INTO city (ufi, name) VALUES (:ufi, :name)", QVariantMap{{"name", ""}, {"ufi", true}});
@@ -33,8 +34,8 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
     queue_.sync([&](SqliteDatabase &database) {
         const auto rows = database.rows("SELECT * FROM city WHERE name = ?", QVariantList{hostile});
         ASSERT_EQ(rows.size(), 1);
-        EXPECT_EQ(rows[0], (QVariantMap{{"ufi", -(1ll << 60)}, {"name", hostile}, {"price", 0.1}, {"photo", QByteArray("\0a", 2)},
-                                        {"seen", "2027-01-30T08:00:00.005Z"}, {"gone", QVariant()}}));
+        EXPECT_EQ(rows[0], (QVariantMap{{"ufi", -(1ll << 60)}, {"name", hostile}, {"price", 0.1}, {"gone", QVariant()},
+                                        {"photo", QByteArray("\0a", 2)}, {"seen", "2027-01-30T08:00:00.005Z"}}));
         EXPECT_EQ(database.rows("SELECT ufi FROM city WHERE name = ''").value(0)["ufi"], 1);
     });
     EXPECT_EQ(QFile::permissions(file_) & 0x0FF, 0);
@@ -44,8 +45,12 @@ TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
 {
     queue_.sync([&](SqliteDatabase &database) {
         database.runScript("CREATE TABLE city (name UNIQUE)");
-        const auto add = [&](const char *name) { return database.run("INSERT INTO city VALUES (?)", QVariantList{name}); };
-        const auto names = [&] { return database.rows("SELECT group_concat(name) AS all_ FROM city").value(0)["all_"].toString(); };
+        const auto add = [&](const char *name) {
+            return database.run("INSERT INTO city VALUES (?)", QVariantList{name});
+        };
+        const auto names = [&] {
+            return database.rows("SELECT group_concat(name) AS names FROM city").value(0)["names"].toString();
+        };
         EXPECT_FALSE(database.transaction([&] { return add("Rome"); }));
         EXPECT_TRUE(database.transaction([&] {
             add("Oslo");

@@ -34,7 +34,7 @@ public:
 
     QTemporaryDir folder;
     std::shared_ptr<ObjectStore> store =
-        std::make_shared<ObjectStore>(folder.filePath("messages.sqlite"), std::vector{entity<Message>("Message")});
+        ObjectStore::at(folder.filePath("messages.sqlite"), {entity<Message>("Message")});
     std::shared_ptr<ObjectContext> context = store->context(DispatchQueue::main());
     std::vector<std::shared_ptr<Message>> messages;
 };
@@ -72,8 +72,10 @@ QVariantMap fiftyReservations()
     QVariantMap reservations;
     for (int i = 0; i < 50; ++i) {
         QVariantMap reservation;
-        for (int field = 0; field < 60; ++field)
-            reservation.insert(QString("field%1").arg(field), field % 3 ? QVariant(field * i) : QVariant(QString("value %1").arg(i)));
+        for (int field = 0; field < 40; ++field)
+            reservation.insert(QString("number%1").arg(field), field * i);
+        for (int field = 0; field < 20; ++field)
+            reservation.insert(QString("text%1").arg(field), QString("value %1").arg(i));
         reservations.insert(QString::number(i), reservation);
     }
     return reservations;

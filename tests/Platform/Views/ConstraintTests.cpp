@@ -189,6 +189,7 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     panel->addLayoutGuide(guide);
     const auto inside = activate({label->top() == panel->top() + 3, guide->top() == label->bottom() + 4, label->height() == 10});
     const auto outside = activate({button->top() == guide->top() + 5, panel->top() == screen->top() + 100, button->left() == label->left()});
+    activate({label->width() == label->height()});
     screen->layoutIfNeeded();
     EXPECT_EQ(button->frame().top(), 122);
     EXPECT_EQ(guide->layoutFrame().top(), 17);

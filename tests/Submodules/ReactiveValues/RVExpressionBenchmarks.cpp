@@ -18,5 +18,3 @@ static void oneSettingAndManyLabels(benchmark::State &state)
     benchmark::DoNotOptimize(turned);
 }
 BENCHMARK(oneSettingAndManyLabels)->Arg(1)->Arg(300);
-
-BENCHMARK_MAIN();

@@ -1,0 +1,122 @@
+#include "Platform/Controls/UIButton.h"
+#include "ControlsFixture.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+
+namespace {
+
+using UIButtonTests = ControlsFixture;
+
+UIImage icon()
+{
+    QImage image(40, 40, QImage::Format_ARGB32_Premultiplied);
+    image.setDevicePixelRatio(2);
+    image.fill(Qt::black);
+    return image;
+}
+
+} // namespace
+
+TEST_F(UIButtonTests, EachStateShowsItsOwnOrWhatTheNormalOneHas)
+{
+    UIButton button;
+    button.setTitle("Book");
+    button.setTitle("Booked", StateSelected);
+    button.setTitleColor(Qt::red);
+    button.setTitleColor(Qt::gray, StateDisabled);
+    const auto shows = [&](const char *title, const QColor &color) {
+        return button.titleLabel()->text() == title && button.titleLabel()->textColor() == color;
+    };
+    EXPECT_TRUE(shows("Book", Qt::red));
+    button.setSelected(true);
+    EXPECT_TRUE(shows("Booked", Qt::red));
+    button.setHighlighted(true); // selected and highlighted is a state of its own
+    EXPECT_TRUE(shows("Book", Qt::red));
+    button.setHighlighted(false);
+    button.setSelected(false);
+    button.setEnabled(false);
+    EXPECT_TRUE(shows("Book", Qt::gray));
+    button.setAttributedTitle({"Sold out", {.color = QColor(Qt::blue)}}, StateDisabled);
+    EXPECT_EQ(button.currentTitle(), "Sold out");
+    EXPECT_EQ(button.titleLabel()->attributedText().attributesAt(0).color, QColor(Qt::blue));
+    button.setTitle({}, StateSelected);
+    EXPECT_EQ(button.title(StateSelected), "Book");
+}
+
+TEST_F(UIButtonTests, ItsSizeFollowsWhatItShows)
+{
+    const auto button = add<UIButton>({}, UIButtonType::System);
+    button->setTranslatesAutoresizingMaskIntoConstraints(false);
+    button->setTitle("Go");
+    activate({button->leading() == window->leading(), button->top() == window->top(), button->width() <= 120});
+    window->layoutIfNeeded();
+    EXPECT_EQ(button->bounds().size(), QSizeF(30, 30));
+
+    button->setImage(icon());
+    window->layoutIfNeeded();
+    const QSizeF small = button->bounds().size();
+    button->titleLabel()->setFont(UIFont::systemFont(30));
+    window->layoutIfNeeded();
+    EXPECT_GT(button->bounds().width(), small.width() + 10);
+    EXPECT_GT(button->bounds().height(), small.height() + 10);
+
+    button->titleLabel()->setFont(UIFont::systemFont(15));
+    button->titleLabel()->setNumberOfLines(0);
+    button->setTitle("Choose another room for these nights");
+    button->setContentEdgeInsets({5, 10, 5, 10});
+    window->layoutIfNeeded();
+    EXPECT_EQ(button->bounds().width(), 120);
+    EXPECT_GE(button->titleLabel()->bounds().height(), 50);
+    EXPECT_EQ(button->bounds().height(), button->titleLabel()->bounds().height() + 10);
+}
+
+TEST_F(UIButtonTests, TitleAndImageStandInReadingOrder)
+{
+    using enum UIControlContentHorizontalAlignment;
+    const auto button = add<UIButton>({0, 0, 200, 44});
+    button->setImage(icon());
+    button->setTitle("Map");
+    button->setContentEdgeInsets({0, 5, 0, 5});
+    const double width = 20 + button->titleLabel()->intrinsicContentSize().width();
+    for (const auto &[alignment, left] : {std::pair(Left, 5.0), std::pair(Center, 100 - width / 2), std::pair(Right, 195 - width)}) {
+        for (const bool isRightToLeft : {false, true}) {
+            application.readsRightToLeft = isRightToLeft;
+            button->setContentHorizontalAlignment(alignment);
+            window->layoutIfNeeded();
+            QRectF first = button->imageView()->frame(), second = button->titleLabel()->frame();
+            if (isRightToLeft)
+                std::swap(first, second);
+            EXPECT_NEAR(first.left(), left, 0.5);
+            EXPECT_NEAR(second.left(), first.right(), 0.5);
+        }
+    }
+}
+
+TEST_F(UIButtonTests, APressIsSeenAtOnceAndFades)
+{
+    const auto button = add<UIButton>({0, 0, 100, 44}, UIButtonType::System);
+    button->setTitle("Search");
+    int taps = 0;
+    button->onTap([&] { ++taps; });
+    const auto seen = [&] { return button->titleLabel()->layer()->presented("opacity").toDouble(); };
+    finger(UITouchPhase::Began, {50, 20});
+    EXPECT_EQ(seen(), 0.2);
+    finger(UITouchPhase::Ended, {50, 20});
+    EXPECT_EQ(taps, 1);
+    Clock::advance(0.1);
+    EXPECT_GT(seen(), 0.2);
+    EXPECT_LT(seen(), 1);
+    Clock::advance(0.3);
+    EXPECT_EQ(seen(), 1);
+
+    drag({{50, 20}, {50, 200}});
+    EXPECT_EQ(taps, 1);
+    EXPECT_TRUE(button->accessibilityActivate());
+    EXPECT_EQ(taps, 2);
+    button->setEnabled(false);
+    tap({50, 20});
+    EXPECT_FALSE(button->accessibilityActivate());
+    EXPECT_EQ(taps, 2);
+    EXPECT_EQ(button->accessibilityLabel(), "Search");
+    EXPECT_EQ(button->accessibilityTraits(), TraitButton | TraitNotEnabled);
+}

@@ -1,0 +1,45 @@
+#include <gtest/gtest.h>
+
+#include <QFontDatabase>
+#include <QGlyphRun>
+#include <QTextLayout>
+
+namespace {
+
+QList<quint32> glyphs(const QString &text, const QFont &font)
+{
+    QTextLayout layout(text, font);
+    layout.beginLayout();
+    layout.createLine();
+    layout.endLayout();
+    QList<quint32> glyphs;
+    for (const QGlyphRun &run : layout.glyphRuns()) {
+        EXPECT_EQ(run.rawFont().familyName(), font.family()) << qPrintable(text);
+        glyphs += run.glyphIndexes();
+    }
+    return glyphs;
+}
+
+} // namespace
+
+TEST(IconFonts, DrawANameAsTheIconOfItsCodePoint)
+{
+    const struct { const char *face; const char *name; char16_t code; } icons[] = {
+        {"resvana-iconset", "ricon-heart", 0xB010},
+        {"resvana-iconset", "wifi", 0xB004},
+        {"resvana-iconset", "ricon-ricon-tickfull", 0xB056},
+        {"resvana-iconset", "ricon-p2gtick", 0xB058},
+        {"resvana-iconset", "ricon-halfmoon", 0xB20B},
+        {"lumaro", "luicon-square-round-cut", 0xE600},
+    };
+    for (const auto &icon : icons) {
+        ASSERT_GE(QFontDatabase::addApplicationFont(QStringLiteral(RESOURCES "/fonts/%1.ttf").arg(icon.face)), 0);
+        QFont font(icon.face);
+        const QList<quint32> expected = glyphs(QChar(icon.code), font);
+        ASSERT_EQ(expected.size(), 1);
+        EXPECT_EQ(glyphs(icon.name, font), expected) << icon.name;
+        // Spaced letters give up their ordinary ligatures, but an icon must stay one.
+        font.setLetterSpacing(QFont::AbsoluteSpacing, 0.5);
+        EXPECT_EQ(glyphs(icon.name, font), expected) << icon.name;
+    }
+}

@@ -1,0 +1,227 @@
+#include "servers/Servers/StandInServers.h"
+
+#include "Platform/Foundation/Gzip.h"
+
+#include <gtest/gtest.h>
+
+#include <QElapsedTimer>
+#include <QEventLoop>
+#include <QJsonDocument>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QSet>
+#include <QSslCertificate>
+#include <QTemporaryDir>
+
+namespace {
+
+constexpr const char *dates = "arrival_date=2027-05-12&departure_date=2027-05-14&guest_qty=2&room_qty=1";
+
+class StandInServersTest : public testing::Test
+{
+protected:
+    static QString folder()
+    {
+        static const QTemporaryDir folder;
+        return folder.path();
+    }
+
+    struct Answer
+    {
+        QNetworkReply::NetworkError error;
+        int status;
+        QByteArray body;
+        QByteArray token;
+        QVariant json() const { return QJsonDocument::fromJson(body).toVariant(); }
+        QVariantMap map() const { return json().toMap(); }
+    };
+
+    QNetworkRequest request(const QString &address)
+    {
+        QNetworkRequest request{QUrl(address)};
+        QSslConfiguration trusting = QSslConfiguration::defaultConfiguration();
+        trusting.setCaCertificates(
+            QSslCertificate::fromPath(servers_.description()["certificateAuthority"].toString()));
+        request.setSslConfiguration(trusting);
+        request.setRawHeader("Authorization", "Basic " + QByteArray("traveller:secret").toBase64());
+        return request;
+    }
+    Answer finish(QNetworkReply *reply)
+    {
+        QEventLoop waiting;
+        QObject::connect(reply, &QNetworkReply::finished, &waiting, &QEventLoop::quit);
+        waiting.exec();
+        reply->deleteLater();
+        return {reply->error(), reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(), reply->readAll(),
+                reply->rawHeader("B-T-S")};
+    }
+    QString method(const QString &call) { return servers_.description()["xmlUrl"].toString() + u'/' + call; }
+    Answer get(const QString &address) { return finish(client_.get(request(address))); }
+    Answer call(const QString &call) { return get(method(call)); }
+    qint64 cityId(const char *name) { return servers_.world().atlas().matching(name, 1).at(0)->id; }
+    QVariantMap search(qint64 city, qsizetype offset = 0)
+    {
+        return call(QStringLiteral("resvanas.getHotelAvailabilityMobile?city_ids=%1&offset=%2&rows=auto&%3")
+                        .arg(city).arg(offset).arg(dates)).map();
+    }
+
+    StandInServers servers_{{1, folder(), "traveller", "secret"}};
+    QNetworkAccessManager client_;
+};
+
+} // namespace
+
+TEST_F(StandInServersTest, NamesAMethodThatIsMissing)
+{
+    const Answer answer = call("mobile.flyToTheMoon");
+    EXPECT_EQ(answer.status, 200);
+    EXPECT_EQ(answer.map().keys(), (QStringList{"code", "message"}));
+    EXPECT_TRUE(answer.map()["message"].toString().startsWith("mobile.flyToTheMoon: "));
+    EXPECT_EQ(get(servers_.description()["xmlUrl"].toString() + "/other").status, 404);
+}
+
+TEST_F(StandInServersTest, IsTrustedOnlyThroughItsAuthority)
+{
+    EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::NoError);
+    EXPECT_EQ(get(servers_.description()["xmlSecureUrl"].toString() + "/mobile.getCurrencies").error,
+              QNetworkReply::NoError);
+    QNetworkAccessManager stranger;
+    QNetworkRequest untrusting = request(method("mobile.getCurrencies"));
+    untrusting.setSslConfiguration(QSslConfiguration::defaultConfiguration());
+    EXPECT_EQ(finish(stranger.get(untrusting)).error, QNetworkReply::SslHandshakeFailedError);
+
+    servers_.faults().set({{"fault", "expiredCertificate"}, {"times", 1}});
+    QNetworkAccessManager next;
+    EXPECT_EQ(finish(next.get(request(method("mobile.getCurrencies")))).error, QNetworkReply::SslHandshakeFailedError);
+    EXPECT_EQ(finish(next.get(request(method("mobile.getCurrencies")))).error, QNetworkReply::NoError);
+}
+
+TEST_F(StandInServersTest, KnowsItsClientsAndHandsThemATokenToKeep)
+{
+    QNetworkRequest stranger = request(method("mobile.getCurrencies"));
+    stranger.setRawHeader("Authorization", "Basic " + QByteArray("traveller:guess").toBase64());
+    EXPECT_EQ(finish(client_.get(stranger)).status, 401);
+
+    const QByteArray token = call("mobile.getCurrencies").token;
+    EXPECT_FALSE(token.isEmpty());
+    QNetworkRequest known = request(method("mobile.getCurrencies"));
+    known.setRawHeader("B-T", token);
+    EXPECT_TRUE(finish(client_.get(known)).token.isEmpty());
+    known.setRawHeader("B-T", "forged");
+    EXPECT_FALSE(finish(client_.get(known)).token.isEmpty());
+}
+
+TEST_F(StandInServersTest, ReadsArgumentsWhereverTheyTravel)
+{
+    const QByteArray expected = call("mobile.autocomplete?text=s%C3%A3o%20paulo&languagecode=pt").body;
+    ASSERT_TRUE(expected.contains("São Paulo"));
+    const QByteArray json = R"({"text": "são paulo", "languagecode": "pt"})";
+    const auto post = [&](const char *type, const QByteArray &body) {
+        QNetworkRequest request = this->request(method("mobile.autocomplete"));
+        request.setHeader(QNetworkRequest::ContentTypeHeader, type);
+        return finish(client_.post(request, body));
+    };
+    EXPECT_EQ(post("application/json", json).body, expected);
+    EXPECT_EQ(post("application/x-gzip; contains=application/json", gzipped(json)).body, expected);
+    EXPECT_EQ(post("application/x-www-form-urlencoded", "text=s%C3%A3o+paulo&languagecode=pt").body, expected);
+    EXPECT_EQ(post("application/x-gzip; contains=application/json", gzipped(json).chopped(5)).status, 400);
+    EXPECT_EQ(post("application/json", "{\"text\":").status, 400);
+}
+
+TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
+{
+    QSet<qint64> seen;
+    qsizetype count = 0;
+    do {
+        const QVariantMap page = search(cityId("innsbruck"), seen.size());
+        count = page["count"].toLongLong();
+        const QVariantList result = page["result"].toList();
+        ASSERT_FALSE(result.isEmpty());
+        for (const QVariant &entry : result) {
+            const qint64 id = entry.toMap()["hotel_id"].toLongLong();
+            EXPECT_FALSE(seen.contains(id));
+            seen += id;
+        }
+    } while (seen.size() < count);
+    EXPECT_EQ(seen.size(), count);
+    EXPECT_TRUE(call("resvanas.getHotelAvailabilityMobile?city_ids=1").map().contains("code"));
+}
+
+TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
+{
+    int compared = 0;
+    for (const QVariant &each : search(cityId("prague"))["result"].toList()) {
+        const QVariantMap found = each.toMap();
+        if (found["soldout"].toBool()
+            || found["accommodation_type"].toInt() == 203) // beds in a hostel are priced singly
+            continue;
+        const QVariantList answer =
+            call(QStringLiteral("resvanas.getBlockAvailability?hotel_ids=%1&%2&guest_qty=0&recommend_for=2")
+                     .arg(found["hotel_id"].toString(), dates))
+                .json()
+                .toList();
+        ASSERT_EQ(answer.size(), 1);
+        double cheapest = 1e9;
+        for (const QVariant &block : answer[0].toMap()["block"].toList()) {
+            const QVariantMap offer = block.toMap();
+            if (offer["max_occupancy"].toInt() >= 2)
+                cheapest = std::min(cheapest, offer["incremental_price"].toList().at(0).toMap()["price"].toDouble());
+        }
+        EXPECT_EQ(cheapest, found["min_total_price"].toDouble()) << qPrintable(found["hotel_name"].toString());
+        int placed = 0;
+        for (const QVariant &room : answer[0].toMap()["room_recommendation"].toList())
+            placed += room.toMap()["adults"].toInt();
+        EXPECT_EQ(placed, 2);
+        ++compared;
+    }
+    EXPECT_GT(compared, 10);
+}
+
+TEST_F(StandInServersTest, ShowsThePicturesThatItNames)
+{
+    const QVariantMap found = search(cityId("lisbon"))["result"].toList().at(0).toMap();
+    const QString photo = found["main_photo_url"].toString();
+    EXPECT_EQ(QImage::fromData(get(photo).body).size(), QSize(60, 60));
+    EXPECT_EQ(QImage::fromData(get(QString(photo).replace("square60", "max300")).body).size(), QSize(300, 225));
+    EXPECT_EQ(get(QString(photo).replace("square60", "huge")).status, 404);
+
+    const QVariantMap photos =
+        call(QStringLiteral(
+                 "mobile.getHotelDescriptionPhotos?fields=photo_id,url_original,url_square90,url_max1280&hotel_ids=%1")
+                 .arg(found["hotel_id"].toString()))
+            .map();
+    const QVariantList row = photos["data"].toMap()[found["hotel_id"].toString()].toList().at(1).toList();
+    ASSERT_EQ(row.size(), 4);
+    EXPECT_EQ(QImage::fromData(get(photos["url_prefix"].toString() + row[2].toString()).body).size(), QSize(90, 90));
+}
+
+TEST_F(StandInServersTest, GoesWrongAsItIsTold)
+{
+    const QByteArray sound = call("mobile.getCurrencies").body;
+    const QString control = servers_.description()["control"].toString() + "faults";
+    const auto meet = [&](const char *fault, int amount) {
+        QNetworkRequest request{QUrl(control)};
+        request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
+        const QVariantMap wanted{{"fault", fault}, {"amount", amount}, {"calls", "mobile.getCur*"}, {"times", 1}};
+        EXPECT_EQ(finish(client_.post(request, QJsonDocument::fromVariant(wanted).toJson())).status, 200);
+        EXPECT_NE(call("mobile.getExperiments").body, QByteArray()) << "others are spared";
+        return call("mobile.getCurrencies");
+    };
+    EXPECT_LT(meet("truncate", 1).body.size(), sound.size());
+    EXPECT_EQ(meet("status", 503).status, 503);
+    EXPECT_TRUE(meet("html", 1).body.startsWith("<html>"));
+    EXPECT_EQ(meet("fault", 1007).map()["code"].toInt(), 1007);
+    EXPECT_NE(meet("wrongTypes", 1).map()["content"].typeId(), int(QMetaType::QVariantList));
+    QElapsedTimer timer;
+    timer.start();
+    EXPECT_EQ(meet("delay", 120).body, sound);
+    EXPECT_GE(timer.elapsed(), 120);
+    EXPECT_EQ(call("mobile.getCurrencies").body, sound) << "each only once";
+
+    // The client tries a lost connection again by itself.
+    servers_.faults().set({{"fault", "drop"}, {"calls", "mobile.getCurrencies"}});
+    EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::RemoteHostClosedError);
+    servers_.faults().clear();
+    EXPECT_EQ(call("mobile.getCurrencies").body, sound);
+    EXPECT_NE(servers_.faults().set({{"fault", "earthquake"}}), QString());
+}

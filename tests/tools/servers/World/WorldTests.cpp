@@ -1,0 +1,124 @@
+#include "servers/World/World.h"
+#include "servers/World/WorldOffer.h"
+
+#include <gtest/gtest.h>
+
+#include <QSet>
+
+namespace {
+
+const QDate today(2027, 1, 15);
+
+class WorldTest : public testing::Test
+{
+protected:
+    const WorldCity &city(const char *name) { return world_.city(*world_.atlas().matching(name, 1).at(0)); }
+
+    // What a night costs on average in the hotels that have a room.
+    double nightly(const WorldCity &city, QDate arrival, int nights = 1)
+    {
+        double sum = 0;
+        int priced = 0;
+        for (const WorldProperty &property : city.properties()) {
+            const WorldStay stay{arrival, nights};
+            if (const auto offer = WorldOffer::cheapest(WorldOffer::of(property, stay, today), stay)) {
+                sum += offer->price / nights;
+                ++priced;
+            }
+        }
+        return sum / priced;
+    }
+
+    World world_{1};
+};
+
+} // namespace
+
+TEST_F(WorldTest, IsTheSameForTheSameSeed)
+{
+    World same(1);
+    World other(2);
+    const AtlasPlace &lisbon = *world_.atlas().matching("lisbon", 1).at(0);
+    const WorldStay stay{today.addDays(40), 3};
+    int differing = 0;
+    for (const WorldProperty &property : world_.city(lisbon).properties()) {
+        const WorldProperty *twin = same.property(property.id);
+        ASSERT_EQ(twin->name(), property.name());
+        ASSERT_EQ(twin->facilities(), property.facilities());
+        const auto offers = WorldOffer::of(property, stay, today);
+        const auto twinOffers = WorldOffer::of(*twin, stay, today);
+        ASSERT_EQ(std::ranges::equal(offers, twinOffers, {}, &WorldOffer::price, &WorldOffer::price), true);
+        differing += other.property(property.id)->name() != property.name();
+    }
+    EXPECT_GT(differing, 100);
+}
+
+TEST_F(WorldTest, GivesEveryPropertyANameOfItsOwn)
+{
+    for (const char *name : {"london", "innsbruck"}) {
+        QSet<QString> names;
+        for (const WorldProperty &property : city(name).properties()) {
+            EXPECT_FALSE(names.contains(property.name())) << qPrintable(property.name());
+            names += property.name();
+            EXPECT_EQ(world_.property(property.id), &property);
+        }
+    }
+    EXPECT_EQ(world_.property(-1), nullptr);
+    EXPECT_EQ(world_.property(1LL << 40), nullptr);
+}
+
+TEST_F(WorldTest, AsksMoreWhenPeopleTravel)
+{
+    const WorldCity &city = this->city("barcelona");
+    const QDate wednesday(2027, 3, 10);
+    EXPECT_GT(nightly(city, wednesday.addDays(3)), 1.03 * nightly(city, wednesday)) << "weekend";
+    EXPECT_GT(nightly(city, QDate(2027, 7, 14)), 1.2 * nightly(city, QDate(2027, 2, 10))) << "season";
+    EXPECT_LT(nightly(this->city("cape town"), QDate(2027, 7, 14)),
+              nightly(this->city("cape town"), QDate(2027, 2, 10)));
+    EXPECT_LT(nightly(city, wednesday, 14), nightly(city, wednesday, 7)) << "a long stay";
+}
+
+TEST_F(WorldTest, OffersOnlyWhatHoldsTheParty)
+{
+    const WorldStay family{today.addDays(30), 2, 1, 2, {4, 9}};
+    const WorldStay tomorrow{today.addDays(1), 1};
+    int offered = 0;
+    for (const WorldProperty &property : city("vienna").properties()) {
+        const auto offers = WorldOffer::of(property, family, today);
+        for (const WorldOffer &offer : offers) {
+            ++offered;
+            EXPECT_GE(offer.room.persons * offer.neededFor(family), 4);
+            EXPECT_GT(offer.left, 0);
+            EXPECT_GE(offer.usualPrice, offer.price);
+            EXPECT_LT(offer.refundableUntil.value_or(today), family.arrival);
+        }
+        const auto best = WorldOffer::cheapest(offers, family);
+        EXPECT_TRUE(!best || best->left >= best->neededFor(family));
+        for (const WorldOffer &offer : WorldOffer::of(property, tomorrow, today))
+            EXPECT_FALSE(offer.refundableUntil) << "nobody gives money back on the eve";
+    }
+    EXPECT_GT(offered, 50);
+}
+
+TEST(WorldAtlas, FindsPlacesAsPeopleTypeThem)
+{
+    const WorldAtlas atlas;
+    struct Case
+    {
+        const char *typed;
+        const char *name;
+        PlaceKind kind;
+    };
+    for (const Case &each :
+         {Case{"pari", "Paris", PlaceKind::City}, Case{"koln", "Cologne", PlaceKind::City},
+          Case{"lisboa", "Lisbon", PlaceKind::City}, Case{"東京", "Tokyo", PlaceKind::City},
+          Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country}}) {
+        const auto found = atlas.matching(QString::fromUtf8(each.typed), 5);
+        ASSERT_FALSE(found.empty()) << each.typed;
+        EXPECT_EQ(found[0]->name, each.name) << each.typed;
+        EXPECT_EQ(found[0]->kind, each.kind) << each.typed;
+    }
+    EXPECT_TRUE(atlas.matching("", 5).empty());
+    EXPECT_TRUE(atlas.matching("qqqqzz", 5).empty());
+    EXPECT_EQ(atlas.name(*atlas.matching("vienna", 1).at(0), "de"), "Wien");
+}

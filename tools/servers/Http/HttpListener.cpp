@@ -1,0 +1,88 @@
+#include "servers/Http/HttpListener.h"
+
+#include "Platform/Foundation/Gzip.h"
+
+#include <QHttpServerRequest>
+
+class HttpListener::SecureServer : public QSslServer
+{
+public:
+    explicit SecureServer(std::function<QSslConfiguration()> certificate) : certificate_(std::move(certificate)) {}
+
+protected:
+    void incomingConnection(qintptr socket) override
+    {
+        setSslConfiguration(certificate_());
+        QSslServer::incomingConnection(socket);
+    }
+
+private:
+    std::function<QSslConfiguration()> certificate_;
+};
+
+HttpListener::HttpListener(const QHostAddress &address, Handler handler)
+    : handler_(std::move(handler)), server_(new QTcpServer), scheme_(QStringLiteral("http"))
+{
+    server_->listen(address);
+    bind(server_);
+}
+
+HttpListener::HttpListener(const QHostAddress &address, std::function<QSslConfiguration()> certificate, Handler handler)
+    : handler_(std::move(handler)), server_(new SecureServer(std::move(certificate))), scheme_(QStringLiteral("https"))
+{
+    server_->listen(address);
+    bind(server_);
+}
+
+QString HttpListener::address() const
+{
+    if (!server_->isListening())
+        return {};
+    return QStringLiteral("%1://%2:%3").arg(scheme_, server_->serverAddress().toString()).arg(server_->serverPort());
+}
+
+void HttpListener::dropConnections()
+{
+    for (QTcpSocket *socket : server_->findChildren<QTcpSocket *>())
+        socket->disconnectFromHost();
+}
+
+bool HttpListener::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    ServerRequest received;
+    received.isPost = request.method() == QHttpServerRequest::Method::Post;
+    received.path = request.url().path();
+    received.query = request.query();
+    received.body = request.body();
+    for (const auto &[name, value] : request.headers())
+        received.headers.insert(name.toLower(), value);
+    const bool takesGzip = received.headers.value("accept-encoding").contains("gzip");
+    handler_(received, Exchange(socket, takesGzip));
+    return true;
+}
+
+void HttpListener::Exchange::hangUp() const
+{
+    if (socket_)
+        socket_->abort();
+}
+
+void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) const
+{
+    if (!socket_)
+        return;
+    constexpr qsizetype worthPacking = 400;
+    const bool isPacked = takesGzip_ && reply.body.size() > worthPacking && !reply.contentType.startsWith("image/");
+    const QByteArray body = isPacked ? gzipped(reply.body) : reply.body;
+
+    QByteArray head = "HTTP/1.1 " + QByteArray::number(reply.status) + (reply.status < 400 ? " OK" : " Refused")
+        + "\r\nContent-Type: " + reply.contentType + "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n";
+    if (isPacked)
+        head += "Content-Encoding: gzip\r\n";
+    for (const auto &[name, value] : reply.headers)
+        head += name + ": " + value + "\r\n";
+    socket_->write(head + "\r\n");
+    socket_->write(isCutShort ? body.first(body.size() / 2) : body);
+    if (isCutShort)
+        socket_->disconnectFromHost();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QHash>
+#include <QList>
+#include <QString>
+#include <QUrlQuery>
+
+struct ServerRequest
+{
+    bool isPost = false;
+    QString path;
+    QUrlQuery query;
+    QHash<QByteArray, QByteArray> headers; // names in small letters
+    QByteArray body;
+};
+
+struct ServerReply
+{
+    int status = 200;
+    QByteArray contentType = "application/json";
+    QByteArray body;
+    QList<std::pair<QByteArray, QByteArray>> headers;
+};

@@ -1,0 +1,12 @@
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/World.h"
+
+// Everybody sees the base variant unless somebody at the controls wants another.
+QVariant getExperiments(const ServerCall &, World &world)
+{
+    QVariantMap experiments;
+    for (const auto &[tag, variant] : world.experiments.asKeyValueRange())
+        experiments.insert(tag,
+                           QVariantMap{{"id", int(experiments.size()) + 1}, {"variant", variant}, {"track", true}});
+    return QVariantMap{{"experiments", experiments}};
+}

@@ -1,0 +1,12 @@
+#include "servers/Methods/PropertyAnswers.h"
+#include "servers/World/World.h"
+
+QVariant getHotelFacilities(const ServerCall &call, World &world)
+{
+    QVariantList facilities;
+    for (const WorldProperty *property : askedProperties(call, world)) {
+        for (const int facility : property->facilities())
+            facilities += QVariantMap{{"hotel_id", property->id}, {"hotelfacilitytype_id", facility}};
+    }
+    return facilities;
+}

@@ -1,0 +1,6 @@
+#include "servers/Methods/ServerCall.h"
+
+QVariant logVisitor(const ServerCall &, World &)
+{
+    return QVariantMap{{"success", true}};
+}

@@ -1,0 +1,66 @@
+#include "servers/Methods/Phrases.h"
+
+#include <QFile>
+#include <QHash>
+#include <QLocale>
+
+#include <algorithm>
+
+namespace {
+
+using Translations = QHash<QString, QString>; // by language
+
+const QHash<QString, Translations> &phrases()
+{
+    static const QHash<QString, Translations> phrases = [] {
+        QFile file(QStringLiteral(":/servers/phrases.tsv"));
+        if (!file.open(QIODevice::ReadOnly))
+            qFatal("The texts of the servers are missing");
+        QHash<QString, Translations> read;
+        const QStringList languages = QString::fromUtf8(file.readLine().trimmed()).split(u'\t');
+        while (!file.atEnd()) {
+            const QStringList texts = QString::fromUtf8(file.readLine()).chopped(1).split(u'\t');
+            for (qsizetype i = 1; i < texts.size(); ++i)
+                read[texts[0]].insert(languages[i], texts[i]);
+        }
+        return read;
+    }();
+    return phrases;
+}
+
+} // namespace
+
+QString phrase(const QString &tag, const QString &language, PhraseValues values)
+{
+    const Translations translations = phrases().value(tag);
+    const QString main = language.section(u'-', 0, 0);
+    const QString text = translations.value(main, translations.value(QStringLiteral("en")));
+
+    QString filled;
+    qsizetype at = 0;
+    while (at < text.size()) {
+        const qsizetype open = text.indexOf(u'{', at);
+        const qsizetype close = text.indexOf(u'}', open);
+        if (open < 0 || close < 0)
+            break;
+        const QStringView name = QStringView(text).sliced(open + 1, close - open - 1);
+        const auto value =
+            std::ranges::find_if(values, [&](const auto &each) { return name == QLatin1String(each.first); });
+        filled += QStringView(text).sliced(at, open - at);
+        filled += value == values.end() ? QString() : value->second;
+        at = close + 1;
+    }
+    filled += QStringView(text).sliced(at);
+    return filled;
+}
+
+QString phraseForPrice(double amount, const QString &currency, const QString &language)
+{
+    return currency + QChar(QChar::Nbsp)
+           + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
+}
+
+QString phraseForDay(QDate day, const QString &language)
+{
+    return QLocale(language).toString(day, QLocale::LongFormat);
+}

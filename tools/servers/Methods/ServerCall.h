@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QDate>
+#include <QVariant>
+
+class World;
+
+// A method called by a client: its arguments, wherever they travelled. A list comes as JSON or with commas.
+class ServerCall
+{
+public:
+    ServerCall(QString method, QVariantMap arguments, QString webAddress)
+        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webAddress)) {}
+
+    const QString &method() const { return method_; }
+    bool has(const char *name) const { return !text(name).isEmpty() || !list(name).isEmpty(); }
+    QString text(const char *name) const { return value(name).toString(); }
+    qint64 integer(const char *name, qint64 otherwise = 0) const;
+    double number(const char *name, double otherwise = 0) const;
+    bool flag(const char *name) const { return integer(name) != 0; }
+    QDate day(const char *name) const { return QDate::fromString(text(name), Qt::ISODate); }
+    QStringList list(const char *name) const;
+    QList<qint64> integers(const char *name) const;
+
+    QString language() const;
+    // Where pictures and pages are fetched from.
+    QString webAddress(const QString &path) const { return webAddress_ + path; }
+
+private:
+    QVariant value(const char *name) const { return arguments_.value(QLatin1String(name)); }
+
+    QString method_;
+    QVariantMap arguments_;
+    QString webAddress_;
+};
+
+// What a method does: it answers with what becomes the JSON of the answer.
+using ServerMethod = QVariant(const ServerCall &call, World &world);
+
+enum class ServerFaultCode { UnknownMethod = 1001, MissingArgument = 1002, NotFound = 1003 };
+
+QVariant serverFault(ServerFaultCode code, const ServerCall &call, const QString &message);

@@ -1,0 +1,344 @@
+#include "servers/Photos/LeisureScenes.h"
+
+#include "servers/Photos/Materials.h"
+#include "servers/Photos/PhotoStage.h"
+#include "servers/World/WorldDice.h"
+
+#include <QPainterPath>
+
+namespace {
+
+void paintPalm(PhotoStage &stage, QVector3D foot, double tall, quint64 seed)
+{
+    WorldDice dice(seed);
+    const double metre = stage.scaleAt(foot);
+    const QPointF ground = stage.at(foot);
+    const QPointF crown = ground - QPointF(dice.between(-0.8, 0.8) * metre, tall * metre);
+    stage.inFront([&](QPainter &painter) {
+        QPainterPath trunk(ground);
+        trunk.quadTo(QPointF(ground.x(), crown.y() / 2 + ground.y() / 2), crown);
+        painter.setBrush(Qt::NoBrush);
+        painter.setPen(QPen(QColor(132, 108, 86), 0.2 * metre, Qt::SolidLine, Qt::RoundCap));
+        painter.drawPath(trunk);
+        painter.setPen(Qt::NoPen);
+        for (int leaf = 0; leaf < 17; ++leaf) {
+            const double turn = -3.3 + leaf * 0.22 + dice.between(-0.1, 0.1);
+            const double length = tall * 0.42 * metre * dice.between(0.8, 1.1);
+            const QPointF tip = crown + QPointF(std::cos(turn) * length, std::sin(turn) * length * 0.75 + length * 0.4);
+            const QPointF bend =
+                crown + QPointF(std::cos(turn) * length * 0.6, std::sin(turn) * length * 0.85 - length * 0.05);
+            QPainterPath frond(crown);
+            frond.quadTo(bend - QPointF(0, length * 0.07), tip);
+            frond.quadTo(bend + QPointF(0, length * 0.09), crown);
+            painter.setBrush(lit(QColor(78, 124, 66), dice.between(0.7, 1.25)));
+            painter.drawPath(frond);
+        }
+    });
+}
+
+void paintParasol(PhotoStage &stage, QVector3D foot, const QColor &cloth)
+{
+    stage.box(foot - QVector3D(0.02f, 0, 0.02f), foot + QVector3D(0.02f, 2.2f, 0.02f), QColor(236, 226, 210));
+    const double metre = stage.scaleAt(foot);
+    const QPointF top = stage.at(foot + QVector3D(0, 2.5f, 0));
+    stage.inFront([&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        constexpr int panels = 6;
+        for (int panel = 0; panel < panels; ++panel) {
+            const double left = -1.25 + panel * 2.5 / panels;
+            const double right = left + 2.5 / panels;
+            QPainterPath piece(top);
+            piece.lineTo(top + QPointF(right * metre, (0.5 - right * right * 0.06) * metre));
+            piece.lineTo(top + QPointF(left * metre, (0.5 - left * left * 0.06) * metre));
+            piece.closeSubpath();
+            painter.setBrush(lit(panel % 2 ? cloth : QColor(252, 248, 240), 1.1 - panel * 0.05));
+            painter.drawPath(piece);
+        }
+    });
+}
+
+void paintLounger(PhotoStage &stage, float x, float z, const QColor &towel)
+{
+    stage.shadowUnder({x - 0.34f, 0, z}, {x + 0.34f, 0.3f, z + 1.8f}, 0.4);
+    stage.box({x - 0.32f, 0.22f, z}, {x + 0.32f, 0.3f, z + 1.25f}, QColor(206, 174, 136));
+    stage.fill({{x - 0.32f, 0.3f, z + 1.2f},
+                {x + 0.32f, 0.3f, z + 1.2f},
+                {x + 0.32f, 0.82f, z + 1.8f},
+                {x - 0.32f, 0.82f, z + 1.8f}},
+               QColor(250, 246, 238));
+    stage.fill({{x - 0.27f, 0.32f, z + 0.05f},
+                {x + 0.27f, 0.32f, z + 0.05f},
+                {x + 0.27f, 0.32f, z + 1.2f},
+                {x - 0.27f, 0.32f, z + 1.2f}},
+               lit(towel, 1.1));
+}
+
+// Food lies under a lamp at the upper left: everything throws its shadow to the lower right.
+class Table
+{
+public:
+    Table(PhotoStage &stage, QPainter &painter) : stage_(stage), painter_(painter) {}
+
+    void shadow(QPointF centre, double radius)
+    {
+        stage_.softly(14, [&] {
+            stage_.inFront([&](QPainter &painter) {
+                painter.setPen(Qt::NoPen);
+                painter.setBrush(QColor(46, 28, 24, 96));
+                painter.drawEllipse(centre + QPointF(12, 16), radius, radius);
+            });
+        });
+    }
+    void disc(QPointF centre, double radius, const QColor &colour, double light = 1.12)
+    {
+        QRadialGradient round(centre - QPointF(radius, radius) * 0.35, radius * 1.9);
+        round.setColorAt(0, lit(colour, light));
+        round.setColorAt(1, lit(colour, 0.8));
+        painter_.setPen(Qt::NoPen);
+        painter_.setBrush(round);
+        painter_.drawEllipse(centre, radius, radius);
+    }
+    void plate(QPointF centre, double radius, const QColor &colour)
+    {
+        shadow(centre, radius);
+        disc(centre, radius, colour);
+        disc(centre, radius * 0.72, lit(colour, 0.97), 1.04);
+    }
+    void croissant(QPointF centre, double size, double turned)
+    {
+        painter_.save();
+        painter_.translate(centre);
+        painter_.rotate(turned);
+        painter_.setPen(Qt::NoPen);
+        // A crescent, thick in the middle, rolled from five turns of dough.
+        const auto spine = [&](double along) { return QPointF(along * size * 0.62, along * along * size * 0.34); };
+        const auto thickness = [&](double along) {
+            return size * 0.27 * std::sqrt(std::max(0.0, 1 - along * along * 0.93));
+        };
+        QPolygonF outline;
+        for (double along = -1; along <= 1.001; along += 0.1)
+            outline += spine(along) - QPointF(-along * 0.5, 1) * thickness(along);
+        for (double along = 1; along >= -1.001; along -= 0.1)
+            outline += spine(along) + QPointF(-along * 0.5, 1) * thickness(along) * 0.7;
+        QPainterPath body;
+        body.addPolygon(outline);
+        QLinearGradient crust(0, -size * 0.3, 0, size * 0.45);
+        crust.setColorAt(0, QColor(236, 178, 98));
+        crust.setColorAt(0.45, QColor(206, 134, 58));
+        crust.setColorAt(1, QColor(142, 80, 34));
+        painter_.setPen(QPen(QColor(176, 104, 46), size * 0.03, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+        painter_.setBrush(crust);
+        painter_.drawPath(body);
+        painter_.setBrush(Qt::NoBrush);
+        for (const double along : {-0.72, -0.42, -0.14, 0.14, 0.42, 0.72}) {
+            const QPointF top = spine(along) - QPointF(-along * 0.5, 1) * thickness(along) * 0.96;
+            const QPointF bottom = spine(along) + QPointF(-along * 0.5, 1) * thickness(along) * 0.66;
+            QPainterPath turn(top);
+            turn.quadTo((top + bottom) / 2 + QPointF(along * size * 0.16, 0), bottom);
+            painter_.setPen(QPen(QColor(120, 64, 26, 170), size * 0.022, Qt::SolidLine, Qt::RoundCap));
+            painter_.drawPath(turn);
+            painter_.setPen(QPen(QColor(255, 214, 142, 130), size * 0.035, Qt::SolidLine, Qt::RoundCap));
+            painter_.drawPath(turn.translated(size * 0.05, -size * 0.01));
+        }
+        painter_.restore();
+    }
+    void cup(QPointF centre, double radius, const QColor &china, const QColor &drink, double turned)
+    {
+        plate(centre, radius * 1.55, china);
+        painter_.save();
+        painter_.translate(centre);
+        painter_.rotate(turned);
+        painter_.setBrush(Qt::NoBrush);
+        painter_.setPen(QPen(lit(china, 0.92), radius * 0.2));
+        painter_.drawEllipse(QPointF(radius * 1.1, 0), radius * 0.34, radius * 0.26);
+        painter_.restore();
+        disc(centre, radius, china, 1.2);
+        disc(centre, radius * 0.86, drink, 1.15);
+        painter_.setPen(Qt::NoPen); // a leaf of milk foam
+        for (int layer = 0; layer < 4; ++layer) {
+            painter_.setBrush(layer % 2 ? lit(drink, 1.15) : QColor(246, 226, 196));
+            painter_.drawEllipse(centre + QPointF(0, radius * 0.08 * layer), radius * (0.52 - layer * 0.11),
+                                 radius * (0.6 - layer * 0.13));
+        }
+    }
+
+private:
+    PhotoStage &stage_;
+    QPainter &painter_;
+};
+
+} // namespace
+
+void paintPool(const WorldPhoto &photo, QImage &picture)
+{
+    constexpr QRgb cloths[] = {0xe2725b, 0x2d8a99, 0xe8a94a, 0x4f7fa8, 0xd98a9a};
+    WorldDice dice(photo.seed);
+    const QColor cloth(cloths[dice.below(std::size(cloths))]);
+    const float side = dice.chance(0.5) ? 1 : -1;
+    const bool isEvening = dice.chance(0.25);
+    PhotoStage stage(picture,
+                     {{side * float(dice.between(0.5, 2)), 2.1f, -1.5f}, -side * dice.between(2, 14), 0.76, 0.4});
+    stage.lightFrom = side;
+    stage.inFront([&](QPainter &painter) {
+        QLinearGradient sky(0, 0, 0, 380);
+        sky.setColorAt(0, isEvening ? QColor(92, 104, 170) : QColor(72, 150, 220));
+        sky.setColorAt(1, isEvening ? QColor(255, 186, 140) : QColor(216, 238, 248));
+        painter.fillRect(QRectF(0, 0, 1200, 900), sky);
+    });
+    if (photo.isAtSea)
+        stage.fill({{-200, 0, 30}, {200, 0, 30}, {400, 0, 4000}, {-400, 0, 4000}},
+                   isEvening ? QColor(92, 104, 150) : QColor(46, 128, 170));
+    stage.fill({{-40, 0, -1}, {40, 0, -1}, {60, 0, 34}, {-60, 0, 34}},
+               isEvening ? QColor(214, 176, 150) : QColor(240, 228, 208));
+
+    // White terraces or a hedge close the garden.
+    if (!photo.isAtSea || dice.chance(0.4)) {
+        const float x = side * -9;
+        stage.box({x - 7, 0, 19}, {x + 7, 7, 26}, isEvening ? QColor(232, 196, 176) : QColor(250, 246, 238));
+        stage.on({x - 7, 7, 18.98f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
+            for (int floor = 0; floor < 2; ++floor) {
+                for (int bay = 0; bay < 5; ++bay) {
+                    const QRectF door(0.5 + bay * 2.7, 0.9 + floor * 3.2, 2, 2.2);
+                    painter.fillRect(door, isEvening ? QColor(255, 214, 150) : QColor(112, 150, 172));
+                    painter.fillRect(QRectF(door.left() - 0.2, door.bottom() - 0.8, 2.4, 0.8),
+                                     QColor(255, 255, 255, 150));
+                }
+            }
+        });
+    }
+    const float hedge = photo.isAtSea ? 0.7f : 1.9f;
+    const QColor leaves = isEvening ? QColor(70, 92, 74) : QColor(96, 140, 78);
+    stage.fill({{-40, 0, 18.6f}, {40, 0, 18.6f}, {40, hedge * 0.85f, 18.6f}, {-40, hedge * 0.85f, 18.6f}},
+               lit(leaves, 0.72));
+    stage.inFront([&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        for (int bush = 0; bush < 420; ++bush) {
+            const float x = float(dice.between(-26, 26));
+            const QPointF foot = stage.at({x, float(dice.between(0, hedge)), 18.5f});
+            painter.setBrush(lit(leaves, dice.between(0.75, 1.25)));
+            painter.drawEllipse(foot, dice.between(10, 26), dice.between(9, 20));
+        }
+    });
+    for (int palm = 0; palm < 5; ++palm)
+        paintPalm(stage, {float(dice.between(-13, 13)), 0, 17.5f}, dice.between(5, 8.5),
+                  WorldDice::seed(photo.seed, palm));
+
+    // Water: deeper far away, with light playing on it.
+    const float half = float(dice.between(2.6, 3.8));
+    stage.fill({{-half - 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 14.4f},
+                {-half - 0.35f, 0.01f, 14.4f}},
+               QColor(252, 246, 236));
+    stage.on({-half, 0.02f, 1.35f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
+        const QRectF basin(0, 0, 2 * half, 12.7);
+        QLinearGradient water(0, 0, 0, basin.height());
+        water.setColorAt(0, isEvening ? QColor(74, 190, 200) : QColor(112, 214, 220));
+        water.setColorAt(1, isEvening ? QColor(40, 110, 150) : QColor(38, 150, 190));
+        painter.fillRect(basin, water);
+        painter.setClipRect(basin);
+        painter.setBrush(Qt::NoBrush);
+        for (int ripple = 0; ripple < 230; ++ripple) {
+            const QPointF at(dice.fraction() * basin.width(), dice.fraction() * basin.height());
+            painter.setPen(QPen(QColor(255, 255, 255, 24 + dice.below(70)), 0.025));
+            QPainterPath wave(at);
+            wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1),
+                         at + QPointF(dice.between(0.35, 0.7), dice.between(-0.08, 0.08)));
+            painter.drawPath(wave);
+        }
+    });
+    for (int pair = 3; pair >= 0; --pair) {
+        const float z = 2.4f + float(pair) * 3.1f;
+        const float x = side * -(half + 1.2f);
+        paintLounger(stage, x - 0.5f, z, cloth);
+        paintLounger(stage, x + 0.45f, z, cloth);
+        paintParasol(stage, {x, 0, z + 1.5f}, cloth);
+    }
+    stage.glow({side * 14, 9, 20}, 16, isEvening ? QColor(255, 170, 110, 120) : QColor(255, 246, 214, 110));
+}
+
+void paintBreakfast(const WorldPhoto &photo, QImage &picture)
+{
+    constexpr QRgb tops[] = {0xb98a5c, 0xf1ece4, 0x8a6444, 0xdfe5e2, 0xe7dccb};
+    constexpr QRgb chinas[] = {0xfbf9f5, 0xdfe8ea, 0xf3e3d3, 0xd6dfd2};
+    WorldDice dice(photo.seed);
+    const int top = dice.below(std::size(tops));
+    const QColor china(chinas[dice.below(std::size(chinas))]);
+    PhotoStage stage(picture, {});
+    stage.inFront([&](QPainter &painter) {
+        const bool isWood = top == 0 || top == 2;
+        if (isWood) {
+            painter.save();
+            painter.scale(320, 320); // metres
+            paintWood(painter, QRectF(0, 0, 3.8, 2.9), QColor(tops[top]), photo.seed);
+            painter.restore();
+        } else {
+            painter.fillRect(QRectF(0, 0, 1200, 900), QColor(tops[top]));
+            for (int thread = 0; thread < 1200; thread += 6)
+                painter.fillRect(QRectF(thread, 0, 2, 900), QColor(120, 100, 90, 10));
+        }
+        Table table(stage, painter);
+        const double shift = dice.between(-50, 50);
+        const QPointF main(560 + shift, 500);
+        stage.softly(10, [&] { // a napkin
+            stage.inFront([&](QPainter &shadow) {
+                shadow.fillRect(QRectF(main.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70));
+            });
+        });
+        painter.fillRect(QRectF(main.x() - 340, 320, 150, 350), towards(china, QColor(0x6d8f8a), 0.5));
+        for (const auto &[x, isKnife] : {std::pair(-290.0, false), std::pair(-240.0, true)}) {
+            painter.setPen(QPen(QColor(176, 178, 184), 12, Qt::SolidLine, Qt::RoundCap));
+            painter.drawLine(main + QPointF(x, -110), main + QPointF(x, 130));
+            painter.setPen(QPen(QColor(214, 216, 220), isKnife ? 18 : 24, Qt::SolidLine, Qt::RoundCap));
+            painter.drawLine(main + QPointF(x, -120), main + QPointF(x, -60));
+        }
+        table.plate(main, 185, china);
+        if (dice.chance(0.55)) {
+            table.croissant(main + QPointF(-30, -26), 170, dice.between(-40, 20));
+            table.croissant(main + QPointF(42, 60), 150, dice.between(20, 80));
+        } else { // eggs on toast
+            painter.setPen(Qt::NoPen);
+            painter.setBrush(QColor(206, 150, 90));
+            painter.drawRoundedRect(QRectF(main - QPointF(110, 80), QSizeF(210, 160)), 46, 46);
+            for (const double x : {-46.0, 44.0}) {
+                table.disc(main + QPointF(x, x / 4), 54, QColor(252, 250, 244));
+                table.disc(main + QPointF(x + 4, x / 4), 23, QColor(246, 172, 40), 1.3);
+            }
+        }
+        const QColor berries[] = {QColor(188, 38, 52), QColor(62, 66, 126), QColor(214, 64, 84)};
+        for (int berry = 0; berry < 7; ++berry)
+            table.disc(main + QPointF(dice.between(60, 132), dice.between(-110, -30)), dice.between(11, 17),
+                       berries[dice.below(3)], 1.4);
+        table.cup({main.x() + 330, 330}, 76, china, QColor(116, 66, 36), dice.between(-60, 40));
+        table.shadow({main.x() + 300, 640}, 56);
+        table.disc({main.x() + 300, 640}, 58, QColor(236, 240, 240, 235));
+        table.disc({main.x() + 300, 640}, 50, QColor(248, 158, 46), 1.25); // orange juice
+        table.plate({main.x() - 120, 150}, 108, china);
+        const QColor fruits[] = {QColor(246, 174, 60), QColor(126, 168, 66), QColor(226, 84, 62), QColor(250, 214, 96)};
+        for (int piece = 0; piece < 13; ++piece)
+            table.disc(QPointF(main.x() - 120, 150) + QPointF(dice.spread(), dice.spread()) * 62, dice.between(18, 28),
+                       fruits[dice.below(4)], 1.3);
+        table.shadow({main.x() + 180, 120}, 46);
+        table.disc({main.x() + 180, 120}, 48, china);
+        table.disc({main.x() + 180, 120}, 38, dice.chance(0.5) ? QColor(168, 34, 40) : QColor(226, 150, 40),
+                   1.35); // jam
+        paintLeaves(painter, {main.x() + 560, 250}, 250, photo.seed);
+        for (int blossom = 0; blossom < 9; ++blossom)
+            table.disc(QPointF(main.x() + 555 + dice.between(-110, 70), 160 + dice.between(-120, 60)),
+                       dice.between(12, 20), blossom % 3 ? QColor(250, 246, 240) : QColor(240, 170, 160), 1.2);
+        // The morning sun falls through a window.
+        QLinearGradient morning(0, 0, 1200, 900);
+        morning.setColorAt(0, QColor(255, 240, 206, 110));
+        morning.setColorAt(0.5, QColor(255, 236, 200, 16));
+        morning.setColorAt(1, QColor(40, 20, 40, 60));
+        painter.fillRect(QRectF(0, 0, 1200, 900), morning);
+    });
+    stage.softly(12, [&] {
+        stage.inFront([&](QPainter &painter) {
+            painter.setPen(Qt::NoPen);
+            painter.setBrush(QColor(255, 244, 214, 46));
+            for (const double x : {-100.0, 330.0})
+                painter.drawPolygon(QPolygonF{{x, 0}, {x + 330, 0}, {x + 830, 900}, {x + 500, 900}});
+        });
+    }, QPainter::CompositionMode_Screen);
+}

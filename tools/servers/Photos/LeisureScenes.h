@@ -1,0 +1,8 @@
+#pragma once
+
+#include "servers/World/WorldPhoto.h"
+
+#include <QImage>
+
+void paintPool(const WorldPhoto &photo, QImage &picture);
+void paintBreakfast(const WorldPhoto &photo, QImage &picture);

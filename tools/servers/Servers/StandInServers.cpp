@@ -1,0 +1,271 @@
+#include "servers/Servers/StandInServers.h"
+
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/WorldPhoto.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Gzip.h"
+
+#include <QJsonDocument>
+#include <QRandomGenerator>
+#include <QStandardPaths>
+
+#include <algorithm>
+
+namespace {
+
+QString madeUp()
+{
+    constexpr char letters[] = "abcdefghijkmnpqrstuvwxyz23456789";
+    QString text;
+    for (int i = 0; i < 16; ++i)
+        text += QLatin1Char(letters[QRandomGenerator::system()->bounded(32)]);
+    return text;
+}
+
+StandInOptions completed(StandInOptions options)
+{
+    if (options.certificates.isEmpty())
+        options.certificates =
+            QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
+    if (options.clientIdentifier.isEmpty())
+        options.clientIdentifier = madeUp();
+    if (options.clientSecret.isEmpty())
+        options.clientSecret = madeUp();
+    return options;
+}
+
+ServerReply refusal(int status, const QByteArray &text)
+{
+    return {status, "text/plain; charset=utf-8", text, {}};
+}
+
+ServerReply json(const QVariant &value)
+{
+    return {
+        200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
+}
+
+// Arguments travel in the address, in a form, or as JSON, packed or not. Nothing when the body can't be read.
+std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
+{
+    QVariantMap arguments;
+    const auto addAll = [&](const QUrlQuery &query) {
+        for (const auto &[name, value] : query.queryItems(QUrl::FullyDecoded))
+            arguments.insert(name, value);
+    };
+    addAll(request.query);
+    if (request.body.isEmpty())
+        return arguments;
+    const QByteArray type = request.headers.value("content-type").toLower();
+    const bool isPacked = type.startsWith("application/x-gzip") || request.headers.value("content-encoding") == "gzip";
+    const std::optional<QByteArray> body = isPacked ? gunzipped(request.body) : request.body;
+    if (!body)
+        return {};
+    if (type.startsWith("application/x-www-form-urlencoded")) {
+        addAll(QUrlQuery(QString::fromUtf8(*body).replace(u'+', QStringLiteral("%20"))));
+        return arguments;
+    }
+    const QJsonDocument document = QJsonDocument::fromJson(*body);
+    if (!document.isObject())
+        return {};
+    arguments.insert(document.toVariant().toMap());
+    return arguments;
+}
+
+// Every value as something that it can't be taken for.
+QVariant wronglyTyped(const QVariant &value)
+{
+    if (value.typeId() == QMetaType::QVariantMap) {
+        QVariantMap map = value.toMap();
+        for (QVariant &each : map)
+            each = wronglyTyped(each);
+        return map;
+    }
+    if (value.typeId() == QMetaType::QVariantList)
+        return QStringLiteral("many");
+    if (value.typeId() == QMetaType::QString)
+        return QVariantList{value};
+    return QVariantMap{{"value", value}};
+}
+
+void spoil(ServerReply &reply, const ServerFaults::Switch &fault)
+{
+    switch (fault.fault) {
+    case ServerFault::Status: reply = refusal(fault.amount, "The servers were told to refuse this call."); break;
+    case ServerFault::HTML:
+        reply = {
+            200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
+        break;
+    case ServerFault::WrongTypes: reply = json(wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant())); break;
+    case ServerFault::Fault:
+        reply = json(QVariantMap{{"code", fault.amount}, {"message", "The servers were told to fail this call."}});
+        break;
+    default: break;
+    }
+}
+
+} // namespace
+
+StandInServers::StandInServers(const StandInOptions &options)
+    : options_(completed(options)), world_(options.seed), authority_(options_.certificates), error_(authority_.error())
+{
+    if (!error_.isEmpty())
+        return;
+    certificate_ = authority_.valid();
+    const auto certificate = [this] {
+        return faults_.meetsExpiredCertificate() ? authority_.expired() : certificate_;
+    };
+    const auto handler = [this](const ServerRequest &request, const Exchange &exchange) { receive(request, exchange); };
+    // Two hosts, so that what belongs to one of them only shows when it reaches the other.
+    const QHostAddress host(QStringLiteral("127.0.0.1"));
+    const QHostAddress secureHost(QStringLiteral("127.0.0.2"));
+    json_ = std::make_unique<HttpListener>(host, certificate, handler);
+    secureJSON_ = std::make_unique<HttpListener>(secureHost, certificate, handler);
+    if (secureJSON_->address().isEmpty()) // some systems have only one loopback address
+        secureJSON_ = std::make_unique<HttpListener>(host, certificate, handler);
+    web_ = std::make_unique<HttpListener>(host, handler);
+    if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty())
+        error_ = QStringLiteral("No free port on this machine");
+}
+
+QVariantMap StandInServers::description() const
+{
+    const QString json = json_->address();
+    const QString web = web_->address();
+    return {{"xyUrl", json + "/"},
+            {"xmlUrl", json + "/json"},
+            {"xmlSecureUrl", secureJSON_->address() + "/json"},
+            {"webUrl", web + "/"},
+            {"webMobileUrl", web + "/"},
+            {"webSecureUrl", secureJSON_->address() + "/"},
+            {"ugUploadUrl", json + "/upload/"},
+            {"staticAssetsUrl", web + "/"},
+            {"intercomUrl", json + "/"},
+            {"certificateAuthority", authority_.certificatePath()},
+            {"clientIdentifier", options_.clientIdentifier},
+            {"clientSecret", options_.clientSecret},
+            {"control", web + "/control/"}};
+}
+
+void StandInServers::receive(const ServerRequest &request, const Exchange &exchange)
+{
+    const bool isControl = request.path.startsWith("/control/");
+    const std::vector<ServerFaults::Switch> met = isControl ? std::vector<ServerFaults::Switch>()
+                                                            : faults_.meet(request.path);
+    const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };
+    if (meets(ServerFault::Drop) != met.end()) {
+        exchange.hangUp();
+        return;
+    }
+    const bool isCutShort = meets(ServerFault::Truncate) != met.end();
+    const auto delay = meets(ServerFault::Delay);
+    const double seconds = delay == met.end() ? 0 : delay->amount / 1000.0;
+    answer(request, [=](ServerReply reply) {
+        for (const ServerFaults::Switch &fault : met)
+            spoil(reply, fault);
+        const auto send = [=] { isCutShort ? exchange.replyInPart(reply) : exchange.reply(reply); };
+        if (seconds == 0)
+            send();
+        else
+            Clock::after(seconds, send).release();
+    });
+}
+
+void StandInServers::answer(const ServerRequest &request, std::function<void(ServerReply)> finish)
+{
+    const QStringList path = request.path.split(u'/', Qt::SkipEmptyParts);
+    const QString last = path.isEmpty() ? QString() : path.last();
+    if (last.startsWith("mobile.") || last.startsWith("resvanas."))
+        finish(callMethod(last, request));
+    else if (path.value(0) == "images")
+        showPicture(path, finish);
+    else if (path.value(0) == "control")
+        finish(control(request));
+    else
+        finish(refusal(404, "There is nothing at " + request.path.toUtf8()));
+}
+
+ServerReply StandInServers::callMethod(const QString &method, const ServerRequest &request)
+{
+    if (!isKnownClient(request)) {
+        ServerReply reply = refusal(401, "This client isn't known.");
+        reply.headers.emplace_back("WWW-Authenticate", "Basic realm=\"json\"");
+        return reply;
+    }
+    const std::optional<QVariantMap> arguments = argumentsOf(request);
+    if (!arguments)
+        return refusal(400, "The body can't be read.");
+    ServerReply reply = json(callServerMethod(ServerCall(method, *arguments, web_->address()), world_));
+    renewToken(request, reply);
+    return reply;
+}
+
+bool StandInServers::isKnownClient(const ServerRequest &request) const
+{
+    const QString credentials = options_.clientIdentifier + u':' + options_.clientSecret;
+    return request.headers.value("authorization") == "Basic " + credentials.toUtf8().toBase64();
+}
+
+void StandInServers::renewToken(const ServerRequest &request, ServerReply &reply)
+{
+    constexpr int usesOfAToken = 50;
+    const auto uses = tokenUses_.find(request.headers.value("b-t"));
+    if (uses != tokenUses_.end() && ++*uses < usesOfAToken)
+        return;
+    const QByteArray token = madeUp().toLatin1();
+    tokenUses_.insert(token, 0);
+    reply.headers.emplace_back("B-T-S", token);
+}
+
+// images / hotel or city / size / number.jpg
+void StandInServers::showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish)
+{
+    const qint64 id = path.value(3).section(u'.', 0, 0).toLongLong();
+    std::optional<WorldPhoto> photo;
+    if (path.value(1) == "city") {
+        if (const AtlasPlace *city = world_.atlas().find(PlaceKind::City, id))
+            photo = WorldPhoto::of(*city);
+    } else if (const WorldProperty *property = world_.property(WorldPhoto::propertyId(id))) {
+        const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
+        const auto found = std::ranges::find(photos, id, &WorldPhoto::id);
+        if (found != photos.end())
+            photo = *found;
+    }
+    const std::optional<QSize> size = PhotoStudio::size(path.value(2));
+    if (!photo || !size) {
+        finish(refusal(404, "There is no such picture."));
+        return;
+    }
+    studio_.take(*photo, *size, [finish](const QByteArray &jpeg) {
+        finish({200, "image/jpeg", jpeg, {{"Cache-Control", "max-age=86400"}}});
+    });
+}
+
+// POST sets a switch, GET tells what is set.
+ServerReply StandInServers::control(const ServerRequest &request)
+{
+    const QVariantMap wanted = QJsonDocument::fromJson(request.body).toVariant().toMap();
+    if (request.path == "/control/faults") {
+        if (request.isPost && wanted.value("clear").toBool()) {
+            faults_.clear();
+        } else if (request.isPost) {
+            const QString mistake = faults_.set(wanted);
+            if (!mistake.isEmpty())
+                return refusal(400, mistake.toUtf8());
+            // A certificate is only looked at when a connection begins.
+            json_->dropConnections();
+            secureJSON_->dropConnections();
+        }
+        return json(faults_.list());
+    }
+    if (request.path == "/control/experiments") {
+        for (const auto &[tag, variant] : wanted.asKeyValueRange())
+            world_.experiments.insert(tag, variant.toInt());
+        QVariantMap variants;
+        for (const auto &[tag, variant] : world_.experiments.asKeyValueRange())
+            variants.insert(tag, variant);
+        return json(variants);
+    }
+    return refusal(404, "There is no such control.");
+}

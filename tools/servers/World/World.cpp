@@ -1,0 +1,96 @@
+#include "servers/World/World.h"
+
+#include "servers/World/WorldDice.h"
+
+#include <algorithm>
+
+namespace {
+
+// Ids of a city's properties stand together; a property's photos and rooms number on from its own.
+constexpr qint64 idsPerCity = 4096;
+
+} // namespace
+
+const WorldCity &World::city(const AtlasPlace &place)
+{
+    auto &city = cities_[&place];
+    if (!city) {
+        const qint64 position = &place - atlas_.cities().data();
+        city = std::make_unique<WorldCity>(atlas_, place, WorldDice::seed(seed_, quint64(place.id)),
+                                           (position + 1) * idsPerCity);
+    }
+    return *city;
+}
+
+const WorldProperty *World::property(qint64 id)
+{
+    const qint64 position = id / idsPerCity - 1;
+    if (position < 0 || position >= qint64(atlas_.cities().size()))
+        return nullptr;
+    const auto properties = city(atlas_.cities()[position]).properties();
+    const qint64 index = id % idsPerCity;
+    return index < qint64(properties.size()) ? &properties[index] : nullptr;
+}
+
+std::vector<const WorldProperty *> World::around(double latitude, double longitude, double kilometres)
+{
+    constexpr double widestCity = 25;
+    std::vector<std::pair<double, const WorldProperty *>> near;
+    for (const AtlasPlace *place : atlas_.citiesWithin(latitude, longitude, kilometres + widestCity)) {
+        for (const WorldProperty &property : city(*place).properties()) {
+            const double distance = kilometresBetween(latitude, longitude, property.latitude, property.longitude);
+            if (distance <= kilometres)
+                near.emplace_back(distance, &property);
+        }
+    }
+    std::ranges::sort(near);
+    std::vector<const WorldProperty *> found;
+    found.reserve(near.size());
+    for (const auto &[distance, property] : near)
+        found.push_back(property);
+    return found;
+}
+
+std::vector<const WorldProperty *> World::inside(double south, double north, double west, double east)
+{
+    const auto isInside = [&](double latitude, double longitude, double margin) {
+        if (latitude < south - margin || latitude > north + margin)
+            return false;
+        // A box over the date line ends west of where it begins.
+        return west <= east ? longitude >= west - margin && longitude <= east + margin
+                            : longitude >= west - margin || longitude <= east + margin;
+    };
+    constexpr double widestCity = 0.25;
+    constexpr int mostCities = 60; // of half the world only the largest show
+    std::vector<const WorldProperty *> found;
+    int cities = 0;
+    for (const AtlasPlace &place : atlas_.cities()) {
+        if (!isInside(place.latitude, place.longitude, widestCity))
+            continue;
+        if (++cities > mostCities)
+            break;
+        for (const WorldProperty &property : city(place).properties()) {
+            if (isInside(property.latitude, property.longitude, 0))
+                found.push_back(&property);
+        }
+    }
+    std::ranges::sort(found, std::ranges::greater(), &WorldProperty::popularity);
+    return found;
+}
+
+std::vector<const WorldProperty *> World::named(const QString &text, int limit) const
+{
+    constexpr qsizetype shortest = 4;
+    std::vector<const WorldProperty *> found;
+    if (text.size() < shortest)
+        return found;
+    for (const auto &[place, city] : cities_) {
+        for (const WorldProperty *property : city->byPopularity()) {
+            if (int(found.size()) >= limit)
+                return found;
+            if (property->name().contains(text, Qt::CaseInsensitive))
+                found.push_back(property);
+        }
+    }
+    return found;
+}

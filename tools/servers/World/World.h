@@ -1,0 +1,33 @@
+#pragma once
+
+#include "servers/World/WorldCity.h"
+
+#include <QMap>
+
+#include <map>
+#include <memory>
+
+// The one world that all methods speak of. The same seed always gives the same one.
+class World
+{
+public:
+    explicit World(quint64 seed) : seed_(seed) {}
+
+    const WorldAtlas &atlas() const { return atlas_; }
+    // Built when first asked for.
+    const WorldCity &city(const AtlasPlace &place);
+    const WorldProperty *property(qint64 id);
+    // The nearest first.
+    std::vector<const WorldProperty *> around(double latitude, double longitude, double kilometres);
+    std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
+    // Properties with such a name, in the cities that somebody has looked at.
+    std::vector<const WorldProperty *> named(const QString &text, int limit) const;
+
+    // Variants by experiment, where not everybody sees the base.
+    QMap<QString, int> experiments;
+
+private:
+    quint64 seed_;
+    WorldAtlas atlas_;
+    std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas
+};

@@ -1,0 +1,259 @@
+#include "servers/World/WorldAtlas.h"
+
+#include <QVariant>
+
+#include <sqlite3.h>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace {
+
+// Without accents, capitals and hyphens, as people type.
+QString typed(const QString &name)
+{
+    QString letters;
+    for (const QChar letter : name.normalized(QString::NormalizationForm_KD)) {
+        if (letter.category() != QChar::Mark_NonSpacing)
+            letters += letter == u'-' || letter == u'\'' ? QChar(u' ') : letter.toLower();
+    }
+    return letters.simplified();
+}
+
+qint64 countryId(const QString &code)
+{
+    return code.size() == 2 ? code[0].unicode() << 8 | code[1].unicode() : 0;
+}
+
+} // namespace
+
+double kilometresBetween(double latitude1, double longitude1, double latitude2, double longitude2)
+{
+    constexpr double radians = std::numbers::pi / 180;
+    const double x = std::sin((latitude2 - latitude1) * radians / 2);
+    const double y = std::sin((longitude2 - longitude1) * radians / 2);
+    const double chord = x * x + std::cos(latitude1 * radians) * std::cos(latitude2 * radians) * y * y;
+    return 2 * 6371 * std::asin(std::min(1.0, std::sqrt(chord)));
+}
+
+class WorldAtlas::Database
+{
+public:
+    Database()
+    {
+        const QString resources = QStringLiteral(RESOURCES);
+        const QString places = resources + QStringLiteral("/databases/all.db");
+        if (sqlite3_open_v2(places.toUtf8(), &handle_, SQLITE_OPEN_READONLY, nullptr) != SQLITE_OK)
+            qFatal("%s can't be read", qPrintable(places));
+        each("ATTACH ? AS known", {}, {resources + QStringLiteral("/databases/location_cache.db")});
+        each("ATTACH ? AS facts", {}, {resources + QStringLiteral("/servers/world.db")});
+    }
+    ~Database() { sqlite3_close(handle_); }
+    Q_DISABLE_COPY(Database)
+
+    void each(const char *query, const std::function<void(sqlite3_stmt *)> &visit,
+              const QVariantList &arguments = {}) const
+    {
+        sqlite3_stmt *row = nullptr;
+        if (sqlite3_prepare_v2(handle_, query, -1, &row, nullptr) != SQLITE_OK)
+            qFatal("The places can't be read: %s", sqlite3_errmsg(handle_));
+        for (int i = 0; i < arguments.size(); ++i) {
+            if (arguments[i].typeId() == QMetaType::QString)
+                sqlite3_bind_text(row, i + 1, arguments[i].toString().toUtf8().constData(), -1, SQLITE_TRANSIENT);
+            else
+                sqlite3_bind_int64(row, i + 1, arguments[i].toLongLong());
+        }
+        while (sqlite3_step(row) == SQLITE_ROW)
+            visit(row);
+        sqlite3_finalize(row);
+    }
+
+    static QString text(sqlite3_stmt *row, int column)
+    {
+        return QString::fromUtf8(reinterpret_cast<const char *>(sqlite3_column_text(row, column)));
+    }
+
+    // id, name, country, latitude, longitude, properties, city, region, time zone, at the sea
+    std::vector<AtlasPlace> places(PlaceKind kind, const char *query) const
+    {
+        std::vector<AtlasPlace> places;
+        each(query, [&](sqlite3_stmt *row) {
+            places.push_back({kind, sqlite3_column_int64(row, 0), text(row, 1), text(row, 2),
+                              sqlite3_column_int64(row, 6), sqlite3_column_int64(row, 7),
+                              sqlite3_column_double(row, 3), sqlite3_column_double(row, 4),
+                              sqlite3_column_int(row, 5), text(row, 8), sqlite3_column_int(row, 9) != 0});
+        });
+        return places;
+    }
+
+private:
+    sqlite3 *handle_ = nullptr;
+};
+
+WorldAtlas::WorldAtlas() : database_(std::make_unique<Database>())
+{
+    const Database &database = *database_;
+    cities_ = database.places(PlaceKind::City, "SELECT city_id, cities.name, countrycode, latitude, longitude, "
+                                               "nr_hotels, 0, region_id, timezones.name, at_sea "
+                                               "FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
+                                               "LEFT JOIN facts.timezones USING (timezone_id) "
+                                               "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
+    districts_ = database.places(PlaceKind::District,
+        "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM districts "
+        "ORDER BY city_id, nr_hotels DESC, district_id");
+    regions_ = database.places(PlaceKind::Region,
+        "SELECT region_id, name, countrycode, 0, 0, nr_hotels, 0, region_id, '', 0 FROM regions");
+    airports_ = database.places(PlaceKind::Airport,
+        "SELECT airport_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM airports");
+    countries_ = database.places(PlaceKind::Country,
+        "SELECT 0, name, countrycode, 0, 0, number_hotels, 0, 0, '', 0 FROM main.countries WHERE languagecode = 'en'");
+    database.each("SELECT currencycode, per_euro FROM currencies", [&](sqlite3_stmt *row) {
+        exchangeRates_.emplace(Database::text(row, 0), sqlite3_column_double(row, 1));
+    });
+    database.each("SELECT countrycode, currencycode, euros_a_night FROM facts.countries", [&](sqlite3_stmt *row) {
+        const QString currency = Database::text(row, 1);
+        const auto rate = exchangeRates_.find(currency);
+        if (rate != exchangeRates_.end())
+            markets_.insert(Database::text(row, 0), {currency, rate->second, sqlite3_column_double(row, 2)});
+    });
+    for (AtlasPlace &country : countries_)
+        country.id = countryId(country.countryCode);
+
+    for (const auto *places : {&cities_, &districts_, &regions_, &airports_, &countries_}) {
+        for (const AtlasPlace &place : *places)
+            byId_.insert({int(place.kind), place.id}, &place);
+    }
+    for (qsizetype i = 0; i < qsizetype(districts_.size()); ++i) {
+        auto &range = districtsByCity_[districts_[i].cityId];
+        range = {range.second ? range.first : i, i + 1};
+    }
+}
+
+WorldAtlas::~WorldAtlas() = default;
+
+const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
+{
+    if (!beginnings_.empty())
+        return beginnings_;
+    const auto add = [this](const QString &name, const AtlasPlace *place) {
+        const QString text = typed(name);
+        qsizetype word = 0;
+        while (place && word < text.size()) {
+            beginnings_.push_back({text.mid(word), place, word == 0});
+            const qsizetype space = text.indexOf(u' ', word);
+            word = space < 0 ? text.size() : space + 1;
+        }
+    };
+    for (const auto *places : {&cities_, &districts_, &regions_, &airports_, &countries_}) {
+        for (const AtlasPlace &place : *places)
+            add(place.name, &place);
+    }
+    const auto addTranslated = [&](PlaceKind kind, const char *query) {
+        database_->each(query, [&](sqlite3_stmt *row) {
+            add(Database::text(row, 1), kind == PlaceKind::Country ? country(Database::text(row, 0))
+                                                                   : find(kind, sqlite3_column_int64(row, 0)));
+        });
+    };
+    addTranslated(PlaceKind::City, "SELECT DISTINCT city_id, name FROM known.cities_i18n");
+    addTranslated(PlaceKind::District, "SELECT DISTINCT district_id, name FROM districts_i18n");
+    addTranslated(PlaceKind::Region, "SELECT DISTINCT region_id, name FROM regions_i18n");
+    addTranslated(PlaceKind::Country, "SELECT DISTINCT countrycode, name FROM main.countries");
+    std::ranges::sort(beginnings_, {}, &Beginning::text);
+    return beginnings_;
+}
+
+const AtlasPlace *WorldAtlas::find(PlaceKind kind, qint64 id) const
+{
+    return byId_.value({int(kind), id});
+}
+
+const AtlasPlace *WorldAtlas::country(const QString &code) const
+{
+    return find(PlaceKind::Country, countryId(code));
+}
+
+std::vector<const AtlasPlace *> WorldAtlas::citiesOf(const QString &countryCode) const
+{
+    std::vector<const AtlasPlace *> found;
+    for (const AtlasPlace &city : cities_) {
+        if (city.countryCode == countryCode)
+            found.push_back(&city);
+    }
+    return found;
+}
+
+std::vector<const AtlasPlace *> WorldAtlas::citiesWithin(double latitude, double longitude, double kilometres) const
+{
+    const double degrees = kilometres / 111;
+    std::vector<std::pair<double, const AtlasPlace *>> near;
+    for (const AtlasPlace &city : cities_) {
+        if (std::abs(city.latitude - latitude) > degrees)
+            continue;
+        const double distance = kilometresBetween(latitude, longitude, city.latitude, city.longitude);
+        if (distance <= kilometres)
+            near.emplace_back(distance, &city);
+    }
+    std::ranges::sort(near);
+    std::vector<const AtlasPlace *> found;
+    for (const auto &[distance, city] : near)
+        found.push_back(city);
+    return found;
+}
+
+const AtlasPlace *WorldAtlas::nearestCity(double latitude, double longitude) const
+{
+    const auto distance = [&](const AtlasPlace &city) {
+        return kilometresBetween(latitude, longitude, city.latitude, city.longitude);
+    };
+    const auto nearest = std::ranges::min_element(cities_, {}, distance);
+    return nearest == cities_.end() ? nullptr : &*nearest;
+}
+
+std::span<const AtlasPlace> WorldAtlas::districtsOf(qint64 cityId) const
+{
+    const auto [first, end] = districtsByCity_.value(cityId);
+    return std::span(districts_).subspan(first, end - first);
+}
+
+std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int limit) const
+{
+    const QString beginning = typed(text);
+    if (beginning.isEmpty())
+        return {};
+    std::map<const AtlasPlace *, bool> found;
+    const auto &all = beginnings();
+    const auto first = std::ranges::lower_bound(all, beginning, {}, &Beginning::text);
+    for (auto each = first; each != all.end() && each->text.startsWith(beginning); ++each)
+        found[each->place] |= each->isWhole && each->text.size() == beginning.size();
+    std::vector<std::pair<double, const AtlasPlace *>> ranked;
+    for (const auto &[place, isWhole] : found) {
+        // A city goes before what lies in it or is named after it.
+        const bool isMinor = place->kind != PlaceKind::City && place->kind != PlaceKind::Country;
+        ranked.emplace_back(-place->properties * (isWhole ? 8 : 1) * (isMinor ? 0.1 : 1), place);
+    }
+    const auto shown = ranked.begin() + std::min<qsizetype>(limit, ranked.size());
+    std::ranges::partial_sort(ranked, shown);
+
+    std::vector<const AtlasPlace *> places;
+    for (const auto &[rank, place] : std::span(ranked.begin(), shown))
+        places.push_back(place);
+    return places;
+}
+
+QString WorldAtlas::name(const AtlasPlace &place, const QString &language) const
+{
+    const char *query =
+        place.kind == PlaceKind::City ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::District
+            ? "SELECT name FROM districts_i18n WHERE district_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::Region ? "SELECT name FROM regions_i18n WHERE region_id = ? AND languagecode = ?"
+        : place.kind == PlaceKind::Country
+            ? "SELECT name FROM main.countries WHERE countrycode = ? AND languagecode = ?"
+            : nullptr;
+    QString name;
+    const QVariant id = place.kind == PlaceKind::Country ? QVariant(place.countryCode) : QVariant(place.id);
+    if (query)
+        database_->each(query, [&](sqlite3_stmt *row) { name = Database::text(row, 0); }, {id, language});
+    return name.isEmpty() ? place.name : name;
+}

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <QHash>
+#include <QString>
+
+#include <map>
+#include <memory>
+#include <span>
+#include <vector>
+
+enum class PlaceKind { City, District, Region, Country, Hotel, Airport };
+
+struct AtlasPlace
+{
+    PlaceKind kind = PlaceKind::City;
+    qint64 id = 0;
+    QString name;
+    QString countryCode; // two small letters
+    qint64 cityId = 0;   // of a district or an airport
+    qint64 regionId = 0; // of a city
+    double latitude = 0;
+    double longitude = 0;
+    int properties = 0;
+    QString timeZone; // of a city
+    bool isAtSea = false;
+};
+
+struct AtlasMarket
+{
+    QString currency;
+    double perEuro = 1;
+    double eurosANight = 70; // for the usual room
+};
+
+double kilometresBetween(double latitude1, double longitude1, double latitude2, double longitude2);
+
+// The real places of the application's own reference databases, and what only servers know of them.
+class WorldAtlas
+{
+public:
+    WorldAtlas();
+    ~WorldAtlas();
+
+    const AtlasPlace *find(PlaceKind kind, qint64 id) const;
+    const AtlasPlace *country(const QString &code) const;
+    // Largest first.
+    std::span<const AtlasPlace> cities() const { return cities_; }
+    std::span<const AtlasPlace> countries() const { return countries_; }
+    std::vector<const AtlasPlace *> citiesOf(const QString &countryCode) const;
+    std::vector<const AtlasPlace *> citiesWithin(double latitude, double longitude, double kilometres) const;
+    std::span<const AtlasPlace> districtsOf(qint64 cityId) const;
+    const AtlasPlace *nearestCity(double latitude, double longitude) const;
+    // Places with a word that begins like the text, in any language; the busiest first.
+    std::vector<const AtlasPlace *> matching(const QString &text, int limit) const;
+
+    QString name(const AtlasPlace &place, const QString &language) const;
+    AtlasMarket marketOf(const QString &countryCode) const { return markets_.value(countryCode); }
+    // What one euro buys, by currency.
+    const std::map<QString, double> &exchangeRates() const { return exchangeRates_; }
+
+private:
+    class Database;
+    // A name from one of its words on.
+    struct Beginning
+    {
+        QString text;
+        const AtlasPlace *place;
+        bool isWhole;
+    };
+
+    const std::vector<Beginning> &beginnings() const;
+
+    std::unique_ptr<Database> database_;
+
+    std::vector<AtlasPlace> cities_;
+    std::vector<AtlasPlace> districts_; // by city
+    std::vector<AtlasPlace> regions_;
+    std::vector<AtlasPlace> airports_;
+    std::vector<AtlasPlace> countries_;
+    QHash<std::pair<int, qint64>, const AtlasPlace *> byId_;
+    QHash<qint64, std::pair<qsizetype, qsizetype>> districtsByCity_;
+    mutable std::vector<Beginning> beginnings_; // sorted; made for the first search
+    QHash<QString, AtlasMarket> markets_;
+    std::map<QString, double> exchangeRates_;
+};

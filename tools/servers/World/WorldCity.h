@@ -1,0 +1,35 @@
+#pragma once
+
+#include "servers/World/WorldProperty.h"
+
+// A city as travellers find it: what it costs, and every place to stay in it.
+class WorldCity
+{
+public:
+    WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
+    Q_DISABLE_COPY(WorldCity)
+
+    const AtlasPlace &place() const { return place_; }
+    quint64 seed() const { return seed_; }
+    const WorldStyle &style() const { return style_; }
+    const QString &currency() const { return market_.currency; }
+    // In the city's currency, as a price tag would show it.
+    double priceTag(double euros) const;
+    bool isCrowded() const { return place_.properties > 250; }
+    bool isWarm() const { return std::abs(place_.latitude) < 42; }
+
+    std::span<const WorldProperty> properties() const { return properties_; }
+    std::span<const WorldProperty *const> byPopularity() const { return byPopularity_; }
+
+private:
+    WorldProperty makeProperty(quint64 seed) const;
+    void giveNames();
+
+    const AtlasPlace &place_;
+    std::span<const AtlasPlace> districts_;
+    quint64 seed_;
+    const WorldStyle &style_;
+    AtlasMarket market_;
+    std::vector<WorldProperty> properties_;
+    std::vector<const WorldProperty *> byPopularity_;
+};

@@ -1,0 +1,166 @@
+#include "servers/World/WorldOffer.h"
+
+#include "servers/World/WorldDice.h"
+#include "servers/World/WorldCity.h"
+
+#include <algorithm>
+#include <numbers>
+
+namespace {
+
+// How much a city is asked for on a date, around 1: the season, the days when all the world travels, and now and
+// then a fair or a festival.
+double demand(const WorldCity &city, QDate date)
+{
+    const double latitude = city.place().latitude;
+    const double year = 2 * std::numbers::pi * (date.dayOfYear() - 196) / 365.25;
+    const double summer = std::cos(year) * (latitude < 0 ? -1 : 1);
+    const double swing = std::min(0.2, std::abs(latitude) / 200);
+    double demand = 1 + swing * summer;
+    const bool isTurnOfTheYear = (date.month() == 12 && date.day() >= 27) || (date.month() == 1 && date.day() == 1);
+    if (isTurnOfTheYear)
+        demand += 0.35;
+    WorldDice week(WorldDice::seed(city.seed(), quint64(date.toJulianDay() / 4)));
+    if (week.chance(0.03))
+        demand += week.between(0.25, 0.6);
+    return demand;
+}
+
+double weekday(const WorldProperty &property, QDate date)
+{
+    const bool isWeekendNight = date.dayOfWeek() == Qt::Friday || date.dayOfWeek() == Qt::Saturday;
+    if (isWeekendNight)
+        return 1.2 - 0.4 * property.business;
+    return date.dayOfWeek() == Qt::Sunday ? 0.94 : 0.92 + 0.2 * property.business;
+}
+
+struct Night
+{
+    double level;   // price against a usual night
+    double demand;
+    quint64 seed;
+};
+
+std::vector<Night> nightsOf(const WorldProperty &property, const WorldStay &stay)
+{
+    std::vector<Night> nights;
+    for (int night = 0; night < stay.nights; ++night) {
+        const QDate date = stay.arrival.addDays(night);
+        const double asked = demand(*property.city, date);
+        const quint64 seed = WorldDice::seed(property.seed, quint64(date.toJulianDay()));
+        const double own = WorldDice(seed).between(0.96, 1.05);
+        nights.push_back({asked * weekday(property, date) * own, asked, seed});
+    }
+    return nights;
+}
+
+int roomsLeft(const WorldRoom &room, const std::vector<Night> &nights, int daysAhead)
+{
+    // Far ahead most rooms are free; at the door a good part is taken.
+    const double taken = 0.25 + 0.45 * std::exp(-daysAhead / 40.0);
+    int left = room.count;
+    for (const Night &night : nights) {
+        WorldDice dice(WorldDice::seed(night.seed, quint64(room.id)));
+        const double free = 1 - std::min(1.0, taken * night.demand * dice.between(0.4, 1.75));
+        left = std::min(left, int(room.count * free + dice.fraction()));
+    }
+    return left;
+}
+
+double longStay(const WorldProperty &property, int nights)
+{
+    const double most = property.isHome() ? 0.22 : 0.12;
+    return 1 - std::min(most, nights >= 3 ? 0.03 + 0.012 * (nights - 3) : 0);
+}
+
+struct Terms
+{
+    WorldMeals meals;
+    bool isRefundable;
+    double level;
+    double mealsPerPersonAndNight; // in euros of an average country
+};
+
+std::vector<Terms> termsOf(const WorldProperty &property)
+{
+    WorldDice dice(WorldDice::seed(property.seed, 4));
+    const double breakfast = 6 + property.stars * 3.5;
+    const bool isStrict = dice.chance(0.25);
+    switch (property.kind) {
+    case PropertyKind::BedAndBreakfast:
+    case PropertyKind::Traditional: return {{WorldMeals::Breakfast, !isStrict, 1.05, 0}};
+    case PropertyKind::Apartment:
+    case PropertyKind::Home:
+    case PropertyKind::Hostel: return {{WorldMeals::None, !isStrict, 1, 0}};
+    case PropertyKind::Resort:
+        return {{WorldMeals::Breakfast, false, 0.92, 0}, {WorldMeals::HalfBoard, true, 1.02, breakfast * 1.6},
+                {WorldMeals::AllInclusive, true, 1.05, breakfast * 3.2}};
+    default: break;
+    }
+    if (dice.chance(0.3))
+        return {{WorldMeals::Breakfast, false, 0.9, breakfast * 0.5},
+                {WorldMeals::Breakfast, true, 1, breakfast * 0.5}};
+    return {{WorldMeals::None, false, 0.89, 0},
+            {WorldMeals::None, true, 1, 0},
+            {WorldMeals::Breakfast, true, 1, breakfast}};
+}
+
+WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysAhead)
+{
+    WorldDice dice(WorldDice::seed(property.seed, quint64(stay.arrival.toJulianDay()) / 14));
+    const double drawn = dice.fraction();
+    if (drawn < 0.14 && daysAhead <= 3)
+        return WorldDeal::LastMinute;
+    return drawn < 0.1 ? WorldDeal::Smart : drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
+}
+
+} // namespace
+
+std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
+{
+    const int daysAhead = std::max(0, int(today.daysTo(stay.arrival)));
+    const std::vector<Night> nights = nightsOf(property, stay);
+    const WorldDeal deal = dealOf(property, stay, daysAhead);
+    WorldDice dealDice(WorldDice::seed(property.seed, 5));
+    const double reduced = deal == WorldDeal::None ? 1 : 1 - dealDice.between(0.1, 0.35);
+    const double stayed = longStay(property, stay.nights);
+    // Free until a few days before; what is closer than that can't be given back any more.
+    const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
+
+    std::vector<WorldOffer> offers;
+    for (const WorldRoom &room : WorldRoom::of(property)) {
+        const bool isBed = room.persons == 1 && property.kind == PropertyKind::Hostel;
+        if (room.persons < stay.sleepersPerRoom() && !isBed)
+            continue;
+        const int left = roomsLeft(room, nights, daysAhead);
+        if (left == 0)
+            continue;
+        int number = 0;
+        for (const Terms &terms : termsOf(property)) {
+            const bool isRefundable = terms.isRefundable && freeUntil > today;
+            const double meals = terms.mealsPerPersonAndNight * room.persons * property.level / 110;
+            double price = 0;
+            double usualPrice = 0;
+            for (const Night &night : nights) {
+                const double usual = (property.level * room.level * night.level * terms.level + meals) * stayed;
+                usualPrice += property.city->priceTag(usual);
+                price += property.city->priceTag(usual * reduced);
+            }
+            offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
+                              price, usualPrice, deal, left});
+        }
+    }
+    std::ranges::stable_sort(offers, {}, &WorldOffer::price);
+    return offers;
+}
+
+std::optional<WorldOffer> WorldOffer::cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay)
+{
+    const auto total = [&](const WorldOffer &offer) { return offer.price * offer.neededFor(stay); };
+    const WorldOffer *cheapest = nullptr;
+    for (const WorldOffer &offer : offers) {
+        if (offer.left >= offer.neededFor(stay) && (!cheapest || total(offer) < total(*cheapest)))
+            cheapest = &offer;
+    }
+    return cheapest ? std::optional(*cheapest) : std::nullopt;
+}

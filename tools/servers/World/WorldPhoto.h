@@ -1,0 +1,24 @@
+#pragma once
+
+#include "servers/World/WorldProperty.h"
+
+#include <optional>
+
+enum class WorldScene { Facade, FacadeAtNight, Room, Bathroom, Lounge, Breakfast, Pool, Street, Skyline };
+
+// What a picture shows. Whoever has the same seed paints the same picture.
+struct WorldPhoto
+{
+    qint64 id = 0;
+    WorldScene scene = WorldScene::Room;
+    quint64 seed = 0;
+    qint64 roomId = -1;
+    double stars = 3;
+    bool isWarm = false;
+    bool isAtSea = false;
+
+    // The first stands for the property.
+    static std::vector<WorldPhoto> of(const WorldProperty &property);
+    static qint64 propertyId(qint64 photoId);
+    static WorldPhoto of(const AtlasPlace &city);
+};

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "servers/World/WorldAtlas.h"
+#include "servers/World/WorldStyle.h"
+
+class WorldCity;
+
+// Those that decide something here, with their numbers in the application's facility table.
+struct WorldFacility
+{
+    static constexpr int frontDeskAllDay = 1;
+    static constexpr int paidParking = 2;
+    static constexpr int restaurant = 3;
+    static constexpr int pets = 4;
+    static constexpr int roomService = 5;
+    static constexpr int garden = 6;
+    static constexpr int bar = 7;
+    static constexpr int lift = 8;
+    static constexpr int terrace = 9;
+    static constexpr int fitness = 11;
+    static constexpr int nonSmokingRooms = 16;
+    static constexpr int paidShuttle = 17;
+    static constexpr int accessible = 25;
+    static constexpr int familyRooms = 28;
+    static constexpr int freeParking = 46;
+    static constexpr int internet = 47;
+    static constexpr int airConditioning = 48;
+    static constexpr int heating = 49;
+    static constexpr int spa = 54;
+    static constexpr int meetingRooms = 64;
+    static constexpr int pool = 103;
+    static constexpr int outdoorPool = 104;
+    static constexpr int freeWifi = 107;
+    static constexpr int noSmokingAnywhere = 108;
+    static constexpr int freeShuttle = 128;
+    static constexpr int paidWifi = 163;
+};
+
+// A place to stay. What stands here is known of every property of a city; the rest is worked out when asked for.
+struct WorldProperty
+{
+    qint64 id = 0;
+    quint64 seed = 0;
+    const WorldCity *city = nullptr;
+    const AtlasPlace *district = nullptr; // none on the outskirts
+    PropertyKind kind = PropertyKind::Hotel;
+    int number = 0; // among those of its kind that share a surname
+    QString surname; // tells it from one of the same name elsewhere in the city
+    double latitude = 0;
+    double longitude = 0;
+    double stars = 0; // only hotels are classified by others; the rest estimate themselves
+    double score = 0; // 0 while nobody has written a review
+    int reviews = 0;
+    double level = 0; // euros for its usual double room on a usual night
+    double business = 0; // share of guests who travel for work
+    double popularity = 0;
+
+    bool isClassified() const { return kind == PropertyKind::Hotel || kind == PropertyKind::Resort; }
+    // Liked by all, and known to keep what it promises.
+    bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }
+    bool isHome() const { return kind == PropertyKind::Apartment || kind == PropertyKind::Home; }
+    QString name() const;
+    QString address() const;
+    QString postcode() const;
+    // Types of the application's facility table.
+    QList<int> facilities() const;
+    bool has(int facility) const { return facilities().contains(facility); }
+    double kilometresToCentre() const;
+    int accommodationType() const;
+};
