@@ -13,26 +13,15 @@ static constexpr double pressedButtonAlpha = 0.2;
 static constexpr double titlePadding = 6;
 static constexpr double smallestTitledWidth = 30;
 
-class UIButton::TitleLabel : public UILabel
-{
-public:
-    void invalidateIntrinsicContentSize() override
-    {
-        UILabel::invalidateIntrinsicContentSize();
-        if (UIView *button = superview())
-            button->invalidateIntrinsicContentSize();
-    }
-};
-
 UIButton::UIButton(UIButtonType type)
     : type_(type), backgroundView_(std::make_shared<UIImageView>()), imageView_(std::make_shared<UIImageView>()),
-      titleLabel_(std::make_shared<TitleLabel>())
+      titleLabel_(std::make_shared<UILabel>())
 {
     titleLabel_->setFont(UIFont::systemFont(type == UIButtonType::Custom ? 18 : 15));
     titleLabel_->setLineBreakMode(LineBreakMode::TruncatingMiddle);
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(backgroundView_), std::shared_ptr<UIView>(imageView_),
-                                                std::shared_ptr<UIView>(titleLabel_)})
-        addSubview(view);
+    addSubview(backgroundView_);
+    addSubview(imageView_);
+    addSubview(titleLabel_);
     if (type == UIButtonType::DetailDisclosure) {
         setImage(UIImage::named("UIButtonDetailDisclosure"));
         setAccessibilityLabel(UIApplication::shared().systemText("More Info"));
@@ -170,8 +159,8 @@ QRectF UIButton::place(const QSizeF &part, double otherWidth, bool comesFirst, c
     using enum UIControlContentHorizontalAlignment;
     const double spare = area.width() - part.width() - otherWidth;
     const double share = alignment_ == Left ? 0 : alignment_ == Right ? 1 : 0.5;
-    const QPointF corner(area.x() + spare * share + (comesFirst ? 0 : otherWidth), area.center().y() - part.height() / 2);
-    return {UIScreen::main().aligned(corner), part};
+    const double x = area.x() + spare * share + (comesFirst ? 0 : otherWidth);
+    return {UIScreen::main().aligned({x, area.center().y() - part.height() / 2}), part};
 }
 
 QRectF UIButton::titleRectForContentRect(const QRectF &contentRect) const
@@ -200,9 +189,9 @@ QSizeF UIButton::sizeThatFits(const QSizeF &size) const
 {
     const QSizeF image = imageView_->image().size();
     const UIEdgeInsets &insets = contentEdgeInsets_;
-    const double around = insets.left + insets.right;
-    const QSizeF title = titleSize((size.width() > 0 ? size.width() : TextBox::unlimited) - around - image.width());
-    QSizeF all(around + image.width() + title.width(), insets.top + insets.bottom + std::max(image.height(), title.height()));
+    const double besideTitle = insets.left + image.width() + insets.right;
+    const QSizeF title = titleSize((size.width() > 0 ? size.width() : TextBox::unlimited) - besideTitle);
+    QSizeF all(besideTitle + title.width(), insets.top + std::max(image.height(), title.height()) + insets.bottom);
     if (!title.isEmpty() && insets == UIEdgeInsets())
         all = all.expandedTo({smallestTitledWidth, title.height() + 2 * titlePadding});
     return all.expandedTo(backgroundView_->image().size());

@@ -137,3 +137,66 @@ TEST(Scratch, Alerts)
     strip("alerts", s); strip("alerts-tablet", t);
 }
 
+#include "Platform/Containers/StatusBar.h"
+#include "Platform/Containers/UISplitViewController.h"
+#include "Platform/Containers/UIPopoverController.h"
+#include "Platform/Controls/UIToolbar.h"
+static UIImage dot(QColor c) { QImage i(50, 50, QImage::Format_ARGB32_Premultiplied); i.fill(Qt::transparent); QPainter p(&i); p.setRenderHint(QPainter::Antialiasing); p.setBrush(c); p.drawEllipse(4,4,42,42); p.end(); i.setDevicePixelRatio(2); return i; }
+TEST(Scratch, More)
+{
+    auto *app = new RTLApp;
+    Clock::hold();
+    std::vector<QImage> s, t;
+    auto bar = std::make_shared<StatusBar>(); bar->setHidden(false);
+    for (bool tablet : {false, true}) {
+      for (bool rtl : {false, true}) {
+        app->rtl = rtl;
+        auto &o = tablet ? t : s;
+        auto shot = [&] { o.push_back(UIScreen::main().picture()); };
+        Device::setTablet(tablet);
+        UIScreen::main().resize(tablet ? QSizeF(1024, 768) : QSizeF(375, 667), tablet ? 1 : 2);
+        auto window = std::make_shared<UIWindow>();
+        auto root = std::make_shared<Page>("Search", QColor(235, 245, 255));
+        auto nav = std::make_shared<UINavigationController>(root);
+        nav->navigationBar()->setBarStyle(UIBarStyle::Black);
+        nav->navigationBar()->setBarTintColor(QColor(0, 53, 128));
+        nav->navigationBar()->setTintColor(Qt::white);
+        nav->navigationBar()->setTranslucent(false);
+        auto tabs = std::make_shared<UITabBarController>();
+        auto trips = std::make_shared<Page>("Trips", QColor(255, 250, 235)), more = std::make_shared<Page>("More", Qt::white);
+        for (auto c : std::vector<std::shared_ptr<UIViewController>>{nav, trips, more}) tabBarItem(*c).setImage(dot(Qt::black));
+        nav->setTitle("Search");
+        tabBarItem(*trips).setBadgeValue("3");
+        tabs->setViewControllers({nav, trips, more});
+        window->setRootViewController(tabs);
+        window->makeKeyAndVisible();
+        Clock::advance(1); shot();
+        auto second = std::make_shared<Page>("Amsterdam", QColor(255, 245, 235));
+        setHidesBottomBarWhenPushed(*second, true);
+        setToolbarItems(*second, {std::make_shared<UIBarButtonItem>("Sort"), std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace), std::make_shared<UIBarButtonItem>("Filter")});
+        navigationItem(*second).setPrompt("12 March to 14 March");
+        nav->pushViewController(second, true); Clock::advance(0.1); shot();
+        nav->setToolbarHidden(false, true); Clock::advance(1); shot();
+        UIScreen::main().setDeviceOrientation(tablet ? UIInterfaceOrientation::Portrait : UIInterfaceOrientation::LandscapeLeft);
+        Clock::advance(0.15); shot(); Clock::advance(1); shot();
+        UIScreen::main().setDeviceOrientation(tablet ? UIInterfaceOrientation::LandscapeLeft : UIInterfaceOrientation::Portrait);
+        Clock::advance(1);
+        if (tablet) {
+            auto split = std::make_shared<UISplitViewController>();
+            split->setViewControllers({std::make_shared<UINavigationController>(std::make_shared<Page>("Conversations", Qt::white)), std::make_shared<UINavigationController>(std::make_shared<Page>("Hotel", Qt::white))});
+            window->setRootViewController(split);
+            auto pop = std::make_shared<UIPopoverController>(std::make_shared<UINavigationController>(std::make_shared<Page>("Dates", Qt::white, 5)));
+            Clock::advance(1);
+            pop->presentPopoverFromRect({500, 300, 40, 40}, split->view(), UIPopoverArrowDirectionLeft | UIPopoverArrowDirectionRight, true);
+            Clock::advance(1); shot();
+            pop->dismissPopoverAnimated(false);
+        }
+        window->setRootViewController(nullptr);
+      }
+    }
+    app->rtl = false;
+    Device::setTablet(false);
+    strip("more", {s[1], s[2], s[3], s[4]}); strip("more-t1", {t[1], t[3]}); strip("more-t2", {t[5], t[11]});
+    column("statusbar", {s[0], s[1], s[2], s[5], s[6]}, QRect(0, 0, 750, 200));
+    column("tabbar", {s[0], s[1], s[2], s[5]}, QRect(0, 1334-130, 750, 130));
+}
