@@ -82,6 +82,7 @@ TEST(Scratch, Navigation)
     app->rtl = false;
 }
 #include "Platform/Containers/UIAlertController.h"
+#include "Platform/TextInput/UITextField.h"
 TEST(Scratch, Alerts)
 {
     Clock::hold();
@@ -111,6 +112,13 @@ TEST(Scratch, Alerts)
         a->addAction(std::make_shared<UIAlertAction>("Cancel it", S::Destructive));
         a->addAction(std::make_shared<UIAlertAction>("Keep it", S::Cancel));
         shoot(a);
+        a = std::make_shared<UIAlertController>("New list", "Give it a name.", UIAlertControllerStyle::Alert);
+        a->addTextField([](UITextField &f) { f.setPlaceholder("Name"); });
+        a->addTextField([](UITextField &f) { f.setPlaceholder("Password"); });
+        a->addAction(std::make_shared<UIAlertAction>("Create"));
+        a->addAction(std::make_shared<UIAlertAction>("Cancel", S::Cancel));
+        shoot(a);
+        if (!tablet) s.back().save("/tmp/shots/field.png");
         QString lng; for (int i = 0; i < 80; ++i) lng += "A long text goes on. ";
         a = std::make_shared<UIAlertController>("Terms", lng, UIAlertControllerStyle::Alert);
         a->addAction(std::make_shared<UIAlertAction>("Accept everything that is said here"));
