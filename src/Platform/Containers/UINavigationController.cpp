@@ -1,5 +1,6 @@
 #include "Platform/Containers/UINavigationController.h"
 
+#include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/NavigationTransition.h"
 #include "Platform/Containers/ScreenBars.h"
@@ -173,17 +174,7 @@ void UINavigationController::showTop(const Controllers &before, bool animated)
     }
     if (screens_ && from != to) {
         shown_ = to;
-        if (from) {
-            from->setAppearance(false, false);
-            from->view()->removeFromSuperview();
-        }
-        if (to) {
-            if (isVisibleOrAppearing())
-                to->beginAppearanceTransition(true, false);
-            screens_->addSubview(to->view());
-            if (isVisible())
-                to->endAppearanceTransition();
-        }
+        exchangeShownChild(*this, *screens_, from, to);
     }
     settleChildren();
     showBars(nullptr);

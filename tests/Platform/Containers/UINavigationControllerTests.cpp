@@ -137,6 +137,7 @@ TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirect
         drag(x(5), x(300));
         EXPECT_EQ(navigation->topViewController(), root);
         EXPECT_EQ(a->parentViewController(), nullptr);
+        EXPECT_EQ(a.use_count(), 1);
     }
 }
 
