@@ -1,6 +1,7 @@
 #include "Platform/Views/UIScreen.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -29,6 +30,7 @@ void UIScreen::resize(const QSizeF &size, double scale)
     willChange("bounds");
     size_ = size;
     scale_ = scale;
+    Device::setRetina(scale >= 2);
     didChange("bounds");
     for (const auto &window : UIApplication::shared().windows()) {
         if (window->frame() == QRectF(QPointF(), before))
