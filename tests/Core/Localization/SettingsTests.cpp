@@ -1,8 +1,10 @@
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
@@ -120,4 +122,16 @@ TEST_F(SettingsTests, ExperimentsForCJKMarketsAreAskedOnlyThere)
     Device::setTablet(false);
     EXPECT_TRUE(RZCJKMarketsHelper::showClickableSearch());
     experiments.setAllExperimentsToServerVariant();
+}
+
+TEST_F(SettingsTests, SellingPointsHaveTheServersNumbers)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(-1, "usp_hotel_count");
+    EXPECT_EQ(uniqueSellingPointCount("usp_hotel_count"), 900000);
+    EXPECT_EQ(uniqueSellingPointCount("usp_review_count"), 0);
+    storage.storeObject(1250000, "usp_room_nights");
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "1,250,000 room nights reserved every day");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 reservierte Übernachtungen");
 }
