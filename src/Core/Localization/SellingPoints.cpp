@@ -9,7 +9,11 @@
 qint64 uniqueSellingPointCount(const QString &key)
 {
     static const QHash<QString, qint64> shipped{
-        {"usp_room_nights", 1100000}, {"usp_hotel_count", 900000}, {"usp_dest_count", 85000}, {"usp_country_count", 220}};
+        {"usp_room_nights", 1100000},
+        {"usp_hotel_count", 900000},
+        {"usp_dest_count", 85000},
+        {"usp_country_count", 220},
+    };
     if (!shipped.contains(key))
         return 0;
     const qint64 told = KeyValueStorage::defaultStorage().objectForKey(key).toLongLong();

@@ -8,8 +8,8 @@
 class CookieStorage;
 class Keychain;
 
-// What the servers know this installation by: 32 hexadecimal digits. The keychain keeps them, cookies and requests carry
-// them. From any thread.
+// What the servers know this installation by: 32 hexadecimal digits, which the keychain keeps and which cookies and
+// requests carry. From any thread.
 class RZDeviceUniqueIdentifierProvider
 {
 public:
