@@ -208,3 +208,24 @@ TEST(Scratch, More)
     column("statusbar", {s[0], s[1], s[2], s[5], s[6]}, QRect(0, 0, 750, 200));
     column("tabbar", {s[0], s[1], s[2], s[5]}, QRect(0, 1334-130, 750, 130));
 }
+
+#include "Platform/Text/UIContentSizeCategory.h"
+TEST(Scratch, Zoom)
+{
+    Clock::hold(); Device::setTablet(false);
+    UIScreen::main().resize({375,667}, 2);
+    std::vector<QImage> s;
+    for (auto c : {UIContentSizeCategory::ExtraExtraExtraLarge, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
+        setPreferredContentSizeCategory(c);
+        for (auto style : {UIAlertControllerStyle::Alert, UIAlertControllerStyle::ActionSheet}) {
+            auto window = std::make_shared<UIWindow>(); window->setRootViewController(std::make_shared<UINavigationController>(std::make_shared<Page>("Search", QColor(235, 245, 255)))); window->makeKeyAndVisible();
+            auto a = std::make_shared<UIAlertController>("Cancel your stay?", "You will get an e-mail that confirms the cancellation.", style);
+            a->addAction(std::make_shared<UIAlertAction>("Cancel it", UIAlertActionStyle::Destructive));
+            a->addAction(std::make_shared<UIAlertAction>("Keep it", UIAlertActionStyle::Cancel));
+            window->rootViewController()->presentViewController(a, false); Clock::advance(1);
+            s.push_back(UIScreen::main().picture());
+        }
+    }
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    strip("zoom", s);
+}
