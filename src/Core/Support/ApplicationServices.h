@@ -5,8 +5,7 @@
 #include <functional>
 #include <memory>
 
-// With the numbers that the server knows them by.
-enum class NetworkType { WiFi = 0, Cellular = 1, Unknown = 99 };
+enum class NetworkType { None, WiFi, Cellular };
 
 // What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
 // thread.
@@ -26,6 +25,9 @@ public:
     // The sheet that covers the application while the user has to wait. `closed` runs when the user no longer wants to.
     virtual void showLoading(const QString &message, std::function<void()> closed = {}) = 0;
     virtual void hideLoading() = 0;
+
+    // The texts are in another language now. Renews what was made of the old ones, before anybody else hears of it.
+    virtual void languageChange() {}
 
     static void plugIn(std::shared_ptr<ApplicationServices> services);
     // Until something is plugged in: online, of no country, without a sheet.

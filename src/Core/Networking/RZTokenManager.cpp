@@ -1,0 +1,61 @@
+#include "Core/Networking/RZTokenManager.h"
+
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Kernio/RZKKeyChain.h"
+#include "Platform/URLLoading/URLRequest.h"
+
+static const QString tokenKey = QStringLiteral("API_TOKEN");
+
+static QString keptToken()
+{
+    const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
+    const QString token = keychain.objectForKey(tokenKey);
+    // Earlier versions kept it where everything else is.
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    const QString earlier = storage.objectForKey(tokenKey).toString();
+    if (earlier.isEmpty())
+        return token;
+    if (!token.isEmpty() || keychain.setObject(earlier, tokenKey)) {
+        storage.removeObjectForKey(tokenKey);
+        storage.synchronizeOnBackground();
+    }
+    return token.isEmpty() ? earlier : token;
+}
+
+RZTokenManager::RZTokenManager() : token_(keptToken()) {}
+
+const std::shared_ptr<RZTokenManager> &RZTokenManager::instance()
+{
+    static const auto &manager = *new auto(std::make_shared<RZTokenManager>());
+    return manager;
+}
+
+QString RZTokenManager::token() const
+{
+    std::lock_guard guard(mutex_);
+    return token_;
+}
+
+void RZTokenManager::setToken(const QString &token)
+{
+    std::lock_guard guard(mutex_);
+    if (token == token_)
+        return;
+    token_ = token;
+    queue_.async([token] { RZKKeyChain::localKeychain().setObject(token, tokenKey); });
+}
+
+void RZTokenManager::mangleRequestHeaders(URLRequest &request)
+{
+    const QString token = this->token();
+    if (token.isEmpty())
+        return;
+    request.headers.add("B-T", token);
+    request.hostBoundHeaders += "B-T";
+}
+
+void RZTokenManager::parseResponseHeaders(const HTTPHeaders &headers)
+{
+    if (headers.contains(u"B-T-S"))
+        setToken(headers.value(u"B-T-S"));
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Core/Networking/Requests/RZKCommonRequestConfig.h"
+
+// The newer family of methods, whose answers may come in parts.
+class RZKRequestConfig2 : public RZKCommonRequestConfig
+{
+public:
+    const Fields &fields() const override;
+
+    quint64 offset = unset;
+    QString rows;
+    quint8 showTest = unset;
+    quint8 testMode = unset;
+};

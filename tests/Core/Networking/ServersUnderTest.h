@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/URLLoading/TestServer.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "servers/Servers/StandInServers.h"
+
+// The stand-in servers, which the application takes for those of production.
+class ServersUnderTest : public testing::Test
+{
+protected:
+    ServersUnderTest()
+    {
+        EXPECT_EQ(servers().error(), "");
+        RZServerConfigurationManager::instance().setProduction(servers().description());
+    }
+    ~ServersUnderTest() override { servers().faults().clear(); }
+
+    static StandInServers &servers()
+    {
+        static const QTemporaryDir certificates;
+        static StandInServers servers({.certificates = certificates.path()});
+        static const bool areTrusted =
+            TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+        EXPECT_TRUE(areTrusted);
+        return servers;
+    }
+    static void meet(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
+
+    struct Answer
+    {
+        QVariant content;
+        Error error;
+    };
+    static Answer send(const RZKRequisition &request)
+    {
+        std::optional<Answer> came;
+        RZMobileBackendService::instance().send(request, DispatchQueue::main(),
+                                                [&](const QVariant &content, const Error &error) {
+                                                    EXPECT_FALSE(came);
+                                                    came = {content, error};
+                                                });
+        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+        return came.value_or(Answer());
+    }
+};
