@@ -1,0 +1,18 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+
+// To add a page, write `void showIt(CatalogueSheet &)` in a file of its own and name it here.
+#define CATALOGUE_PAGES(page)                                                           \
+    page(showLayers, "Layers", "Looks, movement and shapes") \
+    page(showGestures, "Gestures", "Taps, swipes, carrying and pinching") \
+    page(showScrolling, "Scrolling", "Shelves and pages")
+
+#define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
+#define LIST(fill, title, summary) {QStringLiteral(title), QStringLiteral(summary), fill},
+
+CATALOGUE_PAGES(DECLARE)
+
+const std::vector<CataloguePage> &cataloguePages()
+{
+    static const std::vector<CataloguePage> pages = {CATALOGUE_PAGES(LIST)};
+    return pages;
+}

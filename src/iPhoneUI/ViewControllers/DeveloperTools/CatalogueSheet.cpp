@@ -1,0 +1,90 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+
+static std::shared_ptr<UIStackView> column(double spacing, double margin)
+{
+    auto column = std::make_shared<UIStackView>();
+    column->setAxis(UILayoutConstraintAxis::Vertical);
+    column->setSpacing(spacing);
+    column->setLayoutMargins({margin, margin, margin, margin});
+    column->setLayoutMarginsRelativeArrangement(true);
+    return column;
+}
+
+CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
+{
+    setTitle(title);
+}
+
+void CatalogueSheet::viewDidLoad()
+{
+    view()->setBackgroundColor(CatalogueLook::mist);
+    const auto scroll = std::make_shared<UIScrollView>(view()->bounds());
+    scroll->setAutoresizingMask(FlexibleSize);
+    scroll->setAlwaysBounceVertical(true);
+    view()->addSubview(scroll);
+
+    cards_ = column(16, 16);
+    cards_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    scroll->addSubview(cards_);
+    activate({
+        cards_->leading() == scroll->leading(),
+        cards_->trailing() == scroll->trailing(),
+        cards_->top() == scroll->top(),
+        cards_->bottom() == scroll->bottom(),
+        cards_->width() == view()->width(),
+    });
+    fill_(*this);
+}
+
+void CatalogueSheet::card(const QString &title)
+{
+    card_ = column(12, 16);
+    card_->setBackgroundColor(Qt::white);
+    card_->layer()->setCornerRadius(10);
+    card_->layer()->setShadowOpacity(0.08);
+    card_->layer()->setShadowRadius(6);
+    card_->layer()->setShadowOffset({0, 2});
+    cards_->addArrangedSubview(card_);
+
+    const auto heading = label(title, UIFont::systemFont(17, UIFontWeight::Semibold), CatalogueLook::navy);
+    heading->setAccessibilityTraits(TraitHeader);
+    add(heading);
+}
+
+void CatalogueSheet::note(const QString &text)
+{
+    add(label(text, UIFont::systemFont(13), CatalogueLook::grey));
+}
+
+void CatalogueSheet::add(const std::shared_ptr<UIView> &view)
+{
+    card_->addArrangedSubview(view);
+}
+
+void CatalogueSheet::add(const std::shared_ptr<UIView> &view, double height)
+{
+    add(view);
+    activate({view->height() == height});
+}
+
+void CatalogueSheet::addRow(std::vector<std::shared_ptr<UIView>> views, double height)
+{
+    const auto row = std::make_shared<UIStackView>(std::move(views));
+    row->setSpacing(12);
+    row->setDistribution(UIStackViewDistribution::FillEqually);
+    add(row, height);
+}
+
+std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
+{
+    auto label = std::make_shared<UILabel>();
+    label->setText(text);
+    label->setFont(font);
+    label->setTextColor(color);
+    label->setNumberOfLines(0);
+    return label;
+}

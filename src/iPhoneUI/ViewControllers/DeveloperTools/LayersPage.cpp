@@ -1,0 +1,98 @@
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/CAGradientLayer.h"
+#include "Platform/Layers/CAShapeLayer.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+
+using namespace CatalogueLook;
+
+static std::shared_ptr<UIView> tile(const QColor &color)
+{
+    auto tile = std::make_shared<UIView>();
+    tile->setBackgroundColor(color);
+    tile->layer()->setCornerRadius(12);
+    return tile;
+}
+
+static std::shared_ptr<UIView> sunset()
+{
+    auto gradient = std::make_shared<CAGradientLayer>();
+    gradient->setColors({navy, QColor(233, 107, 107), yellow});
+    gradient->setCornerRadius(12);
+    return std::make_shared<UIView>(QRectF(), gradient);
+}
+
+static std::shared_ptr<UIButton> systemButton(const QString &title)
+{
+    auto button = std::make_shared<UIButton>(UIButtonType::System);
+    button->setTitle(title);
+    return button;
+}
+
+static void addLooks(CatalogueSheet &sheet)
+{
+    const auto raised = tile(Qt::white);
+    raised->layer()->setShadowOpacity(0.3);
+    raised->layer()->setShadowRadius(8);
+    raised->layer()->setShadowOffset({0, 4});
+    const auto framed = tile(Qt::white);
+    framed->layer()->setBorderWidth(2);
+    framed->layer()->setBorderColor(blue);
+    const auto faint = tile(navy);
+    faint->setAlpha(0.4);
+
+    sheet.card("Looks");
+    sheet.note("A shadow, a border, a gradient, and half of the opacity.");
+    sheet.addRow({raised, framed, sunset(), faint}, 72);
+}
+
+static void addMovement(CatalogueSheet &sheet)
+{
+    const auto track = tile(mist);
+    const auto ball = std::make_shared<UIView>(QRectF(12, 12, 40, 40));
+    ball->setBackgroundColor(yellow);
+    ball->layer()->setCornerRadius(20);
+    track->addSubview(ball);
+    const auto move = systemButton("Spring across");
+    move->onTap([track = track.get(), ball = ball.get()] {
+        const bool isLeft = ball->center().x() < track->bounds().width() / 2;
+        const double x = isLeft ? track->bounds().width() - 32 : 32;
+        UIView::animate({.duration = 0.9, .springDamping = 0.5}, [&] { ball->setCenter({x, 32}); });
+    });
+
+    sheet.card("Movement");
+    sheet.add(track, 64);
+    sheet.add(move);
+}
+
+static void addDrawing(CatalogueSheet &sheet)
+{
+    const auto route = std::make_shared<CAShapeLayer>();
+    QPainterPath path({16, 72});
+    path.cubicTo(70, -20, 110, 140, 160, 50);
+    path.cubicTo(190, 0, 240, 20, 280, 60);
+    route->setPath(path);
+    route->setFillColor(Qt::transparent);
+    route->setStrokeColor(blue);
+    route->setLineWidth(5);
+    route->setLineCap(Qt::RoundCap);
+    const auto map = std::make_shared<UIView>(QRectF(), route);
+    const auto draw = systemButton("Draw the way");
+    draw->onTap([route = route.get()] {
+        CABasicAnimation growing("strokeEnd", 0.0, 1.0);
+        growing.duration = 1.2;
+        route->addAnimation(growing, "way");
+    });
+
+    sheet.card("Shapes");
+    sheet.add(map, 96);
+    sheet.add(draw);
+}
+
+void showLayers(CatalogueSheet &sheet)
+{
+    addLooks(sheet);
+    addMovement(sheet);
+    addDrawing(sheet);
+}
