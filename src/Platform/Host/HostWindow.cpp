@@ -16,11 +16,13 @@ HostWindow::HostWindow(const QSize &size)
     resize(size);
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { update(); });
+    UIScreen::main().setTurn([this](const QSizeF &size) { resize(size.toSize()); });
 }
 
 HostWindow::~HostWindow()
 {
     UIScreen::main().setOutput({});
+    UIScreen::main().setTurn({});
 }
 
 bool HostWindow::event(QEvent *event)

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
 static UIApplication *running = nullptr;
@@ -82,6 +83,55 @@ void UIApplication::setState(UIApplicationState state)
                                                      : UIApplicationDidEnterBackgroundNotification, this);
         }
     }
+}
+
+QRectF UIApplication::statusBarFrame() const
+{
+    return statusBarHidden_ ? QRectF() : QRectF(0, 0, UIScreen::main().bounds().width(), 20);
+}
+
+void UIApplication::setStatusBarStyle(UIStatusBarStyle style, bool animated)
+{
+    if (std::exchange(statusBarStyle_, style) != style)
+        NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", animated ? 0.3 : 0.0}});
+}
+
+void UIApplication::setStatusBarHidden(bool hidden, UIStatusBarAnimation animation)
+{
+    if (std::exchange(statusBarHidden_, hidden) == hidden)
+        return;
+    const double duration = animation == UIStatusBarAnimation::None ? 0 : 0.3;
+    NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", duration}});
+    // Screens reach up to where the bar was.
+    UIView::animate(duration, [this] {
+        for (const auto &window : windows()) {
+            if (window->rootViewController())
+                window->rootViewController()->barsChanged();
+            window->layoutIfNeeded();
+        }
+    });
+}
+
+UIViewController *UIApplication::frontViewController() const
+{
+    UIViewController *controller = keyWindow_ ? keyWindow_->rootViewController().get() : nullptr;
+    while (UIViewController *covering = controller ? controller->coveringViewController() : nullptr)
+        controller = covering;
+    return controller;
+}
+
+void UIApplication::updateStatusBar()
+{
+    const auto deciding = [this](UIViewController *(UIViewController::*chosenChild)() const) {
+        UIViewController *controller = frontViewController();
+        while (UIViewController *child = controller ? (controller->*chosenChild)() : nullptr)
+            controller = child;
+        return controller;
+    };
+    if (const auto *controller = deciding(&UIViewController::childViewControllerForStatusBarStyle))
+        setStatusBarStyle(controller->preferredStatusBarStyle(), true);
+    if (const auto *controller = deciding(&UIViewController::childViewControllerForStatusBarHidden))
+        setStatusBarHidden(controller->prefersStatusBarHidden(), controller->preferredStatusBarUpdateAnimation());
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

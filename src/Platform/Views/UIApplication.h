@@ -1,9 +1,12 @@
 #pragma once
 
 #include "Platform/Views/UIResponder.h"
+#include "Platform/Views/UIStatusBar.h"
 
 #include <QColor>
+#include <QRectF>
 
+class UIViewController;
 class UIWindow;
 
 enum class UIApplicationState { Active, Inactive, Background };
@@ -35,6 +38,18 @@ public:
     void endIgnoringInteractionEvents() { ignoring_ = std::max(0, ignoring_ - 1); }
     bool isIgnoringInteractionEvents() const { return ignoring_ > 0; }
 
+    // Empty while the bar is hidden.
+    QRectF statusBarFrame() const;
+    UIStatusBarStyle statusBarStyle() const { return statusBarStyle_; }
+    bool isStatusBarHidden() const { return statusBarHidden_; }
+    // These hold until a controller has its say the next time.
+    void setStatusBarStyle(UIStatusBarStyle style, bool animated = false);
+    void setStatusBarHidden(bool hidden, UIStatusBarAnimation animation = UIStatusBarAnimation::None);
+    // Asks the controller in front.
+    void updateStatusBar();
+    // The controller that fills the screen, through whatever is presented; containers stand for their children.
+    UIViewController *frontViewController() const;
+
     // To the key window's first responder, then up the chain; false when nobody wanted it.
     bool sendKey(const QKeyEvent &event);
     bool sendInputMethod(const QInputMethodEvent &event);
@@ -48,6 +63,8 @@ private:
     std::vector<Weak<UIWindow>> windows_;
     Weak<UIWindow> keyWindow_;
     UIApplicationState state_ = UIApplicationState::Inactive;
+    UIStatusBarStyle statusBarStyle_ = UIStatusBarStyle::Default;
+    bool statusBarHidden_ = false;
     int ignoring_ = 0;
 };
 
@@ -57,3 +74,5 @@ inline const QString UIApplicationDidEnterBackgroundNotification = QStringLitera
 inline const QString UIApplicationWillEnterForegroundNotification = QStringLiteral("UIApplicationWillEnterForegroundNotification");
 inline const QString UIApplicationWillTerminateNotification = QStringLiteral("UIApplicationWillTerminateNotification");
 inline const QString UIApplicationDidReceiveMemoryWarningNotification = QStringLiteral("UIApplicationDidReceiveMemoryWarningNotification");
+// Posted with "duration", in seconds, once the status bar has another style, or comes or goes.
+inline const QString UIApplicationStatusBarDidChangeNotification = QStringLiteral("UIApplicationStatusBarDidChangeNotification");

@@ -319,6 +319,8 @@ void UIView::layoutTree()
 {
     // A layout may ask for another one above it; a few rounds settle what can be settled.
     for (int round = 0; subtreeNeedsLayout_ && round < 10; ++round) {
+        if (viewController_ && needsLayout_)
+            viewController_->placeBarGuides();
         updateConstraintsIfNeeded();
         if (isSolvedAlone())
             solveConstraints();

@@ -63,6 +63,8 @@ void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controlle
 {
     if (rootViewController_ == controller)
         return;
+    if (rootViewController_ && rootViewController_->presentedViewController())
+        rootViewController_->dismissViewController(false);
     const auto old = std::exchange(rootViewController_, std::move(controller));
     if (old && old->isViewLoaded()) {
         if (!isHidden())
@@ -78,6 +80,34 @@ void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controlle
         layoutIfNeeded();
         rootViewController_->setAppearance(true, false);
     }
+}
+
+void UIWindow::transitionToSize(const QSizeF &size, double duration)
+{
+    const QRectF place(frame().topLeft(), size);
+    if (!rootViewController_) {
+        setFrame(place);
+        return;
+    }
+    const auto root = rootViewController_;
+    const UITraitCollection traits = UITraitCollection::of(bounds().size());
+    const auto coordinator = std::make_shared<UIViewControllerTransitionCoordinator>();
+    UIViewAnimation movement{.duration = UIView::areAnimationsEnabled() ? duration : 0};
+    coordinator->setMovement(movement);
+    root->setTransitionCoordinator(coordinator);
+    root->viewWillTransitionToSize(size, *coordinator);
+    if (traits != UITraitCollection::of(size))
+        root->traitsChanged(traits);
+    UIView::animate(movement, [&] {
+        setFrame(place);
+        root->barsChanged();
+        layoutIfNeeded();
+    }, [root, coordinator](bool) {
+        root->setTransitionCoordinator(nullptr);
+        coordinator->end();
+    });
+    coordinator->begin();
+    UIApplication::shared().updateStatusBar();
 }
 
 void UIWindow::setFirstResponder(UIResponder *responder)

@@ -1,0 +1,9 @@
+#pragma once
+
+// Which of the two kinds of device the application runs on. Decided at start; phones are the default.
+class Device
+{
+public:
+    static bool isTablet();
+    static void setTablet(bool isTablet);
+};

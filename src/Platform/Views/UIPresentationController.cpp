@@ -1,0 +1,246 @@
+#include "Platform/Views/UIPresentationController.h"
+
+#include "Platform/Views/ModalTransition.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "Platform/Views/UIWindow.h"
+
+class UIPresentationController::Container : public UIView
+{
+public:
+    explicit Container(UIPresentationController &presentation) : presentation_(&presentation)
+    {
+        setAutoresizingMask(FlexibleSize);
+        setAccessibilityViewIsModal(true);
+    }
+    void layoutSubviews() override
+    {
+        if (!presentation_)
+            return;
+        presentation_->containerViewWillLayoutSubviews();
+        presentation_->containerViewDidLayoutSubviews();
+    }
+
+private:
+    Weak<UIPresentationController> presentation_;
+};
+
+UIPresentationController::UIPresentationController(const std::shared_ptr<UIViewController> &presented,
+                                                   const std::shared_ptr<UIViewController> &presenting)
+    : presented_(presented), presenting_(presenting), style_(presented->modalPresentationStyle())
+{
+}
+
+UIPresentationController::~UIPresentationController() = default;
+
+std::shared_ptr<UIView> UIPresentationController::presentedView() const
+{
+    const auto presented = presentedViewController();
+    return presented ? presented->view() : nullptr;
+}
+
+QRectF UIPresentationController::frameOfPresentedViewInContainerView() const
+{
+    return container_ ? container_->bounds() : QRectF();
+}
+
+bool UIPresentationController::shouldPresentInFullscreen() const
+{
+    return style_ != UIModalPresentationStyle::CurrentContext && style_ != UIModalPresentationStyle::OverCurrentContext;
+}
+
+bool UIPresentationController::shouldRemovePresentersView() const
+{
+    return style_ == UIModalPresentationStyle::FullScreen || style_ == UIModalPresentationStyle::CurrentContext;
+}
+
+void UIPresentationController::containerViewWillLayoutSubviews()
+{
+    // A custom one places its view by itself, and what leaves isn't called back.
+    if (style_ != UIModalPresentationStyle::Custom && phase_ != Phase::Dismissing)
+        presentedView()->setFrame(frameOfPresentedViewInContainerView());
+}
+
+void UIPresentationController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
+{
+    presentedViewController()->viewWillTransitionToSize(size, coordinator);
+}
+
+void UIPresentationController::preferredContentSizeDidChangeForChildContentContainer(UIViewController &)
+{
+    if (container_ && style_ != UIModalPresentationStyle::Custom)
+        container_->setNeedsLayout();
+}
+
+std::shared_ptr<UIViewControllerAnimatedTransitioning> UIPresentationController::animator(bool isPresenting) const
+{
+    return std::make_shared<ModalTransition>(presentedViewController()->modalTransitionStyle(), isPresenting);
+}
+
+void UIPresentationController::present(UIViewController &presenter, UIViewController &source, bool animated,
+                                       std::function<void()> completion)
+{
+    presenting_ = &presenter;
+    source_ = &source;
+    removesPresenter_ = shouldRemovePresentersView();
+    UIView *const covered = presenter.view().get();
+    UIWindow *const window = covered->window();
+    home_ = covered->superview();
+    container_ = std::make_shared<Container>(*this);
+    if (shouldPresentInFullscreen()) {
+        container_->setFrame(window->bounds());
+        window->addSubview(container_);
+    } else {
+        container_->setFrame(covered->frame());
+        covered->superview()->insertSubviewAbove(container_, covered);
+    }
+    firstResponder_ = window->firstResponder();
+    if (firstResponder_)
+        firstResponder_->resignFirstResponder();
+    run(true, animated, std::move(completion));
+}
+
+void UIPresentationController::run(bool isPresenting, bool animated, std::function<void()> completion)
+{
+    using Context = UIViewControllerContextTransitioning;
+    const auto self = std::static_pointer_cast<UIPresentationController>(shared_from_this());
+    const auto presented = presentedViewController(), presenter = presentingViewController();
+    phase_ = isPresenting ? Phase::Presenting : Phase::Dismissing;
+    UIViewController::attemptRotationToDeviceOrientation();
+
+    Context::Leaders leaders;
+    if (auto *delegate = presented->transitioningDelegate()) {
+        leaders.animator = isPresenting
+            ? delegate->animationControllerForPresentedController(presented, presenter, source_.lock())
+            : delegate->animationControllerForDismissedController(presented);
+        if (leaders.animator) {
+            leaders.interactor = isPresenting ? delegate->interactionControllerForPresentation(leaders.animator)
+                                              : delegate->interactionControllerForDismissal(leaders.animator);
+        }
+    }
+    if (!leaders.animator)
+        leaders.animator = animator(isPresenting);
+
+    const QRectF whole = container_->bounds(), place = frameOfPresentedViewInContainerView();
+    Context::Side below{presenter, presenter->view(), whole, whole};
+    Context::Side above{presented, presentedView(), place, place};
+    (isPresenting ? above.initialFrame : above.finalFrame) = {};
+    if (removesPresenter_)
+        (isPresenting ? below.finalFrame : below.initialFrame) = {};
+    transition_ = std::make_shared<Context>(container_, isPresenting ? below : above, isPresenting ? above : below,
+                                            std::move(leaders), animated);
+    presenter->setTransitionCoordinator(transition_);
+    presented->setTransitionCoordinator(transition_);
+
+    beginAppearance(isPresenting, animated);
+    if (!isPresenting)
+        putPresenterBack();
+    isPresenting ? presentationTransitionWillBegin() : dismissalTransitionWillBegin();
+    presenter->setNeedsStatusBarAppearanceUpdate();
+    transition_->run([=, this, transition = transition_, completion = std::move(completion)](bool completed) {
+        const auto alive = self;
+        transition_.reset();
+        presenter->setTransitionCoordinator(nullptr);
+        presented->setTransitionCoordinator(nullptr);
+        settle(isPresenting, completed, animated);
+        if (completion)
+            completion();
+        for (const auto &work : std::exchange(afterwards_, {}))
+            work();
+    });
+}
+
+void UIPresentationController::settle(bool wasPresenting, bool completed, bool animated)
+{
+    const auto presented = presentedViewController(), presenter = presentingViewController();
+    const bool isThere = wasPresenting == completed;
+    if (isThere) {
+        if (!presentedView()->isDescendantOf(container_.get()))
+            container_->addSubview(presentedView());
+        if (removesPresenter_)
+            presenter->view()->removeFromSuperview();
+    } else {
+        putPresenterBack();
+        presentedView()->removeFromSuperview();
+        container_->removeFromSuperview();
+        presenter->presented_.reset();
+    }
+    wasPresenting ? presentationTransitionDidEnd(completed) : dismissalTransitionDidEnd(completed);
+    beginAppearance(isThere, animated); // anew when it was cancelled
+    if (isThere) {
+        presented->endAppearanceTransition();
+        presenter->endAppearanceTransition();
+        phase_ = Phase::Presented;
+        return;
+    }
+    presenter->endAppearanceTransition();
+    presented->endAppearanceTransition();
+    phase_ = Phase::Away;
+    container_.reset();
+    if (presented->presentation_.get() == this)
+        presented->presentation_.reset();
+    if (firstResponder_)
+        firstResponder_->becomeFirstResponder();
+    presenter->setNeedsStatusBarAppearanceUpdate();
+}
+
+void UIPresentationController::beginAppearance(bool isComing, bool animated)
+{
+    const auto presented = presentedViewController(), presenter = presentingViewController();
+    if (isComing && removesPresenter_)
+        presenter->beginAppearanceTransition(false, animated);
+    presented->beginAppearanceTransition(isComing, animated);
+    if (!isComing && removesPresenter_)
+        presenter->beginAppearanceTransition(true, animated);
+}
+
+void UIPresentationController::putPresenterBack()
+{
+    const auto presenter = presentingViewController();
+    UIView *const home = home_.get();
+    if (!home || presenter->view()->superview() == home)
+        return;
+    // Right below the first container: what was above it then still is.
+    const auto &views = home->subviews();
+    const auto above = std::ranges::find_if(views, [](const auto &view) { return dynamic_cast<Container *>(view.get()); });
+    presenter->view()->setFrame(home->bounds());
+    home->insertSubview(presenter->view(), size_t(above - views.begin()));
+}
+
+void UIPresentationController::replaceFrom(UIPresentationController &lowest)
+{
+    const auto presented = presentedViewController(), presenter = lowest.presentingViewController();
+    std::vector<std::shared_ptr<UIViewController>> between;
+    for (auto controller = presenter->presented_; controller != presented; controller = controller->presented_)
+        between.push_back(controller);
+
+    UIView *const around = lowest.container_->superview();
+    const QRectF place = container_->convertRectTo(container_->bounds(), around);
+    around->insertSubviewAbove(container_, lowest.container_.get());
+    container_->setFrame(place);
+    home_ = lowest.home_;
+    removesPresenter_ = lowest.removesPresenter_;
+    presenting_ = presenter;
+    presenter->presented_ = presented;
+    for (auto controller = between.rbegin(); controller != between.rend(); ++controller) {
+        (*controller)->presented_.reset();
+        (*controller)->presentation_->leave();
+    }
+}
+
+void UIPresentationController::leave()
+{
+    const auto presented = presentedViewController();
+    const auto alive = shared_from_this();
+    phase_ = Phase::Dismissing;
+    dismissalTransitionWillBegin();
+    presented->beginAppearanceTransition(false, false);
+    presentedView()->removeFromSuperview();
+    container_->removeFromSuperview();
+    dismissalTransitionDidEnd(true);
+    presented->endAppearanceTransition();
+    phase_ = Phase::Away;
+    container_.reset();
+    presented->presentation_.reset();
+}
