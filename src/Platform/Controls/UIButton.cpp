@@ -13,20 +13,9 @@ static constexpr double pressedButtonAlpha = 0.2;
 static constexpr double titlePadding = 6;
 static constexpr double smallestTitledWidth = 30;
 
-class UIButton::TitleLabel : public UILabel
-{
-public:
-    void invalidateIntrinsicContentSize() override
-    {
-        UILabel::invalidateIntrinsicContentSize();
-        if (UIView *button = superview())
-            button->invalidateIntrinsicContentSize();
-    }
-};
-
 UIButton::UIButton(UIButtonType type)
     : type_(type), backgroundView_(std::make_shared<UIImageView>()), imageView_(std::make_shared<UIImageView>()),
-      titleLabel_(std::make_shared<TitleLabel>())
+      titleLabel_(std::make_shared<UILabel>())
 {
     titleLabel_->setFont(UIFont::systemFont(type == UIButtonType::Custom ? 18 : 15));
     titleLabel_->setLineBreakMode(LineBreakMode::TruncatingMiddle);

@@ -59,13 +59,12 @@ public:
     void tintColorDidChange() override { show(); }
 
 protected:
+    void subviewContentSizeChanged() override { invalidateIntrinsicContentSize(); }
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return currentTitle(); }
     unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
 
 private:
-    class TitleLabel;
-
     void show();
     UIImage inState(const StateValues<UIImage> &images) const;
     QSizeF titleSize(double room) const;

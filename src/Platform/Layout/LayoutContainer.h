@@ -42,7 +42,7 @@ public:
     virtual QSizeF intrinsicContentSize() const { return {noIntrinsicMetric, noIntrinsicMetric}; }
     // For content that wraps: its height in the width that the constraints have given it.
     virtual std::optional<double> intrinsicHeightForWidth(double) const { return {}; }
-    virtual void invalidateIntrinsicContentSize();
+    void invalidateIntrinsicContentSize();
     float contentHuggingPriority(UILayoutConstraintAxis axis) const { return hugging_[int(axis)]; }
     void setContentHuggingPriority(float priority, UILayoutConstraintAxis axis);
     float contentCompressionResistancePriority(UILayoutConstraintAxis axis) const { return resistance_[int(axis)]; }

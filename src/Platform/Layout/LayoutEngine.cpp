@@ -145,6 +145,7 @@ void LayoutEngine::followContent(Place &place)
     const QSizeF content = place.view->intrinsicContentSize();
     const UIEdgeInsets insets = place.view->alignmentRectInsets();
     place.measuredWidth = content.width();
+    hasNewContent_ = true;
     for (int axis : {0, 1}) {
         auto &own = place.axes[axis];
         const auto [before, after] = along(axis, insets);
@@ -418,7 +419,7 @@ void LayoutEngine::solve()
     }
     for (const NSLayoutConstraint *constraint : scrolling_)
         refresh(*constraint);
-    if (!solver_.needsSolving())
+    if (!std::exchange(hasNewContent_, false) && !solver_.needsSolving())
         return;
     solveWithContents();
     for (const auto &place : places_) {

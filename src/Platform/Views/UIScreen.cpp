@@ -7,6 +7,8 @@
 
 #include <QPainter>
 
+#include <cmath>
+
 UIScreen &UIScreen::main()
 {
     static auto screen = std::make_shared<UIScreen>();
@@ -15,7 +17,9 @@ UIScreen &UIScreen::main()
 
 QPointF UIScreen::aligned(const QPointF &point) const
 {
-    return QPointF(std::round(point.x() * scale_), std::round(point.y() * scale_)) / scale_;
+    // Halves go one way, whatever is lost in computing them.
+    const auto aligned = [this](double edge) { return std::floor(edge * scale_ + 0.5 + 1e-6) / scale_; };
+    return {aligned(point.x()), aligned(point.y())};
 }
 
 void UIScreen::resize(const QSizeF &size, double scale)

@@ -362,11 +362,9 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
 
 void UIView::setPlacement(const QRectF &frame)
 {
-    // Edges on whole pixels; equal distances may differ by one.
-    const double scale = UIScreen::main().scale();
-    const auto aligned = [scale](double edge) { return std::floor(edge * scale + 0.5 + 1e-6) / scale; };
-    const QPointF start(aligned(frame.left()), aligned(frame.top())), end(aligned(frame.right()), aligned(frame.bottom()));
-    const QRectF place(start, end);
+    // Equal distances may differ by a pixel.
+    const QPointF start = UIScreen::main().aligned(frame.topLeft());
+    const QRectF place(start, UIScreen::main().aligned(frame.bottomRight()));
     if (place == placement())
         return;
     if (transform().isIdentity()) {
