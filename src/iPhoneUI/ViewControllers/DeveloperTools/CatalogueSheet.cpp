@@ -40,16 +40,22 @@ void CatalogueSheet::viewDidLoad()
     fill_(*this);
 }
 
-void CatalogueSheet::card(const QString &title)
+void CatalogueSheet::card()
 {
-    card_ = column(12, 16);
+    card_ = column(0, 0);
     card_->setBackgroundColor(Qt::white);
     card_->layer()->setCornerRadius(10);
     card_->layer()->setShadowOpacity(0.08);
     card_->layer()->setShadowRadius(6);
     card_->layer()->setShadowOffset({0, 2});
     cards_->addArrangedSubview(card_);
+}
 
+void CatalogueSheet::card(const QString &title)
+{
+    card();
+    card_->setSpacing(12);
+    card_->setLayoutMargins({16, 16, 16, 16});
     const auto heading = label(title, UIFont::systemFont(17, UIFontWeight::Semibold), CatalogueLook::navy);
     heading->setAccessibilityTraits(TraitHeader);
     add(heading);

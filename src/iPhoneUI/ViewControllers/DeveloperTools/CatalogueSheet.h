@@ -19,6 +19,7 @@ public:
 
     // What follows stands on a new card.
     void card(const QString &title);
+    void card();
     void note(const QString &text);
     // Below what the card already has, as wide as the card.
     void add(const std::shared_ptr<UIView> &view);
