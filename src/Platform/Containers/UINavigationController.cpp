@@ -61,10 +61,7 @@ UINavigationController::UINavigationController(const std::shared_ptr<UIViewContr
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
     popGesture_->setDelegate(popGestureDelegate_);
-    navigationBar_->onBack([this] {
-        if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
-            popViewController(true);
-    });
+    navigationBar_->onBack([this] { goBack(); });
     if (root)
         changeStack({root}, false);
 }
@@ -410,6 +407,20 @@ unsigned UINavigationController::supportedInterfaceOrientations() const
 bool UINavigationController::canGoBack() const
 {
     return !navigationBarHidden_ && stack_.size() > 1 && navigationItem(*stack_.back()).showsBackButton();
+}
+
+void UINavigationController::goBack()
+{
+    if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
+        popViewController(true);
+}
+
+bool UINavigationController::accessibilityPerformEscape()
+{
+    if (!canGoBack())
+        return UIViewController::accessibilityPerformEscape();
+    goBack();
+    return true;
 }
 
 void UINavigationController::swipeBack()

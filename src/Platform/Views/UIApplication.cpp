@@ -134,6 +134,20 @@ void UIApplication::updateStatusBar()
         setStatusBarHidden(controller->prefersStatusBarHidden(), controller->preferredStatusBarUpdateAnimation());
 }
 
+static bool leave(UIViewController &controller)
+{
+    if (const auto presented = controller.presentedViewController())
+        return leave(*presented);
+    const auto &children = controller.childViewControllers();
+    return std::any_of(children.rbegin(), children.rend(), [](const auto &child) { return child->isVisible() && leave(*child); })
+        || controller.accessibilityPerformEscape();
+}
+
+bool UIApplication::escape()
+{
+    return keyWindow_ && keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
+}
+
 bool UIApplication::sendKey(const QKeyEvent &event)
 {
     UIResponder *responder = keyWindow_ ? keyWindow_->firstResponder() : nullptr;

@@ -50,6 +50,8 @@ public:
     // The controller that fills the screen, through whatever is presented; containers stand for their children.
     UIViewController *frontViewController() const;
 
+    // Leaves what is in front: a screen goes back to the one before, something presented goes away.
+    bool escape();
     // To the key window's first responder, then up the chain; false when nobody wanted it.
     bool sendKey(const QKeyEvent &event);
     bool sendInputMethod(const QInputMethodEvent &event);
