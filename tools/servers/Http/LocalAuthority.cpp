@@ -1,9 +1,9 @@
 #include "servers/Http/LocalAuthority.h"
 
-#include <QDir>
-#include <QFile>
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+
 #include <QLockFile>
-#include <QSaveFile>
 #include <QSslCertificate>
 #include <QSslKey>
 
@@ -85,19 +85,6 @@ Certificate newCertificate(const Key &key, const char *name, int firstDay, int l
     return certificate;
 }
 
-QByteArray read(const QString &path)
-{
-    QFile file(path);
-    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
-}
-
-bool write(const QString &path, const QByteArray &bytes, QFile::Permissions permissions)
-{
-    QSaveFile file(path);
-    return file.open(QIODevice::WriteOnly) && file.setPermissions(permissions) && file.write(bytes) == bytes.size()
-        && file.commit();
-}
-
 bool isUsable(const QByteArray &certificate, const QByteArray &key)
 {
     const auto read = QSslCertificate::fromData(certificate);
@@ -109,12 +96,12 @@ bool isUsable(const QByteArray &certificate, const QByteArray &key)
 
 LocalAuthority::LocalAuthority(const QString &folder) : certificatePath_(folder + QStringLiteral("/authority.pem"))
 {
-    QDir().mkpath(folder);
+    AppFolders::make(folder);
     QLockFile onlyOne(folder + QStringLiteral("/authority.lock")); // servers may start side by side
     onlyOne.lock();
     const QString keyPath = folder + QStringLiteral("/authority.key");
-    certificate_ = read(certificatePath_);
-    key_ = read(keyPath);
+    certificate_ = readFile(certificatePath_);
+    key_ = readFile(keyPath);
     if (isUsable(certificate_, key_))
         return;
 
@@ -129,9 +116,7 @@ LocalAuthority::LocalAuthority(const QString &folder) : certificatePath_(folder 
     X509_sign(certificate.get(), key.get(), EVP_sha256());
     certificate_ = pem(certificate);
     key_ = pem(key);
-    const auto ownerOnly = QFile::ReadOwner | QFile::WriteOwner;
-    if (!write(keyPath, key_, ownerOnly)
-        || !write(certificatePath_, certificate_, ownerOnly | QFile::ReadGroup | QFile::ReadOther))
+    if (replaceFile(keyPath, key_) || replaceFile(certificatePath_, certificate_))
         error_ = QStringLiteral("The certificates can't be written to %1").arg(folder);
 }
 

@@ -1,8 +1,6 @@
 #include "servers/World/WorldAtlas.h"
 
-#include <QVariant>
-
-#include <sqlite3.h>
+#include "Platform/Storage/Bundle.h"
 
 #include <algorithm>
 #include <cmath>
@@ -37,85 +35,38 @@ double kilometresBetween(double latitude1, double longitude1, double latitude2, 
     return 2 * 6371 * std::asin(std::min(1.0, std::sqrt(chord)));
 }
 
-class WorldAtlas::Database
+WorldAtlas::WorldAtlas()
 {
-public:
-    Database()
-    {
-        const QString resources = QStringLiteral(RESOURCES);
-        const QString places = resources + QStringLiteral("/databases/all.db");
-        if (sqlite3_open_v2(places.toUtf8(), &handle_, SQLITE_OPEN_READONLY, nullptr) != SQLITE_OK)
-            qFatal("%s can't be read", qPrintable(places));
-        each("ATTACH ? AS known", {}, {resources + QStringLiteral("/databases/location_cache.db")});
-        each("ATTACH ? AS facts", {}, {resources + QStringLiteral("/servers/world.db")});
+    const auto bundle = Bundle::main();
+    Error error = database_.open(bundle->path("all.db"), SqliteDatabase::ReadOnly);
+    for (const auto &[file, name] : {std::pair("location_cache.db", "known"), std::pair("world.db", "facts")}) {
+        if (!error)
+            error = database_.run(QStringLiteral("ATTACH ? AS %1").arg(name), QVariantList{bundle->path(file)});
     }
-    ~Database() { sqlite3_close(handle_); }
-    Q_DISABLE_COPY(Database)
+    if (error)
+        qFatal("The places can't be read: %s", qPrintable(error.message()));
 
-    void each(const char *query, const std::function<void(sqlite3_stmt *)> &visit,
-              const QVariantList &arguments = {}) const
-    {
-        sqlite3_stmt *row = nullptr;
-        if (sqlite3_prepare_v2(handle_, query, -1, &row, nullptr) != SQLITE_OK)
-            qFatal("The places can't be read: %s", sqlite3_errmsg(handle_));
-        for (int i = 0; i < arguments.size(); ++i) {
-            if (arguments[i].typeId() == QMetaType::QString)
-                sqlite3_bind_text(row, i + 1, arguments[i].toString().toUtf8().constData(), -1, SQLITE_TRANSIENT);
-            else
-                sqlite3_bind_int64(row, i + 1, arguments[i].toLongLong());
-        }
-        while (sqlite3_step(row) == SQLITE_ROW)
-            visit(row);
-        sqlite3_finalize(row);
-    }
-
-    static QString text(sqlite3_stmt *row, int column)
-    {
-        return QString::fromUtf8(reinterpret_cast<const char *>(sqlite3_column_text(row, column)));
-    }
-
-    // id, name, country, latitude, longitude, properties, city, region, time zone, at the sea
-    std::vector<AtlasPlace> places(PlaceKind kind, const char *query) const
-    {
-        std::vector<AtlasPlace> places;
-        each(query, [&](sqlite3_stmt *row) {
-            places.push_back({kind, sqlite3_column_int64(row, 0), text(row, 1), text(row, 2),
-                              sqlite3_column_int64(row, 6), sqlite3_column_int64(row, 7),
-                              sqlite3_column_double(row, 3), sqlite3_column_double(row, 4),
-                              sqlite3_column_int(row, 5), text(row, 8), sqlite3_column_int(row, 9) != 0});
-        });
-        return places;
-    }
-
-private:
-    sqlite3 *handle_ = nullptr;
-};
-
-WorldAtlas::WorldAtlas() : database_(std::make_unique<Database>())
-{
-    const Database &database = *database_;
-    cities_ = database.places(PlaceKind::City, "SELECT city_id, cities.name, countrycode, latitude, longitude, "
-                                               "nr_hotels, 0, region_id, timezones.name, at_sea "
-                                               "FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
-                                               "LEFT JOIN facts.timezones USING (timezone_id) "
-                                               "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
-    districts_ = database.places(PlaceKind::District,
+    cities_ = places(PlaceKind::City,
+        "SELECT city_id, cities.name, countrycode, latitude, longitude, nr_hotels, 0, region_id, timezones.name, "
+        "at_sea FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
+        "LEFT JOIN facts.timezones USING (timezone_id) "
+        "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
+    districts_ = places(PlaceKind::District,
         "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM districts "
         "ORDER BY city_id, nr_hotels DESC, district_id");
-    regions_ = database.places(PlaceKind::Region,
+    regions_ = places(PlaceKind::Region,
         "SELECT region_id, name, countrycode, 0, 0, nr_hotels, 0, region_id, '', 0 FROM regions");
-    airports_ = database.places(PlaceKind::Airport,
+    airports_ = places(PlaceKind::Airport,
         "SELECT airport_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM airports");
-    countries_ = database.places(PlaceKind::Country,
+    countries_ = places(PlaceKind::Country,
         "SELECT 0, name, countrycode, 0, 0, number_hotels, 0, 0, '', 0 FROM main.countries WHERE languagecode = 'en'");
-    database.each("SELECT currencycode, per_euro FROM currencies", [&](sqlite3_stmt *row) {
-        exchangeRates_.emplace(Database::text(row, 0), sqlite3_column_double(row, 1));
+    eachRow("SELECT currencycode, per_euro FROM currencies", [&](const SqliteRow &row) {
+        exchangeRates_.emplace(row.value(0).toString(), row.value(1).toDouble());
     });
-    database.each("SELECT countrycode, currencycode, euros_a_night FROM facts.countries", [&](sqlite3_stmt *row) {
-        const QString currency = Database::text(row, 1);
-        const auto rate = exchangeRates_.find(currency);
+    eachRow("SELECT countrycode, currencycode, euros_a_night FROM facts.countries", [&](const SqliteRow &row) {
+        const auto rate = exchangeRates_.find(row.value(1).toString());
         if (rate != exchangeRates_.end())
-            markets_.insert(Database::text(row, 0), {currency, rate->second, sqlite3_column_double(row, 2)});
+            markets_.insert(row.value(0).toString(), {rate->first, rate->second, row.value(2).toDouble()});
     });
     for (AtlasPlace &country : countries_)
         country.id = countryId(country.countryCode);
@@ -130,7 +81,26 @@ WorldAtlas::WorldAtlas() : database_(std::make_unique<Database>())
     }
 }
 
-WorldAtlas::~WorldAtlas() = default;
+void WorldAtlas::eachRow(const QString &query, const std::function<void(const SqliteRow &)> &look,
+                         const QVariantList &arguments) const
+{
+    const Error error = database_.eachRow(query, arguments, look);
+    if (error)
+        qFatal("The places can't be read: %s", qPrintable(error.message()));
+}
+
+// id, name, country, latitude, longitude, properties, city, region, time zone, at the sea
+std::vector<AtlasPlace> WorldAtlas::places(PlaceKind kind, const QString &query) const
+{
+    std::vector<AtlasPlace> places;
+    eachRow(query, [&](const SqliteRow &row) {
+        places.push_back({kind, row.value(0).toLongLong(), row.value(1).toString(), row.value(2).toString(),
+                          row.value(6).toLongLong(), row.value(7).toLongLong(), row.value(3).toDouble(),
+                          row.value(4).toDouble(), row.value(5).toInt(), row.value(8).toString(),
+                          row.value(9).toBool()});
+    });
+    return places;
+}
 
 const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
 {
@@ -150,9 +120,9 @@ const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
             add(place.name, &place);
     }
     const auto addTranslated = [&](PlaceKind kind, const char *query) {
-        database_->each(query, [&](sqlite3_stmt *row) {
-            add(Database::text(row, 1), kind == PlaceKind::Country ? country(Database::text(row, 0))
-                                                                   : find(kind, sqlite3_column_int64(row, 0)));
+        eachRow(query, [&](const SqliteRow &row) {
+            add(row.value(1).toString(), kind == PlaceKind::Country ? country(row.value(0).toString())
+                                                                    : find(kind, row.value(0).toLongLong()));
         });
     };
     addTranslated(PlaceKind::City, "SELECT DISTINCT city_id, name FROM known.cities_i18n");
@@ -254,6 +224,6 @@ QString WorldAtlas::name(const AtlasPlace &place, const QString &language) const
     QString name;
     const QVariant id = place.kind == PlaceKind::Country ? QVariant(place.countryCode) : QVariant(place.id);
     if (query)
-        database_->each(query, [&](sqlite3_stmt *row) { name = Database::text(row, 0); }, {id, language});
+        eachRow(query, [&](const SqliteRow &row) { name = row.value(0).toString(); }, {id, language});
     return name.isEmpty() ? place.name : name;
 }

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "Platform/Storage/SqliteDatabase.h"
+
 #include <QHash>
 #include <QString>
 
 #include <map>
-#include <memory>
 #include <span>
 #include <vector>
 
@@ -39,7 +40,6 @@ class WorldAtlas
 {
 public:
     WorldAtlas();
-    ~WorldAtlas();
 
     const AtlasPlace *find(PlaceKind kind, qint64 id) const;
     const AtlasPlace *country(const QString &code) const;
@@ -59,7 +59,6 @@ public:
     const std::map<QString, double> &exchangeRates() const { return exchangeRates_; }
 
 private:
-    class Database;
     // A name from one of its words on.
     struct Beginning
     {
@@ -70,7 +69,11 @@ private:
 
     const std::vector<Beginning> &beginnings() const;
 
-    std::unique_ptr<Database> database_;
+    std::vector<AtlasPlace> places(PlaceKind kind, const QString &query) const;
+    void eachRow(const QString &query, const std::function<void(const SqliteRow &)> &look,
+                 const QVariantList &arguments = {}) const;
+
+    mutable SqliteDatabase database_;
 
     std::vector<AtlasPlace> cities_;
     std::vector<AtlasPlace> districts_; // by city

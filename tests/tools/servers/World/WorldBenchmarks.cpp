@@ -23,5 +23,3 @@ static void priceACity(benchmark::State &state)
     }
 }
 BENCHMARK(priceACity)->Unit(benchmark::kMillisecond);
-
-BENCHMARK_MAIN();

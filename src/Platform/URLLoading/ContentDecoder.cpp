@@ -1,0 +1,56 @@
+#include "Platform/URLLoading/ContentDecoder.h"
+
+#include <zlib.h>
+
+ContentDecoder::ContentDecoder(const QString &encoding)
+{
+    if (!undoes(encoding))
+        return;
+    stream_ = std::make_unique<z_stream>();
+    constexpr int anyHeader = 32; // servers say deflate and send gzip, and the other way round
+    if (inflateInit2(stream_.get(), MAX_WBITS + anyHeader) != Z_OK)
+        qFatal("No memory to unpack an answer");
+}
+
+ContentDecoder::~ContentDecoder()
+{
+    if (stream_)
+        inflateEnd(stream_.get());
+}
+
+bool ContentDecoder::undoes(const QString &encoding)
+{
+    const QString name = encoding.trimmed().toLower();
+    return name == u"gzip" || name == u"x-gzip" || name == u"deflate";
+}
+
+bool ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
+{
+    if (!stream_) {
+        decoded = bytes;
+        return true;
+    }
+    decoded.clear();
+    hasBegun_ = hasBegun_ || !bytes.isEmpty();
+    stream_->next_in = reinterpret_cast<Bytef *>(const_cast<char *>(bytes.constData()));
+    stream_->avail_in = uInt(bytes.size());
+    stream_->avail_out = 1;
+    while (stream_->avail_in > 0 || stream_->avail_out == 0) { // a full piece may have more behind it
+        if (hasEnded_) {
+            // A further member begins like the first; anything else is padding.
+            if (stream_->avail_in == 0 || *stream_->next_in != 0x1f)
+                return true;
+            inflateReset(stream_.get());
+            hasEnded_ = false;
+        }
+        char piece[32 * 1024];
+        stream_->next_out = reinterpret_cast<Bytef *>(piece);
+        stream_->avail_out = sizeof piece;
+        const int result = inflate(stream_.get(), Z_NO_FLUSH);
+        if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR)
+            return false;
+        decoded.append(piece, qsizetype(sizeof piece - stream_->avail_out));
+        hasEnded_ = result == Z_STREAM_END;
+    }
+    return true;
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Platform/URLLoading/DownloadedFile.h"
+#include "Platform/URLLoading/Transfer.h"
+#include "Platform/URLLoading/URLSessionTask.h"
+
+class SessionLoader;
+
+// The work behind a task, on the loading thread.
+class Job : private TransferListener
+{
+public:
+    enum class State { Suspended, Waiting, Loading, Paused, Finished };
+
+    Job(SessionLoader &loader, std::shared_ptr<URLSessionTask> task);
+    static std::unique_ptr<Job> restored(SessionLoader &loader, const QVariantMap &fields);
+    QVariantMap saved() const;
+
+    const URLSessionTask &task() const { return *task_; }
+    State state() const { return state_; }
+
+    void start();
+    void resume();
+    void suspend();
+    // Back to waiting, with what a download has so far.
+    void interrupt();
+    QByteArray cancel(bool withResumeData);
+    // Tells the outcome, unless that is already under way.
+    void tell();
+    void removeFile();
+    void wasNotHeard() { isBeingTold_ = false; }
+
+private:
+    void received(const URLResponse &response) override;
+    void received(const QByteArray &data) override;
+    void sent(qint64 bytes, qint64 expected) override;
+    void redirected(const URLResponse &response, const URLRequest &proposed, GoOn goOn) override;
+    void ended(const Error &error) override;
+
+    void stop(void (Job::*next)());
+    void startOver();
+    void giveUp();
+    void finish(const Error &error);
+
+    struct EndLater
+    {
+        void operator()(Transfer *transfer) const;
+    };
+
+    SessionLoader &loader_;
+    const std::shared_ptr<URLSessionTask> task_;
+    State state_ = State::Suspended;
+    std::unique_ptr<Transfer, EndLater> transfer_;
+    std::optional<DownloadedFile> file_;
+    bool isStopping_ = false;
+    URLSessionTask::Outcome outcome_;
+    bool isBeingTold_ = false;
+};

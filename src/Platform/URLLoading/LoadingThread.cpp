@@ -1,0 +1,69 @@
+#include "Platform/URLLoading/LoadingThread.h"
+
+#include <QCoreApplication>
+#include <QThread>
+
+#include <mutex>
+
+namespace {
+
+class Loading
+{
+public:
+    static Loading &shared()
+    {
+        static Loading *loading = new Loading;
+        return *loading;
+    }
+
+    void run(std::function<void()> work)
+    {
+        std::lock_guard guard(mutex_);
+        if (!hasEnded_)
+            QMetaObject::invokeMethod(context, std::move(work), Qt::QueuedConnection);
+    }
+
+    QThread thread;
+    QObject *const context;
+
+private:
+    Loading() : context(new QObject)
+    {
+        thread.setObjectName(QStringLiteral("loading"));
+        context->moveToThread(&thread);
+        thread.start();
+        qAddPostRoutine([] { shared().end(); });
+    }
+
+    // Connections are closed here: the TLS library is gone once static objects are being destroyed.
+    void end()
+    {
+        {
+            std::lock_guard guard(mutex_);
+            hasEnded_ = true;
+        }
+        context->deleteLater();
+        thread.quit();
+        thread.wait();
+    }
+
+    std::mutex mutex_;
+    bool hasEnded_ = false;
+};
+
+} // namespace
+
+void LoadingThread::run(std::function<void()> work)
+{
+    Loading::shared().run(std::move(work));
+}
+
+bool LoadingThread::isCurrent()
+{
+    return QThread::currentThread() == &Loading::shared().thread;
+}
+
+QObject *LoadingThread::context()
+{
+    return Loading::shared().context;
+}

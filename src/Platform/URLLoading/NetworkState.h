@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QStringList>
+
+enum class NetworkKind { None, Cellular2G, Cellular3G, Cellular4G, WiFi };
+
+struct NetworkState
+{
+    NetworkKind kind = NetworkKind::WiFi; // whatever isn't a mobile network counts as Wi-Fi
+    QStringList unreachableHosts = {};
+
+    // Of the SIM card; empty without one.
+    QString carrierName = {};
+    QString mobileCountryCode = {};
+    QString mobileNetworkCode = {};
+
+    bool isOnline() const { return kind != NetworkKind::None; }
+    bool isCellular() const { return isOnline() && kind != NetworkKind::WiFi; }
+    friend bool operator==(const NetworkState &, const NetworkState &) = default;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QIODevice>
+
+#include <functional>
+#include <memory>
+
+// The body of a request that changes something. Qt sends a request again when a kept connection drops under it, which
+// would reserve a room twice; it gives up when the body can't be rewound. After an answer it only asks for form's sake.
+class SentOnce : public QIODevice
+{
+public:
+    SentOnce(std::unique_ptr<QIODevice> source, std::function<bool()> isAnswered)
+        : source_(std::move(source)), isAnswered_(std::move(isAnswered))
+    {
+        open(ReadOnly | Unbuffered);
+    }
+
+    bool isSequential() const override { return true; }
+    bool reset() override { return isAnswered_(); }
+    bool atEnd() const override { return source_->atEnd(); }
+    qint64 bytesAvailable() const override { return source_->bytesAvailable(); }
+
+protected:
+    qint64 readData(char *data, qint64 size) override
+    {
+        const qint64 count = source_->read(data, size);
+        return count > 0 ? count : -1;
+    }
+    qint64 writeData(const char *, qint64) override { return -1; }
+
+private:
+    std::unique_ptr<QIODevice> source_;
+    std::function<bool()> isAnswered_;
+};

@@ -1,0 +1,244 @@
+#include "Platform/URLLoading/SessionLoader.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
+#include "Platform/URLLoading/Job.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+
+#include <QDir>
+#include <QNetworkAccessManager>
+#include <QTimer>
+
+namespace {
+
+QString folder()
+{
+    const QString path = AppFolders::applicationSupport() + "/BackgroundSessions";
+    AppFolders::make(path);
+    return path;
+}
+
+QString fileFor(const QString &identifier)
+{
+    return folder() + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(identifier, {}, "."));
+}
+
+// Qt waits for its connections to be closed, and they may still be waiting for us to look at a certificate.
+void closeSoon(QNetworkAccessManager *manager)
+{
+    if (manager)
+        QTimer::singleShot(1000, manager, &QObject::deleteLater);
+}
+
+} // namespace
+
+std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration &configuration)
+{
+    const QString &identifier = configuration.backgroundIdentifier;
+    if (identifier.isEmpty())
+        return std::shared_ptr<SessionLoader>(new SessionLoader(configuration));
+    static std::mutex mutex;
+    static auto *background = new std::map<QString, std::weak_ptr<SessionLoader>>;
+    std::lock_guard guard(mutex);
+    std::weak_ptr<SessionLoader> &known = (*background)[identifier];
+    std::shared_ptr<SessionLoader> loader = known.lock();
+    if (!loader) {
+        loader.reset(new SessionLoader(configuration));
+        known = loader;
+        loader->networkChanged_ = NotificationCenter::observe(
+            NetworkMonitor::changedNotification(), [weak = known](const Notification &) {
+                LoadingThread::run([weak] {
+                    if (const auto loader = weak.lock())
+                        loader->networkChanged();
+                });
+            });
+        LoadingThread::run([loader] { loader->restore(); });
+    }
+    return loader;
+}
+
+SessionLoader::SessionLoader(URLSessionConfiguration configuration) : configuration_(std::move(configuration))
+{
+    // Counted from the moment, a background session doesn't repeat what it called its tasks in an earlier run.
+    if (isBackground())
+        lastIdentifier_ = QDateTime::currentMSecsSinceEpoch();
+}
+
+SessionLoader::~SessionLoader()
+{
+    LoadingThread::run([manager = manager_] { closeSoon(manager); });
+}
+
+QStringList SessionLoader::backgroundIdentifiers()
+{
+    QStringList identifiers = QDir(folder()).entryList(QDir::Files);
+    for (QString &identifier : identifiers)
+        identifier = QUrl::fromPercentEncoding(identifier.toLatin1());
+    return identifiers;
+}
+
+void SessionLoader::setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue)
+{
+    {
+        std::lock_guard guard(mutex_);
+        delegate_ = std::move(delegate);
+        queue_ = std::move(queue);
+    }
+    LoadingThread::run([loader = shared_from_this()] {
+        for (const auto &[identifier, job] : loader->jobs_) {
+            if (job->state() == Job::State::Finished)
+                job->tell();
+        }
+    });
+}
+
+std::shared_ptr<URLSessionDelegate> SessionLoader::delegate() const
+{
+    std::lock_guard guard(mutex_);
+    return delegate_.lock();
+}
+
+DispatchQueue SessionLoader::queue() const
+{
+    std::lock_guard guard(mutex_);
+    return queue_;
+}
+
+qint64 SessionLoader::newIdentifier()
+{
+    return ++lastIdentifier_;
+}
+
+void SessionLoader::resume(const std::shared_ptr<URLSessionTask> &task)
+{
+    change(task, &Job::resume);
+}
+
+void SessionLoader::suspend(const std::shared_ptr<URLSessionTask> &task)
+{
+    change(task, &Job::suspend);
+}
+
+void SessionLoader::cancel(const std::shared_ptr<URLSessionTask> &task,
+                           std::function<void(const QByteArray &)> resumeData)
+{
+    change(task, [resumeData = std::move(resumeData)](Job &job) {
+        const QByteArray data = job.cancel(resumeData != nullptr);
+        if (resumeData)
+            resumeData(data);
+    });
+}
+
+void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change)
+{
+    LoadingThread::run([loader = shared_from_this(), task, change = std::move(change)] {
+        auto job = loader->jobs_.find(task->identifier());
+        if (job == loader->jobs_.end()) {
+            auto made = std::make_unique<Job>(*loader, task);
+            if (made->state() == Job::State::Finished)
+                return change(*made); // its story has been told
+            job = loader->jobs_.emplace(task->identifier(), std::move(made)).first;
+            loader->busy_ = loader;
+        }
+        change(*job->second);
+        loader->jobChanged();
+    });
+}
+
+QNetworkAccessManager &SessionLoader::manager()
+{
+    if (!manager_)
+        manager_ = new QNetworkAccessManager(LoadingThread::context());
+    return *manager_;
+}
+
+bool SessionLoader::mayLoad(const URLRequest &request) const
+{
+    return NetworkMonitor::reaches(request.url.host())
+        && (configuration_.allowsCellularAccess || !NetworkMonitor::state().isCellular());
+}
+
+void SessionLoader::networkChanged()
+{
+    for (const auto &[identifier, job] : jobs_) {
+        if (job->state() == Job::State::Loading && !mayLoad(job->task().originalRequest()))
+            job->interrupt();
+    }
+    jobChanged();
+}
+
+void SessionLoader::jobChanged()
+{
+    while (Job *next = nextJob())
+        next->start();
+    save();
+}
+
+// The most urgent of those that wait, while there is a free connection.
+Job *SessionLoader::nextJob() const
+{
+    int loading = 0;
+    Job *next = nullptr;
+    for (const auto &[identifier, job] : jobs_) {
+        if (job->state() == Job::State::Loading)
+            ++loading;
+        const bool isReady = job->state() == Job::State::Waiting
+            && (!isBackground() || mayLoad(job->task().originalRequest()));
+        if (isReady && (!next || job->task().priority() > next->task().priority()))
+            next = job.get();
+    }
+    return loading < configuration_.simultaneousTransfers ? next : nullptr;
+}
+
+void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
+{
+    Job &job = *jobs_.at(identifier);
+    if (isBackground() && !wasHeard) {
+        job.wasNotHeard();
+        if (delegate()) // came in the meantime
+            job.tell();
+        return;
+    }
+    job.removeFile();
+    jobs_.erase(identifier);
+    if (restored_.erase(identifier) > 0 && restored_.empty())
+        queue().async([loader = shared_from_this()] {
+            if (const auto delegate = loader->delegate())
+                delegate->sessionDidFinishEvents(loader->configuration_.backgroundIdentifier);
+        });
+    jobChanged();
+    if (!jobs_.empty())
+        return;
+    if (isBackground())
+        closeSoon(std::exchange(manager_, nullptr));
+    LoadingThread::run([last = std::move(busy_)] {});
+}
+
+void SessionLoader::restore()
+{
+    const QVariant saved = PropertyList::readFile(fileFor(configuration_.backgroundIdentifier));
+    for (const QVariant &fields : saved.toList()) {
+        std::unique_ptr<Job> job = Job::restored(*this, fields.toMap());
+        const qint64 identifier = job->task().identifier();
+        lastIdentifier_ = std::max(lastIdentifier_.load(), identifier);
+        restored_.insert(identifier);
+        jobs_.emplace(identifier, std::move(job));
+        busy_ = shared_from_this();
+    }
+    jobChanged();
+}
+
+void SessionLoader::save() const
+{
+    if (!isBackground())
+        return;
+    const QString file = fileFor(configuration_.backgroundIdentifier);
+    QVariantList saved;
+    for (const auto &[identifier, job] : jobs_)
+        saved.append(job->saved());
+    if (saved.isEmpty())
+        QFile::remove(file);
+    else if (const Error error = PropertyList::writeFile(file, saved))
+        qWarning("The tasks of a background session could not be written: %s", qPrintable(error.message()));
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+#include "Platform/URLLoading/LoadingThread.h"
+#include "Platform/URLLoading/URLSessionConfiguration.h"
+#include "Platform/URLLoading/URLSessionDelegate.h"
+
+#include <map>
+#include <set>
+
+class Job;
+class QNetworkAccessManager;
+
+// Decides which tasks of a session load, and remembers those of a background session in a file.
+class SessionLoader : public std::enable_shared_from_this<SessionLoader>
+{
+public:
+    // There is never more than one for a background session.
+    static std::shared_ptr<SessionLoader> make(const URLSessionConfiguration &configuration);
+    ~SessionLoader();
+
+    // The background sessions that have unfinished or untold business.
+    static QStringList backgroundIdentifiers();
+
+    // From any thread.
+    void setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue);
+    std::shared_ptr<URLSessionDelegate> delegate() const;
+    DispatchQueue queue() const;
+    qint64 newIdentifier();
+    void resume(const std::shared_ptr<URLSessionTask> &task);
+    void suspend(const std::shared_ptr<URLSessionTask> &task);
+    void cancel(const std::shared_ptr<URLSessionTask> &task, std::function<void(const QByteArray &)> resumeData);
+
+    // For its jobs, on the loading thread.
+    const URLSessionConfiguration &configuration() const { return configuration_; }
+    bool isBackground() const { return !configuration_.backgroundIdentifier.isEmpty(); }
+    QNetworkAccessManager &manager();
+    // Whether the network allows it; a background session waits until it does.
+    bool mayLoad(const URLRequest &request) const;
+    void jobChanged();
+    void wasTold(qint64 identifier, bool wasHeard);
+
+private:
+    explicit SessionLoader(URLSessionConfiguration configuration);
+    void change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change);
+    Job *nextJob() const;
+    void networkChanged();
+    void restore();
+    void save() const;
+
+    const URLSessionConfiguration configuration_;
+    mutable std::mutex mutex_;
+    Weak<URLSessionDelegate> delegate_;
+    DispatchQueue queue_ = DispatchQueue::main();
+    std::atomic<qint64> lastIdentifier_ = 0;
+
+    // On the loading thread.
+    QNetworkAccessManager *manager_ = nullptr;
+    std::map<qint64, std::unique_ptr<Job>> jobs_;
+    std::shared_ptr<SessionLoader> busy_; // itself, as long as there are jobs
+    std::set<qint64> restored_;           // what an earlier run left, until it has been told
+    Subscription networkChanged_;
+};

@@ -1,0 +1,37 @@
+#include "Platform/URLLoading/TrustedAuthorities.h"
+
+#include <QSslCertificate>
+
+#include <mutex>
+
+namespace {
+
+std::mutex mutex;
+
+QSslConfiguration &current()
+{
+    static auto *configuration = new QSslConfiguration(QSslConfiguration::defaultConfiguration());
+    return *configuration;
+}
+
+} // namespace
+
+bool TrustedAuthorities::add(const QString &pemFile)
+{
+    const QList<QSslCertificate> authorities = QSslCertificate::fromPath(pemFile);
+    if (authorities.isEmpty())
+        return false;
+    std::lock_guard guard(mutex);
+    // Once a list is given, Qt no longer looks into the system's folder by itself.
+    QList<QSslCertificate> trusted = current().caCertificates();
+    if (trusted.isEmpty())
+        trusted = QSslConfiguration::systemCaCertificates();
+    current().setCaCertificates(trusted + authorities);
+    return true;
+}
+
+QSslConfiguration TrustedAuthorities::configuration()
+{
+    std::lock_guard guard(mutex);
+    return current();
+}

@@ -1,0 +1,149 @@
+#include "Platform/URLLoading/URLSessionTask.h"
+
+#include "Platform/URLLoading/SessionLoader.h"
+#include "Platform/URLLoading/URLError.h"
+
+URLSessionTask::URLSessionTask(std::shared_ptr<SessionLoader> loader, qint64 identifier, Kind kind, URLRequest request)
+    : loader_(std::move(loader)), identifier_(identifier), kind_(kind), request_(std::move(request))
+{
+}
+
+URLResponse URLSessionTask::response() const
+{
+    std::lock_guard guard(mutex_);
+    return response_;
+}
+
+URLSessionTask::State URLSessionTask::state() const
+{
+    std::lock_guard guard(mutex_);
+    return state_;
+}
+
+QString URLSessionTask::description() const
+{
+    std::lock_guard guard(mutex_);
+    return description_;
+}
+
+void URLSessionTask::setDescription(const QString &description)
+{
+    std::lock_guard guard(mutex_);
+    description_ = description;
+}
+
+void URLSessionTask::setDelegate(std::shared_ptr<URLSessionDelegate> delegate)
+{
+    std::lock_guard guard(mutex_);
+    delegate_.swap(delegate);
+}
+
+void URLSessionTask::resume()
+{
+    setState(State::Running);
+    loader_->resume(self());
+}
+
+void URLSessionTask::resume(DispatchQueue queue, Completion completion)
+{
+    completionQueue_ = std::move(queue);
+    completion_ = std::move(completion);
+    resume();
+}
+
+void URLSessionTask::suspend()
+{
+    setState(State::Suspended);
+    loader_->suspend(self());
+}
+
+void URLSessionTask::cancel()
+{
+    isCancelled_ = true;
+    loader_->cancel(self(), {});
+}
+
+void URLSessionTask::cancel(std::function<void(const QByteArray &resumeData)> completion)
+{
+    isCancelled_ = true;
+    loader_->cancel(self(), [queue = queue(), completion = std::move(completion)](const QByteArray &resumeData) {
+        queue.async([completion, resumeData] { completion(resumeData); });
+    });
+}
+
+void URLSessionTask::setState(State state)
+{
+    std::lock_guard guard(mutex_);
+    if (state_ != State::Completed)
+        state_ = state;
+}
+
+std::shared_ptr<URLSessionTask> URLSessionTask::self()
+{
+    return std::static_pointer_cast<URLSessionTask>(shared_from_this());
+}
+
+std::shared_ptr<URLSessionDelegate> URLSessionTask::delegate() const
+{
+    {
+        std::lock_guard guard(mutex_);
+        if (delegate_)
+            return delegate_;
+    }
+    return loader_->delegate();
+}
+
+DispatchQueue URLSessionTask::queue() const
+{
+    return completionQueue_ ? *completionQueue_ : loader_->queue();
+}
+
+void URLSessionTask::tell(std::function<void(URLSessionDelegate &)> event)
+{
+    if (completionQueue_)
+        return;
+    queue().async([task = self(), event = std::move(event)] {
+        const auto delegate = task->isCancelled_ ? nullptr : task->delegate();
+        if (delegate)
+            event(*delegate);
+    });
+}
+
+void URLSessionTask::redirect(const URLResponse &response, const URLRequest &proposed,
+                              std::function<void(std::optional<URLRequest>)> goOn)
+{
+    if (completionQueue_)
+        return goOn(proposed);
+    queue().async([task = self(), response, proposed, goOn = std::move(goOn)] {
+        const auto delegate = task->isCancelled_ ? nullptr : task->delegate();
+        const auto next = delegate ? delegate->taskWillRedirect(*task, response, proposed) : proposed;
+        LoadingThread::run([goOn, next] { goOn(next); });
+    });
+}
+
+void URLSessionTask::complete(const Outcome &outcome, bool isFirstWord, std::function<void(bool wasHeard)> told)
+{
+    queue().async([task = self(), outcome, isFirstWord, told = std::move(told)] {
+        const auto delegate = task->delegate();
+        const auto completion = std::exchange(task->completion_, nullptr);
+        task->setState(State::Completed);
+        const bool isCancelled = task->isCancelled_;
+        if (completion) {
+            if (!isCancelled)
+                completion(outcome);
+        } else if (delegate) {
+            if (isFirstWord && !isCancelled) {
+                if (outcome.response.status > 0)
+                    delegate->taskDidReceiveResponse(*task, outcome.response);
+                if (!outcome.body.isEmpty())
+                    delegate->taskDidReceiveData(*task, outcome.body);
+            }
+            if (!outcome.file.isEmpty() && !isCancelled)
+                delegate->taskDidFinishDownloading(*task, outcome.file);
+            delegate->taskDidComplete(*task, isCancelled ? URLError::make(URLError::Cancelled, task->request_.url)
+                                                         : outcome.error);
+        }
+        task->setDelegate(nullptr);
+        told(completion || delegate);
+    });
+}

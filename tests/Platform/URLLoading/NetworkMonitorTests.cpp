@@ -1,0 +1,39 @@
+#include "Platform/Foundation/NotificationCenter.h"
+#include "TestServer.h"
+
+TEST(NetworkMonitorTests, FlagsTellHowAHostIsReached)
+{
+    using Monitor = NetworkMonitor;
+    const struct
+    {
+        NetworkState state;
+        quint32 flags;
+    } cases[] = {
+        {{.kind = NetworkKind::None}, 0},
+        {{.kind = NetworkKind::WiFi}, Monitor::Reachable},
+        {{.kind = NetworkKind::Cellular2G}, Monitor::Reachable | Monitor::IsCellular},
+        {{.kind = NetworkKind::WiFi, .unreachableHosts = {"json.resvana.test"}}, 0},
+    };
+    for (const auto &[state, flags] : cases) {
+        const SimulatedNetwork network(state);
+        EXPECT_EQ(Monitor::flags("json.resvana.test"), flags);
+    }
+    EXPECT_TRUE(Monitor::reaches("127.0.0.1")); // whatever the device's network does
+}
+
+TEST(NetworkMonitorTests, ChangesAreToldOnTheMainQueue)
+{
+    const SimulatedNetwork network({.kind = NetworkKind::WiFi});
+    waitFor([] { return false; }, 20);
+    QList<NetworkKind> heard;
+    const auto changed = NotificationCenter::observe(NetworkMonitor::changedNotification(), [&](const Notification &) {
+        EXPECT_TRUE(DispatchQueue::main().isCurrent());
+        heard << NetworkMonitor::state().kind;
+    });
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
+    ASSERT_TRUE(waitFor([&] { return !heard.isEmpty(); }));
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    ASSERT_TRUE(waitFor([&] { return heard.size() == 2; }));
+    EXPECT_EQ(heard, (QList{NetworkKind::Cellular3G, NetworkKind::None}));
+}

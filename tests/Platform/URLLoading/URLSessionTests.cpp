@@ -1,0 +1,394 @@
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Platform/URLLoading/URLError.h"
+#include "TestServer.h"
+
+#include <QTimer>
+
+#include <thread>
+#include <zlib.h>
+
+namespace {
+
+QByteArray gzipped(const QByteArray &data)
+{
+    z_stream stream{};
+    deflateInit2(&stream, 9, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
+    QByteArray packed(qsizetype(deflateBound(&stream, uLong(data.size()))), 0);
+    stream.next_in = reinterpret_cast<Bytef *>(const_cast<char *>(data.data()));
+    stream.avail_in = uInt(data.size());
+    stream.next_out = reinterpret_cast<Bytef *>(packed.data());
+    stream.avail_out = uInt(packed.size());
+    deflate(&stream, Z_FINISH);
+    packed.resize(qsizetype(stream.total_out));
+    deflateEnd(&stream);
+    return packed;
+}
+
+// Writes down what it hears.
+class Listener : public Object, public URLSessionDelegate
+{
+public:
+    void taskDidReceiveResponse(URLSessionTask &, const URLResponse &response) override
+    {
+        heard << QString("response %1").arg(response.status);
+    }
+    void taskDidReceiveData(URLSessionTask &, const QByteArray &data) override { body += data; }
+    void taskDidComplete(URLSessionTask &, const Error &error) override
+    {
+        heard << QString("completed %1").arg(error.code());
+    }
+    std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &response,
+                                               const URLRequest &next) override
+    {
+        heard << QString("redirect %1").arg(response.status);
+        return followsRedirects ? std::optional(next) : std::nullopt;
+    }
+
+    QStringList heard;
+    QByteArray body;
+    bool followsRedirects = true;
+};
+
+} // namespace
+
+TEST(URLSessionTests, AnAnswerOfAnyStatusArrivesOnTheNamedQueue)
+{
+    TestServer server([](const Received &request, QTcpSocket &connection) {
+        connection.write(answer(500, "X-Method: " + request.method + "\r\nX-Many: a\r\nX-Many: b\r\n", request.body));
+    });
+    const DispatchQueue queue("test.delivery");
+    std::atomic<bool> isDone = false, wasOnQueue = false;
+    Outcome outcome;
+    const auto task = URLSession().dataTask({.url = server.url("/a?b=c%20d"), .method = "POST", .body = "hello"});
+    task->resume(queue, [&](const Outcome &came) {
+        wasOnQueue = queue.isCurrent();
+        outcome = came;
+        isDone = true;
+    });
+    ASSERT_TRUE(waitFor([&] { return isDone.load(); }));
+    EXPECT_TRUE(wasOnQueue);
+    EXPECT_FALSE(outcome.error);
+    EXPECT_EQ(outcome.response.status, 500);
+    EXPECT_EQ(outcome.response.headers.value(u"x-method"), "POST");
+    EXPECT_EQ(outcome.response.headers.value(u"x-many"), "a, b");
+    EXPECT_EQ(outcome.body, "hello");
+    EXPECT_EQ(server.requests.at(0).path, "/a?b=c%20d");
+}
+
+TEST(URLSessionTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
+{
+    int open = 0, mostOpen = 0;
+    TestServer server([&](const Received &request, QTcpSocket &connection) {
+        mostOpen = std::max(mostOpen, ++open);
+        QTimer::singleShot(1, &connection, [&open, &connection, body = request.path] {
+            --open;
+            connection.write(answer(200, "", body));
+        });
+    });
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.simultaneousTransfers = 4;
+    const URLSession session(configuration);
+    std::map<QString, int> answers;
+    int count = 0;
+    for (int i = 0; i < 200; ++i) {
+        const QString path = QString("/%1").arg(i);
+        const URLRequest request{.url = server.url(path), .method = i % 2 ? "POST" : "GET"};
+        session.dataTask(request)->resume(DispatchQueue::main(), [&, path](const Outcome &outcome) {
+            ++count;
+            answers[path] += outcome.body == path.toUtf8();
+        });
+    }
+    ASSERT_TRUE(waitFor([&] { return count >= 200; }));
+    EXPECT_EQ(answers.size(), 200u);
+    EXPECT_TRUE(std::ranges::all_of(answers, [](const auto &entry) { return entry.second == 1; }));
+    EXPECT_EQ(server.requests.size(), 200u);
+    EXPECT_LE(mostOpen, 4);
+}
+
+TEST(URLSessionTests, TheUrgentGoFirst)
+{
+    TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.simultaneousTransfers = 1;
+    const URLSession session(configuration);
+    int done = 0;
+    for (double priority : {0.5, 0.1, 0.5, 0.9}) {
+        const auto task = session.dataTask({.url = server.url(QString("/%1").arg(priority))});
+        task->setPriority(priority);
+        task->resume(DispatchQueue::main(), [&](const Outcome &) { ++done; });
+    }
+    ASSERT_TRUE(waitFor([&] { return done == 4; }));
+    EXPECT_EQ(server.requests.back().path, "/0.1");
+}
+
+TEST(URLSessionTests, WhatChangesSomethingIsNeverSentTwice)
+{
+    TestServer server([](const Received &request, QTcpSocket &connection) {
+        if (request.method == "GET")
+            return void(connection.write(answer(200, "", "ok")));
+        if (request.path == "/begins")
+            connection.write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nha");
+        connection.disconnectFromHost();
+    });
+    const URLSession session(URLSessionConfiguration::ephemeral());
+    const std::pair<QString, QByteArray> cases[] = {{"/", "card=1"}, {"/", ""}, {"/begins", "card=1"}, {"/begins", ""}};
+    for (const auto &[path, body] : cases) {
+        std::vector<Outcome> outcomes;
+        const auto note = [&](const Outcome &outcome) { outcomes.push_back(outcome); };
+        session.dataTask({.url = server.url()})->resume(DispatchQueue::main(), note);
+        ASSERT_TRUE(waitFor([&] { return outcomes.size() == 1; }));
+        const URLRequest reservation{.url = server.url(path), .method = "POST", .body = body};
+        session.dataTask(reservation)->resume(DispatchQueue::main(), note);
+        ASSERT_TRUE(waitFor([&] { return outcomes.size() == 2; }));
+        EXPECT_EQ(outcomes[1].error.code(), URLError::ConnectionLost);
+    }
+    EXPECT_EQ(std::ranges::count(server.requests, "POST", &Received::method), 4);
+}
+
+TEST(URLSessionTests, FailuresAreNamedForWhatTheyAre)
+{
+    const QByteArray packed = gzipped(QByteArray(100000, 'x') + "end");
+    TestServer server([&](const Received &request, QTcpSocket &connection) {
+        if (request.path == "/dropped")
+            connection.write("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"), connection.disconnectFromHost();
+        else if (request.path.startsWith("/cut"))
+            connection.write(answer(200, "Content-Encoding: gzip\r\n", packed.chopped(9)));
+        else if (request.path == "/damaged")
+            connection.write(answer(200, "Content-Encoding: gzip\r\n", "no gzip at all"));
+        else if (request.path == "/packed")
+            connection.write(answer(200, "Content-Encoding: gzip\r\n", packed));
+    });
+    EXPECT_EQ(load({.url = server.url("/packed")}).body.size(), 100003);
+
+    const struct
+    {
+        QUrl url;
+        URLError::Code code;
+    } cases[] = {
+        {server.url("/dropped"), URLError::ConnectionLost},
+        {server.url("/cut"), URLError::CannotDecodeRawData},
+        {server.url("/damaged"), URLError::CannotDecodeRawData},
+        {server.url("/silent"), URLError::TimedOut},
+        {QUrl("http://localhost:1/"), URLError::CannotConnectToHost},
+        {QUrl("http://nowhere.invalid/"), URLError::CannotFindHost},
+        {QUrl("bundle://placeholder.png"), URLError::UnsupportedURL},
+        {QUrl(), URLError::BadURL},
+    };
+    for (const auto &[url, code] : cases) {
+        const Outcome outcome = load({.url = url, .timeout = url.path() == "/silent" ? 0.3 : 30});
+        EXPECT_TRUE(outcome.error.is("NSURLErrorDomain", code)) << url.toString().toStdString() << outcome.error.code();
+    }
+    const Error logged = load({.url = server.url("/cut?token=secret")}).error;
+    EXPECT_EQ(logged.details().value("url").toUrl(), server.url("/cut"));
+}
+
+TEST(URLSessionTests, ADeviceWithoutASuitableNetworkDoesNotTry)
+{
+    TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
+    URLSessionConfiguration onlyWiFi = URLSessionConfiguration::ephemeral();
+    onlyWiFi.allowsCellularAccess = false;
+    const SimulatedNetwork network({.kind = NetworkKind::None});
+    EXPECT_EQ(load({.url = server.url()}).error.code(), URLError::NotConnectedToInternet);
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
+    EXPECT_EQ(load({.url = server.url()}, onlyWiFi).error.code(), URLError::DataNotAllowed);
+    EXPECT_FALSE(load({.url = server.url()}).error);
+    EXPECT_EQ(server.requests.size(), 1u);
+}
+
+TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
+{
+    TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "", "body")); });
+    const auto listener = std::make_shared<Listener>();
+    const URLSession session(URLSessionConfiguration::ephemeral(), listener);
+    // The answer is there, and its delivery waits for a busy queue.
+    const DispatchQueue queue("test.busy");
+    std::atomic<bool> isBusy = true, ran = false;
+    queue.async([&] {
+        while (isBusy)
+            std::this_thread::yield();
+    });
+    const auto silent = session.dataTask({.url = server.url("/silent")});
+    silent->resume(queue, [&](const Outcome &) { ran = true; });
+    ASSERT_TRUE(waitFor([&] { return silent->response().status == 200; }));
+    waitFor([] { return false; }, 50);
+    silent->cancel();
+    isBusy = false;
+
+    const auto told = session.dataTask({.url = server.url("/told")});
+    told->resume();
+    told->cancel();
+    told->cancel();
+    session.dataTask({.url = server.url("/never begun")})->cancel();
+    ASSERT_TRUE(waitFor([&] { return listener->heard.size() >= 2; }));
+    ASSERT_TRUE(queue.sync([] {}));
+    EXPECT_FALSE(ran);
+    EXPECT_EQ(listener->heard, (QStringList{"completed -999", "completed -999"}));
+    EXPECT_EQ(told->state(), URLSessionTask::State::Completed);
+
+    const size_t served = server.requests.size();
+    told->resume();
+    bool isAnswered = false;
+    told->cancel([&](const QByteArray &resumeData) { isAnswered = resumeData.isEmpty(); });
+    EXPECT_TRUE(waitFor([&] { return isAnswered; }));
+    EXPECT_EQ(server.requests.size(), served);
+    EXPECT_EQ(listener->heard.size(), 2);
+}
+
+TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
+{
+    TestServer server([](const Received &request, QTcpSocket &connection) {
+        if (request.path == "/moved")
+            connection.write(answer(302, "Location: /there\r\n", "it moved"));
+        else
+            connection.write(answer(200, "", QByteArray(300000, 'x')));
+    });
+    const auto listener = std::make_shared<Listener>();
+    const URLSession session(URLSessionConfiguration::ephemeral(), listener);
+    session.dataTask({.url = server.url("/moved")})->resume();
+    ASSERT_TRUE(waitFor([&] { return listener->heard.size() == 3; }));
+    EXPECT_EQ(listener->heard, (QStringList{"redirect 302", "response 200", "completed 0"}));
+    EXPECT_EQ(listener->body.size(), 300000);
+
+    listener->followsRedirects = false;
+    listener->heard.clear();
+    listener->body.clear();
+    session.dataTask({.url = server.url("/moved")})->resume();
+    ASSERT_TRUE(waitFor([&] { return listener->heard.size() == 3; }));
+    EXPECT_EQ(listener->heard, (QStringList{"redirect 302", "response 302", "completed 0"}));
+    EXPECT_EQ(listener->body, "it moved");
+}
+
+TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
+{
+    QTcpSocket *open = nullptr;
+    TestServer server([&](const Received &, QTcpSocket &connection) {
+        connection.write("HTTP/1.1 200 OK\r\nContent-Length: 2000004\r\n\r\nhalf");
+        open = &connection;
+    });
+    const auto listener = std::make_shared<Listener>();
+    const URLSession session(URLSessionConfiguration::ephemeral(), listener);
+    const auto task = session.dataTask({.url = server.url(), .timeout = 0.5});
+    task->resume();
+    ASSERT_TRUE(waitFor([&] { return listener->body == "half"; }));
+    task->suspend();
+    waitFor([] { return false; }, 100);
+    open->write(QByteArray(2000000, 'x'));
+    waitFor([] { return false; }, 700); // longer than the timeout
+    EXPECT_EQ(listener->body, "half");
+    task->resume();
+    ASSERT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
+    EXPECT_EQ(listener->body.size(), 2000004);
+}
+
+TEST(URLSessionTests, ARedirectedRequestChangesAsLittleAsItMust)
+{
+    const struct
+    {
+        int status;
+        QString method;
+        QByteArray newMethod;
+        QByteArray newBody;
+    } cases[] = {
+        {301, "POST", "GET", ""},       {302, "POST", "GET", ""},   {303, "PUT", "GET", ""},
+        {307, "POST", "POST", "hello"}, {308, "PUT", "PUT", "hello"}, {302, "PUT", "PUT", "hello"},
+    };
+    for (const auto &[status, method, newMethod, newBody] : cases) {
+        TestServer server([&, status = status](const Received &request, QTcpSocket &connection) {
+            connection.write(request.path == "/" ? answer(status, "Location: /there\r\n") : answer(200, ""));
+        });
+        const Outcome outcome = load({.url = server.url(), .method = method, .body = "hello"});
+        ASSERT_EQ(server.requests.size(), 2u) << status << outcome.error.message().toStdString();
+        EXPECT_EQ(server.requests[1].method, newMethod) << status;
+        EXPECT_EQ(server.requests[1].body, newBody) << status;
+    }
+}
+
+TEST(URLSessionTests, AnotherHostDoesNotSeeWhatIsBoundToTheFirst)
+{
+    TestServer there([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
+    TestServer here([&](const Received &request, QTcpSocket &connection) {
+        const QByteArray next = request.path == "/" ? "/again" : there.url().toEncoded();
+        connection.write(answer(307, "Location: " + next + "\r\n"));
+    });
+    load({.url = here.url(),
+          .headers = {{"Authorization", "Basic abc"}, {"B-T", "token"}, {"User-Agent", "test"}},
+          .hostBoundHeaders = {"b-t"}});
+    ASSERT_EQ(there.requests.size(), 1u);
+    EXPECT_EQ(here.requests[1].headers.value(u"B-T"), "token");
+    EXPECT_EQ(here.requests[1].headers.value(u"Authorization"), "Basic abc");
+    EXPECT_FALSE(there.requests[0].headers.contains(u"B-T"));
+    EXPECT_FALSE(there.requests[0].headers.contains(u"Authorization"));
+    EXPECT_EQ(there.requests[0].headers.value(u"User-Agent"), "test");
+}
+
+TEST(URLSessionTests, RedirectsEndAndStaySecure)
+{
+    TrustedAuthorities::add(TestCertificates::shared().authority());
+    TestServer plain([](const Received &, QTcpSocket &connection) {
+        connection.write(answer(302, "Location: /\r\n"));
+    });
+    TestServer secure([&](const Received &, QTcpSocket &connection) {
+        connection.write(answer(302, "Location: " + plain.url().toEncoded() + "\r\n"));
+    }, "localhost");
+    EXPECT_EQ(load({.url = secure.url()}).error.code(), URLError::RequiresSecureConnection);
+    EXPECT_EQ(plain.requests.size(), 0u);
+    EXPECT_EQ(load({.url = plain.url()}).error.code(), URLError::TooManyRedirects);
+}
+
+TEST(URLSessionTests, APasswordIsGivenWhenAskedFor)
+{
+    TestServer server([](const Received &request, QTcpSocket &connection) {
+        const QString given = request.headers.value(u"Authorization");
+        const bool isBasic = request.path == "/basic";
+        if (isBasic ? given == "Basic dXNlcjpzZWNyZXQ=" : given.startsWith(R"(Digest username="user", realm="rooms")"))
+            connection.write(answer(200, "", request.body));
+        else if (isBasic)
+            connection.write(answer(401, "WWW-Authenticate: Basic realm=\"rooms\"\r\n"));
+        else
+            connection.write(answer(401, "WWW-Authenticate: Digest realm=\"rooms\", nonce=\"n\", qop=\"auth\"\r\n"));
+    });
+    QString password;
+    QStringList asked;
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.answerChallenge = [&](const AuthenticationChallenge &challenge) -> ChallengeAnswer {
+        asked << QString("%1 %2 %3").arg(challenge.host, challenge.realm).arg(challenge.previousFailures);
+        if (challenge.previousFailures > 0)
+            return {ChallengeAnswer::Refuse};
+        return {ChallengeAnswer::Accept, "user", password};
+    };
+    password = "secret";
+    const URLRequest basic{.url = server.url("/basic"), .method = "POST", .body = "hello"};
+    EXPECT_EQ(load(basic, configuration).body, "hello");
+    EXPECT_EQ(load({.url = server.url("/digest")}, configuration).response.status, 200);
+    password = "wrong";
+    EXPECT_EQ(load(basic, configuration).error.code(), URLError::AuthenticationCancelled);
+    EXPECT_EQ(asked.last(), "localhost rooms 1");
+    EXPECT_EQ(load(basic).response.status, 401);
+}
+
+TEST(URLSessionTests, TrustIsWhatTheSystemSaysUnlessTheApplicationKnowsBetter)
+{
+    const auto handler = [](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); };
+    TestServer good(handler, "localhost"), expired(handler, "expired"), elsewhere(handler, "elsewhere");
+    TrustedAuthorities::add(TestCertificates::shared().authority());
+    EXPECT_FALSE(load({.url = good.url()}).error);
+    EXPECT_EQ(load({.url = expired.url()}).error.code(), URLError::CertificateHasBadDate);
+    EXPECT_EQ(load({.url = elsewhere.url()}).error.code(), URLError::CertificateUntrusted);
+
+    std::vector<AuthenticationChallenge> challenges;
+    ChallengeAnswer::Kind decision = ChallengeAnswer::Accept;
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
+    configuration.answerChallenge = [&](const AuthenticationChallenge &challenge) -> ChallengeAnswer {
+        challenges.push_back(challenge);
+        return {decision};
+    };
+    EXPECT_FALSE(load({.url = expired.url()}, configuration).error);
+    EXPECT_EQ(challenges.back().trust, TrustResult::Ask);
+    const size_t served = good.requests.size();
+    decision = ChallengeAnswer::Refuse;
+    EXPECT_EQ(load({.url = good.url()}, configuration).error.code(), URLError::AuthenticationCancelled);
+    EXPECT_EQ(challenges.back().trust, TrustResult::Proceed);
+    EXPECT_EQ(challenges.back().certificates.value(0).subjectInfo(QSslCertificate::CommonName).value(0), "Test server");
+    EXPECT_EQ(challenges.size(), 2u);
+    EXPECT_EQ(good.requests.size(), served);
+}
