@@ -5,30 +5,12 @@
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
 
 static constexpr double toolbarHeight = 44;
-
-class UINavigationController::View : public UIView
-{
-public:
-    explicit View(UINavigationController &controller) : UIView(UIScreen::main().bounds()), controller_(&controller)
-    {
-        setAutoresizingMask(FlexibleSize);
-        setClipsToBounds(true);
-        setBackgroundColor(Qt::white);
-    }
-    void layoutSubviews() override
-    {
-        if (controller_)
-            controller_->arrange();
-    }
-
-private:
-    Weak<UINavigationController> controller_;
-};
 
 class UINavigationController::PopGestureDelegate : public Object, public UIGestureRecognizerDelegate
 {
@@ -161,7 +143,9 @@ void UINavigationController::settleChildren()
 
 void UINavigationController::loadView()
 {
-    const auto view = std::make_shared<View>(*this);
+    const auto view = std::make_shared<ArrangedView>(*this, UIScreen::main().bounds(), [this] { arrange(); });
+    view->setClipsToBounds(true);
+    view->setBackgroundColor(Qt::white);
     screens_ = std::make_shared<UIView>(view->bounds());
     screens_->setAutoresizingMask(FlexibleSize);
     view->addSubview(screens_);

@@ -82,7 +82,6 @@ public:
     bool accessibilityPerformEscape() override;
 
 private:
-    class View;
     class PopGestureDelegate;
     struct Change;
 

@@ -3,26 +3,8 @@
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIScreen.h"
-
-class UITabBarController::View : public UIView
-{
-public:
-    explicit View(UITabBarController &controller) : UIView(UIScreen::main().bounds()), controller_(&controller)
-    {
-        setAutoresizingMask(FlexibleSize);
-        setClipsToBounds(true);
-        setBackgroundColor(Qt::white);
-    }
-    void layoutSubviews() override
-    {
-        if (controller_)
-            controller_->arrange();
-    }
-
-private:
-    Weak<UITabBarController> controller_;
-};
 
 UITabBarController::UITabBarController() : tabBar_(std::make_shared<UITabBar>())
 {
@@ -31,7 +13,9 @@ UITabBarController::UITabBarController() : tabBar_(std::make_shared<UITabBar>())
 
 void UITabBarController::loadView()
 {
-    const auto view = std::make_shared<View>(*this);
+    const auto view = std::make_shared<ArrangedView>(*this, UIScreen::main().bounds(), [this] { arrange(); });
+    view->setClipsToBounds(true);
+    view->setBackgroundColor(Qt::white);
     view->addSubview(tabBar_);
     setView(view);
     show(selectedViewController());

@@ -67,6 +67,15 @@ void UIApplication::setKeyWindow(UIWindow *window)
     }
 }
 
+void UIApplication::replaceKeyWindow()
+{
+    const auto next = std::ranges::find_if(windows_.rbegin(), windows_.rend(), [](const auto &window) {
+        return window && window->rootViewController();
+    });
+    setKeyWindow(next == windows_.rend() ? nullptr : next->get());
+    updateStatusBar();
+}
+
 void UIApplication::setState(UIApplicationState state)
 {
     using enum UIApplicationState;

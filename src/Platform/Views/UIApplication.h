@@ -61,6 +61,8 @@ private:
     void show(UIWindow *window);
     void hide(UIWindow *window);
     void setKeyWindow(UIWindow *window);
+    // When the key window goes, the topmost one with a screen in it takes over.
+    void replaceKeyWindow();
 
     std::vector<Weak<UIWindow>> windows_;
     Weak<UIWindow> keyWindow_;

@@ -1,30 +1,11 @@
 #include "Platform/Views/UIPresentationController.h"
 
+#include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/ModalTransition.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
-
-class UIPresentationController::Container : public UIView
-{
-public:
-    explicit Container(UIPresentationController &presentation) : presentation_(&presentation)
-    {
-        setAutoresizingMask(FlexibleSize);
-        setAccessibilityViewIsModal(true);
-    }
-    void layoutSubviews() override
-    {
-        if (!presentation_)
-            return;
-        presentation_->containerViewWillLayoutSubviews();
-        presentation_->containerViewDidLayoutSubviews();
-    }
-
-private:
-    Weak<UIPresentationController> presentation_;
-};
 
 UIPresentationController::UIPresentationController(const std::shared_ptr<UIViewController> &presented,
                                                    const std::shared_ptr<UIViewController> &presenting)
@@ -93,14 +74,16 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
     UIView *const covered = presenter.view().get();
     UIWindow *const window = covered->window();
     home_ = covered->superview();
-    container_ = std::make_shared<Container>(*this);
-    if (shouldPresentInFullscreen()) {
-        container_->setFrame(window->bounds());
+    const bool isWhole = shouldPresentInFullscreen();
+    container_ = std::make_shared<ArrangedView>(*this, isWhole ? window->bounds() : covered->frame(), [this] {
+        containerViewWillLayoutSubviews();
+        containerViewDidLayoutSubviews();
+    });
+    container_->setAccessibilityViewIsModal(true);
+    if (isWhole)
         window->addSubview(container_);
-    } else {
-        container_->setFrame(covered->frame());
+    else
         covered->superview()->insertSubviewAbove(container_, covered);
-    }
     firstResponder_ = window->firstResponder();
     if (firstResponder_)
         firstResponder_->resignFirstResponder();
@@ -203,15 +186,16 @@ void UIPresentationController::beginAppearance(bool isComing, bool animated)
 
 void UIPresentationController::putPresenterBack()
 {
-    const auto presenter = presentingViewController();
+    const auto view = presentingViewController()->view();
     UIView *const home = home_.get();
-    if (!home || presenter->view()->superview() == home)
+    if (!home || view->superview() == home)
         return;
-    // Right below the first container: what was above it then still is.
-    const auto &views = home->subviews();
-    const auto above = std::ranges::find_if(views, [](const auto &view) { return dynamic_cast<Container *>(view.get()); });
-    presenter->view()->setFrame(home->bounds());
-    home->insertSubview(presenter->view(), size_t(above - views.begin()));
+    if (container_->superview() == home) {
+        view->setFrame(container_->frame());
+        home->insertSubviewBelow(view, container_.get());
+    } else {
+        home->addSubview(view);
+    }
 }
 
 void UIPresentationController::replaceFrom(UIPresentationController &lowest)

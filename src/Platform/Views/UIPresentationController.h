@@ -54,7 +54,6 @@ protected:
 
 private:
     friend class UIViewController;
-    class Container;
     enum class Phase { Away, Presenting, Presented, Dismissing };
 
     void present(UIViewController &presenter, UIViewController &source, bool animated, std::function<void()> completion);

@@ -17,6 +17,11 @@ UIWindow::~UIWindow()
 {
     if (rootViewController_ && !isHidden())
         rootViewController_->setAppearance(false, false);
+    if (!isHidden()) {
+        UIApplication::shared().hide(this);
+        if (!UIApplication::shared().keyWindow())
+            UIApplication::shared().replaceKeyWindow();
+    }
 }
 
 void UIWindow::setWindowLevel(double level)
@@ -34,7 +39,7 @@ void UIWindow::setHidden(bool hidden)
     if (hidden) {
         UIApplication::shared().hide(this);
         if (isKeyWindow())
-            UIApplication::shared().setKeyWindow(nullptr);
+            UIApplication::shared().replaceKeyWindow();
     } else {
         UIApplication::shared().show(this);
         layoutIfNeeded();
@@ -57,6 +62,7 @@ void UIWindow::makeKeyAndVisible()
 {
     makeKeyWindow();
     setHidden(false);
+    UIApplication::shared().updateStatusBar();
 }
 
 void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controller)
