@@ -19,9 +19,9 @@ UIButton::UIButton(UIButtonType type)
 {
     titleLabel_->setFont(UIFont::systemFont(type == UIButtonType::Custom ? 18 : 15));
     titleLabel_->setLineBreakMode(LineBreakMode::TruncatingMiddle);
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(backgroundView_), std::shared_ptr<UIView>(imageView_),
-                                                std::shared_ptr<UIView>(titleLabel_)})
-        addSubview(view);
+    addSubview(backgroundView_);
+    addSubview(imageView_);
+    addSubview(titleLabel_);
     if (type == UIButtonType::DetailDisclosure) {
         setImage(UIImage::named("UIButtonDetailDisclosure"));
         setAccessibilityLabel(UIApplication::shared().systemText("More Info"));

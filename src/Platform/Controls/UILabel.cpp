@@ -42,43 +42,45 @@ void UILabel::setAttributedText(const AttributedString &text)
     sizeChanged();
 }
 
-void UILabel::changeAttributes(const std::function<void(TextAttributes &)> &change)
+bool UILabel::changeAttributes(const std::function<void(TextAttributes &)> &change)
 {
-    if (text_.hasAttributes())
+    const bool hadAttributes = text_.hasAttributes();
+    if (hadAttributes)
         text_.changeAttributes(0, text_.length(), change);
+    return hadAttributes;
 }
 
 void UILabel::setFont(const UIFont &font)
 {
-    changeAttributes([](TextAttributes &attributes) { attributes.font.reset(); });
-    if (change("font", font_, font) || text_.hasAttributes())
+    const bool hadOthers = changeAttributes([](TextAttributes &attributes) { attributes.font.reset(); });
+    if (change("font", font_, font) || hadOthers)
         sizeChanged();
 }
 
 void UILabel::setTextColor(const QColor &color)
 {
-    changeAttributes([](TextAttributes &attributes) { attributes.color.reset(); });
-    if (change("textColor", textColor_, color) || text_.hasAttributes())
+    const bool hadOthers = changeAttributes([](TextAttributes &attributes) { attributes.color.reset(); });
+    if (change("textColor", textColor_, color) || hadOthers)
         looksChanged();
 }
 
 void UILabel::setTextAlignment(TextAlignment alignment)
 {
-    changeAttributes([alignment](TextAttributes &attributes) {
+    const bool hadOthers = changeAttributes([alignment](TextAttributes &attributes) {
         if (attributes.paragraphStyle)
             attributes.paragraphStyle->alignment = alignment;
     });
-    if (change("textAlignment", textAlignment_, alignment) || text_.hasAttributes())
+    if (change("textAlignment", textAlignment_, alignment) || hadOthers)
         looksChanged();
 }
 
 void UILabel::setLineBreakMode(LineBreakMode mode)
 {
-    changeAttributes([mode](TextAttributes &attributes) {
+    const bool hadOthers = changeAttributes([mode](TextAttributes &attributes) {
         if (attributes.paragraphStyle)
             attributes.paragraphStyle->lineBreakMode = mode;
     });
-    if (std::exchange(lineBreakMode_, mode) != mode || text_.hasAttributes())
+    if (std::exchange(lineBreakMode_, mode) != mode || hadOthers)
         sizeChanged();
 }
 

@@ -65,7 +65,8 @@ private:
     TextLayout layoutIn(const QSizeF &size, int numberOfLines) const;
     QSizeF sizeIn(const QSizeF &size) const;
     AttributedString visibleText() const;
-    void changeAttributes(const std::function<void(TextAttributes &)> &change);
+    // False when the text has none.
+    bool changeAttributes(const std::function<void(TextAttributes &)> &change);
     void looksChanged();
     void sizeChanged();
 
