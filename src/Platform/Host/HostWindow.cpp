@@ -1,5 +1,6 @@
 #include "Platform/Host/HostWindow.h"
 
+#include "Platform/Accessibility/AccessibleScreen.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -10,12 +11,20 @@
 #include <QPainter>
 
 static constexpr int mouseFinger = -1;
+static constexpr double notch = 60; // points that one notch of a wheel moves
+
+static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
+{
+    auto *window = dynamic_cast<HostWindow *>(object);
+    return window ? new AccessibleScreen(window) : nullptr;
+}
 
 HostWindow::HostWindow(const QSize &size)
 {
     resize(size);
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { update(); });
+    QAccessible::installFactory(makeAccessible);
     UIScreen::main().setTurn([this](const QSizeF &size) { resize(size.toSize()); });
 }
 
@@ -23,6 +32,11 @@ HostWindow::~HostWindow()
 {
     UIScreen::main().setOutput({});
     UIScreen::main().setTurn({});
+}
+
+QAccessibleInterface *HostWindow::accessibleRoot() const
+{
+    return QAccessible::queryAccessibleInterface(const_cast<HostWindow *>(this));
 }
 
 bool HostWindow::event(QEvent *event)
@@ -48,6 +62,7 @@ void HostWindow::paintEvent(QPaintEvent *)
 {
     QPainter painter(this);
     UIScreen::main().paint(painter);
+    accessibility_.report();
 }
 
 void HostWindow::fitScreen()
@@ -103,7 +118,19 @@ void HostWindow::touchEvent(QTouchEvent *event)
     event->accept();
 }
 
+void HostWindow::wheelEvent(QWheelEvent *event)
+{
+    const bool isTrackpad = !event->pixelDelta().isNull();
+    QPointF way = isTrackpad ? QPointF(event->pixelDelta()) : QPointF(event->angleDelta()) / 120 * notch;
+    if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)
+        way = way.transposed();
+    UIView *view = UIApplication::shared().hitTest(event->position());
+    while (view && !view->scrollBy(-way, !isTrackpad))
+        view = view->superview();
+}
+
 void HostWindow::keyPressEvent(QKeyEvent *event)
 {
-    event->setAccepted(UIApplication::shared().sendKey(*event));
+    const bool leadsBack = event->key() == Qt::Key_Escape || event->key() == Qt::Key_Back;
+    event->setAccepted(UIApplication::shared().sendKey(*event) || (leadsBack && UIApplication::shared().escape()));
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Accessibility/AccessibilityReporter.h"
+
 #include <QRasterWindow>
 
 // Shows the screen in a window of the desktop and brings it what mouse, fingers and keys do.
@@ -8,6 +10,7 @@ class HostWindow : public QRasterWindow
 public:
     explicit HostWindow(const QSize &size);
     ~HostWindow() override;
+    QAccessibleInterface *accessibleRoot() const override;
 
 protected:
     bool event(QEvent *event) override;
@@ -18,8 +21,11 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void touchEvent(QTouchEvent *event) override;
+    void wheelEvent(QWheelEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
 
 private:
     void fitScreen();
+
+    AccessibilityReporter accessibility_;
 };

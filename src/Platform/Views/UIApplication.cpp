@@ -35,6 +35,15 @@ std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const
     return windows;
 }
 
+UIView *UIApplication::hitTest(const QPointF &point) const
+{
+    for (auto window = windows_.rbegin(); window != windows_.rend(); ++window) {
+        if (UIView *hit = *window ? (*window)->hitTest(point - (*window)->frame().topLeft()) : nullptr)
+            return hit;
+    }
+    return nullptr;
+}
+
 void UIApplication::show(UIWindow *window)
 {
     hide(window);

@@ -22,6 +22,8 @@ public:
     // Those on the screen, lowest level first.
     std::vector<std::shared_ptr<UIWindow>> windows() const;
     UIWindow *keyWindow() const { return keyWindow_.get(); }
+    // What takes a touch at that point of the screen.
+    UIView *hitTest(const QPointF &point) const;
 
     // How texts are read and screens are laid out; the application decides it by its own language.
     virtual bool isRightToLeft() const { return false; }
