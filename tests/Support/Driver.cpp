@@ -29,19 +29,22 @@ namespace {
 // Takes a picture at the moment of a test's first failure.
 class Photographer : public testing::EmptyTestEventListener
 {
-    void OnTestStart(const testing::TestInfo &) override { isTaken_ = false; }
+    void OnTestStart(const testing::TestInfo &test) override
+    {
+        name_ = QStringLiteral("%1.%2").arg(test.test_suite_name(), test.name());
+        isTaken_ = false;
+    }
 
     void OnTestPartResult(const testing::TestPartResult &result) override
     {
-        const testing::TestInfo *test = testing::UnitTest::GetInstance()->current_test_info();
         const bool isOnMainThread = QThread::currentThread() == qApp->thread();
-        if (!result.failed() || isTaken_ || !test || !isOnMainThread || UIApplication::shared().windows().empty())
+        if (!result.failed() || isTaken_ || !isOnMainThread || UIApplication::shared().windows().empty())
             return;
         isTaken_ = true;
-        const QString path = Driver::savePicture(QStringLiteral("%1.%2").arg(test->test_suite_name(), test->name()));
-        std::printf("The screen at that moment: %s\n", qPrintable(path));
+        std::printf("The screen at that moment: %s\n", qPrintable(Driver::savePicture(name_)));
     }
 
+    QString name_;
     bool isTaken_ = false;
 };
 

@@ -2,6 +2,7 @@
 
 #include "Platform/Views/UIWindow.h"
 #include "Support/Control.h"
+#include "Support/Printing.h"
 
 #include <functional>
 

@@ -24,7 +24,7 @@ AccessibilityReporter::AccessibilityReporter()
       })),
       screenChanges_(NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](const Notification &notice) {
           const auto view = std::dynamic_pointer_cast<const UIView>(notice.object);
-          if (view && QAccessible::isActive())
+          if (view && told_)
               send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
           else
               front_ = nullptr; // found to be another one at the next report
@@ -34,13 +34,11 @@ AccessibilityReporter::AccessibilityReporter()
 
 void AccessibilityReporter::report()
 {
-    if (!QAccessible::isActive() || !AccessibleScreen::shown())
-        return;
     Tree now;
     for (UIView *window : accessibleWindows())
         add(*window, QAccessible::uniqueId(AccessibleScreen::shown()), now);
-    if (!told_.empty())
-        reportTree(now);
+    if (told_)
+        reportTree(*told_, now);
     told_ = std::move(now);
     reportScreen();
     reportFocus();
@@ -57,22 +55,22 @@ void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree
         add(*child, interface->id(), tree);
 }
 
-void AccessibilityReporter::reportTree(const Tree &now)
+void AccessibilityReporter::reportTree(const Tree &before, const Tree &now) const
 {
     // Of what comes or goes together only the topmost is named.
-    for (const auto &[id, before] : told_) {
-        if (!now.contains(id) && (now.contains(before.parent) || !told_.contains(before.parent)))
+    for (const auto &[id, told] : before) {
+        if (!now.contains(id) && (now.contains(told.parent) || !before.contains(told.parent)))
             send<QAccessibleEvent>(id, QAccessible::ObjectDestroyed);
     }
-    for (const auto &[id, before] : told_) {
+    for (const auto &[id, told] : before) {
         if (!now.contains(id))
             QAccessible::deleteAccessibleInterface(id);
     }
     for (const auto &[id, told] : now) {
-        const auto before = told_.find(id);
-        if (before != told_.end())
-            reportChange(id, before->second, told);
-        else if (told_.contains(told.parent) || !now.contains(told.parent))
+        const auto old = before.find(id);
+        if (old != before.end())
+            reportChange(id, old->second, told);
+        else if (before.contains(told.parent) || !now.contains(told.parent))
             send<QAccessibleEvent>(id, QAccessible::ObjectCreated);
     }
 }
@@ -124,7 +122,7 @@ void AccessibilityReporter::reportScreen()
 
 void AccessibilityReporter::announce(const QString &text)
 {
-    if (!QAccessible::isActive() || !AccessibleScreen::shown())
+    if (!told_)
         return;
     const QAccessible::Id id = QAccessible::registerAccessibleInterface(new Announcement(text));
     send<QAccessibleEvent>(id, QAccessible::ObjectShow);

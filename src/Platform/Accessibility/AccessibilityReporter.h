@@ -4,6 +4,7 @@
 
 #include <QAccessible>
 
+#include <optional>
 #include <unordered_map>
 #include <vector>
 
@@ -16,7 +17,7 @@ class AccessibilityReporter
 public:
     AccessibilityReporter();
 
-    // To be called whenever the screen has been painted.
+    // To be called whenever the screen has been painted while assistive technology is at work.
     void report();
 
 private:
@@ -30,13 +31,13 @@ private:
     using Tree = std::unordered_map<QAccessible::Id, Told>;
 
     void add(UIView &view, QAccessible::Id parent, Tree &tree) const;
-    void reportTree(const Tree &now);
+    void reportTree(const Tree &before, const Tree &now) const;
     void reportChange(QAccessible::Id id, const Told &before, const Told &now) const;
     void reportFocus();
     void reportScreen();
     void announce(const QString &text);
 
-    Tree told_;
+    std::optional<Tree> told_;
     QAccessible::Id focus_ = 0;
     const UIViewController *front_ = nullptr; // only to be compared
     Subscription announcements_, screenChanges_;

@@ -35,14 +35,21 @@ static bool saysSomething(const UIView &view)
     return view.accessibilityViewIsModal() || (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
 }
 
+// Bars are read before or after the content that reaches under them.
+static int placeAmongBars(const UIView &view)
+{
+    const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
+    return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
+}
+
 // Line by line, each from its beginning to its end.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
-    std::ranges::stable_sort(views, {}, [](const UIView *view) { return view->frame().top(); });
+    std::ranges::stable_sort(views, {}, [](const UIView *view) { return std::pair(placeAmongBars(*view), view->frame().top()); });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
-            const bool isBelow = view->frame().center().y() >= bottom;
+            const bool isBelow = view->frame().center().y() >= bottom || placeAmongBars(*view) != placeAmongBars(**line);
             bottom = std::min(bottom, view->frame().bottom());
             return isBelow;
         });
@@ -83,7 +90,9 @@ std::vector<UIView *> accessibleWindows()
     std::vector<UIView *> windows;
     for (const auto &window : UIApplication::shared().windows())
         windows.push_back(window.get());
-    return inFront(std::move(windows));
+    windows = inFront(std::move(windows));
+    std::erase_if(windows, [](const UIView *window) { return accessibleChildren(*window).empty(); });
+    return windows;
 }
 
 std::vector<UIView *> accessibleChildren(const UIView &view)

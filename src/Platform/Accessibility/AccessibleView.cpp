@@ -4,6 +4,7 @@
 #include "Platform/Accessibility/AccessibleScreen.h"
 
 static constexpr unsigned holdsText = TraitTextField | TraitSearchField;
+static constexpr unsigned onlyTells = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
 
 namespace {
 
@@ -87,7 +88,13 @@ QString AccessibleView::text(QAccessible::Text kind) const
     switch (kind) {
     case QAccessible::Name: return view_->accessibilityLabel();
     case QAccessible::Value: return text_ ? text_->text(0, -1) : view_->accessibilityValue();
-    case QAccessible::Description: return view_->accessibilityHint();
+    case QAccessible::Description: {
+        // Where assistive technology has no other way to a value that is a text.
+        const bool isTold = text_ || (view_->accessibilityTraits() & TraitSwitch);
+        QStringList parts = {isTold ? QString() : view_->accessibilityValue(), view_->accessibilityHint()};
+        parts.removeAll(QString());
+        return parts.join(", ");
+    }
     default: return {};
     }
 }
@@ -156,7 +163,7 @@ QStringList AccessibleView::actionNames() const
         names << increaseAction() << decreaseAction();
     else if (traits & TraitSwitch)
         names << toggleAction();
-    else if (!(traits & (TraitStaticText | TraitImage)) || !view_->gestureRecognizers().empty())
+    else if (!(traits & onlyTells) || !view_->gestureRecognizers().empty())
         names << pressAction();
     if (view_->canBecomeFirstResponder())
         names << setFocusAction();

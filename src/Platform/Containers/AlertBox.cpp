@@ -4,8 +4,8 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIScreen.h"
 
-static constexpr double margin = 16;
-static constexpr double gap = 4;
+static constexpr double boxMargin = 16;
+static constexpr double textGap = 4;
 
 AlertBox::AlertBox(Look look)
     : look_(look), header_(std::make_shared<UIScrollView>()), buttonList_(std::make_shared<UIScrollView>()),
@@ -71,15 +71,15 @@ double AlertBox::placeHeader(double width, bool isMeasuring) const
         parts.push_back(field.get());
     if (parts.empty())
         return 0;
-    const double outside = look_ == Look::Alert ? 20 : 14, inner = width - 2 * margin;
+    const double outside = look_ == Look::Alert ? 20 : 14, inner = width - 2 * boxMargin;
     double y = outside;
     for (UIView *part : parts) {
         const bool isFirstField = !fields_.empty() && part == fields_.front().get();
         if (part != parts.front())
-            y += isFirstField ? 3 * gap : gap;
+            y += isFirstField ? 3 * textGap : textGap;
         const double height = part->sizeThatFits({inner, TextBox::unlimited}).height();
         if (!isMeasuring)
-            part->setFrame({margin, y, inner, height});
+            part->setFrame({boxMargin, y, inner, height});
         y += height;
     }
     return y + outside;

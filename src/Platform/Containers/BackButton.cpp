@@ -6,7 +6,7 @@
 #include <QPainter>
 
 static constexpr QSizeF arrow(12, 20);
-static constexpr double gap = 6;
+static constexpr double chevronGap = 6;
 
 BackButton::BackButton() : titleLabel_(std::make_shared<UILabel>())
 {
@@ -29,13 +29,13 @@ void BackButton::setArrowHidden(bool hidden)
 
 QSizeF BackButton::sizeThatFits(const QSizeF &) const
 {
-    const double title = titleLabel_->text().isEmpty() ? 0 : gap + titleLabel_->sizeThatFits({}).width();
+    const double title = titleLabel_->text().isEmpty() ? 0 : chevronGap + titleLabel_->sizeThatFits({}).width();
     return {arrow.width() + title, 44};
 }
 
 void BackButton::layoutSubviews()
 {
-    const double start = arrow.width() + gap, width = std::max(0.0, bounds().width() - start);
+    const double start = arrow.width() + chevronGap, width = std::max(0.0, bounds().width() - start);
     titleLabel_->setFrame({isRightToLeft() ? 0 : start, 0, width, bounds().height()});
 }
 

@@ -42,6 +42,9 @@ public:
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 
+protected:
+    unsigned defaultAccessibilityTraits() const override { return TraitToolbar; }
+
 private:
     TextAttributes shownTitleAttributes() const;
 

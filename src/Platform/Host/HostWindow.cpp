@@ -1,6 +1,7 @@
 #include "Platform/Host/HostWindow.h"
 
 #include "Platform/Accessibility/AccessibleScreen.h"
+#include "Platform/Containers/StatusBar.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -25,6 +26,8 @@ HostWindow::HostWindow(const QSize &size)
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { update(); });
     QAccessible::installFactory(makeAccessible);
+    statusBar_ = std::make_shared<StatusBar>();
+    statusBar_->setHidden(false);
     UIScreen::main().setTurn([this](const QSizeF &size) { resize(size.toSize()); });
 }
 
@@ -62,7 +65,8 @@ void HostWindow::paintEvent(QPaintEvent *)
 {
     QPainter painter(this);
     UIScreen::main().paint(painter);
-    accessibility_.report();
+    if (QAccessible::isActive() && accessibleRoot())
+        accessibility_.report();
 }
 
 void HostWindow::fitScreen()

@@ -4,6 +4,8 @@
 
 #include <QRasterWindow>
 
+class StatusBar;
+
 // Shows the screen in a window of the desktop and brings it what mouse, fingers and keys do.
 class HostWindow : public QRasterWindow
 {
@@ -27,5 +29,6 @@ protected:
 private:
     void fitScreen();
 
+    std::shared_ptr<StatusBar> statusBar_;
     AccessibilityReporter accessibility_;
 };

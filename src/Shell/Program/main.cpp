@@ -1,4 +1,3 @@
-#include "Platform/Containers/StatusBar.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
@@ -24,8 +23,6 @@ int main(int argc, char **argv)
     const auto window = std::make_shared<UIWindow>();
     window->setRootViewController(componentCatalogue());
     window->makeKeyAndVisible();
-    const auto statusBar = std::make_shared<StatusBar>();
-    statusBar->setHidden(false);
     host.show();
     return application.exec();
 }
