@@ -349,7 +349,7 @@ void UINavigationController::arrange()
     const double barTop = navigationBarHidden_ && !change_ ? -barHeight - 1 : own.top;
     navigationBar_->setHeightAbove(own.top);
     navigationBar_->setFrame({0, barTop, all.width(), barHeight});
-    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? 0 : heightAtBottom()), all.width(), toolbarHeight});
+    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
     popGesture_->setEdge(view()->isRightToLeft() ? Qt::RightEdge : Qt::LeftEdge);
     if (shown_ && !change_) {
         shown_->view()->setFrame(frameOf(*shown_));
