@@ -8,8 +8,12 @@
 #include "Platform/Views/UIWindow.h"
 
 #include <QInputMethodQueryEvent>
+#include <QLoggingCategory>
 #include <QMouseEvent>
 #include <QPainter>
+
+// With QT_LOGGING_RULES=resvana.start.debug=true the program says when its first screen can be seen.
+Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
 
 static constexpr int mouseFinger = -1;
 static constexpr double notch = 60; // points that one notch of a wheel moves
@@ -65,6 +69,8 @@ void HostWindow::paintEvent(QPaintEvent *)
 {
     QPainter painter(this);
     UIScreen::main().paint(painter);
+    if (!std::exchange(hasPainted_, true))
+        qCDebug(startLog, "The first screen is painted");
     if (QAccessible::isActive() && accessibleRoot())
         accessibility_.report();
 }

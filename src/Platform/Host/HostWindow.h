@@ -30,5 +30,6 @@ private:
     void fitScreen();
 
     std::shared_ptr<StatusBar> statusBar_;
+    bool hasPainted_ = false;
     AccessibilityReporter accessibility_;
 };
