@@ -32,7 +32,8 @@ static bool saysSomething(const UIView &view)
         return (view.accessibilityTraits() & canBeUsed) || !view.accessibilityLabel().isEmpty()
             || !view.accessibilityValue().isEmpty();
     }
-    return view.accessibilityViewIsModal() || (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    const bool isNamed = !view.accessibilityLabel().isEmpty() && !view.subviews().empty();
+    return isNamed || view.accessibilityViewIsModal() || (view.accessibilityTraits() & holds);
 }
 
 // Bars are read before or after the content that reaches under them.

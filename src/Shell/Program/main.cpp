@@ -1,5 +1,6 @@
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
+#include "Shell/ResvanaApplication.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
@@ -19,6 +20,7 @@ int main(int argc, char **argv)
     });
     arguments.process(application);
 
+    ResvanaApplication resvana;
     HostWindow host(arguments.isSet("tablet") ? QSize(768, 1024) : QSize(375, 667));
     const auto window = std::make_shared<UIWindow>();
     window->setRootViewController(componentCatalogue());

@@ -9,8 +9,8 @@
 CatalogueRow::CatalogueRow(const QString &title, const QString &summary) : title_(title)
 {
     const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-        CatalogueSheet::label(title, UIFont::systemFont(17, UIFontWeight::Medium), CatalogueLook::ink),
-        CatalogueSheet::label(summary, UIFont::systemFont(13), CatalogueLook::grey)});
+        CatalogueSheet::label(title, UIFontTextStyle::Body, CatalogueLook::ink),
+        CatalogueSheet::label(summary, UIFontTextStyle::Footnote, CatalogueLook::grey)});
     texts->setAxis(UILayoutConstraintAxis::Vertical);
     texts->setSpacing(2);
     texts->setUserInteractionEnabled(false);

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
@@ -30,12 +31,14 @@ void CatalogueSheet::viewDidLoad()
     cards_ = column(16, 16);
     cards_->setTranslatesAutoresizingMaskIntoConstraints(false);
     scroll->addSubview(cards_);
+    constexpr double widest = 600; // lines that are easy to read
     activate({
-        cards_->leading() == scroll->leading(),
-        cards_->trailing() == scroll->trailing(),
+        cards_->centerX() == scroll->centerX(),
+        cards_->leading() >= scroll->leading(),
         cards_->top() == scroll->top(),
         cards_->bottom() == scroll->bottom(),
-        cards_->width() == view()->width(),
+        cards_->width() <= widest,
+        (cards_->width() == view()->width()).withPriority(UILayoutPriorityRequired - 1),
     });
     fill_(*this);
 }
@@ -56,14 +59,14 @@ void CatalogueSheet::card(const QString &title)
     card();
     card_->setSpacing(12);
     card_->setLayoutMargins({16, 16, 16, 16});
-    const auto heading = label(title, UIFont::systemFont(17, UIFontWeight::Semibold), CatalogueLook::navy);
+    const auto heading = label(title, UIFontTextStyle::Headline, CatalogueLook::navy);
     heading->setAccessibilityTraits(TraitHeader);
     add(heading);
 }
 
 void CatalogueSheet::note(const QString &text)
 {
-    add(label(text, UIFont::systemFont(13), CatalogueLook::grey));
+    add(label(text, UIFontTextStyle::Footnote, CatalogueLook::grey));
 }
 
 void CatalogueSheet::add(const std::shared_ptr<UIView> &view)
@@ -85,11 +88,31 @@ void CatalogueSheet::addRow(std::vector<std::shared_ptr<UIView>> views, double h
     add(row, height);
 }
 
-std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
+void CatalogueSheet::addNamed(const QString &name, const std::shared_ptr<UIView> &view)
+{
+    const auto title = label(name, UIFontTextStyle::Subheadline, CatalogueLook::ink);
+    title->setContentHuggingPriority(1, UILayoutConstraintAxis::Horizontal);
+    title->setIsAccessibilityElement(false);
+    view->setAccessibilityLabel(name);
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{title, view});
+    row->setSpacing(12);
+    row->setAlignment(UIStackViewAlignment::Center);
+    add(row);
+}
+
+void CatalogueSheet::addButton(const QString &title, std::function<void()> action)
+{
+    const auto button = std::make_shared<UIButton>(UIButtonType::System);
+    button->setTitle(title);
+    button->onTap(std::move(action));
+    add(button);
+}
+
+std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, UIFontTextStyle style, const QColor &color)
 {
     auto label = std::make_shared<UILabel>();
     label->setText(text);
-    label->setFont(font);
+    label->setFont(UIFont::preferredFont(style));
     label->setTextColor(color);
     label->setNumberOfLines(0);
     return label;

@@ -26,8 +26,11 @@ public:
     void add(const std::shared_ptr<UIView> &view, double height);
     // Side by side and equally wide.
     void addRow(std::vector<std::shared_ptr<UIView>> views, double height);
+    // With its name on the other side of the line.
+    void addNamed(const QString &name, const std::shared_ptr<UIView> &view);
+    void addButton(const QString &title, std::function<void()> action);
 
-    static std::shared_ptr<UILabel> label(const QString &text, const UIFont &font, const QColor &color);
+    static std::shared_ptr<UILabel> label(const QString &text, UIFontTextStyle style, const QColor &color);
 
 private:
     const Fill fill_;

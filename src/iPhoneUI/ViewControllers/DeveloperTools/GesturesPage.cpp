@@ -11,7 +11,7 @@ using namespace CatalogueLook;
 
 static std::shared_ptr<UILabel> pad(const QString &text, const QColor &color)
 {
-    auto pad = CatalogueSheet::label(text, UIFont::systemFont(15, UIFontWeight::Medium), Qt::white);
+    auto pad = CatalogueSheet::label(text, UIFontTextStyle::Subheadline, Qt::white);
     pad->setTextAlignment(TextAlignment::Center);
     pad->setBackgroundColor(color);
     pad->layer()->setCornerRadius(12);

@@ -1,4 +1,3 @@
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
@@ -21,13 +20,6 @@ static std::shared_ptr<UIView> sunset()
     gradient->setColors({navy, QColor(233, 107, 107), yellow});
     gradient->setCornerRadius(12);
     return std::make_shared<UIView>(QRectF(), gradient);
-}
-
-static std::shared_ptr<UIButton> systemButton(const QString &title)
-{
-    auto button = std::make_shared<UIButton>(UIButtonType::System);
-    button->setTitle(title);
-    return button;
 }
 
 static void addLooks(CatalogueSheet &sheet)
@@ -54,16 +46,14 @@ static void addMovement(CatalogueSheet &sheet)
     ball->setBackgroundColor(yellow);
     ball->layer()->setCornerRadius(20);
     track->addSubview(ball);
-    const auto move = systemButton("Spring across");
-    move->onTap([track = track.get(), ball = ball.get()] {
+
+    sheet.card("Movement");
+    sheet.add(track, 64);
+    sheet.addButton("Spring across", [track = track.get(), ball = ball.get()] {
         const bool isLeft = ball->center().x() < track->bounds().width() / 2;
         const double x = isLeft ? track->bounds().width() - 32 : 32;
         UIView::animate({.duration = 0.9, .springDamping = 0.5}, [&] { ball->setCenter({x, 32}); });
     });
-
-    sheet.card("Movement");
-    sheet.add(track, 64);
-    sheet.add(move);
 }
 
 static void addDrawing(CatalogueSheet &sheet)
@@ -78,16 +68,14 @@ static void addDrawing(CatalogueSheet &sheet)
     route->setLineWidth(5);
     route->setLineCap(Qt::RoundCap);
     const auto map = std::make_shared<UIView>(QRectF(), route);
-    const auto draw = systemButton("Draw the way");
-    draw->onTap([route = route.get()] {
+
+    sheet.card("Shapes");
+    sheet.add(map, 96);
+    sheet.addButton("Draw the way", [route = route.get()] {
         CABasicAnimation growing("strokeEnd", 0.0, 1.0);
         growing.duration = 1.2;
         route->addAnimation(growing, "way");
     });
-
-    sheet.card("Shapes");
-    sheet.add(map, 96);
-    sheet.add(draw);
 }
 
 void showLayers(CatalogueSheet &sheet)

@@ -6,6 +6,17 @@
 
 using namespace CatalogueLook;
 
+// Begins at the right where texts do. What is in it is seen in two mirrors, and so as it is.
+static void followReadingDirection(UIScrollView &scroll)
+{
+    if (!scroll.isRightToLeft())
+        return;
+    const QTransform mirrored = QTransform::fromScale(-1, 1);
+    scroll.setTransform(mirrored);
+    for (const auto &view : scroll.subviews())
+        view->setTransform(mirrored);
+}
+
 namespace {
 
 // As many pages as there are colours, each as wide as the view, with dots below.
@@ -25,6 +36,7 @@ public:
             scroll_->addSubview(page);
             pages_.push_back(std::move(page));
         }
+        followReadingDirection(*scroll_);
         dots_->setNumberOfPages(int(colors.size()));
         dots_->on(ValueChanged, [this] {
             scroll_->setContentOffset({dots_->currentPage() * bounds().width(), 0}, true);
@@ -68,13 +80,14 @@ static void addShelf(CatalogueSheet &sheet)
     shelf->setShowsHorizontalScrollIndicator(false);
     const QStringList cities = {"Amsterdam", "Kyoto", "Lisbon", "Marrakesh", "Montréal", "Reykjavík", "Valparaíso"};
     for (int place = 0; place < cities.size(); ++place) {
-        const auto card = CatalogueSheet::label(cities[place], UIFont::systemFont(15, UIFontWeight::Semibold), Qt::white);
+        const auto card = CatalogueSheet::label(cities[place], UIFontTextStyle::Subheadline, Qt::white);
         card->setFrame({place * (width + gap), 0, width, height});
         card->setTextAlignment(TextAlignment::Center);
         card->setBackgroundColor(QColor::fromHsl(205 + 9 * place, 150, 105));
         card->layer()->setCornerRadius(10);
         shelf->addSubview(card);
     }
+    followReadingDirection(*shelf);
     shelf->setContentSize({cities.size() * (width + gap) - gap, height});
 
     sheet.card("A shelf in a page");

@@ -1,5 +1,8 @@
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <gtest/gtest.h>
@@ -10,7 +13,30 @@ class ComponentCatalogueTests : public testing::Test
 {
 protected:
     ComponentCatalogueTests() { driver.open(componentCatalogue()); }
+    ~ComponentCatalogueTests() override
+    {
+        CatalogueSettings::isRightToLeft = false;
+        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    }
 
+    void openEveryPage(const QString &how)
+    {
+        driver.savePicture("Catalogue" + how);
+        for (const CataloguePage &page : cataloguePages()) {
+            driver.tap(button(page.title));
+            EXPECT_TRUE(driver.sees(heading(page.title)));
+            driver.savePicture("Catalogue" + how + ", " + page.title);
+            driver.swipeBack();
+            EXPECT_TRUE(driver.sees(heading("Components"))) << qPrintable(page.title);
+        }
+    }
+
+    class Application : public UIApplication
+    {
+    public:
+        bool isRightToLeft() const override { return CatalogueSettings::isRightToLeft; }
+    };
+    Application application;
     Driver driver;
 };
 
@@ -18,13 +44,14 @@ protected:
 
 TEST_F(ComponentCatalogueTests, EveryPageOpensAndLeadsBack)
 {
-    for (const CataloguePage &page : cataloguePages()) {
-        driver.tap(button(page.title));
-        EXPECT_TRUE(driver.sees(heading(page.title)));
-        driver.savePicture("Catalogue, " + page.title);
-        driver.swipeBack();
-        EXPECT_TRUE(driver.sees(heading("Components"))) << qPrintable(page.title);
-    }
+    openEveryPage("");
+}
+
+TEST_F(ComponentCatalogueTests, EveryPageOpensInTheOtherDirectionAndInLargeType)
+{
+    driver.tap("Right to left");
+    driver.tap("Large");
+    openEveryPage(" mirrored");
 }
 
 TEST_F(ComponentCatalogueTests, AFingerIsUnderstood)
