@@ -48,8 +48,6 @@ function(test_program name)
     add_executable(${name} ${TEST_SOURCES})
     target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
     target_link_libraries(${name} PRIVATE ${TEST_USES} TestSupport)
-    # A unity build makes one file of all tests; their fixtures stay in anonymous namespaces all the same.
-    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)
     set_target_properties(${name} PROPERTIES IS_TEST TRUE)
     share_precompiled_headers(${name})
     add_test(NAME ${name} COMMAND ${name})

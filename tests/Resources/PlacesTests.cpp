@@ -41,8 +41,8 @@ TEST_F(Places, NothingPointsToAPlaceThatIsMissing)
         "SELECT count(*) FROM popular.official_language WHERE country NOT IN (SELECT countrycode FROM countries)",
         "SELECT count(*) FROM cache.cities WHERE city_id NOT IN (SELECT city_id FROM world.cities)",
         "SELECT count(*) FROM world.countries WHERE currencycode NOT IN (SELECT currencycode FROM world.currencies)",
-        "SELECT count(*) FROM hotelfacilitytypes "
-        "WHERE facilitytype_id NOT IN (SELECT facilitytype_id FROM facilitytypes)",
+        ("SELECT count(*) FROM hotelfacilitytypes "
+         "WHERE facilitytype_id NOT IN (SELECT facilitytype_id FROM facilitytypes)"),
     };
     for (const char *query : lost)
         EXPECT_EQ(number(query), 0) << query;

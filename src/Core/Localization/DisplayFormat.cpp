@@ -1,11 +1,6 @@
 #include "Core/Localization/DisplayFormat.h"
 
-static std::function<int()> standardDateFormattersVariant = [] { return 0; };
-
-void setStandardDateFormattersVariant(std::function<int()> variant)
-{
-    standardDateFormattersVariant = std::move(variant);
-}
+#include "Core/Tracking/RZFlatExperimentsController.h"
 
 static DateStyle styleFor(DisplayFormat format, const std::optional<DateStyle> &older)
 {
@@ -13,7 +8,7 @@ static DateStyle styleFor(DisplayFormat format, const std::optional<DateStyle> &
         "jmm",  "dd",      "ccc",       "cccc",  "LLL",      "LLLL",    "dMMM",    "MMMMy",
         "EEEd", "EEEdMMM", "EEEEdMMMM", "dMMMy", "EEEdMMMy", "dMMMjmm", "EEEEjmm", "EEEdMMMyjmm",
     };
-    if (older && standardDateFormattersVariant() == 0)
+    if (older && trackVariant("standard_date_formatters") == 0)
         return *older;
     return {templates[int(format)], DateStyle::Form::Template};
 }

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/DateStyle.h"
 
-#include <functional>
 #include <optional>
 
 // The ways in which screens show dates, named after the fields in them: each language orders these as it is used to.
@@ -30,6 +29,3 @@ enum class DisplayFormat {
 QString inDisplayFormat(QDate day, DisplayFormat format, const std::optional<DateStyle> &older = {});
 QString inDisplayFormat(const QDateTime &moment, DisplayFormat format, const std::optional<DateStyle> &older = {},
                         const QTimeZone &zone = Calendar::zone());
-
-// Gives the variant of the experiment, and is asked whenever there is an older style; 0 stands for that one.
-void setStandardDateFormattersVariant(std::function<int()> variant);

@@ -9,7 +9,6 @@
 #include "Platform/Views/UITapGestureRecognizer.h"
 
 #include <QDir>
-#include <QLocale>
 #include <QPainter>
 
 static constexpr double barHeight = 20;
@@ -44,7 +43,7 @@ public:
     void drawRect(QPainter &painter, const QRectF &rect) override
     {
         const QColor color = UIApplication::shared().statusBarStyle() == UIStatusBarStyle::LightContent ? Qt::white : Qt::black;
-        const TextLayout time(QLocale::system().toString(time_, QLocale::ShortFormat), UIFont::systemFont(12, UIFontWeight::Semibold));
+        const TextLayout time(time_.toString(QStringLiteral("H:mm")), UIFont::systemFont(12, UIFontWeight::Semibold));
         time.paint(painter, {(rect.width() - time.size().width()) / 2, (rect.height() - time.size().height()) / 2}, color);
         if (isRightToLeft()) {
             painter.translate(rect.width(), 0);

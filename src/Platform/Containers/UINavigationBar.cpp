@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/NavigationBarContent.h"
 #include "Platform/Layers/CATransaction.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITraitCollection.h"
 
@@ -64,6 +65,8 @@ void UINavigationBar::setBarStyle(UIBarStyle style)
     barStyle_ = style;
     if (content_)
         content_->setTitleAttributes(shownTitleAttributes());
+    if (window())
+        UIApplication::shared().updateStatusBar();
 }
 
 void UINavigationBar::setTranslucent(bool translucent)
@@ -93,12 +96,11 @@ void UINavigationBar::setHeightAbove(double height)
         setNeedsLayout();
 }
 
-QSizeF UINavigationBar::sizeThatFits(const QSizeF &size) const
+double UINavigationBar::heightFor(const UINavigationItem *item) const
 {
     const QSizeF screen = UIScreen::main().bounds().size();
     const bool isLow = UITraitCollection::of(screen).verticalSizeClass == UIUserInterfaceSizeClass::Compact;
-    const bool hasPrompt = topItem() && !topItem()->prompt().isEmpty();
-    return {size.width(), (isLow ? 32.0 : 44.0) + (hasPrompt ? 30 : 0)};
+    return (isLow ? 32 : 44) + (item && !item->prompt().isEmpty() ? 30 : 0);
 }
 
 void UINavigationBar::layoutSubviews()

@@ -39,7 +39,8 @@ public:
     // How far the background reaches up, behind the status bar.
     void setHeightAbove(double height);
 
-    QSizeF sizeThatFits(const QSizeF &size) const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override { return {size.width(), heightFor(topItem().get())}; }
+    double heightFor(const UINavigationItem *item) const;
     void layoutSubviews() override;
 
 protected:

@@ -265,6 +265,8 @@ void UINavigationController::showBars(UIViewControllerTransitionCoordinator *coo
     if (coordinator) {
         const bool isPush = change_->isPush;
         coordinator->animateAlongsideTransition([=, this](auto &) {
+            placeBars();
+            navigationBar_->layoutIfNeeded();
             navigationBar_->setItems(items);
             if (changesBar)
                 slideBar(*navigationBar_, !barIsHidden_, isPush);
@@ -325,7 +327,7 @@ QRectF UINavigationController::frameOf(const UIViewController &controller) const
     const bool isBottomTranslucent = toolbarHidden_ ? !tabs || tabs->tabBar()->isTranslucent() : toolbar_->isTranslucent();
     QRectF frame = screens_->bounds();
     if (!navigationBarHidden_ && !reachesUnder(Qt::TopEdge, navigationBar_->isTranslucent()))
-        frame.setTop(barInsets().top + navigationBar_->sizeThatFits(frame.size()).height());
+        frame.setTop(barInsets().top + barHeight());
     if (!reachesUnder(Qt::BottomEdge, isBottomTranslucent))
         frame.setBottom(frame.bottom() - heightAtBottom());
     return frame;
@@ -336,20 +338,28 @@ UIEdgeInsets UINavigationController::barInsetsForChild(const UIViewController &c
     if (!screens_)
         return {};
     const QRectF all = screens_->bounds(), place = frameOf(child);
-    const double barHeight = navigationBarHidden_ ? 0 : navigationBar_->sizeThatFits(all.size()).height();
-    return {.top = std::max(0.0, barInsets().top + barHeight - place.top()),
+    const double bar = navigationBarHidden_ ? 0 : barHeight();
+    return {.top = std::max(0.0, barInsets().top + bar - place.top()),
             .bottom = std::max(0.0, heightAtBottom() - (all.bottom() - place.bottom()))};
+}
+
+double UINavigationController::barHeight() const
+{
+    return navigationBar_->heightFor(stack_.empty() ? nullptr : &navigationItem(*stack_.back()));
+}
+
+void UINavigationController::placeBars()
+{
+    const QRectF all = view()->bounds();
+    const double above = barInsets().top;
+    navigationBar_->setHeightAbove(above);
+    navigationBar_->setFrame({0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
+    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
 }
 
 void UINavigationController::arrange()
 {
-    const QRectF all = view()->bounds();
-    const UIEdgeInsets own = barInsets();
-    const double barHeight = navigationBar_->sizeThatFits(all.size()).height();
-    const double barTop = navigationBarHidden_ && !change_ ? -barHeight - 1 : own.top;
-    navigationBar_->setHeightAbove(own.top);
-    navigationBar_->setFrame({0, barTop, all.width(), barHeight});
-    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
+    placeBars();
     popGesture_->setEdge(view()->isRightToLeft() ? Qt::RightEdge : Qt::LeftEdge);
     if (shown_ && !change_) {
         shown_->view()->setFrame(frameOf(*shown_));
@@ -361,7 +371,7 @@ void UINavigationController::arrange()
 void UINavigationController::preferredContentSizeDidChangeForChild(UIViewController &child)
 {
     const QSizeF size = child.preferredContentSize();
-    const double bars = (navigationBarHidden_ ? 0 : navigationBar_->sizeThatFits(size).height()) + heightAtBottom();
+    const double bars = (navigationBarHidden_ ? 0 : barHeight()) + heightAtBottom();
     if (&child == topViewController().get() && !size.isEmpty())
         setPreferredContentSize({size.width(), size.height() + bars});
 }

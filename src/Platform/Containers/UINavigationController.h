@@ -94,6 +94,8 @@ private:
     // With a coordinator they move together with the screens.
     void showBars(UIViewControllerTransitionCoordinator *coordinator);
     void layoutBars();
+    void placeBars();
+    double barHeight() const;
     void arrange();
     QRectF frameOf(const UIViewController &controller) const;
     double heightAtBottom() const;

@@ -10,7 +10,10 @@ class BarButton : public UIButton
 {
 public:
     BarButton() : UIButton(UIButtonType::System) {}
-    bool pointInside(const QPointF &point, const UIEvent *) const override { return touchArea(bounds()).contains(point); }
+    bool pointInside(const QPointF &point, const UIEvent *) const override
+    {
+        return touchArea(bounds()).contains(point);
+    }
 };
 
 } // namespace
@@ -19,8 +22,8 @@ UIBarButtonItem::UIBarButtonItem(UIBarButtonItemStyle style, Action action)
     : action_(std::move(action)), button_(std::make_shared<BarButton>()), view_(button_)
 {
     constexpr double fontSize = 17;
-    const bool isDone = style == UIBarButtonItemStyle::Done;
-    button_->titleLabel()->setFont(UIFont::systemFont(fontSize, isDone ? UIFontWeight::Semibold : UIFontWeight::Regular));
+    const UIFontWeight weight = style == UIBarButtonItemStyle::Done ? UIFontWeight::Semibold : UIFontWeight::Regular;
+    button_->titleLabel()->setFont(UIFont::systemFont(fontSize, weight));
     button_->onTap([item = Weak<UIBarButtonItem>(this)] {
         if (const Action action = item ? item->action_ : Action())
             action();

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Controls/UIImage.h"
 #include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/UIImage.h"
 #include "Platform/Text/TextAttributes.h"
 
 class UIButton;

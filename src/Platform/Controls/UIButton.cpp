@@ -159,8 +159,8 @@ QRectF UIButton::place(const QSizeF &part, double otherWidth, bool comesFirst, c
     using enum UIControlContentHorizontalAlignment;
     const double spare = area.width() - part.width() - otherWidth;
     const double share = alignment_ == Left ? 0 : alignment_ == Right ? 1 : 0.5;
-    const QPointF corner(area.x() + spare * share + (comesFirst ? 0 : otherWidth), area.center().y() - part.height() / 2);
-    return {UIScreen::main().aligned(corner), part};
+    const double x = area.x() + spare * share + (comesFirst ? 0 : otherWidth);
+    return {UIScreen::main().aligned({x, area.center().y() - part.height() / 2}), part};
 }
 
 QRectF UIButton::titleRectForContentRect(const QRectF &contentRect) const
@@ -189,9 +189,9 @@ QSizeF UIButton::sizeThatFits(const QSizeF &size) const
 {
     const QSizeF image = imageView_->image().size();
     const UIEdgeInsets &insets = contentEdgeInsets_;
-    const double around = insets.left + insets.right;
-    const QSizeF title = titleSize((size.width() > 0 ? size.width() : TextBox::unlimited) - around - image.width());
-    QSizeF all(around + image.width() + title.width(), insets.top + insets.bottom + std::max(image.height(), title.height()));
+    const double besideTitle = insets.left + image.width() + insets.right;
+    const QSizeF title = titleSize((size.width() > 0 ? size.width() : TextBox::unlimited) - besideTitle);
+    QSizeF all(besideTitle + title.width(), insets.top + std::max(image.height(), title.height()) + insets.bottom);
     if (!title.isEmpty() && insets == UIEdgeInsets())
         all = all.expandedTo({smallestTitledWidth, title.height() + 2 * titlePadding});
     return all.expandedTo(backgroundView_->image().size());

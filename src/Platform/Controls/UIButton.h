@@ -62,7 +62,10 @@ protected:
     void subviewContentSizeChanged() override { invalidateIntrinsicContentSize(); }
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return currentTitle(); }
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitButton;
+    }
 
 private:
     void show();

@@ -55,6 +55,11 @@ void UIImageView::setContentMode(UIViewContentMode mode)
     show();
 }
 
+const UIImage &UIImageView::imageInView() const
+{
+    return highlighted_ && !highlightedImage_.isNull() ? highlightedImage_ : image_;
+}
+
 QSizeF UIImageView::intrinsicContentSize() const
 {
     const UIImage &image = imageInView();

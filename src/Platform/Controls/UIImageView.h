@@ -30,7 +30,7 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitImage; }
 
 private:
-    const UIImage &imageInView() const { return highlighted_ && !highlightedImage_.isNull() ? highlightedImage_ : image_; }
+    const UIImage &imageInView() const;
     void show();
 
     UIImage image_, highlightedImage_;

@@ -30,7 +30,10 @@ public:
 protected:
     void endTracking(UITouch *touch) override;
     QString defaultAccessibilityValue() const override;
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitAdjustable; }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
+    }
 
 private:
     void turn(int by);

@@ -25,10 +25,10 @@ void UIToolbar::setItems(const Items &items, bool animated)
                 addSubview(item->view());
         }
     };
-    if (animated && window())
-        transition(std::static_pointer_cast<UIView>(shared_from_this()), 0.25, UIViewTransition::CrossDissolve, exchange);
-    else
-        exchange();
+    if (!animated || !window())
+        return exchange();
+    const auto self = std::static_pointer_cast<UIView>(shared_from_this());
+    transition(self, 0.25, UIViewTransition::CrossDissolve, exchange);
 }
 
 QSizeF UIToolbar::intrinsicContentSize() const

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIBarBackground.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 
 // A row of items at the foot of a screen or on top of a keyboard.
 class UIToolbar : public UIView

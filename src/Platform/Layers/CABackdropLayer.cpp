@@ -41,8 +41,9 @@ void CABackdropLayer::blur(const QImage &behind, double scale)
     // Nobody sees the difference when a small picture is blurred and enlarged again.
     constexpr int reduction = 8;
     const QSize size = (behind.size() / reduction).expandedTo({1, 1});
-    const QImage small = behind.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    blurred_ = blurred(small.convertToFormat(QImage::Format_ARGB32_Premultiplied), blurRadius_ * scale / reduction, BlurEdge::Extended);
+    const QImage small = behind.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
+                             .convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    blurred_ = blurred(small, blurRadius_ * scale / reduction, BlurEdge::Extended);
     blurred_.setDevicePixelRatio(1);
     QPainter(&blurred_).fillRect(blurred_.rect(), veil_);
     blurred_ = blurred_.scaled(behind.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);

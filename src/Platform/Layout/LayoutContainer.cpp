@@ -68,7 +68,8 @@ void LayoutContainer::release(NSLayoutConstraint &constraint)
     constraint.holder_ = nullptr;
     countCrossings(constraint, -1);
     // Most often the last ones go first.
-    const auto place = std::ranges::find(held_.rbegin(), held_.rend(), &constraint, &std::shared_ptr<NSLayoutConstraint>::get);
+    const auto place = std::ranges::find(held_.rbegin(), held_.rend(), &constraint,
+                                         &std::shared_ptr<NSLayoutConstraint>::get);
     held_.erase(std::next(place).base());
 }
 
@@ -134,6 +135,7 @@ void LayoutContainer::leaveRegion(LayoutContainer &region)
     if (region.engine_)
         region.engine_->removeAll(*this);
     needsEngine_ = true;
+    setNeedsLayout();
 }
 
 void LayoutContainer::willLeaveSuperview()
@@ -147,10 +149,8 @@ void LayoutContainer::didEnterSuperview()
 {
     if (!isSolvedAlone())
         joinRegion();
-    if (subtreeNeedsUpdateConstraints_) {
-        for (LayoutContainer *above = layoutParent(); above && !above->subtreeNeedsUpdateConstraints_; above = above->layoutParent())
-            above->subtreeNeedsUpdateConstraints_ = true;
-    }
+    if (subtreeNeedsUpdateConstraints_)
+        layoutParent()->markForUpdateConstraints();
 }
 
 void LayoutContainer::willBeDestroyed()
@@ -162,6 +162,12 @@ void LayoutContainer::willBeDestroyed()
         release(*held_.back());
     for (const auto &guide : guides_)
         guide->owner_ = nullptr;
+}
+
+void LayoutContainer::frameWasSet()
+{
+    if (translatesMask_ && isConstrained() && layoutParent())
+        layoutParent()->setNeedsLayout();
 }
 
 void LayoutContainer::readingDirectionChanged()
@@ -199,8 +205,12 @@ const std::shared_ptr<UILayoutGuide> &LayoutContainer::layoutMarginsGuide()
         using enum NSLayoutAttribute;
         marginsGuide_ = std::make_shared<UILayoutGuide>();
         addLayoutGuide(marginsGuide_);
-        for (const auto &[edge, margin] : {std::pair(Left, LeftMargin), {Right, RightMargin}, {Top, TopMargin}, {Bottom, BottomMargin}})
-            addConstraint(std::make_shared<NSLayoutConstraint>(marginsGuide_.get(), edge, NSLayoutRelation::Equal, this, margin, 1, 0));
+        const std::pair<NSLayoutAttribute, NSLayoutAttribute> edges[] = {
+            {Left, LeftMargin}, {Right, RightMargin}, {Top, TopMargin}, {Bottom, BottomMargin}};
+        for (const auto &[edge, margin] : edges) {
+            addConstraint(std::make_shared<NSLayoutConstraint>(
+                marginsGuide_, edge, NSLayoutRelation::Equal, this, margin, 1, 0));
+        }
     }
     return marginsGuide_;
 }
@@ -272,9 +282,15 @@ QSizeF LayoutContainer::systemLayoutSizeFitting(const QSizeF &target, float hori
 void LayoutContainer::setNeedsUpdateConstraints()
 {
     needsUpdateConstraints_ = true;
-    for (LayoutContainer *container = this; container && !container->subtreeNeedsUpdateConstraints_; container = container->layoutParent())
-        container->subtreeNeedsUpdateConstraints_ = true;
+    markForUpdateConstraints();
     setNeedsLayout();
+}
+
+void LayoutContainer::markForUpdateConstraints()
+{
+    LayoutContainer *container = this;
+    while (container && !std::exchange(container->subtreeNeedsUpdateConstraints_, true))
+        container = container->layoutParent();
 }
 
 void LayoutContainer::updateConstraintsIfNeeded()

@@ -58,8 +58,8 @@ public:
     virtual LayoutContainer *viewForLastBaselineLayout() { return this; }
 
     // The size in which the constraints inside are met best; the higher a priority, the closer to the target.
-    QSizeF systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority = UILayoutPriorityFittingSizeLevel,
-                                   float verticalPriority = UILayoutPriorityFittingSizeLevel);
+    virtual QSizeF systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority = UILayoutPriorityFittingSizeLevel,
+                                           float verticalPriority = UILayoutPriorityFittingSizeLevel);
 
     // Called once before a layout for the views that asked for it, the innermost first.
     virtual void updateConstraints() {}
@@ -92,6 +92,7 @@ protected:
     // To be called by the view: at its turns,
     void willLeaveSuperview();
     void didEnterSuperview();
+    void frameWasSet();
     void readingDirectionChanged();
     void willBeDestroyed();
     // and when it is laid out.
@@ -112,6 +113,7 @@ private:
     void joinRegion();
     void leaveRegion(LayoutContainer &region);
     void ownSizeChanged();
+    void markForUpdateConstraints();
 
     LayoutConstraints held_;
     std::vector<std::shared_ptr<UILayoutGuide>> guides_;

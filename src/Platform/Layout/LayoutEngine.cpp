@@ -7,11 +7,18 @@
 // What one item is to the solver.
 struct LayoutEngine::Place
 {
+    // Keeps an unknown at the value that a view's frame gives it, and lets it grow with its share of the superview.
+    struct Given
+    {
+        std::optional<Id> goal;
+        double share = 0;
+    };
     struct Axis
     {
         Id origin, size;
-        std::optional<Id> givenOrigin, givenSize, contentSize; // goals that come from the item itself
-        std::optional<Id> scrolledSize;                        // of the content that scrolls in it
+        Given givenOrigin, givenSize;
+        std::optional<Id> contentSize;  // the goal
+        std::optional<Id> scrolledSize; // of the content that scrolls in the item
     };
 
     Place(LayoutItem &item, size_t index) : item(&item), view(item.asContainer()), index(index) {}
@@ -21,7 +28,7 @@ struct LayoutEngine::Place
     std::array<Axis, 2> axes;
     size_t index;
     int uses = 0;
-    Place *stretchesWith = nullptr;
+    Place *superview = nullptr; // while the frame is given
     QRectF frame;
     std::optional<QSizeF> scrolledSize;
     double measuredWidth = -1;
@@ -35,7 +42,7 @@ struct LayoutEngine::Goal
 
 struct LayoutEngine::Sum
 {
-    Terms terms;
+    std::vector<LinearSolver::Term> terms;
     double constant = 0;
     std::vector<Place *> places;
     bool followsScrolling = false;
@@ -84,16 +91,13 @@ void LayoutEngine::letGo(Place &place)
 {
     if (--place.uses > 0)
         return;
-    for (auto &axis : place.axes) {
-        for (auto *goal : {&axis.givenOrigin, &axis.givenSize, &axis.contentSize})
-            dropGoal(*goal);
+    dropOwnGoals(place);
+    for (const auto &axis : place.axes) {
         for (const auto unknown : {std::optional(axis.origin), std::optional(axis.size), axis.scrolledSize}) {
             if (unknown)
                 solver_.remove(*unknown);
         }
     }
-    if (place.stretchesWith)
-        letGo(*place.stretchesWith);
     placeOf_.erase(place.item);
     const size_t index = place.index;
     std::swap(places_[index], places_.back());
@@ -114,26 +118,32 @@ void LayoutEngine::setOwnGoals(Place &place)
 void LayoutEngine::followFrame(Place &place)
 {
     if (place.view == &root_) {
-        // A view that is placed by constraints, but by none so far, is as large as those in it want.
+        // One that nothing outside has placed so far is as large as the constraints inside want.
         const float priority = root_.translatesMask_ ? LinearSolver::required : LinearSolver::nearlyRequired;
         for (int axis : {0, 1}) {
-            const auto size = place.axes[axis].size;
-            setGoal(place.axes[axis].givenSize, {{size, 1}}, along(axis, root_.layoutBounds().size()), priority, priority);
+            auto &own = place.axes[axis];
+            setGoal(own.givenSize.goal, own.size, along(axis, root_.layoutBounds().size()), priority, priority);
         }
         return;
     }
-    if (!place.stretchesWith) {
-        place.stretchesWith = &this->place(*place.view->layoutParent());
-        ++place.stretchesWith->uses;
+    if (!place.superview) {
+        place.superview = &this->place(*place.view->layoutParent());
+        ++place.superview->uses;
     }
     const QSizeF around = place.view->layoutParent()->layoutBounds().size();
     const QRectF frame = place.view->placement(), wider = place.view->placementIn(around + QSizeF(1, 1));
     for (int axis : {0, 1}) {
         auto &own = place.axes[axis];
-        const auto follow = [&](std::optional<Id> &goal, Id unknown, double value, double valueInWider) {
-            const double share = valueInWider - value;
-            setGoal(goal, {{unknown, 1}, {place.stretchesWith->axes[axis].size, -share}}, value - share * along(axis, around),
-                    LinearSolver::required, LinearSolver::required);
+        const auto follow = [&](Place::Given &given, Id unknown, double value, double valueInWider) {
+            const double share = valueInWider - value, target = value - share * along(axis, around);
+            if (given.goal && std::abs(share - given.share) < 1e-9) {
+                solver_.setTarget(*given.goal, target);
+                return;
+            }
+            dropGoal(given.goal);
+            given.share = share;
+            given.goal = solver_.addGoal({{unknown, 1}, {place.superview->axes[axis].size, -share}}, target,
+                                         LinearSolver::required, LinearSolver::required);
         };
         follow(own.givenOrigin, own.origin, along(axis, frame.topLeft()), along(axis, wider.topLeft()));
         follow(own.givenSize, own.size, along(axis, frame.size()), along(axis, wider.size()));
@@ -144,7 +154,7 @@ void LayoutEngine::followContent(Place &place)
 {
     const QSizeF content = place.view->intrinsicContentSize();
     const UIEdgeInsets insets = place.view->alignmentRectInsets();
-    place.measuredWidth = content.width();
+    place.measuredWidth = content.width() + insets.left + insets.right;
     hasNewContent_ = true;
     for (int axis : {0, 1}) {
         auto &own = place.axes[axis];
@@ -152,7 +162,7 @@ void LayoutEngine::followContent(Place &place)
         if (along(axis, content) == noIntrinsicMetric)
             dropGoal(own.contentSize);
         else
-            setGoal(own.contentSize, {{own.size, 1}}, along(axis, content) + before + after, place.view->hugging_[axis],
+            setGoal(own.contentSize, own.size, along(axis, content) + before + after, place.view->hugging_[axis],
                     place.view->resistance_[axis]);
     }
 }
@@ -163,20 +173,25 @@ void LayoutEngine::ownSizeChanged(const LayoutContainer &view)
     if (found == placeOf_.end())
         return;
     Place &place = *found->second;
-    const bool wasGiven = place.axes[0].givenSize.has_value();
-    if (wasGiven != view.translatesMask_) {
-        for (auto &axis : place.axes) {
-            for (auto *goal : {&axis.givenOrigin, &axis.givenSize, &axis.contentSize})
-                dropGoal(*goal);
-        }
-    }
+    if (place.axes[0].givenSize.goal.has_value() != view.translatesMask_)
+        dropOwnGoals(place);
     setOwnGoals(place);
 }
 
-void LayoutEngine::setGoal(std::optional<Id> &goal, Terms terms, double target, float notAbove, float notBelow)
+void LayoutEngine::dropOwnGoals(Place &place)
+{
+    for (auto &axis : place.axes) {
+        for (auto *goal : {&axis.givenOrigin.goal, &axis.givenSize.goal, &axis.contentSize})
+            dropGoal(*goal);
+    }
+    if (place.superview)
+        letGo(*std::exchange(place.superview, nullptr));
+}
+
+void LayoutEngine::setGoal(std::optional<Id> &goal, Id unknown, double target, float notAbove, float notBelow)
 {
     if (!goal) {
-        goal = solver_.addGoal(std::move(terms), target, notAbove, notBelow);
+        goal = solver_.addGoal({{unknown, 1}}, target, notAbove, notBelow);
         return;
     }
     solver_.setTarget(*goal, target);
@@ -227,8 +242,14 @@ void LayoutEngine::refresh(const NSLayoutConstraint &constraint)
     const auto goal = goals_.find(&constraint);
     if (goal == goals_.end())
         return;
+    const Sum sum = difference(constraint);
+    if (sum.places != goal->second.places) {
+        remove(constraint);
+        add(constraint);
+        return;
+    }
     const auto [notAbove, notBelow] = priorities(constraint);
-    solver_.setTarget(goal->second.id, -difference(constraint).constant);
+    solver_.setTarget(goal->second.id, -sum.constant);
     solver_.setPriorities(goal->second.id, notAbove, notBelow);
 }
 
@@ -314,8 +335,8 @@ LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
     LayoutItem *second = constraint.secondItem();
     LayoutContainer *space = second ? constraint.closestContainer() : first.layoutParent();
     // Then places count from the right: a distance that leads away from the leading edge does so in either direction.
-    const bool isMirrored = (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()))
-        && space && space->isRightToLeft();
+    const bool isMirrored = space && space->isRightToLeft()
+        && (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()));
 
     Sum sum;
     add(sum, first, constraint.firstAttribute(), space, 1, isMirrored);
@@ -330,8 +351,8 @@ LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
     return sum;
 }
 
-void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
-                       bool isMirrored)
+void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space,
+                       double factor, bool isMirrored)
 {
     LayoutContainer *view = item.asContainer();
     Measure measure = ::measure(attribute, isMirrored);
@@ -414,10 +435,10 @@ void LayoutEngine::solveWithContents()
 void LayoutEngine::solve()
 {
     for (const auto &place : places_) {
-        if (place->axes[0].givenSize)
+        if (place->axes[0].givenSize.goal)
             followFrame(*place);
     }
-    for (const NSLayoutConstraint *constraint : scrolling_)
+    for (const NSLayoutConstraint *constraint : std::vector(scrolling_))
         refresh(*constraint);
     if (!std::exchange(hasNewContent_, false) && !solver_.needsSolving())
         return;
@@ -444,8 +465,10 @@ std::optional<QSizeF> LayoutEngine::scrolledSize(const Place &place) const
     const auto &[horizontal, vertical] = place.axes;
     if (!horizontal.scrolledSize && !vertical.scrolledSize)
         return {};
-    const auto value = [this](const std::optional<Id> &size) { return size ? solver_.value(*size) : noIntrinsicMetric; };
-    return QSizeF(value(horizontal.scrolledSize), value(vertical.scrolledSize));
+    const auto value = [this](const Place::Axis &axis) {
+        return axis.scrolledSize ? solver_.value(*axis.scrolledSize) : noIntrinsicMetric;
+    };
+    return QSizeF(value(horizontal), value(vertical));
 }
 
 std::optional<QRectF> LayoutEngine::frame(const LayoutItem &item) const
@@ -465,7 +488,7 @@ QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority,
     Place &root = place(root_);
     for (int axis : {0, 1}) {
         const float priority = axis ? verticalPriority : horizontalPriority;
-        setGoal(root.axes[axis].givenSize, {}, along(axis, target), priority, priority);
+        setGoal(root.axes[axis].givenSize.goal, root.axes[axis].size, along(axis, target), priority, priority);
     }
     followContent(root);
     solveWithContents();
@@ -478,8 +501,15 @@ void LayoutEngine::report(const std::vector<LinearSolver::Conflict> &conflicts) 
     if (conflicts.empty() || root_.layoutBounds().isEmpty())
         return;
     const auto describe = [this](Id id) {
-        const auto found = std::ranges::find(goals_, id, [](const auto &goal) { return goal.second.id; });
-        return found == goals_.end() ? QStringLiteral("a size that a view has by itself") : found->first->description();
+        const auto constraint = std::ranges::find(goals_, id, [](const auto &goal) { return goal.second.id; });
+        if (constraint != goals_.end())
+            return constraint->first->description();
+        const auto place = std::ranges::find_if(places_, [id](const auto &place) {
+            return std::ranges::any_of(place->axes, [id](const auto &axis) {
+                return axis.givenOrigin.goal == id || axis.givenSize.goal == id || axis.contentSize == id;
+            });
+        });
+        return QStringLiteral("the frame or content of %1").arg((*place)->item->typeName());
     };
     for (const auto &[relaxed, others] : conflicts) {
         QString text = "These constraints can't all be met:";

@@ -34,7 +34,6 @@ public:
 
 private:
     using Id = LinearSolver::Id;
-    using Terms = std::vector<LinearSolver::Term>;
     struct Place;
     struct Goal;
     struct Sum;
@@ -44,7 +43,8 @@ private:
     void setOwnGoals(Place &place);
     void followFrame(Place &place);
     void followContent(Place &place);
-    void setGoal(std::optional<Id> &goal, Terms terms, double target, float notAbove, float notBelow);
+    void dropOwnGoals(Place &place);
+    void setGoal(std::optional<Id> &goal, Id unknown, double target, float notAbove, float notBelow);
     void dropGoal(std::optional<Id> &goal);
 
     Sum difference(const NSLayoutConstraint &constraint);

@@ -2,10 +2,19 @@
 
 #include "Platform/Layout/LayoutContainer.h"
 
+#include <cxxabi.h>
+
 LayoutItem::~LayoutItem()
 {
     for (NSLayoutConstraint *constraint : namedBy_)
         std::ranges::replace(constraint->items_, this, nullptr);
+}
+
+QString LayoutItem::typeName() const
+{
+    const std::unique_ptr<char, void (*)(void *)> name(
+        abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), std::free);
+    return QString::fromLatin1(name.get());
 }
 
 void LayoutItem::endConstraints(const LayoutContainer *kept)

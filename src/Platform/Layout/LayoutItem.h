@@ -27,6 +27,9 @@ public:
     LayoutDimension width() { return {this, NSLayoutAttribute::Width}; }
     LayoutDimension height() { return {this, NSLayoutAttribute::Height}; }
 
+    // For logs.
+    QString typeName() const;
+
     // The view in whose coordinates it is placed.
     virtual LayoutContainer *layoutParent() const = 0;
     virtual LayoutContainer *asContainer() { return nullptr; }
@@ -37,6 +40,7 @@ protected:
 
     // Ends the constraints that name this item, except those held by `kept` or by a view in it.
     void endConstraints(const LayoutContainer *kept = nullptr);
+    bool isConstrained() const { return !namedBy_.empty(); }
     // For when something else than its place has changed that constraints take from this item: margins, baselines.
     void refreshConstraints();
 

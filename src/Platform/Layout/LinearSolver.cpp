@@ -2,19 +2,18 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // Smaller distances and rates come from rounding.
 static constexpr double tiny = 1e-7;
-
-const float LinearSolver::nearlyRequired = std::nextafter(required, 0.0f);
+// A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree so far.
+static constexpr double imperceptible = 1e-3;
 
 LinearSolver::LinearSolver()
 {
     level(required);
     level(nearlyRequired);
 }
-
-LinearSolver::~LinearSolver() = default;
 
 LinearSolver::Id LinearSolver::addUnknown(float notBelowZero)
 {
@@ -23,7 +22,11 @@ LinearSolver::Id LinearSolver::addUnknown(float notBelowZero)
 
 LinearSolver::Id LinearSolver::addGoal(std::vector<Term> terms, double target, float notAbove, float notBelow)
 {
-    const Id goal = add({level(notAbove), level(notBelow), target, ++age_, 1, true});
+    const Id goal = add({.above = level(notAbove),
+                         .below = level(notBelow),
+                         .target = target,
+                         .age = ++age_,
+                         .isGoal = true});
     additions_.push_back({goal, std::move(terms)});
     needsSolving_ = true;
     return goal;
@@ -92,6 +95,8 @@ void LinearSolver::setPriorities(Id goal, float notAbove, float notBelow)
 
 void LinearSolver::remove(Id id)
 {
+    if (quantities_[id].definition)
+        takeInside(definitions_.at(quantities_[id].definition).unknown);
     setPriorities(id, 0, 0);
     quantities_[id].isRemoved = true;
     if (tableau_.isDependent(id))
@@ -110,6 +115,7 @@ std::vector<LinearSolver::Conflict> LinearSolver::solve()
     while (relaxOneConflict(conflicts))
         minimize();
     requireRelaxedAgain();
+    evaluateDefinitions();
     needsSolving_ = false;
     return conflicts;
 }
@@ -131,9 +137,13 @@ void LinearSolver::insertAdditions()
 
 void LinearSolver::insert(const Addition &addition)
 {
+    if (define(addition))
+        return;
     const Id goal = addition.goal;
     Quantity &quantity = quantities_[goal];
-    tableau_.define(goal, -quantity.target, addition.terms);
+    double constant = -quantity.target;
+    const std::vector<Term> terms = expanded(addition.terms, constant);
+    tableau_.define(goal, constant, terms);
     charge(goal, 1);
     settle(goal);
     if (!price(quantity, quantity.side))
@@ -154,6 +164,80 @@ void LinearSolver::insert(const Addition &addition)
         exchangeAnywhere(*best);
 }
 
+// Most equations say where something lies, and nothing is asked of that place itself. Kept out of the tableau, a long
+// column of things doesn't fill it with sums of all that stands above each of them.
+bool LinearSolver::define(const Addition &addition)
+{
+    Quantity &goal = quantities_[addition.goal];
+    if (!goal.above || !goal.below)
+        return false;
+    const auto isFree = [&](const Term &term) {
+        const Quantity &unknown = quantities_[term.quantity];
+        return !unknown.above && !unknown.below && !unknown.isGoal && !unknown.definition && unknown.mentions == 0
+            && !tableau_.isInUse(term.quantity) && std::abs(term.factor) > tiny
+            && std::ranges::count(addition.terms, term.quantity, &Term::quantity) == 1;
+    };
+    const auto defined = std::ranges::find_if(addition.terms, isFree);
+    if (defined == addition.terms.end())
+        return false;
+    Definition definition{defined->quantity, addition.goal, defined->factor, addition.terms};
+    definition.others.erase(definition.others.begin() + (defined - addition.terms.begin()));
+    for (const Term &other : definition.others)
+        ++quantities_[other.quantity].mentions;
+    goal.definition = quantities_[defined->quantity].definition = ++age_;
+    quantities_[defined->quantity].isOutside = true;
+    definitions_.emplace(age_, std::move(definition));
+    return true;
+}
+
+// The same sum without unknowns that are outside the tableau.
+std::vector<LinearSolver::Term> LinearSolver::expanded(const std::vector<Term> &terms, double &constant) const
+{
+    std::vector<Term> inside;
+    std::map<uint64_t, double, std::greater<>> outside; // the youngest definition first: it may name older ones
+    const auto add = [&](Id id, double factor) {
+        if (quantities_[id].isOutside)
+            outside[quantities_[id].definition] += factor;
+        else
+            inside.push_back({id, factor});
+    };
+    for (const Term &term : terms)
+        add(term.quantity, term.factor);
+    while (!outside.empty()) {
+        const auto [age, factor] = *outside.begin();
+        outside.erase(outside.begin());
+        const Definition &definition = definitions_.at(age);
+        const double share = factor / definition.factor;
+        constant += share * quantities_[definition.goal].target;
+        inside.push_back({definition.goal, share});
+        for (const Term &other : definition.others)
+            add(other.quantity, -share * other.factor);
+    }
+    return inside;
+}
+
+void LinearSolver::takeInside(Id unknown)
+{
+    double constant = 0;
+    const std::vector<Term> terms = expanded({{unknown, 1}}, constant);
+    const Definition definition = std::move(definitions_.extract(quantities_[unknown].definition).mapped());
+    for (const Term &other : definition.others)
+        --quantities_[other.quantity].mentions;
+    quantities_[definition.goal].definition = quantities_[unknown].definition = 0;
+    quantities_[unknown].isOutside = false;
+    tableau_.define(unknown, constant, terms);
+}
+
+void LinearSolver::evaluateDefinitions()
+{
+    for (const auto &[age, definition] : definitions_) {
+        double sum = quantities_[definition.goal].target + value(definition.goal);
+        for (const Term &other : definition.others)
+            sum -= other.factor * value(other.quantity);
+        quantities_[definition.unknown].value = sum / definition.factor;
+    }
+}
+
 void LinearSolver::dropRemoved()
 {
     for (const Id id : std::exchange(removed_, {})) {
@@ -162,7 +246,8 @@ void LinearSolver::dropRemoved()
         std::pair<bool, double> distance;
         if (!tableau_.isDependent(id)) {
             for (auto &use : tableau_.cells(id)) {
-                const std::pair there(quantities_[use.dependent].isGoal, std::abs(tableau_.value(use.dependent) / use.factor));
+                const double way = std::abs(tableau_.value(use.dependent) / use.factor);
+                const std::pair there(quantities_[use.dependent].isGoal, way);
                 if (!nearest || there < distance) {
                     nearest = &use;
                     distance = there;
@@ -179,25 +264,28 @@ void LinearSolver::drop(Id id)
 {
     tableau_.remove(id);
     quantities_[id] = {};
+    std::erase(relaxed_, id);
     for (const auto &level : levels_)
         level->rates[id] = 0;
 }
 
 bool LinearSolver::relaxOneConflict(std::vector<Conflict> &conflicts)
 {
-    const Level *requiredLevel = levels_[0].get();
+    const Level *const requiredLevel = levels_[0].get();
+    std::ranges::sort(missed_);
+    const auto repeated = std::ranges::unique(missed_);
+    missed_.erase(repeated.begin(), repeated.end());
+    std::erase_if(missed_, [&](Id id) {
+        return !tableau_.isDependent(id) || price(quantities_[id], quantities_[id].side) != requiredLevel;
+    });
     std::vector<Id> involved;
-    for (const Id id : std::exchange(missed_, {})) {
-        const Quantity &quantity = quantities_[id];
-        if (tableau_.isDependent(id) && price(quantity, quantity.side) == requiredLevel
-            && std::abs(tableau_.value(id)) > tiny && std::ranges::find(involved, id) == involved.end())
-            involved.push_back(id);
-    }
+    std::ranges::copy_if(missed_, std::back_inserter(involved), [&](Id id) {
+        return std::abs(tableau_.value(id)) > imperceptible;
+    });
     if (involved.empty())
         return false;
-    missed_ = involved;
     for (Id id = 0; id < quantities_.size(); ++id) {
-        if (std::abs(requiredLevel->rates[id]) > tiny)
+        if (std::abs(requiredLevel->rates[id]) > tiny && !quantities_[id].isRelaxed)
             involved.push_back(id);
     }
     const auto youngest = std::ranges::max_element(involved, {}, [this](Id id) { return quantities_[id].age; });
@@ -216,7 +304,7 @@ void LinearSolver::requireRelaxedAgain()
 {
     std::erase_if(relaxed_, [this](Id id) {
         Quantity &quantity = quantities_[id];
-        if (tableau_.isDependent(id) && std::abs(tableau_.value(id)) > tiny && price(quantity, quantity.side))
+        if (tableau_.isDependent(id) && std::abs(tableau_.value(id)) > imperceptible && price(quantity, quantity.side))
             return false;
         charge(id, -1);
         quantity.isRelaxed = false;
@@ -227,7 +315,8 @@ void LinearSolver::requireRelaxedAgain()
 
 void LinearSolver::minimize()
 {
-    while (!toReconsider_.empty()) {
+    // Between answers that are equally good the way could lead in a circle. None has been seen; it would end here.
+    for (size_t steps = 100 * quantities_.size(); steps > 0 && !toReconsider_.empty(); --steps) {
         const Id id = toReconsider_.back();
         toReconsider_.pop_back();
         quantities_[id].isToReconsider = false;
@@ -258,8 +347,10 @@ bool LinearSolver::leaveZero(Id independent, int side)
     for (auto &use : tableau_.cells(independent)) {
         const Quantity &other = quantities_[use.dependent];
         const double approach = -side * other.side * use.factor;
-        if (approach > tiny && (other.above || other.below))
-            crossings_.push_back({std::max(0.0, other.side * tableau_.value(use.dependent)) / approach, approach, &use});
+        if (approach <= tiny || (!other.above && !other.below))
+            continue;
+        const double way = std::max(0.0, other.side * tableau_.value(use.dependent));
+        crossings_.push_back({way / approach, approach, &use});
     }
     const auto isLater = [](const Crossing &a, const Crossing &b) {
         return a.distance != b.distance ? a.distance > b.distance : a.speed < b.speed;

@@ -2,6 +2,7 @@
 
 #include "Platform/Layout/Tableau.h"
 
+#include <map>
 #include <memory>
 
 // Finds values for unknowns that meet every required goal and miss the others by as little as possible; a goal of
@@ -24,10 +25,10 @@ public:
     };
 
     static constexpr float required = 1000;
-    static const float nearlyRequired;
+    // More than any other goal that isn't required.
+    static constexpr float nearlyRequired = 999.9999f;
 
     LinearSolver();
-    ~LinearSolver();
 
     // What no goal determines is zero.
     Id addUnknown(float notBelowZero = 0);
@@ -39,7 +40,7 @@ public:
 
     bool needsSolving() const { return needsSolving_; }
     std::vector<Conflict> solve();
-    double value(Id unknown) const { return tableau_.value(unknown); }
+    double value(Id id) const { return quantities_[id].isOutside ? quantities_[id].value : tableau_.value(id); }
 
 private:
     // How fast the misses of one priority grow when an independent quantity leaves zero upwards.
@@ -56,6 +57,10 @@ private:
         double target = 0;
         uint64_t age = 0;
         int side = 1; // of zero, when it depends on others
+        uint64_t definition = 0; // that it takes part in as the unknown or the goal
+        int mentions = 0;        // in the definitions of other unknowns
+        double value = 0;        // while it is outside the tableau
+        bool isOutside = false;
         bool isGoal = false;
         bool isRemoved = false;
         bool isRelaxed = false;
@@ -65,6 +70,14 @@ private:
     {
         Id goal;
         std::vector<Term> terms;
+    };
+    // An equation that is kept as it was written, for what it says about an unknown that nothing else is asked of.
+    struct Definition
+    {
+        Id unknown;
+        Id goal;
+        double factor;
+        std::vector<Term> others;
     };
     struct Crossing
     {
@@ -79,6 +92,10 @@ private:
 
     void insertAdditions();
     void insert(const Addition &addition);
+    bool define(const Addition &addition);
+    std::vector<Term> expanded(const std::vector<Term> &terms, double &constant) const;
+    void takeInside(Id unknown);
+    void evaluateDefinitions();
     void dropRemoved();
     void drop(Id quantity);
     bool relaxOneConflict(std::vector<Conflict> &conflicts);
@@ -97,6 +114,7 @@ private:
     std::vector<Quantity> quantities_;
     std::vector<std::unique_ptr<Level>> levels_; // the highest priority first
     std::vector<Addition> additions_;
+    std::map<uint64_t, Definition> definitions_; // each names only unknowns defined before it
     std::vector<Id> removed_, relaxed_, missed_, toReconsider_;
     uint64_t age_ = 0;
     bool needsSolving_ = false;

@@ -4,13 +4,11 @@
 
 #include <QDebug>
 
-#include <cxxabi.h>
-
 NSLayoutConstraint::NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
                                        LayoutItemPointer toItem, NSLayoutAttribute otherAttribute, double multiplier,
                                        double constant)
-    : items_{item.item, toItem.item}, attributes_{attribute, otherAttribute}, relation_(relatedBy), multiplier_(multiplier),
-      constant_(constant)
+    : items_{item.item, toItem.item}, attributes_{attribute, otherAttribute}, relation_(relatedBy),
+      multiplier_(multiplier), constant_(constant)
 {
     if (items_[0])
         items_[0]->namedBy_.push_back(this);
@@ -54,7 +52,10 @@ static int depth(const LayoutContainer *container)
 
 LayoutContainer *NSLayoutConstraint::closestContainer() const
 {
-    const auto containerOf = [](LayoutItem *item) { return item->asContainer() ? item->asContainer() : item->layoutParent(); };
+    const auto containerOf = [](LayoutItem *item) {
+        LayoutContainer *container = item->asContainer();
+        return container ? container : item->layoutParent();
+    };
     if (!items_[0] || (!items_[1] && attributes_[1] != NSLayoutAttribute::NotAnAttribute))
         return nullptr;
     LayoutContainer *one = containerOf(items_[0]), *other = items_[1] ? containerOf(items_[1]) : one;
@@ -86,14 +87,12 @@ void NSLayoutConstraint::setActive(bool active)
 QString NSLayoutConstraint::description() const
 {
     static const char *const names[] = {
-        "", "left", "right", "top", "bottom", "leading", "trailing", "width", "height", "centerX", "centerY", "lastBaseline",
-        "firstBaseline", "leftMargin", "rightMargin", "topMargin", "bottomMargin", "leadingMargin", "trailingMargin",
-        "centerXWithinMargins", "centerYWithinMargins",
+        "", "left", "right", "top", "bottom", "leading", "trailing", "width", "height", "centerX", "centerY",
+        "lastBaseline", "firstBaseline", "leftMargin", "rightMargin", "topMargin", "bottomMargin", "leadingMargin",
+        "trailingMargin", "centerXWithinMargins", "centerYWithinMargins",
     };
     const auto side = [](const LayoutItem *item, NSLayoutAttribute attribute) {
-        const std::unique_ptr<char, void (*)(void *)> type(
-            item ? abi::__cxa_demangle(typeid(*item).name(), nullptr, nullptr, nullptr) : nullptr, std::free);
-        return QStringLiteral("%1.%2").arg(QLatin1StringView(type ? type.get() : "gone"), QLatin1StringView(names[int(attribute)]));
+        return (item ? item->typeName() : QStringLiteral("(gone)")) + '.' + names[int(attribute)];
     };
     static const char *const relations[] = {"<=", "==", ">="};
     QString text = side(items_[0], attributes_[0]) + ' ' + relations[int(relation_)];
@@ -112,9 +111,9 @@ QString NSLayoutConstraint::description() const
 }
 
 LayoutEquation::LayoutEquation(const LayoutTerm &first, NSLayoutRelation relation, const LayoutTerm &second)
-    : constraint_(std::make_shared<NSLayoutConstraint>(first.item, first.attribute, relation, second.item, second.attribute,
-                                                       second.multiplier / first.multiplier,
-                                                       (second.constant - first.constant) / first.multiplier))
+    : constraint_(std::make_shared<NSLayoutConstraint>(
+          first.item, first.attribute, relation, second.item, second.attribute, second.multiplier / first.multiplier,
+          (second.constant - first.constant) / first.multiplier))
 {
 }
 

@@ -39,6 +39,7 @@ public:
     void exchange(Cell &cell);
 
     bool isDependent(Id quantity) const { return quantities_[quantity].isDependent; }
+    bool isInUse(Id quantity) const { return isDependent(quantity) || quantities_[quantity].first; }
     double value(Id quantity) const { return quantities_[quantity].value; }
 
     // The sum that a dependent quantity is, or everything that an independent one is part of.

@@ -101,6 +101,22 @@ void UIScrollView::setContentOffset(const QPointF &offset, bool animated)
     }
 }
 
+void UIScrollView::keepPlace(const QPointF &shift)
+{
+    for (QPointF *point : {&dragStart_, &glideStart_, &glideTarget_})
+        *point += shift;
+    setBounds(bounds().translated(shift));
+}
+
+void UIScrollView::arriveFrom(const QRectF &bounds, double duration)
+{
+    if (bounds == this->bounds())
+        return;
+    CABasicAnimation way("bounds", bounds, this->bounds());
+    way.duration = duration;
+    layer()->addAnimation(way, "bounds");
+}
+
 void UIScrollView::setScrolledSize(const QSizeF &size)
 {
     setContentSize({size.width() == noIntrinsicMetric ? contentSize_.width() : size.width(),
@@ -148,7 +164,7 @@ bool UIScrollView::scrollBy(const QPointF &way, bool animated)
 {
     if (!isScrollEnabled() || dragging_)
         return false;
-    const QPointF start = animated_ ? glideEnd_ : contentOffset();
+    const QPointF start = animated_ ? glideTarget_ : contentOffset();
     if (pages_ && animated_)
         return true; // one page at a time
     const auto page = [&](double way, double length) { return pages_ && way != 0 ? std::copysign(length, way) : way; };
@@ -275,6 +291,7 @@ void UIScrollView::letGo()
         target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
     }
     const QPointF planned = target;
+    target = restingOffset(target, velocity / 1000);
     if (delegate_)
         delegate_->scrollViewWillEndDragging(*this, velocity / 1000, target);
     const bool isOut = clamped(offset) != offset;
@@ -300,7 +317,7 @@ void UIScrollView::decelerate(const QPointF &velocity)
     // Each axis glides on its own; one that leaves its range is pulled back as by a spring.
     struct Axis
     {
-        double offset, velocity;
+        double velocity, offset = 0;
 
         void advance(double time, double rate, double least, double most)
         {
@@ -316,15 +333,17 @@ void UIScrollView::decelerate(const QPointF &velocity)
             offset = edge + (out + drift * time) * fade;
             velocity = (velocity - pull * drift * time) * fade;
             if ((offset - edge) * out <= 0 || std::abs(offset - edge) < 0.3)
-                *this = {edge, 0};
+                *this = {0, edge};
         }
     };
-    auto x = std::make_shared<Axis>(Axis{contentOffset().x(), velocity.x()});
-    auto y = std::make_shared<Axis>(Axis{contentOffset().y(), velocity.y()});
+    auto x = std::make_shared<Axis>(Axis{velocity.x()});
+    auto y = std::make_shared<Axis>(Axis{velocity.y()});
     auto last = std::make_shared<double>(Clock::now());
     movement_ = Clock::eachFrame([this, x, y, last] {
         const double now = Clock::now(), time = now - std::exchange(*last, now);
         const QRectF area = reachable();
+        x->offset = contentOffset().x();
+        y->offset = contentOffset().y();
         x->advance(time, decelerationRate_, area.left(), area.right());
         y->advance(time, decelerationRate_, area.top(), area.bottom());
         const QPointF offset(x->offset, y->offset);
@@ -341,18 +360,19 @@ void UIScrollView::decelerate(const QPointF &velocity)
 
 void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
 {
-    glideEnd_ = target;
-    const QPointF start = contentOffset();
-    const double way = std::hypot(target.x() - start.x(), target.y() - start.y());
+    glideStart_ = contentOffset();
+    glideTarget_ = target;
+    const double way = std::hypot(target.x() - glideStart_.x(), target.y() - glideStart_.y());
     // A movement that follows a flick takes over its speed; one that was asked for starts gently.
     const double speed = std::hypot(velocity.x(), velocity.y());
     const double duration = speed > 0 ? std::clamp(3 * way / speed, 0.2, 0.45) : 0.3;
     const auto curve = speed > 0 ? CAMediaTimingFunction::easeOut() : CAMediaTimingFunction::easeInEaseOut();
-    movement_ = Clock::eachFrame([this, start, target, duration, curve, began = Clock::now()] {
-        const double part = std::min(1.0, (Clock::now() - began) / duration);
+    movement_ = Clock::eachFrame([this, duration, curve, began = Clock::now()] {
+        const double part = (Clock::now() - began) / duration;
         const auto keptAlive = weak_from_this().lock();
-        setBounds(QRectF(start + (target - start) * curve.at(part), bounds().size()));
-        if (part >= 1)
+        const bool isOver = part > 1 - 1e-6; // frames add up to a little less than the whole
+        setBounds(QRectF(isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), bounds().size()));
+        if (isOver)
             endMovement(animated_);
     });
     showIndicators();
@@ -362,6 +382,8 @@ void UIScrollView::stop()
 {
     movement_.end();
     animated_ = false;
+    // Content that changed may still be moving to its place.
+    layer()->removeAnimation("bounds");
 }
 
 void UIScrollView::endMovement(bool wasAnimated)

@@ -42,13 +42,13 @@ public:
     virtual void setContentSize(const QSizeF &size);
     const UIEdgeInsets &contentInset() const { return contentInset_; }
     void setContentInset(const UIEdgeInsets &insets);
-    void scrollRectToVisible(const QRectF &rect, bool animated);
+    virtual void scrollRectToVisible(const QRectF &rect, bool animated);
     void scrollToTop();
     // The nearest offset at which the content fills the view.
     QPointF clamped(const QPointF &offset) const;
 
-    bool isScrollEnabled() const { return pan_->isEnabled(); }
-    void setScrollEnabled(bool enabled) { pan_->setEnabled(enabled); }
+    virtual bool isScrollEnabled() const { return pan_->isEnabled(); }
+    virtual void setScrollEnabled(bool enabled) { pan_->setEnabled(enabled); }
     bool isPagingEnabled() const { return pages_; }
     void setPagingEnabled(bool pages) { pages_ = pages; }
     bool bounces() const { return bounces_; }
@@ -84,14 +84,27 @@ public:
     void setBounds(const QRectF &bounds) override;
     void layoutSubviews() override;
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
+    // Touches on a scroll view don't reach what it stands in.
+    void touchesBegan(const UITouches &, const UIEvent &) override {}
+    void touchesMoved(const UITouches &, const UIEvent &) override {}
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     bool scrollBy(const QPointF &way, bool animated) override;
     void scrollIntoSight(const QRectF &rect) override;
 
 protected:
-    // The offset has changed; tables and collections bring the views in that can now be seen.
     virtual void didScroll() {}
+    // Where the content may come to rest near the place that a finger has sent it to.
+    virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
+    // For content that turns out longer or shorter than it was thought to be: what is seen stays where it is, and so
+    // does every movement.
+    void keepPlace(const QPointF &shift);
+    // The bounds have changed at once; they are seen to move there.
+    void arriveFrom(const QRectF &bounds, double duration);
+    // Where a movement that the program asked for ends.
+    std::optional<QPointF> glideTarget() const { return animated_ ? std::optional(glideTarget_) : std::nullopt; }
+    void setGlideTarget(const QPointF &target) { glideTarget_ = target; }
 
 private:
     bool scrollsContent() const override { return true; }
@@ -118,8 +131,8 @@ private:
     Subscription movement_, indicatorsLeave_;
 
     QPointF dragStart_; // the offset, without the resistance at the ends
+    QPointF glideStart_, glideTarget_;
     std::optional<Qt::Orientation> lockedTo_;
-    QPointF glideEnd_;
     double zoomScale_ = 1, minimumZoomScale_ = 1, maximumZoomScale_ = 1;
     double decelerationRate_ = normalRate;
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;

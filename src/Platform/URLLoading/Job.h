@@ -7,7 +7,7 @@
 class SessionLoader;
 
 // The work behind a task, on the loading thread.
-class Job : private TransferListener
+class Job final : private TransferListener
 {
 public:
     enum class State { Suspended, Waiting, Loading, Paused, Finished };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Views/UIResponder.h"
 #include "Platform/Views/UIStatusBar.h"
 
@@ -74,11 +75,5 @@ private:
     int ignoring_ = 0;
 };
 
-inline const QString UIApplicationDidBecomeActiveNotification = QStringLiteral("UIApplicationDidBecomeActiveNotification");
-inline const QString UIApplicationWillResignActiveNotification = QStringLiteral("UIApplicationWillResignActiveNotification");
-inline const QString UIApplicationDidEnterBackgroundNotification = QStringLiteral("UIApplicationDidEnterBackgroundNotification");
-inline const QString UIApplicationWillEnterForegroundNotification = QStringLiteral("UIApplicationWillEnterForegroundNotification");
-inline const QString UIApplicationWillTerminateNotification = QStringLiteral("UIApplicationWillTerminateNotification");
-inline const QString UIApplicationDidReceiveMemoryWarningNotification = QStringLiteral("UIApplicationDidReceiveMemoryWarningNotification");
 // Posted with "duration", in seconds, once the status bar has another style, or comes or goes.
 inline const QString UIApplicationStatusBarDidChangeNotification = QStringLiteral("UIApplicationStatusBarDidChangeNotification");

@@ -74,6 +74,8 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
     UIView *const covered = presenter.view().get();
     UIWindow *const window = covered->window();
     home_ = covered->superview();
+    const auto &siblings = home_->subviews();
+    placeAtHome_ = size_t(std::ranges::find(siblings, covered, &std::shared_ptr<UIView>::get) - siblings.begin());
     const bool isWhole = shouldPresentInFullscreen();
     container_ = std::make_shared<ArrangedView>(*this, isWhole ? window->bounds() : covered->frame(), [this] {
         containerViewWillLayoutSubviews();
@@ -190,12 +192,9 @@ void UIPresentationController::putPresenterBack()
     UIView *const home = home_.get();
     if (!home || view->superview() == home)
         return;
-    if (container_->superview() == home) {
+    if (container_->superview() == home)
         view->setFrame(container_->frame());
-        home->insertSubviewBelow(view, container_.get());
-    } else {
-        home->addSubview(view);
-    }
+    home->insertSubview(view, placeAtHome_);
 }
 
 void UIPresentationController::replaceFrom(UIPresentationController &lowest)
@@ -210,6 +209,7 @@ void UIPresentationController::replaceFrom(UIPresentationController &lowest)
     around->insertSubviewAbove(container_, lowest.container_.get());
     container_->setFrame(place);
     home_ = lowest.home_;
+    placeAtHome_ = lowest.placeAtHome_;
     removesPresenter_ = lowest.removesPresenter_;
     presenting_ = presenter;
     presenter->presented_ = presented;

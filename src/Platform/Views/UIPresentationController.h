@@ -73,7 +73,9 @@ private:
     UIModalPresentationStyle style_;
     Phase phase_ = Phase::Away;
     std::shared_ptr<UIView> container_;
-    Weak<UIView> home_; // of the presenter's view, while that may be taken away
+    // Where the presenter's view belongs, while it may be taken away.
+    Weak<UIView> home_;
+    size_t placeAtHome_ = 0;
     bool removesPresenter_ = false;
     Weak<UIResponder> firstResponder_; // gets the keyboard back
     std::shared_ptr<UIViewControllerContextTransitioning> transition_;

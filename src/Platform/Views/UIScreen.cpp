@@ -60,10 +60,10 @@ void UIScreen::setDeviceOrientation(UIInterfaceOrientation orientation)
 void UIScreen::turnIfAllowed()
 {
     const UIViewController *front = UIApplication::shared().frontViewController();
-    if (!front)
+    if (!front || !front->shouldAutorotate())
         return;
     const unsigned supported = front->supportedInterfaceOrientations();
-    if ((supported & maskOf(deviceOrientation_)) && front->shouldAutorotate())
+    if (supported & maskOf(deviceOrientation_))
         turn(deviceOrientation_);
     else if (!(supported & maskOf(interfaceOrientation())))
         turn(front->preferredInterfaceOrientationForPresentation());

@@ -4,9 +4,6 @@
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIWindow.h"
 
-using Attribute = NSLayoutAttribute;
-using enum NSLayoutRelation;
-
 // Weaker than every wish of a content: only keeps from growing what nothing else determines.
 static constexpr float asSmallAsPossible = 25;
 // Gives way before contents are squeezed or stretched.
@@ -14,14 +11,14 @@ static constexpr float beforeContents = 149;
 
 namespace {
 
-struct Edges
+struct StackEdges
 {
-    Attribute start, end, center, size;
+    NSLayoutAttribute start, end, center, size;
 };
 
-constexpr Edges edges[] = {
-    {Attribute::Leading, Attribute::Trailing, Attribute::CenterX, Attribute::Width},
-    {Attribute::Top, Attribute::Bottom, Attribute::CenterY, Attribute::Height},
+constexpr StackEdges stackEdges[] = {
+    {NSLayoutAttribute::Leading, NSLayoutAttribute::Trailing, NSLayoutAttribute::CenterX, NSLayoutAttribute::Width},
+    {NSLayoutAttribute::Top, NSLayoutAttribute::Bottom, NSLayoutAttribute::CenterY, NSLayoutAttribute::Height},
 };
 
 } // namespace
@@ -97,26 +94,34 @@ void UIStackView::updateConstraints()
 
     const std::vector<UIView *> views = visibleSubviews();
     for (const Attribute size : {Attribute::Width, Attribute::Height})
-        tie(this, size, Equal, nullptr, Attribute::NotAnAttribute, 0, asSmallAsPossible);
+        tie(this, size, NSLayoutRelation::Equal, nullptr, Attribute::NotAnAttribute, 0, asSmallAsPossible);
     if (!views.empty()) {
         arrangeAlong(views);
         arrangeAcross(views);
     }
     activate(constraints_);
+    refreshConstraints(); // the baselines may be those of another view
 }
 
 void UIStackView::tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,
                       Attribute otherAttribute, double constant, float priority, double multiplier)
 {
-    constraints_.push_back(std::make_shared<NSLayoutConstraint>(item, attribute, relation, toItem, otherAttribute, multiplier, constant));
-    constraints_.back()->setPriority(priority);
+    const auto &constraint = constraints_.emplace_back(
+        std::make_shared<NSLayoutConstraint>(item, attribute, relation, toItem, otherAttribute, multiplier, constant));
+    constraint->setPriority(priority);
+}
+
+LayoutItem *UIStackView::area()
+{
+    return keepsToMargins_ ? layoutMarginsGuide().get() : static_cast<LayoutItem *>(this);
 }
 
 void UIStackView::arrangeAlong(const std::vector<UIView *> &views)
 {
     using enum UIStackViewDistribution;
-    const auto [start, end, center, size] = edges[int(axis_)];
-    LayoutItem *const area = keepsToMargins_ ? layoutMarginsGuide().get() : static_cast<LayoutItem *>(this);
+    using enum NSLayoutRelation;
+    const auto [start, end, center, size] = stackEdges[int(axis_)];
+    LayoutItem *const area = this->area();
     const bool hasEqualGaps = distribution_ == EqualSpacing || distribution_ == EqualCentering;
 
     tie(views.front(), start, Equal, area, start);
@@ -130,9 +135,11 @@ void UIStackView::arrangeAlong(const std::vector<UIView *> &views)
         const auto gap = gaps_.emplace_back(std::make_shared<UILayoutGuide>());
         addLayoutGuide(gap);
         const bool isCentered = distribution_ == EqualCentering;
+        const float equality = isCentered ? beforeContents : UILayoutPriorityRequired;
         tie(gap.get(), start, Equal, views[i - 1], isCentered ? center : end);
         tie(gap.get(), end, Equal, views[i], isCentered ? center : start);
-        tie(gap.get(), size, Equal, gaps_[0].get(), size, 0, isCentered ? beforeContents : UILayoutPriorityRequired);
+        if (gap != gaps_[0])
+            tie(gap.get(), size, Equal, gaps_[0].get(), size, 0, equality);
     }
     if (distribution_ != FillProportionally)
         return;
@@ -150,8 +157,9 @@ void UIStackView::arrangeAlong(const std::vector<UIView *> &views)
 void UIStackView::arrangeAcross(const std::vector<UIView *> &views)
 {
     using enum UIStackViewAlignment;
-    const auto [start, end, center, size] = edges[1 - int(axis_)];
-    LayoutItem *const area = keepsToMargins_ ? layoutMarginsGuide().get() : static_cast<LayoutItem *>(this);
+    using enum NSLayoutRelation;
+    const auto [start, end, center, size] = stackEdges[1 - int(axis_)];
+    LayoutItem *const area = this->area();
     const bool isRow = axis_ == UILayoutConstraintAxis::Horizontal;
     const bool isOnBaseline = isRow && (alignment_ == FirstBaseline || alignment_ == LastBaseline);
     const bool startsTogether = alignment_ == Fill || alignment_ == Leading || (!isRow && alignment_ == FirstBaseline);

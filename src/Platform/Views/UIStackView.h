@@ -43,6 +43,8 @@ protected:
     void subviewContentSizeChanged() override;
 
 private:
+    using Attribute = NSLayoutAttribute;
+
     template <class T>
     void set(T &member, T value)
     {
@@ -51,10 +53,11 @@ private:
     }
     void arrangementChanged();
     std::vector<UIView *> visibleSubviews() const;
+    LayoutItem *area();
     void arrangeAlong(const std::vector<UIView *> &views);
     void arrangeAcross(const std::vector<UIView *> &views);
-    void tie(LayoutItem *item, NSLayoutAttribute attribute, NSLayoutRelation relation, LayoutItem *toItem,
-             NSLayoutAttribute otherAttribute, double constant = 0, float priority = UILayoutPriorityRequired,
+    void tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,
+             Attribute otherAttribute, double constant = 0, float priority = UILayoutPriorityRequired,
              double multiplier = 1);
 
     std::vector<std::shared_ptr<UIView>> arranged_;

@@ -54,11 +54,22 @@ const Fields &UIView::fields() const
 void UIView::setFrame(const QRectF &frame)
 {
     const QSizeF before = bounds().size();
+    const QPointF centerBefore = center();
     willChange("frame");
     layer_->setFrame(frame);
     didChange("frame");
     if (bounds().size() != before)
         resizeSubviews(before);
+    if (center() != centerBefore)
+        frameWasSet();
+}
+
+void UIView::setCenter(const QPointF &center)
+{
+    if (this->center() == center)
+        return;
+    layer_->setPosition(center);
+    frameWasSet();
 }
 
 void UIView::setBounds(const QRectF &bounds)
@@ -102,8 +113,8 @@ void UIView::resizeSubviews(const QSizeF &before)
 QRectF UIView::resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const
 {
     double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
-    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin, autoresizingMask_ & FlexibleWidth,
-            autoresizingMask_ & FlexibleRightMargin);
+    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin,
+            autoresizingMask_ & FlexibleWidth, autoresizingMask_ & FlexibleRightMargin);
     stretch(y, height, before.height(), after.height(), autoresizingMask_ & FlexibleTopMargin,
             autoresizingMask_ & FlexibleHeight, autoresizingMask_ & FlexibleBottomMargin);
     return {x, y, std::max(0.0, width), std::max(0.0, height)};
@@ -519,7 +530,9 @@ void UIView::animate(double duration, const std::function<void()> &changes, std:
 void UIView::performWithoutAnimation(const std::function<void()> &changes)
 {
     const CATransaction transaction;
+    const bool wereEnabled = std::exchange(animationsEnabled, false);
     changes();
+    animationsEnabled = wereEnabled;
 }
 
 bool UIView::areAnimationsEnabled()

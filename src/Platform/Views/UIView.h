@@ -63,11 +63,11 @@ public:
 
     // Place
     QRectF frame() const { return layer_->frame(); }
-    void setFrame(const QRectF &frame);
+    virtual void setFrame(const QRectF &frame);
     const QRectF &bounds() const { return layer_->bounds(); }
     virtual void setBounds(const QRectF &bounds);
     const QPointF &center() const { return layer_->position(); }
-    void setCenter(const QPointF &center) { layer_->setPosition(center); }
+    void setCenter(const QPointF &center);
     const QTransform &transform() const { return layer_->transform(); }
     void setTransform(const QTransform &transform) { layer_->setTransform(transform); }
 

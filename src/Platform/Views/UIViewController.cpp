@@ -2,7 +2,6 @@
 
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
@@ -45,8 +44,23 @@ void UIViewController::setView(std::shared_ptr<UIView> view)
     if (view_)
         view_->viewController_ = nullptr;
     view_ = std::move(view);
+    topGuide_ = bottomGuide_ = nullptr;
     if (view_)
         view_->viewController_ = this;
+}
+
+const std::shared_ptr<UILayoutSupport> &UIViewController::topLayoutGuide()
+{
+    if (!topGuide_)
+        topGuide_ = UILayoutSupport::along(*view(), NSLayoutAttribute::Top);
+    return topGuide_;
+}
+
+const std::shared_ptr<UILayoutSupport> &UIViewController::bottomLayoutGuide()
+{
+    if (!bottomGuide_)
+        bottomGuide_ = UILayoutSupport::along(*view(), NSLayoutAttribute::Bottom);
+    return bottomGuide_;
 }
 
 void UIViewController::loadView()
@@ -357,44 +371,15 @@ UIEdgeInsets UIViewController::barInsetsForChild(const UIViewController &child) 
             .bottom = std::max(0.0, own.bottom - (view_->bounds().height() - place.bottom()))};
 }
 
-const std::shared_ptr<UILayoutGuide> &UIViewController::topLayoutGuide()
-{
-    return barGuide(Bar::Top);
-}
-
-const std::shared_ptr<UILayoutGuide> &UIViewController::bottomLayoutGuide()
-{
-    return barGuide(Bar::Bottom);
-}
-
-const std::shared_ptr<UILayoutGuide> &UIViewController::barGuide(Bar bar)
-{
-    auto &[guide, height] = barGuides_[int(bar)];
-    if (!guide) {
-        guide = std::make_shared<UILayoutGuide>();
-        view()->addLayoutGuide(guide);
-        height = guide->height() == 0;
-        activate({
-            guide->leading() == view_->leading(),
-            guide->trailing() == view_->trailing(),
-            bar == Bar::Top ? guide->top() == view_->top() : guide->bottom() == view_->bottom(),
-            height,
-        });
-        view_->setNeedsLayout();
-    }
-    return guide;
-}
-
 void UIViewController::placeBarGuides()
 {
-    auto &[top, bottom] = barGuides_;
-    if (!top.guide && !bottom.guide)
+    if ((!topGuide_ && !bottomGuide_) || !view_->window())
         return;
     const UIEdgeInsets insets = barInsets();
-    if (top.guide)
-        top.height->setConstant(insets.top);
-    if (bottom.guide)
-        bottom.height->setConstant(insets.bottom);
+    if (topGuide_)
+        topGuide_->setLength(insets.top);
+    if (bottomGuide_)
+        bottomGuide_->setLength(insets.bottom);
 }
 
 void UIViewController::barsChanged()

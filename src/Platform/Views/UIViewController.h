@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/Views/ModalTransition.h"
 #include "Platform/Views/UIInterfaceOrientation.h"
 #include "Platform/Views/UIPresentationController.h"
 #include "Platform/Views/UIStatusBar.h"
 
-class UILayoutGuide;
 class UIPopoverPresentationController;
 class UIViewControllerTransitioningDelegate;
 
@@ -20,6 +20,10 @@ public:
     const std::shared_ptr<UIView> &view();
     void setView(std::shared_ptr<UIView> view);
     bool isViewLoaded() const { return view_ != nullptr; }
+
+    // What lies between the two isn't covered by bars.
+    const std::shared_ptr<UILayoutSupport> &topLayoutGuide();
+    const std::shared_ptr<UILayoutSupport> &bottomLayoutGuide();
 
     const QString &title() const { return title_; }
     virtual void setTitle(const QString &title) { change("title", title_, title); }
@@ -96,13 +100,11 @@ public:
     // What is presented so that nothing of this controller is seen any more.
     UIViewController *coveringViewController() const;
 
-    // How much of the view's top and bottom lies under bars, and guides that end and begin there.
+    // How much of the view's top and bottom lies under bars. The layout guides follow it while the view is on the screen.
     UIEdgeInsets barInsets() const;
     virtual UIEdgeInsets barInsetsForChild(const UIViewController &child) const;
     // To be called when bars around the controller have come, gone or changed their height.
     void barsChanged();
-    const std::shared_ptr<UILayoutGuide> &topLayoutGuide();
-    const std::shared_ptr<UILayoutGuide> &bottomLayoutGuide();
     // To which sides the view reaches under bars that can be seen through, and whether under opaque ones too.
     Qt::Edges edgesForExtendedLayout() const { return extendedEdges_; }
     void setEdgesForExtendedLayout(Qt::Edges edges) { extendedEdges_ = edges; }
@@ -140,16 +142,15 @@ private:
     friend class UIView;
     friend class UIWindow;
     enum class Appearance { Unseen, Appearing, Seen, Disappearing };
-    enum class Bar { Top, Bottom };
 
     std::shared_ptr<UIPresentationController> makePresentation(UIViewController &source);
     UIPresentationController *presentationInTransition() const;
     void dismissPresented(bool animated, std::function<void()> completion);
-    const std::shared_ptr<UILayoutGuide> &barGuide(Bar bar);
     void placeBarGuides();
     void traitsChanged(const UITraitCollection &before);
 
     std::shared_ptr<UIView> view_;
+    std::shared_ptr<UILayoutSupport> topGuide_, bottomGuide_;
     UIViewController *parent_ = nullptr;
     std::vector<std::shared_ptr<UIViewController>> children_;
     std::shared_ptr<UIViewController> presented_;
@@ -157,14 +158,6 @@ private:
     Weak<UIViewControllerTransitionCoordinator> coordinator_;
     Weak<UIViewControllerTransitioningDelegate> transitioningDelegate_;
     std::optional<UITraitCollection> overrideTraits_;
-
-    struct BarGuide
-    {
-        std::shared_ptr<UILayoutGuide> guide;
-        std::shared_ptr<NSLayoutConstraint> height;
-    };
-    BarGuide barGuides_[2];
-
     QString title_;
     QSizeF preferredContentSize_{0, 0};
     Qt::Edges extendedEdges_ = Qt::TopEdge | Qt::BottomEdge | Qt::LeftEdge | Qt::RightEdge;

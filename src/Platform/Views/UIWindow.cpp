@@ -1,5 +1,6 @@
 #include "Platform/Views/UIWindow.h"
 
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -85,34 +86,33 @@ void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controlle
     if (!isHidden()) {
         layoutIfNeeded();
         rootViewController_->setAppearance(true, false);
+        UIApplication::shared().updateStatusBar();
     }
 }
 
 void UIWindow::transitionToSize(const QSizeF &size, double duration)
 {
     const QRectF place(frame().topLeft(), size);
-    if (!rootViewController_) {
+    const auto root = rootViewController_;
+    if (!root) {
         setFrame(place);
         return;
     }
-    const auto root = rootViewController_;
     const UITraitCollection traits = UITraitCollection::of(bounds().size());
     const auto coordinator = std::make_shared<UIViewControllerTransitionCoordinator>();
-    UIViewAnimation movement{.duration = UIView::areAnimationsEnabled() ? duration : 0};
-    coordinator->setMovement(movement);
+    coordinator->setMovement({.duration = areAnimationsEnabled() ? duration : 0});
     root->setTransitionCoordinator(coordinator);
     root->viewWillTransitionToSize(size, *coordinator);
     if (traits != UITraitCollection::of(size))
         root->traitsChanged(traits);
-    UIView::animate(movement, [&] {
-        setFrame(place);
-        root->barsChanged();
-        layoutIfNeeded();
-    }, [root, coordinator](bool) {
+    setFrame(place);
+    root->barsChanged();
+    layoutIfNeeded();
+    coordinator->begin();
+    Clock::after(coordinator->transitionDuration(), [root, coordinator] {
         root->setTransitionCoordinator(nullptr);
         coordinator->end();
-    });
-    coordinator->begin();
+    }).release();
     UIApplication::shared().updateStatusBar();
 }
 

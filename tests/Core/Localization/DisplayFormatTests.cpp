@@ -1,4 +1,5 @@
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include <gtest/gtest.h>
 
@@ -8,8 +9,12 @@ protected:
     void TearDown() override
     {
         setDateLocale("en-GB");
-        setStandardDateFormattersVariant([] { return 0; });
+        setStandardDateFormattersVariant(0);
         Calendar::setZone({});
+    }
+    static void setStandardDateFormattersVariant(int variant)
+    {
+        RZFlatExperimentsController::sharedController().etlib().overrideVariant("standard_date_formatters", variant);
     }
 
     const QDate day{2018, 3, 1};
@@ -47,7 +52,7 @@ TEST_F(DisplayFormatTests, ADayIsTheSameEverywhereAndAMomentIsNot)
     for (const char *zone : {"Pacific/Honolulu", "Asia/Tokyo"}) {
         Calendar::setZone(QTimeZone(zone));
         for (int variant : {0, 1}) {
-            setStandardDateFormattersVariant([variant] { return variant; });
+            setStandardDateFormattersVariant(variant);
             EXPECT_EQ(inDisplayFormat(day, DisplayFormat::dd, dateStyleDayOfMonth).toInt(), 1) << zone << variant;
         }
     }
@@ -61,7 +66,7 @@ TEST_F(DisplayFormatTests, OlderStylesHoldTheirPatternWhileTheExperimentIsInItsB
     setDateLocale("de");
     EXPECT_EQ(inDisplayFormat(day, DisplayFormat::dMMM, dateStyleDayMonth), "01 März");
     EXPECT_EQ(inDisplayFormat(day, DisplayFormat::dMMM), "1. März");
-    setStandardDateFormattersVariant([] { return 1; });
+    setStandardDateFormattersVariant(1);
     EXPECT_EQ(inDisplayFormat(day, DisplayFormat::dMMM, dateStyleDayMonth), "1. März");
     EXPECT_EQ(dateStyleNumericDate(day), "2018-03-01");
 

@@ -1,12 +1,12 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIToolbar.h"
-#include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
+#include "Support/TellingScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -19,16 +19,11 @@ public:
     bool readsFromRight = false;
 };
 
-// Tells of each step in its life.
-class Screen : public UIViewController
+class Screen : public TellingScreen
 {
 public:
-    Screen(const QString &name, QStringList &heard) : heard_(heard) { setTitle(name); }
+    Screen(const QString &name, QStringList &heard) : TellingScreen(name, heard), heard_(heard) {}
 
-    void viewWillAppear(bool) override { heard_ << title() + " comes"; }
-    void viewDidAppear(bool) override { heard_ << title() + " is there"; }
-    void viewWillDisappear(bool) override { heard_ << title() + " goes"; }
-    void viewDidDisappear(bool) override { heard_ << title() + " is gone"; }
     void didMoveToParentViewController(UIViewController *parent) override
     {
         heard_ << title() + (parent ? " joined" : " left");
@@ -43,41 +38,22 @@ class UINavigationControllerTests : public testing::Test
 protected:
     UINavigationControllerTests()
     {
-        Clock::hold();
-        window->setRootViewController(navigation);
-        window->makeKeyAndVisible();
+        driver.open(navigation);
         heard.clear();
-    }
-    ~UINavigationControllerTests() override
-    {
-        Clock::advance(2);
-        window->setRootViewController(nullptr);
-        Clock::resume();
     }
 
     std::shared_ptr<Screen> screen(const QString &name) { return std::make_shared<Screen>(name, heard); }
     std::string heardWhile(const std::function<void()> &step)
     {
         step();
-        Clock::advance(1);
+        driver.settle();
         return std::exchange(heard, {}).join(", ").toStdString();
     }
-    // A finger goes from one place of the screen's width to another, and lifts if asked.
-    static void drag(double from, double to, bool lifts = true)
+    // From one place of the screen's width to another.
+    void drag(double from, double to)
     {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, {from, 300});
-        for (int step = 1; step <= 10; ++step) {
-            Clock::advance(0.05);
-            TouchDispatcher::shared().touch(1, UITouchPhase::Moved, {from + (to - from) * step / 10, 300});
-        }
-        if (lifts)
-            TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {to, 300});
-    }
-    static void tap(const QPointF &point)
-    {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, point);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, point);
-        Clock::advance(1);
+        driver.drag({from, 300}, {to, 300}, 0.5);
+        driver.settle();
     }
     static double seenLeft(UIViewController &controller)
     {
@@ -86,7 +62,7 @@ protected:
 
     ReadingApplication application;
     QStringList heard;
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    Driver driver;
     std::shared_ptr<Screen> root = screen("root");
     std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(root);
 };
@@ -126,7 +102,6 @@ TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
         navigation->popViewController(true);
         navigation->pushViewController(b, true);
         EXPECT_EQ(navigation->topViewController(), b);
-        Clock::advance(2);
     });
     EXPECT_EQ(steps, "root goes, A comes, root is gone, A is there, A left, A goes, B comes, A is gone, B is there, B joined");
     EXPECT_EQ(navigation->viewControllers(), (UINavigationController::Controllers{root, b}));
@@ -139,28 +114,27 @@ TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirect
         SCOPED_TRACE(readsFromRight);
         application.readsFromRight = readsFromRight;
         navigation->view()->setNeedsLayout();
-        window->layoutIfNeeded();
+        driver.window()->layoutIfNeeded();
         const auto x = [&](double way) { return readsFromRight ? 375 - way : way; };
         const auto a = screen("A");
         navigation->pushViewController(a, true);
-        Clock::advance(1);
+        driver.settle();
         heard.clear();
 
         drag(x(100), x(300));
-        Clock::advance(1);
         EXPECT_EQ(navigation->topViewController(), a);
 
-        drag(x(5), x(105), false);
+        driver.touch({x(5), 300});
+        driver.moveTo({x(105), 300}, 0.5);
         EXPECT_NEAR(seenLeft(*a), readsFromRight ? -100 : 100, 12);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {x(105), 300});
-        Clock::advance(1);
+        driver.lift();
+        driver.settle();
         EXPECT_EQ(navigation->topViewController(), a);
         EXPECT_EQ(std::exchange(heard, {}).join(", ").toStdString(),
                   "A goes, root comes, root goes, A comes, root is gone, A is there");
         EXPECT_EQ(seenLeft(*a), 0);
 
         drag(x(5), x(300));
-        Clock::advance(1);
         EXPECT_EQ(navigation->topViewController(), root);
         EXPECT_EQ(a->parentViewController(), nullptr);
     }
@@ -175,25 +149,23 @@ TEST_F(UINavigationControllerTests, TheBackButtonAsksBeforeItGoesBack)
         bool mayGo = false;
     };
     const auto careful = std::make_shared<Careful>(screen("below"));
-    window->setRootViewController(careful);
+    driver.open(careful);
     const auto a = screen("A");
     careful->pushViewController(a, false);
-    tap({20, 40});
+    driver.tap("below");
     EXPECT_EQ(careful->topViewController(), a);
     careful->mayGo = true;
-    tap({20, 40});
+    driver.tap("below");
     EXPECT_NE(careful->topViewController(), a);
 
     // Without a button there is no swipe either.
     careful->pushViewController(a, false);
     navigationItem(*a).setHidesBackButton(true);
-    tap({20, 40});
+    EXPECT_FALSE(driver.sees("below"));
     drag(5, 300);
-    Clock::advance(1);
     EXPECT_EQ(careful->topViewController(), a);
     careful->interactivePopGestureRecognizer()->setDelegate(nullptr);
     drag(5, 300);
-    Clock::advance(1);
     EXPECT_NE(careful->topViewController(), a);
 }
 
@@ -204,7 +176,7 @@ TEST_F(UINavigationControllerTests, ScreensReachUnderBarsThatCanBeSeenThrough)
     const auto a = screen("A");
     a->setView(list);
     navigation->pushViewController(a, true);
-    Clock::advance(1);
+    driver.settle();
     EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
     EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64}));
     EXPECT_EQ(list->contentOffset().y(), -64);
@@ -212,11 +184,11 @@ TEST_F(UINavigationControllerTests, ScreensReachUnderBarsThatCanBeSeenThrough)
     navigation->setToolbarHidden(false);
     EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64, .bottom = 44}));
     navigation->navigationBar()->setTranslucent(false);
-    window->layoutIfNeeded();
+    driver.window()->layoutIfNeeded();
     EXPECT_EQ(a->view()->frame(), QRectF(0, 64, 375, 603));
     EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.bottom = 44}));
     navigation->setNavigationBarHidden(true, true);
-    Clock::advance(1);
+    driver.settle();
     EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
     EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 20, .bottom = 44}));
     EXPECT_TRUE(navigation->navigationBar()->isHidden());
@@ -226,29 +198,28 @@ TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoW
 {
     const auto other = screen("other");
     const auto tabs = std::make_shared<UITabBarController>();
+    navigation->setTitle("first");
     tabs->setViewControllers({navigation, other});
-    window->setRootViewController(nullptr);
+    driver.open(std::make_shared<UIViewController>());
     heard.clear();
-    EXPECT_EQ(heardWhile([&] { window->setRootViewController(tabs); }), "root comes, root is there");
-    EXPECT_EQ(heardWhile([&] { tap({300, 650}); }), "root goes, other comes, root is gone, other is there");
-    tap({80, 650});
+    EXPECT_EQ(heardWhile([&] { driver.open(tabs); }), "root comes, root is there");
+    EXPECT_EQ(heardWhile([&] { driver.tap("other"); }), "root goes, other comes, root is gone, other is there");
+    driver.tap("first");
 
     const auto a = screen("A");
     setHidesBottomBarWhenPushed(*a, true);
     navigation->pushViewController(a, true);
-    Clock::advance(1);
-    EXPECT_TRUE(tabs->tabBar()->isHidden());
+    driver.settle();
+    EXPECT_FALSE(driver.sees("other"));
     EXPECT_EQ(a->barInsets().bottom, 0);
     drag(5, 100);
-    Clock::advance(1);
-    EXPECT_TRUE(tabs->tabBar()->isHidden());
+    EXPECT_FALSE(driver.sees("other"));
     drag(5, 300);
-    Clock::advance(1);
-    EXPECT_FALSE(tabs->tabBar()->isHidden());
+    EXPECT_TRUE(driver.sees("other"));
     EXPECT_TRUE(tabs->tabBar()->transform().isIdentity());
     EXPECT_EQ(root->barInsets().bottom, 49);
 
     navigation->pushViewController(screen("B"), false);
-    tap({80, 650});
+    driver.tap("first");
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
 }

@@ -78,7 +78,9 @@ TEST_F(UIButtonTests, TitleAndImageStandInReadingOrder)
     button->setTitle("Map");
     button->setContentEdgeInsets({0, 5, 0, 5});
     const double width = 20 + button->titleLabel()->intrinsicContentSize().width();
-    for (const auto &[alignment, left] : {std::pair(Left, 5.0), std::pair(Center, 100 - width / 2), std::pair(Right, 195 - width)}) {
+    const std::pair<UIControlContentHorizontalAlignment, double> cases[] = {
+        {Left, 5}, {Center, 100 - width / 2}, {Right, 195 - width}};
+    for (const auto &[alignment, left] : cases) {
         for (const bool isRightToLeft : {false, true}) {
             application.readsRightToLeft = isRightToLeft;
             button->setContentHorizontalAlignment(alignment);

@@ -16,11 +16,14 @@ struct Column
     explicit Column(int rows)
     {
         using Terms = std::vector<LinearSolver::Term>;
-        const auto equal = [this](Terms terms, double target) { return solver.addGoal(std::move(terms), target, 1000, 1000); };
+        const auto equal = [this](Terms terms, double target) {
+            return solver.addGoal(std::move(terms), target, 1000, 1000);
+        };
         LinearSolver::Id above = 0, aboveHeight = 0;
         for (int row = 0; row < rows; ++row) {
             const auto x = solver.addUnknown(), y = solver.addUnknown();
-            const auto w = solver.addUnknown(LinearSolver::nearlyRequired), h = solver.addUnknown(LinearSolver::nearlyRequired);
+            const auto w = solver.addUnknown(LinearSolver::nearlyRequired);
+            const auto h = solver.addUnknown(LinearSolver::nearlyRequired);
             equal({{x, 1}}, 8);
             solver.addGoal({{x, 1}, {w, 1}, {width, -1}}, -8, 1000, 0);
             if (row)
@@ -72,5 +75,3 @@ void changeTheWidth(benchmark::State &state)
 BENCHMARK(solveFromNothing)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeOneConstant)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeTheWidth)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
-
-BENCHMARK_MAIN();

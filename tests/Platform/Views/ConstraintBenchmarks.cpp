@@ -2,8 +2,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <QGuiApplication>
-
 namespace {
 
 struct Text : UIView
@@ -111,10 +109,3 @@ BENCHMARK(layOutAScreen)->Arg(48)->Arg(504)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeAConstant)->Arg(48)->Arg(504)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeAText)->Arg(48)->Arg(504)->Unit(benchmark::kMicrosecond);
 BENCHMARK(measureARow)->Unit(benchmark::kMicrosecond);
-
-int main(int argc, char **argv)
-{
-    const QGuiApplication application(argc, argv);
-    benchmark::Initialize(&argc, argv);
-    benchmark::RunSpecifiedBenchmarks();
-}

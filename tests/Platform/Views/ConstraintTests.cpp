@@ -1,6 +1,5 @@
-#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Layout/VisualFormat.h"
-#include "Platform/Views/UIView.h"
+#include "Platform/Views/UIViewController.h"
 
 #include <gtest/gtest.h>
 
@@ -20,7 +19,10 @@ public:
         invalidateIntrinsicContentSize();
     }
     QSizeF intrinsicContentSize() const override { return {length_, 20}; }
-    std::optional<double> intrinsicHeightForWidth(double width) const override { return 20 * std::ceil(length_ / width); }
+    std::optional<double> intrinsicHeightForWidth(double width) const override
+    {
+        return 20 * std::ceil(length_ / width);
+    }
     std::optional<double> firstBaselineFromTop() const override { return 15; }
     double lastBaselineFromBottom() const override { return 5; }
 
@@ -34,7 +36,9 @@ public:
     LogReader()
     {
         logged.clear();
-        before_ = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &text) { logged << text; });
+        before_ = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &text) {
+            logged << text;
+        });
     }
     ~LogReader() { qInstallMessageHandler(before_); }
     const QStringList &lines() const { return logged; }
@@ -64,8 +68,8 @@ protected:
 TEST_F(ConstraintTests, EquationsPlaceViewsAndFollowEveryChange)
 {
     const auto title = add<Text>(*screen, 100), price = add<Text>(*screen, 60);
-    const auto margin = std::make_shared<NSLayoutConstraint>(title.get(), NSLayoutAttribute::Leading, NSLayoutRelation::Equal,
-                                                             screen.get(), NSLayoutAttribute::Leading, 1, 8);
+    const auto margin = std::make_shared<NSLayoutConstraint>(
+        title, NSLayoutAttribute::Leading, NSLayoutRelation::Equal, screen, NSLayoutAttribute::Leading, 1, 8);
     activate({
         margin,
         title->top() == screen->top() + 10,
@@ -187,8 +191,16 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     const auto panel = add(*screen), label = add(*panel), button = add(*screen);
     const auto guide = std::make_shared<UILayoutGuide>();
     panel->addLayoutGuide(guide);
-    const auto inside = activate({label->top() == panel->top() + 3, guide->top() == label->bottom() + 4, label->height() == 10});
-    const auto outside = activate({button->top() == guide->top() + 5, panel->top() == screen->top() + 100, button->left() == label->left()});
+    const auto inside = activate({
+        label->top() == panel->top() + 3,
+        guide->top() == label->bottom() + 4,
+        label->height() == 10,
+    });
+    const auto outside = activate({
+        button->top() == guide->top() + 5,
+        panel->top() == screen->top() + 100,
+        button->left() == label->left(),
+    });
     activate({label->width() == label->height()});
     screen->layoutIfNeeded();
     EXPECT_EQ(button->frame().top(), 122);
@@ -204,6 +216,44 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     EXPECT_TRUE(screen->constraints().empty());
 }
 
+TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAcrossItsBorder)
+{
+    struct Counted : Text
+    {
+        QSizeF intrinsicContentSize() const override { return ++asked, Text::intrinsicContentSize(); }
+        mutable int asked = 0;
+    };
+    const auto cell = std::make_shared<UIView>(QRectF(0, 0, 320, 44));
+    const auto table = std::make_shared<UIView>(screen->frame());
+    cell->setAutoresizingMask(FlexibleTopMargin | FlexibleBottomMargin);
+    const auto title = add<Counted>(*cell);
+    activate({title->top() == cell->top(), (title->left() == cell->left() + 10).withPriority(500)});
+    screen->addSubview(table);
+    screen->addSubview(cell);
+    screen->layoutIfNeeded();
+    const int asked = title->asked;
+    table->addSubview(cell);
+    cell->setFrame({0, 44, 320, 44});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->asked, asked);
+
+    const auto marker = add(*screen);
+    const auto across = activate({
+        title->left() == marker->left(),
+        marker->left() == screen->left() + 50,
+        marker->top() == cell->bottom(),
+    });
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 50);
+    cell->setCenter({170, 100});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 40);
+    EXPECT_EQ(marker->frame().top(), 122);
+    deactivate({across.front()});
+    screen->layoutIfNeeded();
+    EXPECT_EQ(title->frame().left(), 10);
+}
+
 TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
 {
     const auto text = add<Text>(*screen, 40);
@@ -216,6 +266,21 @@ TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
     screen->setLayoutMargins({100, 8, 0, 30});
     screen->layoutIfNeeded();
     EXPECT_EQ(text->frame(), QRectF(250, 280, 40, 20));
+}
+
+TEST_F(ConstraintTests, AScreenKnowsWhatItsBarsLeaveFree)
+{
+    UIViewController controller;
+    controller.setView(screen);
+    const auto list = add(*screen);
+    activate(constraintsWithVisualFormat("V:[top][list][bottom]", AlignAllLeading | AlignAllTrailing, {}, {
+        {"top", controller.topLayoutGuide()}, {"list", list}, {"bottom", controller.bottomLayoutGuide()}}));
+    controller.topLayoutGuide()->setLength(64);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 416));
+    controller.bottomLayoutGuide()->setLength(49);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 367));
 }
 
 TEST_F(ConstraintTests, ConstraintsAreUpdatedOnceBeforeALayoutTheInnermostFirst)
@@ -255,8 +320,10 @@ TEST_F(ConstraintTests, VisualFormatsSayWhatTheyShow)
          {"a.top == s.top + 12", "a.height == 20 @750", "c.top == a.bottom", "c.height >= a.height", "c.height <= 99.5",
           "s.bottom >= c.bottom + 3 @10", "s.bottom <= c.bottom + 9"}},
         {"H:|->=margin-[a]-margin@750-[c2(_b)]-(-1)-|", 0,
-         {"a.leading >= s.leading + 12", "c.leading == a.trailing + 12 @750", "c.width == b.width", "s.trailing == c.trailing - 1"}},
-        {"|[a]-5-[_b]", DirectionRightToLeft | AlignAllTop, {"s.right == a.right", "a.left == b.right + 5", "b.top == a.top"}},
+         {"a.leading >= s.leading + 12", "c.leading == a.trailing + 12 @750", "c.width == b.width",
+          "s.trailing == c.trailing - 1"}},
+        {"|[a]-5-[_b]", DirectionRightToLeft | AlignAllTop,
+         {"s.right == a.right", "a.left == b.right + 5", "b.top == a.top"}},
         {"V:[a]-[_b]-|", AlignAllLeading | AlignAllCenterX,
          {"b.top == a.bottom + 8", "b.leading == a.leading", "b.centerX == a.centerX", "s.bottomMargin == b.bottom"}},
     };
@@ -281,8 +348,10 @@ TEST_F(ConstraintTests, AWrongVisualFormatGivesNothingAndSaysWhereItIsWrong)
     {
         const char *format;
         int position;
-    } cases[] = {{"", 0}, {"X:[a]", 0}, {"[a", 2}, {"[a]-", 4}, {"[a]-(5-|", 6}, {"[a]-5[a]", 5}, {"|-5-|", 5}, {"|[a]|[a]", 5},
-                 {"[a][b]", 3}, {"[a(size)]", 3}, {"[a]--5.5.5-|", 10}, {"H:[](5)", 3}};
+    } cases[] = {
+        {"", 0}, {"X:[a]", 0}, {"[a", 2}, {"[a]-", 4}, {"[a]-(5-|", 6}, {"[a]-5[a]", 5}, {"|-5-|", 5}, {"|[a]|[a]", 5},
+        {"[a][b]", 3}, {"[a(size)]", 3}, {"[a]--5.5.5-|", 10}, {"H:[](5)", 3},
+    };
     for (const auto &[format, position] : cases) {
         const LogReader log;
         EXPECT_TRUE(constraintsWithVisualFormat(format, 0, {}, {{"a", a}}).empty()) << format;
@@ -310,7 +379,8 @@ TEST_F(ConstraintTests, PlacesHoldThroughAnyChangeOfTheTree)
             deactivate(placed.constraints);
             placed.constraints.clear();
             const QRectF &wanted = placed.wanted;
-            const auto above = std::ranges::find(all, placed.view->superview(), [](const Placed &p) { return p.view.get(); });
+            const auto viewOf = [](const Placed &placed) { return placed.view.get(); };
+            const auto above = std::ranges::find(all, placed.view->superview(), viewOf);
             const size_t age = size_t(&placed - all.data());
             if (size_t(above - all.begin()) > age)
                 placed.view->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -327,14 +397,16 @@ TEST_F(ConstraintTests, PlacesHoldThroughAnyChangeOfTheTree)
             });
         };
         const auto isTied = [&](const Placed &placed) {
+            const auto &constraints = placed.constraints;
             return placed.view->translatesAutoresizingMaskIntoConstraints()
-                || (!placed.constraints.empty() && std::ranges::all_of(placed.constraints, &NSLayoutConstraint::isActive));
+                || (!constraints.empty() && std::ranges::all_of(constraints, &NSLayoutConstraint::isActive));
         };
         for (int step = 0; step < 60; ++step) {
             const size_t chosen = pick(all.size());
             const size_t action = pick(6);
             if (chosen == 0 || action == 0) {
-                Placed added{std::make_shared<UIView>(), QRectF(double(pick(200)), double(pick(200)), double(pick(90)), double(pick(90))), {}};
+                const auto length = [&](size_t most) { return double(pick(most)); };
+                Placed added{std::make_shared<UIView>(), {length(200), length(200), length(90), length(90)}, {}};
                 all[pick(all.size())].view->addSubview(added.view);
                 added.view->setTranslatesAutoresizingMaskIntoConstraints(pick(3) == 0);
                 all.push_back(added);

@@ -1,7 +1,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Layout/UILayoutGuide.h"
-#include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIPopoverPresentationController.h"
@@ -9,62 +8,35 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
+#include "Support/TellingScreen.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-// Tells of each step in its life.
-class Screen : public UIViewController
-{
-public:
-    Screen(const QString &name, QStringList &heard) : name_(name), heard_(heard) {}
-
-    void viewWillAppear(bool) override { heard_ << name_ + " comes"; }
-    void viewDidAppear(bool) override { heard_ << name_ + " is there"; }
-    void viewWillDisappear(bool) override { heard_ << name_ + " goes"; }
-    void viewDidDisappear(bool) override { heard_ << name_ + " is gone"; }
-
-private:
-    QString name_;
-    QStringList &heard_;
-};
 
 class PresentationTests : public testing::Test
 {
 protected:
     PresentationTests()
     {
-        Clock::hold();
-        window->setRootViewController(root);
-        window->makeKeyAndVisible();
+        driver.open(root);
         heard.clear();
     }
-    ~PresentationTests() override
-    {
-        Clock::advance(2);
-        window->setRootViewController(nullptr);
-        Clock::resume();
-        Device::setTablet(false);
-        UIScreen::main().resize({375, 667}, 2);
-    }
+    ~PresentationTests() override { Device::setTablet(false); }
 
-    std::shared_ptr<Screen> screen(const QString &name) { return std::make_shared<Screen>(name, heard); }
+    std::shared_ptr<TellingScreen> screen(const QString &name) { return std::make_shared<TellingScreen>(name, heard); }
     std::string heardWhile(const std::function<void()> &step)
     {
         step();
-        Clock::advance(1);
+        driver.settle();
         return std::exchange(heard, {}).join(", ").toStdString();
-    }
-    static void tap(const QPointF &point)
-    {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, point);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, point);
     }
 
     QStringList heard;
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
-    std::shared_ptr<Screen> root = screen("root");
+    Driver driver;
+    std::shared_ptr<TellingScreen> root = screen("root");
+    const std::shared_ptr<UIWindow> &window = driver.window();
 };
 
 using enum UIModalPresentationStyle;
@@ -239,8 +211,8 @@ TEST_F(PresentationTests, APopoverPointsAtItsSourceAndClosesByATouchBeside)
     window->layoutIfNeeded();
     EXPECT_EQ(popover.arrowDirection(), UIPopoverArrowDirectionDown);
 
-    tap({700, 500});
-    Clock::advance(1);
+    driver.tap(QPointF(700, 500));
+    driver.settle();
     EXPECT_EQ(root->presentedViewController(), nullptr);
 }
 

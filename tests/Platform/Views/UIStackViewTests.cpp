@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -5,9 +6,9 @@
 
 namespace {
 
-struct Text : UIView
+struct Content : UIView
 {
-    explicit Text(double width, double height = 20) : size(width, height) {}
+    explicit Content(double width, double height = 20) : size(width, height) {}
     QSizeF intrinsicContentSize() const override { return size; }
     std::optional<double> firstBaselineFromTop() const override { return size.height() * 0.75; }
     QSizeF size;
@@ -34,7 +35,9 @@ protected:
     }
 
     std::shared_ptr<UIView> screen = std::make_shared<UIView>(QRectF(0, 0, 320, 480));
-    std::shared_ptr<Text> a = std::make_shared<Text>(20, 20), b = std::make_shared<Text>(40, 40), c = std::make_shared<Text>(60, 30);
+    std::shared_ptr<Content> a = std::make_shared<Content>(20, 20);
+    std::shared_ptr<Content> b = std::make_shared<Content>(40, 40);
+    std::shared_ptr<Content> c = std::make_shared<Content>(60, 30);
     std::shared_ptr<UIStackView> stack = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{a, b, c});
 };
 
@@ -102,4 +105,18 @@ TEST_F(UIStackViewTests, HiddenAndRemovedViewsTakeNoRoom)
     frames();
     EXPECT_EQ(b->frame(), QRectF(0, 0, 95, 50));
     EXPECT_EQ(a->frame(), QRectF(105, 0, 95, 50));
+}
+
+TEST_F(UIStackViewTests, AViewThatIsHiddenInAnAnimationMakesRoomInIt)
+{
+    const auto window = std::make_shared<UIWindow>();
+    window->addSubview(screen);
+    window->makeKeyAndVisible();
+    stack->setDistribution(UIStackViewDistribution::FillEqually);
+    frames();
+    Clock::hold();
+    UIView::animate(0.3, [this] { b->setHidden(true); });
+    EXPECT_EQ(c->frame(), QRectF(100, 0, 100, 50));
+    EXPECT_TRUE(c->layer()->isAnimating());
+    Clock::resume();
 }

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+#include <functional>
+
+// The library's way to its server, which the application's networking gives it.
+class ExperimentServer
+{
+public:
+    virtual ~ExperimentServer() = default;
+
+    // By tag: "id", "variant" and "track" (whether exposures are to be reported), and for a copy experiment "texts": by
+    // language code, the texts of this variant by translation tag.
+    virtual void fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion) = 0;
+    // What is given to `report` is given again later unless the completion comes without an error.
+    virtual void report(const QVariantMap &payload, std::function<void(const Error &)> completion) = 0;
+};

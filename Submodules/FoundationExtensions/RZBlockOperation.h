@@ -1,0 +1,22 @@
+#pragma once
+
+#include "FoundationExtensions/RZOperation.h"
+
+// Work given as a function.
+class RZBlockOperation : public RZOperation
+{
+public:
+    using Finish = std::function<void(RZErrors errors)>;
+
+    // The work calls `finish` when it is done, on whichever thread.
+    explicit RZBlockOperation(std::function<void(Finish finish)> block) : block_(std::move(block)) {}
+    // The operation finishes when the work returns.
+    static std::shared_ptr<RZBlockOperation> blockOperationWithBlock(std::function<void(RZBlockOperation &)> block,
+                                                                     bool executeOnMainQueue = false);
+
+protected:
+    void execute() override;
+
+private:
+    std::function<void(Finish)> block_;
+};

@@ -1,0 +1,29 @@
+#include "Core/Support/ApplicationServices.h"
+
+namespace {
+
+class NoApplication : public ApplicationServices
+{
+public:
+    bool online() const override { return true; }
+    NetworkType networkType() const override { return NetworkType::Unknown; }
+    CountryCode ipCountryCode() const override { return {}; }
+    CountryCode operatorCountryCode() const override { return {}; }
+    QString deviceID() const override { return {}; }
+    void showLoading(const QString &, std::function<void()>) override {}
+    void hideLoading() override {}
+};
+
+std::shared_ptr<ApplicationServices> application = std::make_shared<NoApplication>();
+
+} // namespace
+
+void ApplicationServices::plugIn(std::shared_ptr<ApplicationServices> services)
+{
+    application = std::move(services);
+}
+
+ApplicationServices &ApplicationServices::shared()
+{
+    return *application;
+}

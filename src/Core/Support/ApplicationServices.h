@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Core/Support/CountryCode.h"
+
+#include <functional>
+#include <memory>
+
+// With the numbers that the server knows them by.
+enum class NetworkType { WiFi = 0, Cellular = 1, Unknown = 99 };
+
+// What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
+// thread.
+class ApplicationServices
+{
+public:
+    virtual ~ApplicationServices() = default;
+
+    virtual bool online() const = 0;
+    virtual NetworkType networkType() const = 0;
+    // Where the device's network address belongs; empty until the server has said so.
+    virtual CountryCode ipCountryCode() const = 0;
+    // Of the mobile operator; empty without one.
+    virtual CountryCode operatorCountryCode() const = 0;
+    virtual QString deviceID() const = 0;
+
+    // The sheet that covers the application while the user has to wait. `closed` runs when the user no longer wants to.
+    virtual void showLoading(const QString &message, std::function<void()> closed = {}) = 0;
+    virtual void hideLoading() = 0;
+
+    static void plugIn(std::shared_ptr<ApplicationServices> services);
+    // Until something is plugged in: online, of no country, without a sheet.
+    static ApplicationServices &shared();
+};

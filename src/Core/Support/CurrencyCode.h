@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Core/Support/ASCIILetterCodeBase.h"
+
+// Three letters, in upper case.
+class CurrencyCode : public ASCIILetterCodeBase
+{
+public:
+    CurrencyCode() = default;
+    explicit CurrencyCode(const QString &code);
+
+    // "Euro (EUR)", by the server's name for the currency or its translation.
+    QString name() const;
+    const QString &remoteName() const { return remoteName_; }
+    void setRemoteName(const QString &name) { remoteName_ = name; }
+    // The order of the names.
+    int compare(const CurrencyCode &other) const { return name().compare(other.name()); }
+
+private:
+    QString remoteName_;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+// Errors that the application raises itself, and faults that the server's methods report.
+inline constexpr const char *ResvanaErrorDomain = "ResvanaErrorDomain";
+inline constexpr const char *RPCErrorDomain = "RPCError";
+
+enum ResvanaErrorCode {
+    kURLAuthenticationError = -1,
+    kURLErrorNoHotelsFound = 1004,
+    RPCErrorCodeBadResponse = -666,
+    RPCErrorCodeTooManyRequests = 1007,
+    RPCErrorCodeTooManyParalellRequests = 1008,
+    RPCErrorCodeAuthTokenInvalid = 1009,
+    RPCErrorCodeAuthStatusFailed = 3004,
+    RPCErrorCodeAuthStatusUserUnconfirmed = 3009,
+    RPCErrorCodeAuthStatusEmailUnconfirmed = 3010,
+    RPCErrorCodeFacebookUnknown = 3021,
+    RPCErrorCodeFacebookAccountsMustBeMerged = 3022,
+    RPCErrorCodeFacebookAuthenticate = 3023,
+    RPCErrorCodeFacebookAlreadyConnectedToDifferentAccount = 3024,
+    RPCErrorCodeFacebookCustom = 3025,
+    RPCErrorCodeContentAlreadySubmitted = 3026,
+    RPCErrorCodeFacebookEmailDidntAllowEmail = 3027,
+    RPCErrorCodeAuthStatusUserUnknown = 3028,
+    RPCErrorCodeWechatCustom = 3029,
+};
+
+Error errorWithResvanaCode(int code, const QString &localizedDescription = {});
+Error badResponseError();
+
+// A stable name for logs, whatever language the application speaks.
+QString englishDescription(const Error &error);
+
+// How to react to an error of URL loading: the network failed on the device's side (cancelling counts too), there is
+// none at all, or the server's answer was of no use.
+bool isNetworkError(const Error &error);
+bool isNotConnectedToNetworkError(const Error &error);
+bool isServerError(const Error &error);

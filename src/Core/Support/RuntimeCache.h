@@ -1,0 +1,45 @@
+#pragma once
+
+#include <QHash>
+#include <QString>
+
+#include <map>
+#include <memory>
+#include <mutex>
+#include <string_view>
+#include <typeindex>
+
+// Values that are costly to work out and cheap to lose, by context, which callers name after their own class. All are
+// dropped when the language changes, when the experiments were refreshed and when memory is short: ask for the context
+// at each use instead of keeping it. From any thread.
+//
+//     RuntimeCache::cacheForContext("HotelCell")->objectForKey(name, [&] { return heightOf(name); });
+class RuntimeCache
+{
+public:
+    static std::shared_ptr<RuntimeCache> cacheForContext(std::string_view context);
+
+    // What `make` gave for an equal key earlier, else what it gives now. It may use the same cache.
+    template <class Key, class Make>
+    auto objectForKey(const Key &key, Make make)
+    {
+        using Value = std::remove_cvref_t<std::invoke_result_t<Make &>>;
+        using KeptKey = std::conditional_t<std::is_convertible_v<const Key &, QString>, QString, Key>;
+        using Table = QHash<KeptKey, Value>;
+
+        std::lock_guard guard(mutex_);
+        std::shared_ptr<void> &slot = tables_[typeid(Table)];
+        if (!slot)
+            slot = std::make_shared<Table>();
+        const auto table = std::static_pointer_cast<Table>(slot);
+        const KeptKey keptKey(key);
+        if (const auto found = table->constFind(keptKey); found != table->constEnd())
+            return *found;
+        return *table->insert(keptKey, make());
+    }
+    void removeAllObjects();
+
+private:
+    std::recursive_mutex mutex_;
+    std::map<std::type_index, std::shared_ptr<void>> tables_; // one for each pair of types
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Core/Tracking/RZSkrell.h"
+#include "Platform/Foundation/Error.h"
+
+// Records what happens in the application, for analysis. From any thread; never fails towards the caller.
+class EventLog
+{
+public:
+    static void skrell(const QString &message, const QVariantMap &data = {});
+    static void skrell(const QString &message, SkrellType type, const QVariantMap &data = {});
+    static void skrell(const QString &message, const Error &error, const QVariantMap &data = {});
+};

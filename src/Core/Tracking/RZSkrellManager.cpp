@@ -1,0 +1,133 @@
+#include "Core/Tracking/RZSkrellManager.h"
+
+#include "FoundationExtensions/DynamicValue.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/ObjectContext.h"
+
+#include <QJsonDocument>
+
+static constexpr double secondsBetweenUploads = 60;
+static constexpr int skrellsInABatch = 100;
+
+namespace {
+
+class StoredSkrell : public StoredObject
+{
+public:
+    Stored<QString> message{this, "message"};
+    Stored<QString> type{this, "type"};
+    Stored<QDateTime> dateCreated{this, "dateCreated"};
+    Stored<QVariantMap> userInfo{this, "userInfo"}; // as it is uploaded
+};
+
+} // namespace
+
+RZSkrellManager::RZSkrellManager()
+    : context_(std::make_shared<ObjectStore>(AppFolders::applicationSupport() + "/skrells.sqlite",
+                                             std::vector{entity<StoredSkrell>("Skrell")})
+                   ->context())
+{
+}
+
+RZSkrellManager &RZSkrellManager::sharedSkrellManager()
+{
+    static auto *manager = new RZSkrellManager;
+    return *manager;
+}
+
+static QString asText(const QVariant &value)
+{
+    if (isText(value) || isNumber(value))
+        return stringValue(value);
+    if (value.typeId() == QMetaType::QVariantMap || value.typeId() == QMetaType::QVariantList)
+        return QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact);
+    return value.toString();
+}
+
+static QVariantMap uploadedData(const QVariantMap &userInfo)
+{
+    QVariantMap data;
+    for (auto entry = userInfo.begin(); entry != userInfo.end(); ++entry) {
+        const bool isRaw = entry->canConvert<RZSkrellRawObject>();
+        data.insert(entry.key(), isRaw ? entry->value<RZSkrellRawObject>().value : asText(*entry));
+    }
+    return data;
+}
+
+void RZSkrellManager::addSkrell(RZSkrell skrell)
+{
+    {
+        std::lock_guard guard(mutedMutex_);
+        if (skrell.message.isEmpty() || mutedMessages_.contains(skrell.message))
+            return;
+    }
+    if (!skrell.dateCreated.isValid())
+        skrell.dateCreated = Calendar::now();
+    context_->async([skrell = std::move(skrell)](ObjectContext &context) {
+        static const char *const typeNames[] = {"event", "error", "kpi", "cloudevent"};
+        const auto stored = context.make<StoredSkrell>();
+        stored->message = skrell.message;
+        stored->type = typeNames[int(skrell.type)];
+        stored->dateCreated = skrell.dateCreated;
+        stored->userInfo = uploadedData(skrell.userInfo);
+        context.save();
+    });
+}
+
+void RZSkrellManager::setMutedSkrellMessages(const QSet<QString> &messages)
+{
+    std::lock_guard guard(mutedMutex_);
+    mutedMessages_ = messages;
+}
+
+int RZSkrellManager::numberOfSkrells(const QString &message)
+{
+    size_t count = 0;
+    context_->sync([&](ObjectContext &context) { count = context.fetch<StoredSkrell>(where("message") == message).size(); });
+    return int(count);
+}
+
+void RZSkrellManager::setUpload(Upload upload)
+{
+    context_->async([this, upload = std::move(upload)](ObjectContext &) {
+        upload_ = upload;
+        uploads_ = upload ? Clock::every(secondsBetweenUploads, [this] { uploadNow(); }) : Subscription();
+    });
+}
+
+void RZSkrellManager::uploadNow()
+{
+    context_->async([this](ObjectContext &) { uploadBatch(); });
+}
+
+void RZSkrellManager::uploadBatch()
+{
+    if (!upload_ || isUploading_)
+        return;
+    const auto skrells = context_->fetch<StoredSkrell>({}, {.limit = skrellsInABatch});
+    if (skrells.empty())
+        return;
+    isUploading_ = true;
+    QVariantList messages, types, timestamps, data;
+    for (const auto &skrell : skrells) {
+        messages << skrell->message();
+        types << skrell->type();
+        timestamps << skrell->dateCreated().toSecsSinceEpoch();
+        data << skrell->userInfo();
+    }
+    const QVariantMap events{{"message", messages}, {"type", types}, {"timestamp", timestamps}, {"data", data}};
+    upload_(events, [this, count = int(skrells.size())](bool isTaken) {
+        context_->async([this, count, isTaken](ObjectContext &context) {
+            isUploading_ = false;
+            if (!isTaken)
+                return;
+            // New ones stand behind those that were sent.
+            for (const auto &skrell : context.fetch<StoredSkrell>({}, {.limit = count}))
+                context.remove(skrell);
+            context.save();
+            uploadBatch();
+        });
+    });
+}

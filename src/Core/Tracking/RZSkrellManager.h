@@ -1,0 +1,45 @@
+#pragma once
+
+#include "Core/Tracking/RZSkrell.h"
+#include "Platform/Foundation/Subscription.h"
+
+#include <QSet>
+
+#include <memory>
+#include <mutex>
+
+class ObjectContext;
+
+// Keeps the events of the event log on the device until the server has them. From any thread.
+class RZSkrellManager
+{
+public:
+    // Sends the fields "message", "type", "timestamp" and "data", each a list with one element an event, and tells
+    // whether the server took them.
+    using Upload = std::function<void(const QVariantMap &events, std::function<void(bool isTaken)> completion)>;
+
+    static RZSkrellManager &sharedSkrellManager();
+
+    void addSkrell(RZSkrell skrell);
+    // Events with these messages are dropped from now on.
+    void setMutedSkrellMessages(const QSet<QString> &messages);
+    // How many events with this message wait to be uploaded.
+    int numberOfSkrells(const QString &message);
+
+    // Uploads every minute while there are events.
+    void setUpload(Upload upload);
+    void uploadNow();
+
+private:
+    RZSkrellManager();
+    void uploadBatch();
+
+    const std::shared_ptr<ObjectContext> context_;
+    std::mutex mutedMutex_;
+    QSet<QString> mutedMessages_;
+
+    // On the context's queue.
+    Upload upload_;
+    bool isUploading_ = false;
+    Subscription uploads_;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+// Places on the globe, in degrees, and on the flat map that views draw: a square that holds the whole world in
+// Mercator's projection, its origin in the north-west.
+
+struct CLLocationCoordinate2D
+{
+    double latitude = 0, longitude = 0;
+    friend bool operator==(const CLLocationCoordinate2D &, const CLLocationCoordinate2D &) = default;
+};
+
+struct MKCoordinateSpan
+{
+    double latitudeDelta = 0, longitudeDelta = 0;
+    friend bool operator==(const MKCoordinateSpan &, const MKCoordinateSpan &) = default;
+};
+
+struct MKCoordinateRegion
+{
+    CLLocationCoordinate2D center;
+    MKCoordinateSpan span;
+    friend bool operator==(const MKCoordinateRegion &, const MKCoordinateRegion &) = default;
+};
+
+struct MKMapPoint
+{
+    double x = 0, y = 0;
+    friend bool operator==(const MKMapPoint &, const MKMapPoint &) = default;
+};
+
+struct MKMapRect
+{
+    double x = 0, y = 0, width = 0, height = 0;
+    friend bool operator==(const MKMapRect &, const MKMapRect &) = default;
+};
+
+inline constexpr double MKMapSizeWorld = 268435456; // on both sides
+inline constexpr MKMapRect MKMapRectWorld{0, 0, MKMapSizeWorld, MKMapSizeWorld};
+
+// Beyond the map's northern and southern edge, the edge.
+MKMapPoint MKMapPointForCoordinate(const CLLocationCoordinate2D &coordinate);
+CLLocationCoordinate2D MKCoordinateForMapPoint(const MKMapPoint &point);

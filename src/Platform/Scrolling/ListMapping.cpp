@@ -1,0 +1,129 @@
+#include "Platform/Scrolling/ListMapping.h"
+
+// Not named by any change: paired with what stands in the same order on the other side.
+static constexpr IndexPath open{-2, -2};
+
+ListMapping::State::State(const std::vector<int> &rows)
+{
+    size_t start = 0;
+    starts_.reserve(rows.size() + 1);
+    for (const int number : rows) {
+        starts_.push_back(start);
+        start += size_t(number) + 1;
+    }
+    starts_.push_back(start);
+    others_.assign(start, open);
+}
+
+bool ListMapping::State::has(const IndexPath &path) const
+{
+    return path.section >= 0 && path.section < sections() && path.row >= -1 && path.row < rows(path.section);
+}
+
+ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> &after,
+                         const std::vector<ListChange> &changes)
+    : before_(before), now_(after)
+{
+    const auto applyAll = [&](bool ofSections, bool reloads) {
+        for (const ListChange &change : changes) {
+            if (change.isOfSection() == ofSections && (change.kind == ListChange::Kind::Reload) == reloads)
+                apply(change);
+        }
+    };
+    applyAll(true, false);
+    const auto section = [](int section) { return IndexPath{section}; };
+    if (!pairRest(before_.sections(), section, now_.sections(), section))
+        complain(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.")
+                     .arg(before_.sections())
+                     .arg(now_.sections()));
+    if (!fault_.isEmpty())
+        return;
+    applyAll(true, true);
+    applyAll(false, false);
+    for (int before = 0; before < before_.sections(); ++before) {
+        if (const IndexPath now = before_.other({before}))
+            pairRows(before, now.section);
+    }
+    if (fault_.isEmpty())
+        applyAll(false, true);
+}
+
+void ListMapping::apply(const ListChange &change)
+{
+    using enum ListChange::Kind;
+    if (change.kind == Reload) {
+        reload(change.before);
+        return;
+    }
+    // What happens within a section that comes, goes or is reloaded as a whole says nothing more.
+    const auto matters = [](const State &state, const IndexPath &path) {
+        return path.row < 0 || !state.has({path.section}) || state.other({path.section});
+    };
+    const bool leaves = change.kind != Insert && matters(before_, change.before);
+    const bool arrives = change.kind != Delete && matters(now_, change.after);
+    if (leaves)
+        claim(before_, change.before, arrives ? change.after : IndexPath());
+    if (arrives)
+        claim(now_, change.after, leaves ? change.before : IndexPath());
+}
+
+void ListMapping::reload(const IndexPath &before)
+{
+    if (!before_.has(before))
+        claim(before_, before, {});
+    else if (const IndexPath now = std::exchange(before_.other(before), IndexPath()))
+        now_.other(now) = {};
+}
+
+void ListMapping::claim(State &state, const IndexPath &path, const IndexPath &other)
+{
+    const QString place = path.row < 0 ? QStringLiteral("section %1").arg(path.section)
+                                       : QStringLiteral("row %2 of section %1").arg(path.section).arg(path.row);
+    if (!state.has(path))
+        complain(QStringLiteral("There is no %1 %2 the changes.").arg(place, &state == &now_ ? "after" : "before"));
+    else if (state.other(path) != open)
+        complain(QStringLiteral("Two changes name %1.").arg(place));
+    else
+        state.other(path) = other;
+}
+
+// What no change names keeps its order. False when one side has more of it than the other.
+template <class Path>
+bool ListMapping::pairRest(int numberBefore, Path before, int numberNow, Path now)
+{
+    int left = 0;
+    const auto isLeft = [&] {
+        while (left < numberBefore && before_.other(before(left)) != open)
+            ++left;
+        return left < numberBefore;
+    };
+    for (int i = 0; i < numberNow; ++i) {
+        if (now_.other(now(i)) != open)
+            continue;
+        if (!isLeft())
+            return false;
+        now_.other(now(i)) = before(left);
+        before_.other(before(left)) = now(i);
+    }
+    return !isLeft();
+}
+
+void ListMapping::pairRows(int sectionBefore, int sectionNow)
+{
+    struct RowOf
+    {
+        int section;
+        IndexPath operator()(int row) const { return {section, row}; }
+    };
+    const int before = before_.rows(sectionBefore), now = now_.rows(sectionNow);
+    if (!pairRest(before, RowOf{sectionBefore}, now, RowOf{sectionNow})) {
+        complain(QStringLiteral("Section %1 had %2 rows and now has %3, which isn't what the changes make of it.")
+                     .arg(sectionNow).arg(before).arg(now));
+    }
+}
+
+void ListMapping::complain(const QString &fault)
+{
+    if (fault_.isEmpty())
+        fault_ = fault;
+}

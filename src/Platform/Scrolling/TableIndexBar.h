@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/Controls/UIControl.h"
+
+class UILabel;
+
+// Letters along the side of a table. A finger on them leads to their sections.
+class TableIndexBar : public UIControl
+{
+public:
+    static constexpr double width = 15;
+
+    TableIndexBar(const QStringList &titles, std::function<void(int index)> chosen);
+
+    void setColor(const QColor &color);
+    void layoutSubviews() override;
+    bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return false; }
+
+protected:
+    bool beginTracking(UITouch &touch) override { return continueTracking(touch); }
+    bool continueTracking(UITouch &touch) override;
+
+private:
+    const QStringList titles_;
+    const std::function<void(int)> chosen_;
+    std::shared_ptr<UILabel> letters_;
+    int last_ = -1;
+};

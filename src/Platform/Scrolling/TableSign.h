@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// The small drawings at the sides of a table cell.
+class TableSign : public UIView
+{
+public:
+    enum class Kind { Disclosure, Checkmark, Delete, Insert, Reorder };
+
+    explicit TableSign(Kind kind);
+
+    Kind kind() const { return kind_; }
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+
+private:
+    const Kind kind_;
+};

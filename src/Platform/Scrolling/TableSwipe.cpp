@@ -1,0 +1,149 @@
+#include "Platform/Scrolling/TableSwipe.h"
+
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Scrolling/UITableView.h"
+
+static constexpr double smallestButton = 74, padding = 15;
+static const QColor destructiveColor(255, 59, 48), normalColor(199, 199, 204);
+
+TableSwipe::TableSwipe(UITableView &table)
+    : table_(table), pan_(std::make_shared<UIPanGestureRecognizer>([this] { followFinger(); }))
+{
+    table.addGestureRecognizer(pan_);
+}
+
+bool TableSwipe::isButton(const UIView &view) const
+{
+    return buttons_ && view.isDescendantOf(buttons_.get());
+}
+
+// Counted towards the side from which the row is drawn.
+double TableSwipe::wayOfFinger() const
+{
+    return pan_->translationIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
+}
+
+bool TableSwipe::mayBegin()
+{
+    const QPointF way = pan_->translationIn(&table_);
+    if (std::abs(way.x()) <= std::abs(way.y()))
+        return false;
+    const auto cell = table_.cellForRowAtIndexPath(table_.indexPathForRowAtPoint(pan_->locationIn(&table_)));
+    if (cell_)
+        return cell == cell_;
+    return wayOfFinger() > 0 && cell && !table_.isEditing() && makeButtons(cell);
+}
+
+bool TableSwipe::makeButtons(const std::shared_ptr<UITableViewCell> &cell)
+{
+    const IndexPath path = table_.indexPathForCell(*cell);
+    if (!table_.canEdit(path))
+        return false;
+    UITableViewDelegate &delegate = table_.decisions();
+    buttons_ = std::make_shared<UIView>();
+    buttons_->setClipsToBounds(true);
+    width_ = 0;
+    for (const UITableViewRowAction &action : delegate.tableViewEditActionsForRowAtIndexPath(table_, path)) {
+        const QColor standard = action.style == UITableViewRowActionStyle::Normal ? normalColor : destructiveColor;
+        addButton(action.title, action.backgroundColor.isValid() ? action.backgroundColor : standard, action.handler);
+    }
+    if (width_ == 0
+        && delegate.tableViewEditingStyleForRowAtIndexPath(table_, path) == UITableViewCellEditingStyle::Delete) {
+        addButton(delegate.tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(table_, path), destructiveColor,
+                  [this](const IndexPath &row) { table_.commit(UITableViewCellEditingStyle::Delete, row); });
+    }
+    if (width_ == 0)
+        return false;
+    cell_ = cell;
+    cell_->addSubview(buttons_);
+    drawAside(0);
+    delegate.tableViewWillBeginEditingRowAtIndexPath(table_, path);
+    return true;
+}
+
+static double naturalWidth(const UIView &button)
+{
+    return std::max(smallestButton, button.sizeThatFits({}).width() + 2 * padding);
+}
+
+void TableSwipe::addButton(const QString &title, const QColor &color, std::function<void(const IndexPath &)> action)
+{
+    const auto button = std::make_shared<UIButton>();
+    button->setTitle(title);
+    button->setBackgroundColor(color);
+    button->onTap([this, action = std::move(action)] {
+        const auto cell = cell_;
+        if (cell && action)
+            action(table_.indexPathForCell(*cell));
+        if (cell == cell_)
+            close(true);
+    });
+    width_ += naturalWidth(*button);
+    // The first one stands at the end of the row. Each comes out from behind the one after it.
+    buttons_->insertSubview(button, 0);
+}
+
+void TableSwipe::drawAside(double way)
+{
+    way_ = way;
+    const QSizeF row = cell_->bounds().size();
+    const bool isMirrored = table_.isRightToLeft();
+    cell_->setBounds({{isMirrored ? -way : way, 0}, row});
+    buttons_->setFrame({isMirrored ? -way : row.width(), 0, way, row.height()});
+    double before = 0;
+    for (const auto &button : buttons_->subviews()) {
+        const double natural = naturalWidth(*button), left = way * before / width_;
+        const double width = std::max(natural, natural * way / width_);
+        button->setFrame({isMirrored ? way - left - width : left, 0, width, row.height()});
+        before += natural;
+    }
+}
+
+void TableSwipe::followFinger()
+{
+    if (!cell_)
+        return;
+    switch (pan_->state()) {
+    case UIGestureState::Began:
+        pan_->setTranslation({}, &table_);
+        start_ = way_;
+        break;
+    case UIGestureState::Changed: {
+        constexpr double resistance = 3;
+        const double way = std::max(0.0, start_ + wayOfFinger());
+        drawAside(way <= width_ ? way : width_ + (way - width_) / resistance);
+        break;
+    }
+    default: {
+        constexpr double flick = 200;
+        const double velocity = pan_->velocityIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
+        const bool opens = std::abs(velocity) > flick ? velocity > 0 : way_ > width_ / 2;
+        if (opens && pan_->state() == UIGestureState::Ended)
+            UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
+        else
+            close(true);
+        break;
+    }
+    }
+}
+
+void TableSwipe::open(const std::shared_ptr<UITableViewCell> &cell)
+{
+    close(true);
+    if (makeButtons(cell))
+        UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
+}
+
+void TableSwipe::close(bool animated)
+{
+    if (!cell_)
+        return;
+    const IndexPath path = table_.indexPathForCell(*cell_);
+    UIView::animate(
+        animated ? UITableView::movingTime : 0, [this] { drawAside(0); },
+        [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
+    cell_.reset();
+    buttons_.reset();
+    if (path)
+        table_.decisions().tableViewDidEndEditingRowAtIndexPath(table_, path);
+}

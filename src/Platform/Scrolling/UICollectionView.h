@@ -1,0 +1,162 @@
+#pragma once
+
+#include "Platform/Scrolling/ListView.h"
+#include "Platform/Scrolling/ReusableViews.h"
+#include "Platform/Scrolling/UICollectionViewDataSource.h"
+#include "Platform/Scrolling/UICollectionViewDelegate.h"
+#include "Platform/Scrolling/UICollectionViewLayout.h"
+
+#include <map>
+
+enum UICollectionViewScrollPosition : unsigned {
+    ScrollNone = 0,
+    ScrollTop = 1 << 0,
+    ScrollCenteredVertically = 1 << 1,
+    ScrollBottom = 1 << 2,
+    ScrollLeft = 1 << 3,
+    ScrollCenteredHorizontally = 1 << 4,
+    ScrollRight = 1 << 5,
+};
+
+// Items in sections, placed by a layout. Only those in sight exist as views.
+class UICollectionView : public ListView
+{
+public:
+    UICollectionView(const QRectF &frame, std::shared_ptr<UICollectionViewLayout> collectionViewLayout);
+    ~UICollectionView() override;
+
+    UICollectionViewDataSource *dataSource() const { return dataSource_.get(); }
+    void setDataSource(Weak<UICollectionViewDataSource> dataSource);
+    UICollectionViewDelegate *delegate() const { return delegate_.get(); }
+    void setDelegate(Weak<UICollectionViewDelegate> delegate);
+    const std::shared_ptr<UICollectionViewLayout> &collectionViewLayout() const { return layout_; }
+    // Everything in sight moves from its old place to its new one.
+    void setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated = false,
+                                 std::function<void(bool finished)> completion = {});
+
+    // Reuse
+    template <std::derived_from<UICollectionViewCell> Cell>
+    void registerClassForCellWithReuseIdentifier(const QString &identifier)
+    {
+        registerCellWithReuseIdentifier(identifier, [] { return std::make_shared<Cell>(); });
+    }
+    void registerCellWithReuseIdentifier(const QString &identifier,
+                                         std::function<std::shared_ptr<UICollectionViewCell>()> make);
+    template <std::derived_from<UICollectionReusableView> View>
+    void registerClassForSupplementaryViewOfKind(const QString &kind, const QString &identifier)
+    {
+        reusable_.setMaker(kind + identifier, [] { return std::make_shared<View>(); });
+    }
+    virtual std::shared_ptr<UICollectionViewCell> dequeueReusableCellWithReuseIdentifier(const QString &identifier,
+                                                                                         const IndexPath &path);
+    template <std::derived_from<UICollectionViewCell> Cell>
+    std::shared_ptr<Cell> dequeueReusableCellWithReuseIdentifier(const QString &identifier, const IndexPath &path)
+    {
+        return std::dynamic_pointer_cast<Cell>(dequeueReusableCellWithReuseIdentifier(identifier, path));
+    }
+    template <std::derived_from<UICollectionReusableView> View = UICollectionReusableView>
+    std::shared_ptr<View> dequeueReusableSupplementaryViewOfKind(const QString &kind, const QString &identifier,
+                                                                 const IndexPath &)
+    {
+        return std::dynamic_pointer_cast<View>(dequeue(kind, identifier));
+    }
+
+    int numberOfSections();
+    int numberOfItemsInSection(int section);
+    std::shared_ptr<UICollectionViewLayoutAttributes> layoutAttributesForItemAtIndexPath(const IndexPath &path);
+    IndexPath indexPathForItemAtPoint(const QPointF &point);
+    IndexPath indexPathForCell(const UICollectionViewCell &cell) const;
+
+    // What is in sight. Null for the rest.
+    std::shared_ptr<UICollectionViewCell> cellForItemAtIndexPath(const IndexPath &path);
+    std::vector<std::shared_ptr<UICollectionViewCell>> visibleCells();
+    std::vector<IndexPath> indexPathsForVisibleItems();
+    std::shared_ptr<UICollectionReusableView> supplementaryViewForElementKind(const QString &kind,
+                                                                              const IndexPath &path);
+    void scrollToItemAtIndexPath(const IndexPath &path, unsigned position, bool animated);
+
+    // Selection. Only what the user does is told to the delegate.
+    std::vector<IndexPath> indexPathsForSelectedItems() const { return {selected().begin(), selected().end()}; }
+    void selectItemAtIndexPath(const IndexPath &path, bool animated, unsigned position);
+    void deselectItemAtIndexPath(const IndexPath &path, bool animated);
+
+    // Changes. Each tells what the data source has already done; those within performBatchUpdates count as one, and
+    // there the data may change too. Changes that don't lead to what the data source says are logged, and everything
+    // is loaded anew.
+    void reloadData() override;
+    void performBatchUpdates(const std::function<void()> &updates, std::function<void(bool finished)> completion = {});
+    void insertItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Insert, paths); }
+    void deleteItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Delete, paths); }
+    void reloadItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Reload, paths); }
+    void moveItemAtIndexPath(const IndexPath &from, const IndexPath &to);
+    void insertSections(const std::vector<int> &sections) { note(ListChange::Kind::Insert, pathsOfSections(sections)); }
+    void deleteSections(const std::vector<int> &sections) { note(ListChange::Kind::Delete, pathsOfSections(sections)); }
+    void reloadSections(const std::vector<int> &sections) { note(ListChange::Kind::Reload, pathsOfSections(sections)); }
+    void moveSection(int from, int to) { moveItemAtIndexPath({from}, {to}); }
+
+    void setFrame(const QRectF &frame) override;
+    void setBounds(const QRectF &bounds) override;
+
+protected:
+    QPointF restingOffset(const QPointF &proposed, const QPointF &velocity) override;
+    void showContent() override;
+    IndexPath pathOf(const UIView &cell) const override;
+    bool mayHighlight(const IndexPath &path) override;
+    void didHighlight(const IndexPath &path, bool highlighted) override;
+    IndexPath willSelect(const IndexPath &path, bool selected) override;
+    void didSelect(const IndexPath &path, bool selected) override;
+    void showSelected(const IndexPath &path, bool selected, bool animated) override;
+
+private:
+    friend class UICollectionViewCell;
+    friend class UICollectionViewLayout;
+    using Attributes = std::shared_ptr<UICollectionViewLayoutAttributes>;
+    using View = std::shared_ptr<UICollectionReusableView>;
+    // On its way out of sight.
+    struct Leaving
+    {
+        View view;
+        Attributes end;
+    };
+
+    UICollectionViewDelegate &decisions() const;
+    std::vector<int> countItems();
+    void invalidate(const UICollectionViewLayoutInvalidationContext &context);
+    void invalidateForBounds(const QRectF &bounds);
+    void prepare();
+    UICollectionViewElements elementsInSight();
+    bool askCells(const UICollectionViewElements &elements);
+
+    View viewFor(const UICollectionElement &element);
+    View makeView(const UICollectionElement &element);
+    View shownView(const UICollectionElement &element);
+    View dequeue(const QString &kind, const QString &identifier);
+    void place(const View &view, const UICollectionViewLayoutAttributes &attributes);
+    void putInOrder(const View &view, int zIndex);
+    void tellDisplay(const UICollectionElement &element, const View &view, bool begins);
+    void discard(const View &view);
+
+    void note(ListChange::Kind kind, const std::vector<IndexPath> &paths);
+    void rememberElements();
+    void apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion);
+    void moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion);
+    // For the layout: how an element looks before it comes, and after it has gone.
+    Attributes appearance(const UICollectionElement &element);
+    Attributes disappearance(const UICollectionElement &element);
+
+    std::shared_ptr<UICollectionViewLayout> layout_;
+    Weak<UICollectionViewDataSource> dataSource_;
+    Weak<UICollectionViewDelegate> delegate_;
+    ReusableViews<UICollectionReusableView> reusable_; // by kind and identifier
+
+    std::vector<int> items_; // in each section
+    std::map<UICollectionElement, View> shown_;
+    bool needsCounts_ = true;
+    bool needsPrepare_ = true;
+
+    int updates_ = 0; // begun and not ended
+    std::vector<ListChange> changes_;
+    std::map<UICollectionElement, Attributes> before_; // in sight and around it, before the changes
+    QRectF seenBefore_;
+    const ListMapping *mapping_ = nullptr;             // while changes are applied
+};

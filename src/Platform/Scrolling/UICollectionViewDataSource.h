@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Platform/Scrolling/UICollectionViewCell.h"
+
+class UICollectionView;
+
+// Says what stands in a collection.
+class UICollectionViewDataSource
+{
+public:
+    virtual ~UICollectionViewDataSource() = default;
+
+    virtual int numberOfSectionsInCollectionView(UICollectionView &) { return 1; }
+    virtual int collectionViewNumberOfItemsInSection(UICollectionView &, int section) = 0;
+    virtual std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &,
+                                                                                       const IndexPath &path) = 0;
+    virtual std::shared_ptr<UICollectionReusableView>
+    collectionViewViewForSupplementaryElementOfKind(UICollectionView &, const QString & /*kind*/, const IndexPath &)
+    {
+        return nullptr;
+    }
+};

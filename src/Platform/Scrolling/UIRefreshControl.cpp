@@ -1,0 +1,100 @@
+#include "Platform/Scrolling/UIRefreshControl.h"
+
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Scrolling/UIScrollView.h"
+
+static constexpr double roomHeight = 60;
+static constexpr double farEnough = 100; // for the content to be drawn down
+
+UIRefreshControl::UIRefreshControl()
+    : UIControl({0, -roomHeight, 0, roomHeight}),
+      spinner_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
+      title_(std::make_shared<UILabel>())
+{
+    spinner_->setHidesWhenStopped(false);
+    spinner_->setAlpha(0);
+    spinner_->sizeToFit();
+    title_->setFont(UIFont::systemFont(12));
+    title_->setTextAlignment(TextAlignment::Center);
+    addSubview(spinner_);
+    addSubview(title_);
+}
+
+void UIRefreshControl::setAttributedTitle(const AttributedString &title)
+{
+    title_->setAttributedText(title);
+    setNeedsLayout();
+}
+
+void UIRefreshControl::tintColorDidChange()
+{
+    // Grey, unless it has a colour of its own.
+    spinner_->setActivityIndicatorViewStyle(UIActivityIndicatorViewStyle::Gray);
+    if (superview() && tintColor() != superview()->tintColor())
+        spinner_->setColor(tintColor());
+}
+
+void UIRefreshControl::layoutSubviews()
+{
+    const double below = title_->sizeThatFits({bounds().width(), 0}).height();
+    spinner_->setCenter({bounds().width() / 2, (roomHeight - below) / 2});
+    title_->setFrame({0, spinner_->frame().bottom() + 4, bounds().width(), below});
+}
+
+void UIRefreshControl::didMoveToSuperview()
+{
+    scroll_ = dynamic_cast<UIScrollView *>(superview());
+    scrolled_.end();
+    if (!scroll_)
+        return;
+    scrolled_ = scroll_->observe("contentOffset", [this] { contentMoved(); });
+    setFrame({0, -roomHeight, scroll_->bounds().width(), roomHeight});
+    setAutoresizingMask(FlexibleWidth);
+}
+
+void UIRefreshControl::contentMoved()
+{
+    const double drawn = -scroll_->contentOffset().y() - scroll_->contentInset().top + room_;
+    if (!refreshing_) {
+        spinner_->setAlpha(std::clamp(drawn / farEnough, 0.0, 1.0));
+        if (scroll_->isDragging() && drawn >= farEnough && isEnabled()) {
+            refreshing_ = true;
+            spinner_->startAnimating();
+            sendActions(ValueChanged);
+        }
+    }
+    // The finger holds the content; it finds its new place when it is let go.
+    if (!scroll_->isDragging())
+        setRoom(refreshing_ ? roomHeight : 0);
+}
+
+void UIRefreshControl::setRoom(double room)
+{
+    if (!scroll_ || room_ == room)
+        return;
+    UIEdgeInsets insets = scroll_->contentInset();
+    insets.top += room - std::exchange(room_, room);
+    scroll_->setContentInset(insets);
+}
+
+void UIRefreshControl::beginRefreshing()
+{
+    if (std::exchange(refreshing_, true))
+        return;
+    spinner_->setAlpha(1);
+    spinner_->startAnimating();
+    if (scroll_ && !scroll_->isDragging())
+        UIView::animate(0.25, [this] { setRoom(roomHeight); });
+}
+
+void UIRefreshControl::endRefreshing()
+{
+    if (!std::exchange(refreshing_, false))
+        return;
+    UIView::animate(0.25, [this] {
+        spinner_->setAlpha(0);
+        if (scroll_ && !scroll_->isDragging())
+            setRoom(0);
+    }, [spinner = spinner_](bool) { spinner->stopAnimating(); });
+}

@@ -1,0 +1,107 @@
+#include "Core/Support/SecretFields.h"
+#include "Core/Support/TypedValues.h"
+#include "Core/Tracking/RZSkrellManager.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const QVariantMap answer{
+    {"name", "Hotel Astoria"},
+    {"stars", 4},
+    {"score", "8.7 of 10"},
+    {"null", QVariant::fromValue(nullptr)},
+    {"rooms", QVariantList{QVariantMap{{"id", 1}}, 5, "suite", QVariantMap{{"id", 2}}}},
+    {"policy", QVariantMap{{"free", true}}},
+    {"photos", ""},
+    {"arrivals", QVariantList{"2027-02-28", "2027-02-30", 7, "2027-03-01"}},
+    {"seen", QVariantList{"2027-03-28 02:30:00"}},
+};
+
+// What the event log hears while `read` runs: the "expected" of each unexpected type, or else the message.
+QStringList eventsOf(const std::function<void()> &read)
+{
+    RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
+    QStringList events;
+    manager.setUpload([&](const QVariantMap &batch, const std::function<void(bool)> &completion) {
+        const QVariantList messages = batch["message"].toList();
+        for (qsizetype index = 0; index < messages.size(); ++index) {
+            const QVariantMap data = batch["data"].toList()[index].toMap();
+            events << data.value("expected", messages[index]).toString() + " " + data["field_value"].toString();
+        }
+        completion(true);
+    });
+    read();
+    manager.uploadNow();
+    manager.setUpload({});
+    (void)manager.numberOfSkrells({}); // waits until all of that has happened
+    return events;
+}
+
+} // namespace
+
+TEST(TypedValuesTests, OtherKindsReadAsNothingAndAreToldToTheEventLog)
+{
+    const QStringList events = eventsOf([] {
+        EXPECT_EQ(stringForKey(answer, "name"), "Hotel Astoria");
+        EXPECT_TRUE(stringForKey(answer, "stars").isNull());
+        EXPECT_TRUE(stringForKey(answer, "null").isNull());
+        EXPECT_TRUE(dictionaryForKey(answer, "missing").isEmpty());
+        EXPECT_EQ(intForKey(answer, "score"), 8);
+        EXPECT_EQ(intForKey(answer, "photos"), 0);
+        EXPECT_EQ(intForKey(answer, "null"), 0);
+        EXPECT_EQ(doubleNumberForKey(answer, "missing"), std::nullopt);
+        EXPECT_EQ(longLongForKey(answer, "policy"), 0);
+        EXPECT_TRUE(boolForKey(answer, "stars"));
+    });
+    EXPECT_EQ(events, (QStringList{"NSString 4", "longLongValue {\"free\":true}"}));
+}
+
+TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
+{
+    const QList<QVariantMap> rooms{{{"id", 1}}, {{"id", 2}}};
+    const QList<QVariantMap> policy{{{"free", true}}};
+    const QStringList events = eventsOf([&] {
+        EXPECT_EQ(arrayOfDictsForKey(answer, "rooms"), rooms);
+        EXPECT_EQ(arrayOfStringsForKey(answer, "rooms"), QStringList{"suite"});
+        EXPECT_TRUE(arrayOfDictsForKey(answer, "policy").isEmpty());
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "rooms"), rooms);
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "policy"), policy);
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "photos"), QList<QVariantMap>());
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "stars"), std::nullopt);
+    });
+    EXPECT_EQ(events, QStringList{"NSArray {\"free\":true}"});
+}
+
+TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
+{
+    const QVariant null = QVariant::fromValue(nullptr);
+    const QVariantMap values{{"one", QVariantList{null, 5}}, {"two", QVariantList{5, 6}}, {"none", QVariantList()}, {"null", null}};
+    EXPECT_EQ(valueOrArrayForKey(values, "one"), QVariant(5));
+    EXPECT_EQ(valueOrArrayForKey(values, "two"), QVariant(QVariantList{5, 6}));
+    EXPECT_EQ(valueOrArrayForKey(values, "none"), QVariant(QVariantList()));
+    EXPECT_FALSE(valueOrArrayForKey(values, "null").isValid());
+    EXPECT_EQ(numberOrArrayForKey({{"n", QVariantList{"2.5", null}}}, "n"), QVariant(QVariantList{2.5, 0}));
+    EXPECT_EQ(resultsForKeys(values, {"one", "null"}, numberOrArrayForKey).keys(), QStringList{"one"});
+
+    const QStringList events = eventsOf([] {
+        EXPECT_EQ(dateOrArrayForKey(answer, "arrivals"), QVariant(QVariantList{QDate(2027, 2, 28), QDate(2027, 3, 1)}));
+        EXPECT_EQ(dateTimeOrArrayForKey(answer, "seen"), QVariant(QDateTime({2027, 3, 28}, {2, 30}, Qt::UTC)));
+        EXPECT_FALSE(dateOrArrayForKey(answer, "stars").isValid());
+    });
+    EXPECT_EQ(events, QStringList{"field_not_date_in_node [\"2027-02-28\",\"2027-02-30\",7,\"2027-03-01\"]"});
+}
+
+TEST(TypedValuesTests, EventsNeverCarrySecrets)
+{
+    const QVariantMap login{{"auth_token", 12345}, {"user", QVariantMap{{"name", "Ada"}, {"newPassword", "abc"}}}};
+    const QStringList events = eventsOf([&] {
+        stringForKey(login, "auth_token");
+        stringForKey(login, "user");
+    });
+    EXPECT_EQ(events, (QStringList{"NSString (secret)", "NSString {\"name\":\"Ada\",\"newPassword\":\"(secret)\"}"}));
+    for (const char *secret : {"cc_cvc", "pincode", "creditcard_number", "API-TOKEN", "accessToken"})
+        EXPECT_TRUE(holdsSecret(secret)) << secret;
+    for (const char *harmless : {"shopping_areas", "account", "discard", "secret_deal"})
+        EXPECT_FALSE(holdsSecret(harmless)) << harmless;
+}

@@ -1,0 +1,335 @@
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/UIWindow.h"
+#include "RandomChanges.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+class Tile : public UICollectionViewCell
+{
+public:
+    Tile()
+    {
+        contentView()->addSubview(label);
+        label->setTranslatesAutoresizingMaskIntoConstraints(false);
+        activate({
+            label->leading() == contentView()->leading() + 5,
+            label->trailing() == contentView()->trailing() - 5,
+            label->top() == contentView()->top() + 5,
+            label->bottom() == contentView()->bottom() - 5,
+        });
+    }
+
+    const std::shared_ptr<UILabel> label = std::make_shared<UILabel>();
+};
+
+class Tiles : public Object, public UICollectionViewDataSource, public UICollectionViewDelegateFlowLayout
+{
+public:
+    int numberOfSectionsInCollectionView(UICollectionView &) override { return int(sections.size()); }
+    int collectionViewNumberOfItemsInSection(UICollectionView &, int section) override
+    {
+        return int(sections[size_t(section)].size());
+    }
+    std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &collection,
+                                                                               const IndexPath &path) override
+    {
+        auto tile = collection.dequeueReusableCellWithReuseIdentifier<Tile>("tile", path);
+        tile->label->setText(sections[size_t(path.section)][path.item()]);
+        return tile;
+    }
+    std::shared_ptr<UICollectionReusableView>
+    collectionViewViewForSupplementaryElementOfKind(UICollectionView &collection, const QString &kind,
+                                                    const IndexPath &path) override
+    {
+        return collection.dequeueReusableSupplementaryViewOfKind(kind, "edge", path);
+    }
+    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
+                                                      const IndexPath &path) override
+    {
+        return sizes.value(path.item(), layout.itemSize());
+    }
+    void collectionViewDidSelectItemAtIndexPath(UICollectionView &, const IndexPath &path) override
+    {
+        chosen.push_back(path);
+    }
+
+    std::vector<QStringList> sections;
+    QList<QSizeF> sizes;
+    std::vector<IndexPath> chosen;
+};
+
+// As wide as the view and sticky: the card that is first in sight grows.
+class Cards : public UICollectionViewLayout
+{
+public:
+    Cards() { registerClassForDecorationViewOfKind<UICollectionReusableView>("line"); }
+
+    void prepareLayout() override { ++preparations; }
+    QSizeF collectionViewContentSize() override { return {300, collectionView()->numberOfItemsInSection(0) * 100.0}; }
+    UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &rect) override
+    {
+        UICollectionViewElements elements;
+        for (int i = std::max(0, int(rect.top() / 100));
+             i < collectionView()->numberOfItemsInSection(0) && i * 100 < rect.bottom(); ++i) {
+            elements.push_back(layoutAttributesForItemAtIndexPath({0, i}));
+            elements.push_back(layoutAttributesForDecorationViewOfKind("line", {0, i}));
+        }
+        return elements;
+    }
+    Attributes layoutAttributesForItemAtIndexPath(const IndexPath &path) override
+    {
+        auto attributes = UICollectionViewLayoutAttributes::forCell(path);
+        const double distance = std::abs(path.item() * 100 - collectionView()->contentOffset().y());
+        attributes->setFrame({0, path.item() * 100.0, 300, distance < 50 ? 100.0 : 80.0});
+        return attributes;
+    }
+    Attributes layoutAttributesForDecorationViewOfKind(const QString &kind, const IndexPath &path) override
+    {
+        auto attributes = UICollectionViewLayoutAttributes::forDecorationView(kind, path);
+        attributes->setFrame({0, path.item() * 100.0 + 99, 300, 1});
+        attributes->setZIndex(-1);
+        return attributes;
+    }
+    bool shouldInvalidateLayoutForBoundsChange(const QRectF &) override { return true; }
+    QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF &) override
+    {
+        return {0, std::round(proposed.y() / 100) * 100};
+    }
+
+    int preparations = 0;
+};
+
+class UICollectionViewTests : public testing::Test
+{
+protected:
+    UICollectionViewTests()
+    {
+        Clock::hold();
+        window->makeKeyAndVisible();
+        flow->setItemSize({90, 50});
+        flow->setMinimumLineSpacing(10);
+        flow->setMinimumInteritemSpacing(10);
+        show(flow);
+    }
+    ~UICollectionViewTests() override { Clock::resume(); }
+
+    void show(const std::shared_ptr<UICollectionViewLayout> &layout)
+    {
+        collection = std::make_shared<UICollectionView>(QRectF(0, 0, 300, 400), layout);
+        collection->registerClassForCellWithReuseIdentifier<Tile>("tile");
+        for (const QString &kind : {UICollectionElementKindSectionHeader, UICollectionElementKindSectionFooter})
+            collection->registerClassForSupplementaryViewOfKind<UICollectionReusableView>(kind, "edge");
+        collection->setDataSource(tiles);
+        collection->setDelegate(tiles);
+        window->addSubview(collection);
+    }
+
+    std::vector<QRectF> frames()
+    {
+        std::vector<QRectF> frames;
+        for (const auto &cell : collection->visibleCells())
+            frames.push_back(cell->frame());
+        return frames;
+    }
+    QStringList seen(UICollectionView &of) const
+    {
+        QStringList texts;
+        for (const auto &cell : of.visibleCells())
+            texts << std::static_pointer_cast<Tile>(cell)->label->text();
+        return texts;
+    }
+
+    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    std::shared_ptr<Tiles> tiles = std::make_shared<Tiles>();
+    std::shared_ptr<UICollectionViewFlowLayout> flow = std::make_shared<UICollectionViewFlowLayout>();
+    std::shared_ptr<UICollectionView> collection;
+};
+
+} // namespace
+
+TEST_F(UICollectionViewTests, ItemsFlowInLines)
+{
+    using Frames = std::vector<QRectF>;
+    const struct
+    {
+        const char *name;
+        QList<QSizeF> sizes;
+        UIEdgeInsets inset;
+        UICollectionViewScrollDirection direction;
+        Frames frames;
+    } cases[] = {
+        {"full lines reach from side to side, the last keeps to their columns",
+         {{90, 50}, {90, 50}, {90, 50}, {90, 50}, {90, 50}}, {}, UICollectionViewScrollDirection::Vertical,
+         {{0, 0, 90, 50}, {105, 0, 90, 50}, {210, 0, 90, 50}, {0, 60, 90, 50}, {105, 60, 90, 50}}},
+        {"a lower item stands in the middle of its line",
+         {{100, 80}, {100, 40}}, {20, 10, 0, 10}, UICollectionViewScrollDirection::Vertical,
+         {{10, 20, 100, 80}, {120, 40, 100, 40}}},
+        {"one item a line stands in the middle",
+         {{200, 50}, {200, 50}}, {}, UICollectionViewScrollDirection::Vertical,
+         {{50, 0, 200, 50}, {50, 60, 200, 50}}},
+        {"sideways, columns are filled first",
+         {{90, 195}, {90, 195}, {90, 195}}, {0, 5, 0, 0}, UICollectionViewScrollDirection::Horizontal,
+         {{5, 0, 90, 195}, {5, 205, 90, 195}, {105, 0, 90, 195}}},
+    };
+    for (const auto &one : cases) {
+        tiles->sections = {{}};
+        for (int i = 0; i < one.sizes.size(); ++i)
+            tiles->sections[0] << QString::number(i);
+        tiles->sizes = one.sizes;
+        flow->setScrollDirection(one.direction);
+        flow->setSectionInset(one.inset);
+        collection->reloadData();
+        EXPECT_EQ(frames(), one.frames) << one.name;
+    }
+}
+
+TEST_F(UICollectionViewTests, HeadersStayInSightWithTheirSection)
+{
+    tiles->sections = {QStringList(9, "x"), QStringList(60, "y")};
+    flow->setHeaderReferenceSize({0, 30});
+    flow->setSectionHeadersPinToVisibleBounds(true);
+    const auto top = [this](int section) {
+        const auto header =
+            collection->supplementaryViewForElementKind(UICollectionElementKindSectionHeader, {section, 0});
+        return header ? header->frame().top() - collection->contentOffset().y() : -1;
+    };
+    collection->setContentOffset({0, 100});
+    EXPECT_EQ(top(0), 0);
+    collection->setContentOffset({0, 190}); // the first section ends at 200
+    EXPECT_EQ(top(0), -20);
+    EXPECT_EQ(top(1), 10);
+    const auto &views = collection->subviews();
+    EXPECT_EQ(dynamic_cast<Tile *>(views.back().get()), nullptr); // headers lie on top
+}
+
+TEST_F(UICollectionViewTests, CellsChooseTheirSize)
+{
+    tiles->sections = {{"a", "a text that is much longer", "b"}};
+    flow->setEstimatedItemSize({50, 50});
+    const std::vector<QRectF> frames = this->frames();
+    ASSERT_EQ(frames.size(), 3);
+    EXPECT_LT(frames[0].width(), 25);
+    EXPECT_GT(frames[1].width(), 150);
+    EXPECT_EQ(frames[0].height(), frames[1].height());
+    EXPECT_GT(frames[2].left(), frames[1].right());
+}
+
+TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
+{
+    RandomChanges random(3);
+    flow->setHeaderReferenceSize({0, 20});
+    tiles->sections = {{"a", "b", "c"}, QStringList(30, "d"), {"e"}};
+    window->layoutIfNeeded();
+    for (int round = 0; round < 300; ++round) {
+        collection->performBatchUpdates([&] {
+            for (const ListChange &change : random.apply(tiles->sections)) {
+                const bool isSection = change.isOfSection();
+                switch (change.kind) {
+                case ListChange::Kind::Insert:
+                    isSection ? collection->insertSections({change.after.section})
+                              : collection->insertItemsAtIndexPaths({change.after});
+                    break;
+                case ListChange::Kind::Delete:
+                    isSection ? collection->deleteSections({change.before.section})
+                              : collection->deleteItemsAtIndexPaths({change.before});
+                    break;
+                case ListChange::Kind::Reload: collection->reloadItemsAtIndexPaths({change.before}); break;
+                case ListChange::Kind::Move:
+                    isSection ? collection->moveSection(change.before.section, change.after.section)
+                              : collection->moveItemAtIndexPath(change.before, change.after);
+                    break;
+                }
+            }
+        });
+        Clock::advance(random.below(2) * 0.2); // some changes come while others are still seen moving
+
+        const auto other = std::make_shared<UICollectionViewFlowLayout>();
+        other->setItemSize(flow->itemSize());
+        other->setHeaderReferenceSize(flow->headerReferenceSize());
+        const auto changed = collection;
+        show(other);
+        collection->setContentOffset(changed->contentOffset());
+        ASSERT_EQ(seen(*changed), seen(*collection)) << "round " << round;
+        for (const IndexPath &path : changed->indexPathsForVisibleItems())
+            ASSERT_EQ(changed->cellForItemAtIndexPath(path)->frame(),
+                      collection->cellForItemAtIndexPath(path)->frame());
+        collection->removeFromSuperview();
+        collection = changed;
+        collection->setContentOffset(
+            {0, double(random.below(int(std::max(1.0, collection->contentSize().height() - 400))))});
+        window->layoutIfNeeded();
+    }
+    Clock::advance(1);
+    window->layoutIfNeeded();
+    EXPECT_LE(collection->subviews().size(), collection->visibleCells().size() + tiles->sections.size());
+}
+
+TEST_F(UICollectionViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
+{
+    tiles->sections = {{"a", "b"}};
+    window->layoutIfNeeded();
+    bool isOver = false;
+    collection->performBatchUpdates([this] {
+        tiles->sections = {{"c", "d", "e"}};
+        collection->deleteItemsAtIndexPaths({{0, 0}});
+    }, [&](bool) { isOver = true; });
+    EXPECT_EQ(seen(*collection), (QStringList{"c", "d", "e"}));
+    Clock::advance(0.1);
+    EXPECT_TRUE(isOver);
+}
+
+TEST_F(UICollectionViewTests, ALayoutFollowsEveryStepAndSaysWhereScrollingEnds)
+{
+    const auto cards = std::make_shared<Cards>();
+    tiles->sections = {QStringList(30, "card")};
+    show(cards);
+    EXPECT_EQ(frames()[0].height(), 100);
+    collection->setContentOffset({0, 100});
+    EXPECT_EQ(collection->cellForItemAtIndexPath({0, 1})->frame(), QRectF(0, 100, 300, 100));
+    EXPECT_EQ(collection->cellForItemAtIndexPath({0, 2})->frame(), QRectF(0, 200, 300, 80));
+    EXPECT_EQ(cards->preparations, 2);
+    EXPECT_EQ(collection->subviews().size(), 2 * frames().size()); // each with its line
+
+    TouchDispatcher::shared().touch(1, UITouchPhase::Began, {100, 300});
+    for (int step = 1; step <= 10; ++step) {
+        Clock::advance(0.02);
+        TouchDispatcher::shared().touch(1, UITouchPhase::Moved, {100, 300.0 - step * 13});
+    }
+    TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {100, 170});
+    Clock::advance(2);
+    EXPECT_GT(collection->contentOffset().y(), 200);
+    EXPECT_EQ(std::fmod(collection->contentOffset().y(), 100), 0);
+}
+
+TEST_F(UICollectionViewTests, ItemsMoveToTheirPlacesInANewLayout)
+{
+    tiles->sections = {QStringList(4, "card")};
+    window->layoutIfNeeded();
+    const auto last = collection->cellForItemAtIndexPath({0, 3});
+    collection->setCollectionViewLayout(std::make_shared<Cards>(), true);
+    EXPECT_EQ(collection->cellForItemAtIndexPath({0, 3}), last);
+    EXPECT_EQ(last->frame(), QRectF(0, 300, 300, 80));
+    Clock::advance(0.15);
+    const QPointF between = last->layer()->presented("position").toPointF();
+    EXPECT_GT(between.y(), 100);
+    EXPECT_LT(between.y(), 320);
+}
+
+TEST_F(UICollectionViewTests, ATapSelectsAnItem)
+{
+    tiles->sections = {{"a", "b", "c"}};
+    window->layoutIfNeeded();
+    for (const double x : {20.0, 150.0}) {
+        TouchDispatcher::shared().touch(1, UITouchPhase::Began, {x, 20});
+        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {x, 20});
+    }
+    EXPECT_THAT(tiles->chosen, testing::ElementsAre(IndexPath{0, 0}, IndexPath{0, 1}));
+    EXPECT_THAT(collection->indexPathsForSelectedItems(), testing::ElementsAre(IndexPath{0, 1}));
+    EXPECT_FALSE(collection->cellForItemAtIndexPath({0, 0})->isSelected());
+}

@@ -1,0 +1,48 @@
+#include "FoundationExtensions/SSFormat.h"
+#include "FoundationExtensions/StringUtilities.h"
+
+#include <gtest/gtest.h>
+
+TEST(StringTests, ArgumentsFollowTheNumbersOfTheirPlaceholders)
+{
+    struct Case
+    {
+        const char *format;
+        QVariantList arguments;
+        const char *filled;
+    };
+    const Case cases[] = {
+        {"$2@ loves $1@", {"A", "B"}, "B loves A"},
+        {"$1d nights from $2f, $1d!", {3, 120.5}, "3 nights from 120.50, 3!"},
+        {"$1x $2@", {"a"}, "null a"},
+        {"$1@ $3@ $3@", {"a", "c"}, "a c c"},
+        {"$1@ and $2@", {"$2@ %s", "b$1@"}, "$2@ %s and b$1@"}, // what is filled in stays text
+        {"$5 off, $1@ pays $100", {"Ada"}, "$5 off, Ada pays $100"},
+        {"$1@", {}, ""},
+        {"$1@ km", {2.5}, "2.5 km"},
+        {"100 %", {}, "100 %"},
+        {"", {"a"}, ""},
+    };
+    for (const Case &one : cases)
+        EXPECT_EQ(stringWithSSFormat(one.format, one.arguments).toStdString(), one.filled) << one.format;
+}
+
+TEST(StringTests, QueriesComeApartAtTheirFirstEqualsSign)
+{
+    const QMap<QString, QString> expected{{"a", "2"}, {"c", "x y+z"}, {"next", "/list?id=7&m"}, {"empty", ""}};
+    EXPECT_EQ(parsedURLParams("a=1&b&c=x%20y+z&a=2&next=/list?id=7%26m&d=1&d=%FF&empty="), expected);
+    EXPECT_EQ(stringURLDecode("caf%C3%A9"), "café");
+    EXPECT_EQ(stringURLDecode("100%"), std::nullopt);
+    EXPECT_EQ(stringURLDecode("%C3"), std::nullopt);
+}
+
+TEST(StringTests, WhiteSpaceAndDigits)
+{
+    EXPECT_EQ(trim(" \t\u00A0\n a b \u2003"), "\n a b");
+    EXPECT_EQ(trim("  "), "");
+    EXPECT_EQ(stringByRemovingDoubleSpaces("a\tb \n  c "), "a b c ");
+    EXPECT_EQ(stringByRemovingNonDigits("+44 (0)20"), "44020");
+    EXPECT_TRUE(isInteger(""));
+    EXPECT_TRUE(isInteger("٤٢"));
+    EXPECT_FALSE(isInteger("12a"));
+}
