@@ -27,6 +27,9 @@ public:
     virtual void showLoading(const QString &message, std::function<void()> closed = {}) = 0;
     virtual void hideLoading() = 0;
 
+    // The texts are in another language now. Renews what was made of the old ones, before anybody else hears of it.
+    virtual void languageChange() {}
+
     static void plugIn(std::shared_ptr<ApplicationServices> services);
     // Until something is plugged in: online, of no country, without a sheet.
     static ApplicationServices &shared();

@@ -4,6 +4,7 @@
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 
+#include <QDir>
 #include <QDirIterator>
 #include <QPainter>
 #include <QSvgRenderer>
@@ -13,7 +14,8 @@ Bundle::Bundle(const QString &folder) : images_(32 << 20)
     QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories | QDirIterator::FollowSymlinks);
     while (files.hasNext()) {
         files.next();
-        paths_.insert(files.fileName(), files.filePath());
+        const QString folder = files.fileInfo().dir().dirName();
+        paths_.insert(folder.endsWith(".lproj") ? folder + '/' + files.fileName() : files.fileName(), files.filePath());
     }
     if (const QString info = path("Info.plist"); !info.isEmpty())
         info_ = PropertyList::readFile(info).toMap();

@@ -1,0 +1,15 @@
+#include "Core/Localization/LanguageLocale.h"
+
+#include "Core/Localization/ResvanaI18N.h"
+
+QString localeForLanguageCode(const LanguageCode &language)
+{
+    if (language.code() == "en")
+        return englishLocale;
+    return language.code() == "sr" ? QStringLiteral("sr-Latn") : language.code();
+}
+
+QString currentLanguageLocale()
+{
+    return localeForLanguageCode(ResvanaI18N::currentLanguageCode());
+}
