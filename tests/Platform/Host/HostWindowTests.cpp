@@ -117,7 +117,7 @@ TEST_F(HostWindowTests, AssistiveTechnologyHearsOfChanges)
         reporter.report();
         return told;
     };
-    add<UIView>("List", {0, 0, 300, 300});
+    add<UIControl>("List", {0, 0, 300, 300});
     report();
     auto button = add<UIControl>("Reserve", {0, 300, 100, 40});
     EXPECT_EQ(report(), QStringList("ObjectCreated: Reserve"));
