@@ -6,6 +6,8 @@
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
     page(showControls, "Controls", "Buttons, switches, segments, progress")     \
+    page(showLists, "Lists", "Rows that go, come and trade places")             \
+    page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")

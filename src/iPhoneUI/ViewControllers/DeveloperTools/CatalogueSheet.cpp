@@ -2,7 +2,10 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/UIWindow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
 
 static std::shared_ptr<UIStackView> column(double spacing, double margin)
@@ -23,24 +26,41 @@ CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
 void CatalogueSheet::viewDidLoad()
 {
     view()->setBackgroundColor(CatalogueLook::mist);
-    const auto scroll = std::make_shared<UIScrollView>(view()->bounds());
-    scroll->setAutoresizingMask(FlexibleSize);
-    scroll->setAlwaysBounceVertical(true);
-    view()->addSubview(scroll);
+    scroll_ = std::make_shared<UIScrollView>(view()->bounds());
+    scroll_->setAutoresizingMask(FlexibleSize);
+    scroll_->setAlwaysBounceVertical(true);
+    scroll_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    view()->addSubview(scroll_);
 
     cards_ = column(16, 16);
     cards_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    scroll->addSubview(cards_);
+    scroll_->addSubview(cards_);
     constexpr double widest = 600; // lines that are easy to read
     activate({
-        cards_->centerX() == scroll->centerX(),
-        cards_->leading() >= scroll->leading(),
-        cards_->top() == scroll->top(),
-        cards_->bottom() == scroll->bottom(),
+        cards_->centerX() == scroll_->centerX(),
+        cards_->leading() >= scroll_->leading(),
+        cards_->top() == scroll_->top(),
+        cards_->bottom() == scroll_->bottom(),
         cards_->width() <= widest,
         (cards_->width() == view()->width()).withPriority(UILayoutPriorityRequired - 1),
     });
     fill_(*this);
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                                 [this](const Notification &change) { makeRoomForKeyboard(change); });
+}
+
+void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
+{
+    const UIWindow *window = view()->window();
+    if (!window)
+        return;
+    UIEdgeInsets insets = scroll_->contentInset();
+    insets.bottom = std::max(0.0, window->bounds().bottom() - change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF().top());
+    UIView::animate(keyboardAnimation(change.info), [&] {
+        scroll_->setContentInset(insets);
+        if (auto *field = dynamic_cast<UIView *>(window->firstResponder()))
+            field->scrollIntoSight(inset(field->bounds(), 0, -16));
+    });
 }
 
 void CatalogueSheet::card()

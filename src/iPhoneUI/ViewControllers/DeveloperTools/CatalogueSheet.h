@@ -4,6 +4,7 @@
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIViewController.h"
 
+struct Notification;
 class UILabel;
 class UIScrollView;
 
@@ -33,6 +34,10 @@ public:
     static std::shared_ptr<UILabel> label(const QString &text, UIFontTextStyle style, const QColor &color);
 
 private:
+    void makeRoomForKeyboard(const Notification &change);
+
     const Fill fill_;
+    std::shared_ptr<UIScrollView> scroll_;
     std::shared_ptr<UIStackView> cards_, card_;
+    Subscription keyboardMoves_;
 };

@@ -1,4 +1,5 @@
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/TextInput/UIKeyboard.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
@@ -60,4 +61,15 @@ TEST_F(ComponentCatalogueTests, AFingerIsUnderstood)
     driver.tap("Tap, tap twice");
     driver.wait(0.5);
     EXPECT_TRUE(driver.sees("A tap"));
+}
+
+TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
+{
+    driver.tap("Typing");
+    const Control wishes = driver.find(field("Wishes"));
+    const double before = wishes.frame().bottom();
+    wishes.type("!");
+    const double keyboard = UIKeyboard::shared().frame().top();
+    EXPECT_GT(before, keyboard);
+    EXPECT_LT(wishes.frame().bottom(), keyboard);
 }
