@@ -33,7 +33,7 @@ Control Control::find(const Wanted &wanted) const
 {
     const std::vector<Control> found = findAll(wanted);
     if (found.empty())
-        throw std::runtime_error(qPrintable(QStringLiteral("There is no %1 in \"%2\"").arg(wanted.description(), name())));
+        throw std::runtime_error(qPrintable(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name())));
     return found.front();
 }
 

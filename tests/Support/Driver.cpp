@@ -94,7 +94,7 @@ Control Driver::find(const Wanted &wanted)
 {
     const std::vector<Control> found = findAll(wanted);
     if (found.empty())
-        fail(QStringLiteral("There is no %1. There are: %2").arg(wanted.description(), names().join(", ")));
+        fail(QStringLiteral("Can't find %1. There are: %2").arg(wanted.description(), names().join(", ")));
     return found.front();
 }
 
