@@ -32,8 +32,8 @@ static bool saysSomething(const UIView &view)
         return (view.accessibilityTraits() & canBeUsed) || !view.accessibilityLabel().isEmpty()
             || !view.accessibilityValue().isEmpty();
     }
-    const bool isNamed = !view.accessibilityLabel().isEmpty() && !view.subviews().empty();
-    return isNamed || view.accessibilityViewIsModal() || (view.accessibilityTraits() & holds);
+    const bool isContainer = (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    return view.accessibilityViewIsModal() || (isContainer && !accessibleChildren(view).empty());
 }
 
 // Bars are read before or after the content that reaches under them.
