@@ -32,7 +32,7 @@ private:
     static RVFilter filterOf(const Object &object, std::string_view path)
     {
         const Field *field = object.fields().find(path);
-        return field && field->kind != FieldKind::Other ? RVFilter::Identity : RVFilter::None;
+        return field && field->type.kind != FieldKind::Other ? RVFilter::Identity : RVFilter::None;
     }
 
     void willChangeValue()

@@ -3,6 +3,7 @@
 #include <atomic>
 
 static std::atomic<bool> isTabletDevice = false;
+static std::atomic<bool> hasRetinaScreen = true;
 
 bool Device::isTablet()
 {
@@ -12,4 +13,14 @@ bool Device::isTablet()
 void Device::setTablet(bool isTablet)
 {
     isTabletDevice = isTablet;
+}
+
+bool Device::isRetina()
+{
+    return hasRetinaScreen;
+}
+
+void Device::setRetina(bool isRetina)
+{
+    hasRetinaScreen = isRetina;
 }

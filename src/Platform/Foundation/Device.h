@@ -6,4 +6,7 @@ class Device
 public:
     static bool isTablet();
     static void setTablet(bool isTablet);
+    // Whether pictures need twice as many pixels as they have points, as nearly everywhere.
+    static bool isRetina();
+    static void setRetina(bool isRetina);
 };

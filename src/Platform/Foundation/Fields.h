@@ -41,6 +41,11 @@ struct FieldValue
             to = T{};
             return true;
         }
+        // Qt would cut off what a narrower number can't hold.
+        if constexpr (std::is_integral_v<T> && !std::is_same_v<T, bool> && sizeof(T) < sizeof(qlonglong)) {
+            if (!std::in_range<T>(from.toLongLong()))
+                return false;
+        }
         if constexpr (std::is_enum_v<T>) {
             if (!from.canConvert<qlonglong>())
                 return false;
@@ -96,6 +101,33 @@ struct FieldValue<std::shared_ptr<T>>
 
 template <class T>
     requires(!std::is_same_v<T, QVariant>)
+struct FieldValue<QMap<QString, T>>
+{
+    static constexpr FieldKind kind = FieldKind::Map;
+    static QVariant toVariant(const QMap<QString, T> &values)
+    {
+        QVariantMap map;
+        for (auto entry = values.begin(); entry != values.end(); ++entry)
+            map.insert(map.end(), entry.key(), FieldValue<T>::toVariant(*entry));
+        return map;
+    }
+    static bool fromVariant(const QVariant &from, QMap<QString, T> &to)
+    {
+        if (from.isValid() && !from.canConvert<QVariantMap>())
+            return false;
+        QMap<QString, T> values;
+        const QVariantMap map = from.toMap();
+        for (auto entry = map.begin(); entry != map.end(); ++entry) {
+            if (!FieldValue<T>::fromVariant(*entry, values[entry.key()]))
+                return false;
+        }
+        to = std::move(values);
+        return true;
+    }
+};
+
+template <class T>
+    requires(!std::is_same_v<T, QVariant>)
 struct FieldValue<std::vector<T>>
 {
     static constexpr FieldKind kind = FieldKind::List;
@@ -123,22 +155,58 @@ struct FieldValue<std::vector<T>>
     }
 };
 
+// What a member can hold, for those who fill objects from outside.
+struct FieldType
+{
+    FieldKind kind = FieldKind::Other;
+    bool isOptional = false;                     // absent and zero differ
+    const FieldType *element = nullptr;          // of a list or a map
+    std::shared_ptr<Object> (*make)() = nullptr; // a new object of the member's class
+};
+
+template <class T>
+inline constexpr FieldType fieldType{FieldValue<T>::kind};
+template <class T>
+inline constexpr FieldType fieldType<std::optional<T>>{FieldValue<T>::kind, true};
+template <>
+inline constexpr FieldType fieldType<QStringList>{FieldKind::List, false, &fieldType<QString>};
+template <class T>
+    requires(!std::is_same_v<T, QVariant>)
+inline constexpr FieldType fieldType<std::vector<T>>{FieldKind::List, false, &fieldType<T>};
+template <class T>
+    requires(!std::is_same_v<T, QVariant>)
+inline constexpr FieldType fieldType<QMap<QString, T>>{FieldKind::Map, false, &fieldType<T>};
+template <std::derived_from<Object> T>
+    requires std::default_initializable<std::remove_const_t<T>>
+inline constexpr FieldType fieldType<std::shared_ptr<T>>{
+    FieldKind::Object, false, nullptr,
+    [] { return std::shared_ptr<Object>(std::make_shared<std::remove_const_t<T>>()); }};
+
 struct Field
 {
     std::string_view name;
-    FieldKind kind = FieldKind::Other;
+    FieldType type;
     std::function<QVariant(const Object &)> read;
     std::function<bool(Object &, const QVariant &)> write;
     // Keys whose change changes this one too.
     std::vector<std::string_view> dependsOn;
     // Never logged, never part of an event.
     bool isSecret = false;
+    // An answer without it can't be used.
+    bool isRequired = false;
     // Written through a setter that frames the change itself.
     bool announcesItself = false;
+    // The name, as dynamic values are keyed.
+    QString key = QString::fromLatin1(name.data(), qsizetype(name.size()));
 
     Field secret() &&
     {
         isSecret = true;
+        return std::move(*this);
+    }
+    Field required() &&
+    {
+        isRequired = true;
         return std::move(*this);
     }
 };
@@ -148,7 +216,7 @@ template <class Class, class T>
     requires(!std::is_function_v<T>)
 Field field(std::string_view name, T Class::*member)
 {
-    return {name, FieldValue<T>::kind,
+    return {name, fieldType<T>,
             [member](const Object &object) {
                 return FieldValue<T>::toVariant(static_cast<const Class &>(object).*member);
             },
@@ -163,7 +231,7 @@ template <class Class, class T>
 Field derived(std::string_view name, T (Class::*getter)() const, std::vector<std::string_view> dependsOn = {})
 {
     using Value = std::remove_cvref_t<T>;
-    return {name, FieldValue<Value>::kind,
+    return {name, fieldType<Value>,
             [getter](const Object &object) {
                 return FieldValue<Value>::toVariant((static_cast<const Class &>(object).*getter)());
             },
@@ -206,6 +274,7 @@ public:
     Fields(const Fields &inherited, std::vector<Field> own);
 
     const Field *find(std::string_view name) const;
+    // In the order of their names, as in a QVariantMap.
     std::span<const Field> all() const { return fields_; }
     // The keys that change with this one, itself first.
     std::vector<std::string_view> changedWith(std::string_view key) const;
@@ -216,5 +285,3 @@ private:
 
 // Every writable field of `from`, taken over by `to`.
 void copyFields(const Object &from, Object &to);
-
-Q_DECLARE_METATYPE(std::shared_ptr<Object>)

@@ -1,6 +1,7 @@
 #include "Platform/Views/UIScreen.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -30,6 +31,7 @@ void UIScreen::resize(const QSizeF &size, double scale)
     willChange("bounds");
     size_ = size;
     scale_ = scale;
+    Device::setRetina(scale >= 2);
     didChange("bounds");
     fitWindows(before, 0);
     requestFrame();

@@ -88,6 +88,7 @@ TEST(ObjectTests, KeyedWritingChecksTheKind)
     Stay stay;
     EXPECT_TRUE(stay.setValue("nights", "5"));
     EXPECT_EQ(stay.value("departure").toDate(), QDate(2027, 2, 4));
+    EXPECT_FALSE(stay.setValue("nights", (1LL << 32) + 1));
     EXPECT_FALSE(stay.setValue("arrival", QVariantMap()));
     EXPECT_FALSE(stay.setValue("departure", QDate(2027, 1, 1)));
     EXPECT_FALSE(stay.setValue("unknown", 1));

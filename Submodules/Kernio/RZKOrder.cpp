@@ -1,0 +1,49 @@
+#include "Kernio/RZKOrder.h"
+
+void RZKOrder::cancel()
+{
+    std::unique_lock lock(mutex_);
+    isFinished_ = true;
+    const auto transfer = std::exchange(transfer_, nullptr);
+    const auto unpack = std::exchange(unpack_, nullptr); // what it holds may hold this order
+    lock.unlock();
+    if (transfer)
+        transfer->cancel();
+}
+
+bool RZKOrder::inProgress() const
+{
+    std::lock_guard guard(mutex_);
+    return !isFinished_;
+}
+
+void RZKOrder::setTransfer(std::shared_ptr<Cancellable> transfer)
+{
+    std::unique_lock lock(mutex_);
+    if (!isFinished_) {
+        transfer_ = std::move(transfer);
+        return;
+    }
+    lock.unlock();
+    transfer->cancel();
+}
+
+void RZKOrder::deliver(const RZKParcel &parcel, const Error &error)
+{
+    std::unique_lock lock(mutex_);
+    const Unpacking unpack = std::exchange(unpack_, nullptr);
+    lock.unlock();
+    if (!unpack)
+        return;
+    queue_.async([order = shared_from_this(), work = unpack(parcel, error)] {
+        if (order->finish())
+            work();
+    });
+}
+
+bool RZKOrder::finish()
+{
+    std::lock_guard guard(mutex_);
+    transfer_ = nullptr;
+    return !std::exchange(isFinished_, true);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Kernio/RZKParcel.h"
+#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+
+#include <mutex>
+
+// A request on its way through the post office: delivered once, unless it is cancelled before.
+class RZKOrder : public Cancellable, public std::enable_shared_from_this<RZKOrder>
+{
+public:
+    // Works up what has come, off the main thread, and gives what then runs on the order's queue.
+    using Unpacking = std::function<std::function<void()>(const RZKParcel &, const Error &)>;
+
+    RZKOrder(DispatchQueue queue, Unpacking unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
+
+    void cancel() override;
+    bool inProgress() const;
+
+    // For those who carry it.
+    void setTransfer(std::shared_ptr<Cancellable> transfer);
+    void deliver(const RZKParcel &parcel, const Error &error);
+
+private:
+    bool finish();
+
+    const DispatchQueue queue_;
+    mutable std::mutex mutex_;
+    Unpacking unpack_;
+    std::shared_ptr<Cancellable> transfer_;
+    bool isFinished_ = false;
+};

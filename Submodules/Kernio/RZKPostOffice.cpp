@@ -1,0 +1,97 @@
+#include "Kernio/RZKPostOffice.h"
+
+#include "Kernio/RZKRequisition.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/URLLoading/URLError.h"
+
+#include <QJsonDocument>
+
+#include <algorithm>
+
+namespace {
+
+struct Errand
+{
+    std::shared_ptr<RZKOrder> order;
+    std::shared_ptr<const RZKURLDepartment> department;
+    RZKPostOffice::Inspection inspect;
+    URLRequest request;
+    double priority;
+    int maxRetries;
+};
+
+// Nothing when the arguments can't be written.
+std::optional<URLRequest> requestFor(const RZKRequisition &requisition, const RZKURLDepartment &department)
+{
+    URLRequest request{.url = department.address(requisition.host(), requisition.path())};
+    if (const QVariantMap arguments = requisition.requisitesForGet(); !arguments.isEmpty())
+        request.url.setQuery(QString::fromLatin1(queryData(arguments)));
+    const QVariantMap arguments = requisition.requisitesForPost();
+    if (arguments.isEmpty() && requisition.HTTPMethod() == RZKHTTPMethod::GET)
+        return request;
+    std::optional<RZKRequestBody> body = requisition.requestFormatter()(arguments);
+    if (!body)
+        return {};
+    request.method = "POST";
+    request.headers.set("Content-Type", body->contentType);
+    request.body = std::move(body->data);
+    return request;
+}
+
+bool mayPassByItself(const Error &error)
+{
+    constexpr int passing[] = {URLError::TimedOut, URLError::CannotFindHost, URLError::CannotConnectToHost,
+                               URLError::ConnectionLost, URLError::NotConnectedToInternet};
+    return error.domain() == URLError::domain() && std::ranges::find(passing, error.code()) != std::end(passing);
+}
+
+void carry(const std::shared_ptr<const Errand> &errand, int retries = 0)
+{
+    const auto received = [errand, retries](const URLSessionTask::Outcome &outcome) {
+        if (retries < errand->maxRetries && mayPassByItself(outcome.error)) {
+            const auto again = [errand, retries] {
+                if (errand->order->inProgress())
+                    carry(errand, retries + 1);
+            };
+            Clock::after(1 << retries, again).release();
+        } else if (outcome.error) {
+            errand->order->deliver({}, outcome.error);
+        } else {
+            const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response,
+                                   outcome.body.isEmpty()};
+            errand->order->deliver(parcel, errand->inspect(parcel));
+        }
+    };
+    errand->order->setTransfer(errand->department->send(errand->request, errand->priority, received));
+}
+
+} // namespace
+
+RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, Inspection inspect)
+    : department_(std::move(department)), inspect_(std::move(inspect))
+{
+}
+
+std::shared_ptr<RZKOrder> RZKPostOffice::sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
+                                                   Completion completion) const
+{
+    return sendOrderUnpacking(requisition, std::move(queue),
+                              [completion = std::move(completion)](const RZKParcel &parcel, const Error &error) {
+                                  return [=] { completion(parcel, error); };
+                              });
+}
+
+std::shared_ptr<RZKOrder> RZKPostOffice::sendOrderUnpacking(const RZKRequisition &requisition, DispatchQueue queue,
+                                                            RZKOrder::Unpacking unpack) const
+{
+    const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(unpack));
+    if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
+        carry(std::make_shared<Errand>(order, department_, inspect_, std::move(*request), requisition.priority,
+                                       requisition.maxRetries));
+    } else {
+        DispatchQueue::background().async([order, method = requisition.receiver()] {
+            order->deliver({}, {errorDomain, UnwritableArguments, {{"message", "Arguments of " + method}}});
+        });
+    }
+    return order;
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+// The deals that a property, or one of its offers, has.
+struct DealsProtocol
+{
+    bool isSmartDeal = false;
+    bool isFlashDeal = false;
+    bool isLastMinuteDeal = false;
+    bool isLumaroDeal = false;
+    int flashDealPercentage = 0;
+    int lastMinuteDealPercentage = 0;
+
+    friend bool operator==(const DealsProtocol &, const DealsProtocol &) = default;
+};

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "Core/Support/LanguageCode.h"
+
+struct RZJSONHotelTextPolicy;
+struct RZJSONPolicies;
+struct RZJSONRoomBlockPolicy;
+
+enum class HotelPolicyType {
+    Unknown,
+    Cancellation,
+    Prepay,
+    Preauthorize,
+    Children,
+    HotelGroups,
+    Internet,
+    Parking,
+    Pets,
+    MealPlan,
+    ExtraCharges,
+    SummaryExcluded,
+    SummaryIncluded,
+    Title,
+    Custom,
+};
+
+// What a property, or one of its offers, says about one matter: cancelling, children, meals.
+class HotelPolicy
+{
+public:
+    HotelPolicy() = default;
+    explicit HotelPolicy(const QString &typeString, const QString &text = {}, const QString &customTitle = {});
+    explicit HotelPolicy(const RZJSONPolicies &answer);
+    explicit HotelPolicy(const RZJSONRoomBlockPolicy &answer);
+    explicit HotelPolicy(const RZJSONHotelTextPolicy &answer);
+    static HotelPolicy withSavedDictionary(const QVariantMap &saved);
+
+    static HotelPolicyType policyTypeForString(const QString &typeString);
+
+    // The server's name for the matter is also the tag of its heading.
+    const QString &typeString() const { return typeString_; }
+    HotelPolicyType policyType() const { return type_; }
+    // Has a title of its own for a heading.
+    bool isCustom() const { return isCustom_; }
+    QString localizedTypeString() const;
+    QString localizedTitleString() const { return isCustom_ ? customTitle : localizedTypeString(); }
+    QString textWithExtraBedIfAvailable() const;
+
+    bool hasAnyMealPlanIncluded() const { return mealPlanVector & (breakfast | lunch | dinner | allInclusive); }
+    bool isBreakfastIncluded() const { return mealPlanVector & breakfast; }
+    bool isHalfBoardIncluded() const { return includesMeals(breakfast | dinner); }
+    bool isFullBoardIncluded() const { return includesMeals(breakfast | lunch | dinner); }
+    bool isAllInclusive() const { return mealPlanVector & allInclusive; }
+
+    friend bool operator==(const HotelPolicy &, const HotelPolicy &) = default;
+
+    int ID = 0; // 0 when the server gave none
+    QString text;
+    QString customTitle;
+    LanguageCode languageCode; // of the text, where the server says so
+    bool isExtraBedAvailable = false;
+    bool areBabycotsAvailable = false;
+    quint64 mealPlanVector = 0;
+
+private:
+    enum Meals : quint64 { breakfast = 1, lunch = 4, dinner = 16, allInclusive = 64 };
+    bool includesMeals(quint64 meals) const { return (mealPlanVector & meals) == meals; }
+
+    QString typeString_;
+    HotelPolicyType type_ = HotelPolicyType::Unknown;
+    bool isCustom_ = false;
+};
+
+// Policies with titles of their own are being tried out.
+bool areCustomPoliciesShown();

@@ -1,0 +1,22 @@
+#include "Core/DataModel/Price.h"
+
+#include <algorithm>
+
+double Price::fullPrice() const
+{
+    double price = amount;
+    for (const PriceExtraCharge &charge : extraCharges)
+        price += charge.isExcluded ? charge.totalAmount : 0;
+    return price;
+}
+
+bool Price::isAllIncluded() const
+{
+    return std::ranges::none_of(extraCharges, &PriceExtraCharge::isExcluded);
+}
+
+void Price::addExtraCharge(const PriceExtraCharge &charge)
+{
+    if (std::ranges::find(extraCharges, charge) == extraCharges.end())
+        extraCharges.push_back(charge);
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QString>
+
+#include <optional>
+
+// An amount as the server writes it, and as a number.
+struct RZPriceValue
+{
+    QString localizedValue;
+    std::optional<double> rawValue;
+
+    friend bool operator==(const RZPriceValue &, const RZPriceValue &) = default;
+};
+
+// A line of a price breakdown.
+struct RZCharge
+{
+    std::optional<RZPriceValue> value;
+    QString chargeGroup;
+    QString name;
+    QString inclusionType;    // whether and how the price includes it
+    QString valueDescription; // how the value comes about
+    bool isIncalculable = false;
+
+    friend bool operator==(const RZCharge &, const RZCharge &) = default;
+};

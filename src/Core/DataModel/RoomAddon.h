@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Core/Support/CurrencyCode.h"
+
+struct RZJSONRoomBlockAddon;
+
+// An extra that can be had with a room: a bed, a baby cot, parking.
+struct RoomAddon
+{
+    enum PriceMode { Unknown, PerPersonPerNight, PerPersonPerStay, PerNight, PerStay };
+    // Kinds with a meaning of their own.
+    static constexpr int extraBed = 23;
+    static constexpr int babyCot = 24;
+
+    QString ID;
+    PriceMode priceMode = Unknown;
+    double pricePerUnit = 0;
+    CurrencyCode currency;
+    QString label;
+    QString labelDetailed;
+    int type = 0;
+
+    RoomAddon() = default;
+    RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail);
+
+    double totalPriceWithNumberOfGuests(int guests, int nights) const;
+    // How it comes about: "€10 × 2 guests × 3 nights = €60".
+    QString priceStringWithNumberOfGuests(int guests, int nights) const;
+
+    friend bool operator==(const RoomAddon &, const RoomAddon &) = default;
+};

@@ -1,0 +1,49 @@
+#include "Core/Networking/RPCRequisition.h"
+
+#include "Kernio/RZKURLEncode.h"
+#include "Platform/Foundation/Gzip.h"
+
+namespace {
+
+std::optional<RZKRequestBody> packedTexts(const QVariantMap &arguments)
+{
+    static const QSet<QString> trackingPayload{"track_experiments", "track_goals", "track_stages"};
+    if (!jsonData(jsonEncodable(arguments).toMap()))
+        return {};
+    QVariantMap texts;
+    for (auto argument = arguments.begin(); argument != arguments.end(); ++argument) {
+        const QVariant value =
+            trackingPayload.contains(argument.key()) ? *argument : QVariant(stringRepresentation(*argument));
+        if (value != QString())
+            texts.insert(argument.key(), value);
+    }
+    std::optional<RZKRequestBody> body = formatterForJSON(texts);
+    constexpr qsizetype worthPacking = 400;
+    if (body && body->data.size() > worthPacking)
+        body = {"application/x-gzip; contains=application/json", gzipped(body->data)};
+    return body;
+}
+
+} // namespace
+
+RZKHost RPCRequisition::host() const
+{
+    static const QSet<QString> secureMethods{"resvanas.processResvana", "mobile.getProfile", "mobile.updateProfile",
+                                             "mobile.login"};
+    return secureMethods.contains(receiver()) ? RZKHost::SecureJSON : RZKHost::JSON;
+}
+
+QVariantMap RPCRequisition::requisitesForGet() const
+{
+    QVariantMap params;
+    for (const auto &[name, value] : requisites().asKeyValueRange()) {
+        if (const QString text = stringRepresentation(value); !text.isEmpty())
+            params.insert(name, text);
+    }
+    return params;
+}
+
+RZKRequestFormatter RPCRequisition::requestFormatter() const
+{
+    return packedTexts;
+}

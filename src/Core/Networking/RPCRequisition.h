@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Kernio/RZKRequisition.h"
+
+// A call in the form of the older client, which writes every value as a text and packs long bodies.
+class RPCRequisition : public RZKRequisition
+{
+public:
+    RPCRequisition(const QString &method, const QVariantMap &params, const QVariantMap &postParams)
+        : RZKRequisition(method, params), postParams_(postParams) {}
+
+    RZKHost host() const override;
+    QVariantMap requisitesForGet() const override;
+    QVariantMap requisitesForPost() const override { return postParams_; }
+    RZKRequestFormatter requestFormatter() const override;
+
+private:
+    QVariantMap postParams_;
+};

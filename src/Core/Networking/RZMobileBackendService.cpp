@@ -1,0 +1,50 @@
+#include "Core/Networking/RZMobileBackendService.h"
+
+#include "Core/Networking/RPCFaults.h"
+#include "Core/Networking/RZSecurityConsultant.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/RZTokenManager.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+
+static std::vector<RZKAgent> agents()
+{
+    const auto servers = RZServerConfigurationManager::serverConfiguration();
+    const auto &tokens = RZTokenManager::instance();
+    return {
+        {RZKHost::JSON, servers->xmlUrl, servers->clientIdentifier, servers->clientSecret, tokens},
+        {RZKHost::SecureJSON, servers->xmlSecureUrl, servers->clientIdentifier, servers->clientSecret, tokens},
+        {RZKHost::MobileAPI, servers->xyUrl, servers->apiUserKey, servers->apiSecret},
+    };
+}
+
+RZMobileBackendService::RZMobileBackendService()
+    : office_(std::make_shared<RZKURLDepartment>(agents, std::make_shared<RZSecurityConsultant>(), userAgentString()),
+              errorOfUnusableAnswer)
+{
+}
+
+RZMobileBackendService &RZMobileBackendService::instance()
+{
+    static auto *service = new RZMobileBackendService;
+    return *service;
+}
+
+std::shared_ptr<RZKOrder> RZMobileBackendService::send(const RZKRequisition &request, DispatchQueue queue,
+                                                       Completion<QVariant> completion) const
+{
+    return sendReading(request, std::move(queue),
+                       [completion = std::move(completion)](const QVariant &content, const Error &error) {
+                           return [=] { completion(content, error); };
+                       });
+}
+
+std::shared_ptr<RZKOrder> RZMobileBackendService::sendReading(const RZKRequisition &request, DispatchQueue queue,
+                                                              Reading read) const
+{
+    return office_.sendOrderUnpacking(
+        request, std::move(queue),
+        [method = request.receiver(), read = std::move(read)](const RZKParcel &parcel, const Error &failure) {
+            const Error error = failure ? failure : errorFromResponse(parcel.content, method);
+            return read(error ? QVariant() : parcel.content, error);
+        });
+}

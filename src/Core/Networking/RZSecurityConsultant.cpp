@@ -1,0 +1,22 @@
+#include "Core/Networking/RZSecurityConsultant.h"
+
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+ChallengeAnswer RZSecurityConsultant::dealWithAuthenticationChallenge(const AuthenticationChallenge &challenge,
+                                                                      const RZKAgent *agent) const
+{
+    const bool isAboutTrust = challenge.method == AuthenticationChallenge::Method::ServerTrust;
+    if (isAboutTrust && RZFlatExperimentsController::sharedController().trackVariantByDeviceType("ios_flip_the_coin") == 1)
+        return {challenge.trust == TrustResult::Proceed && isPinned(challenge) ? ChallengeAnswer::Accept
+                                                                               : ChallengeAnswer::Refuse};
+    return RZKSecurityConsultant::dealWithAuthenticationChallenge(challenge, agent);
+}
+
+bool RZSecurityConsultant::isPinned(const AuthenticationChallenge &challenge) const
+{
+    const auto production = RZServerConfigurationManager::instance().production();
+    const bool isJSONHost = challenge.host == production->xmlUrl.host();
+    const QByteArray pinned = bundle_->data(isJSONHost ? "iphone-xml.der" : "derp.der");
+    return !pinned.isEmpty() && !challenge.certificates.isEmpty() && challenge.certificates.first().toDer() == pinned;
+}

@@ -1,0 +1,98 @@
+#include "Core/Support/Identity/RequestIdentity.h"
+
+#include "Platform/Foundation/Device.h"
+#include "Platform/Storage/Bundle.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+
+#include <QSysInfo>
+
+#include <mutex>
+
+namespace {
+
+struct SharedIdentity
+{
+    std::mutex mutex;
+    RequestIdentity identity;
+};
+
+SharedIdentity &shared()
+{
+    static auto *shared = new SharedIdentity; // work that outlives static destructors still finds it
+    return *shared;
+}
+
+} // namespace
+
+RequestIdentity RequestIdentity::current()
+{
+    std::lock_guard guard(shared().mutex);
+    return shared().identity;
+}
+
+void RequestIdentity::change(const std::function<void(RequestIdentity &)> &change)
+{
+    std::lock_guard guard(shared().mutex);
+    change(shared().identity);
+    if (shared().identity.authToken.isEmpty())
+        shared().identity.authToken = QString(); // an empty one would be sent
+}
+
+QString affiliateIdentifier()
+{
+    const QVariantMap identifiers = Bundle::main()->info().value("AffiliateIdentifiers").toMap();
+    return identifiers.value(Device::isTablet() ? "tablet" : "phone").toString();
+}
+
+QString webSiteIdentifier()
+{
+    return Bundle::main()->info().value("WebSiteIdentifier").toString();
+}
+
+QString appShortVersion()
+{
+    return Bundle::main()->shortVersion();
+}
+
+QString appVersionWithDevice()
+{
+    return appShortVersion() + (Device::isTablet() ? "-ipad" : "-iphone");
+}
+
+QString systemVersion()
+{
+    static const QString version = QSysInfo::productVersion(); // read from a file
+    return version;
+}
+
+QString hardwareMachineName()
+{
+    return QSysInfo::currentCpuArchitecture();
+}
+
+QString userAgentString()
+{
+    return QString("Resvana.App/%1 %2/%3; Type: %4; AppStore: apple; Brand: Apple; Model: %5;")
+        .arg(appShortVersion(), QSysInfo::productType(), systemVersion(), Device::isTablet() ? "tablet" : "phone",
+             hardwareMachineName());
+}
+
+QString networkTypeName()
+{
+    const NetworkState network = NetworkMonitor::state();
+    if (!network.isOnline())
+        return "none";
+    return network.isCellular() ? "3g" : "wifi";
+}
+
+QVariantMap baseRequestParameters()
+{
+    const RequestIdentity identity = RequestIdentity::current();
+    return {{"device_id", identity.deviceID},
+            {"user_os", systemVersion()},
+            {"user_version", appVersionWithDevice()},
+            {"user_latitude", identity.latitude},
+            {"user_longitude", identity.longitude},
+            {"network_type", networkTypeName()},
+            {"bt", 1}};
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QSet>
+#include <QVariantMap>
+
+#include <functional>
+
+// What requests tell of who makes them. Whoever learns a fact or changes it sets it here; any thread may read.
+struct RequestIdentity
+{
+    QString deviceID = {};
+    QString authToken = {}; // of the user who is signed in
+    QString bonusPartner = {}; // whose programme the user takes part in
+    double latitude = 0;
+    double longitude = 0;
+    bool showTestHotels = false; // asks the servers for the test properties as well
+    QSet<QString> testHotels = {}; // their ids
+
+    static RequestIdentity current();
+    static void change(const std::function<void(RequestIdentity &)> &change);
+};
+
+// Developers may choose other servers and more.
+#ifdef QT_NO_DEBUG
+inline constexpr bool isDevelopmentBuild = false;
+#else
+inline constexpr bool isDevelopmentBuild = true;
+#endif
+
+// One number for phones, another for tablets.
+QString affiliateIdentifier();
+QString webSiteIdentifier();
+QString appShortVersion();
+QString appVersionWithDevice(); // "1.0-iphone", "1.0-ipad"
+QString systemVersion();
+QString hardwareMachineName();
+QString userAgentString();
+QString networkTypeName(); // "wifi", "3g" or "none"
+
+// The arguments with which every call of the older client begins.
+QVariantMap baseRequestParameters();
