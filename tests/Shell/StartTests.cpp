@@ -9,10 +9,11 @@
 static double residentMegabytes(qint64 process)
 {
     QFile file(QStringLiteral("/proc/%1/statm").arg(process));
-    return file.open(QFile::ReadOnly) ? file.readAll().split(' ').value(1).toDouble() * double(sysconf(_SC_PAGESIZE)) / 1e6 : 0;
+    const double pages = file.open(QFile::ReadOnly) ? file.readAll().split(' ').value(1).toDouble() : 0;
+    return pages * double(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// The application is made to show its first screen within 300 ms and in 90 MB; other work on the machine may take its share.
+// The first screen is to stand within 300 ms and in 90 MB. Other work on the machine may take its share of the time.
 TEST(StartTests, TheFirstScreenComesSoonAndSmall)
 {
     constexpr int busy = 4, tries = 5;

@@ -33,7 +33,7 @@ Control Control::find(const Wanted &wanted) const
 {
     const std::vector<Control> found = findAll(wanted);
     if (found.empty())
-        throw std::runtime_error(qPrintable(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name())));
+        fail(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name()));
     return found.front();
 }
 
@@ -52,7 +52,7 @@ void Control::tap() const
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
-        throw std::runtime_error(qPrintable(QStringLiteral("\"%1\" can't be reached by a finger").arg(name())));
+        fail(QStringLiteral("\"%1\" can't be reached by a finger").arg(name()));
     driver_->tap(middle);
     driver_->settle();
 }

@@ -19,11 +19,6 @@
 
 static constexpr int finger = 1;
 
-[[noreturn]] static void fail(const QString &what)
-{
-    throw std::runtime_error(qPrintable(what));
-}
-
 namespace {
 
 // Takes a picture at the moment of a test's first failure.
@@ -172,8 +167,8 @@ void Driver::swipeBack()
     const QSizeF screen = UIScreen::main().bounds().size();
     const QPointF edge(1, screen.height() / 2), far(screen.width() * 0.8, screen.height() / 2);
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
-    const auto mirrored = [&](const QPointF &point) { return isRightToLeft ? QPointF(screen.width() - point.x(), point.y()) : point; };
-    drag(mirrored(edge), mirrored(far));
+    const auto mirrored = [&](const QPointF &point) { return QPointF(screen.width() - point.x(), point.y()); };
+    isRightToLeft ? drag(mirrored(edge), mirrored(far)) : drag(edge, far);
     settle();
 }
 

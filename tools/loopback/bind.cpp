@@ -5,7 +5,7 @@
 
 using Bind = int (*)(int, const sockaddr *, socklen_t);
 
-extern "C" __attribute__((visibility("default"))) int bind(int socket, const sockaddr *address, socklen_t length) noexcept
+extern "C" [[gnu::visibility("default")]] int bind(int socket, const sockaddr *address, socklen_t length) noexcept
 {
     static const Bind bindAsAsked = reinterpret_cast<Bind>(dlsym(RTLD_NEXT, "bind"));
     if (address->sa_family == AF_INET) {

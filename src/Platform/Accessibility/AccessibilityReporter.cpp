@@ -19,17 +19,18 @@ static void send(QAccessible::Id id, Details &&...details)
 }
 
 AccessibilityReporter::AccessibilityReporter()
-    : announcements_(NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [this](const Notification &notice) {
-          announce(notice.info.value("text").toString());
-      })),
-      screenChanges_(NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](const Notification &notice) {
-          const auto view = std::dynamic_pointer_cast<const UIView>(notice.object);
-          if (view && told_)
-              send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
-          else
-              front_ = nullptr; // found to be another one at the next report
-      }))
 {
+    using Notice = const Notification &;
+    announcements_ = NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [this](Notice notice) {
+        announce(notice.info.value("text").toString());
+    });
+    screenChanges_ = NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](Notice notice) {
+        const auto view = std::dynamic_pointer_cast<const UIView>(notice.object);
+        if (view && told_)
+            send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
+        else
+            front_ = nullptr; // found to be another one at the next report
+    });
 }
 
 void AccessibilityReporter::report()
@@ -49,8 +50,8 @@ void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree
     AccessibleView *const interface = AccessibleView::of(view);
     interface->setParentTold(parent);
     const QAccessibleTextInterface *text = interface->textInterface();
-    tree[interface->id()] = {parent, interface->text(QAccessible::Name), interface->text(QAccessible::Value), interface->state(),
-                             text ? text->cursorPosition() : -1};
+    tree[interface->id()] = {parent, interface->text(QAccessible::Name), interface->text(QAccessible::Value),
+                             interface->state(), text ? text->cursorPosition() : -1};
     for (UIView *child : accessibleChildren(view))
         add(*child, interface->id(), tree);
 }

@@ -5,7 +5,8 @@
 #include "Platform/Views/UIWindow.h"
 
 static constexpr unsigned holds = TraitList | TraitTabBar | TraitToolbar;
-static constexpr unsigned canBeUsed = TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
+static constexpr unsigned canBeUsed =
+    TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
 
 static bool isReachable(const UIView &view)
 {
@@ -46,13 +47,16 @@ static int placeAmongBars(const UIView &view)
 // Line by line, each from its beginning to its end.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
-    std::ranges::stable_sort(views, {}, [](const UIView *view) { return std::pair(placeAmongBars(*view), view->frame().top()); });
+    std::ranges::stable_sort(views, {}, [](const UIView *view) {
+        return std::pair(placeAmongBars(*view), view->frame().top());
+    });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
-            const bool isBelow = view->frame().center().y() >= bottom || placeAmongBars(*view) != placeAmongBars(**line);
+            const bool isBesideBar = placeAmongBars(*view) != placeAmongBars(**line);
+            const bool isInLine = view->frame().center().y() < bottom && !isBesideBar;
             bottom = std::min(bottom, view->frame().bottom());
-            return isBelow;
+            return !isInLine;
         });
         std::stable_sort(line, next, [&](const UIView *a, const UIView *b) {
             return isRightToLeft ? a->frame().right() > b->frame().right() : a->frame().left() < b->frame().left();
@@ -65,7 +69,8 @@ static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 static std::vector<UIView *> inFront(std::vector<UIView *> views)
 {
     std::erase_if(views, [](const UIView *view) { return !isReachable(*view); });
-    const auto modal = std::find_if(views.rbegin(), views.rend(), [](const UIView *view) { return view->accessibilityViewIsModal(); });
+    const auto modal = std::find_if(views.rbegin(), views.rend(),
+                                    [](const UIView *view) { return view->accessibilityViewIsModal(); });
     if (modal != views.rend())
         views.erase(views.begin(), modal.base() - 1);
     return views;

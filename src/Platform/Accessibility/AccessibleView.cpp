@@ -146,7 +146,8 @@ void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
     switch (type) {
     case QAccessible::ActionInterface: return static_cast<QAccessibleActionInterface *>(this);
     case QAccessible::TextInterface: return text_ ? static_cast<QAccessibleTextInterface *>(&*text_) : nullptr;
-    case QAccessible::EditableTextInterface: return text_ ? static_cast<QAccessibleEditableTextInterface *>(&*text_) : nullptr;
+    case QAccessible::EditableTextInterface:
+        return text_ ? static_cast<QAccessibleEditableTextInterface *>(&*text_) : nullptr;
     default: return nullptr;
     }
 }

@@ -28,7 +28,8 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
         return nullptr;
     const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
         const auto &view = other.touch->view();
-        return view && (view.get() == hit ? !hit->isMultipleTouchEnabled() : view->isExclusiveTouch() || hit->isExclusiveTouch());
+        return view && (view.get() == hit ? !hit->isMultipleTouchEnabled()
+                                          : view->isExclusiveTouch() || hit->isExclusiveTouch());
     });
 
     auto touch = std::make_shared<UITouch>();
@@ -46,8 +47,8 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->isTakenFromView_ = isBusy;
     for (UIView *view = hit; view; view = view->superview()) {
         for (const auto &recognizer : view->gestureRecognizers()) {
-            if (recognizer->enabled_ && (!recognizer->delegate_
-                                         || recognizer->delegate_->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
+            UIGestureRecognizerDelegate *const judge = recognizer->delegate_.get();
+            if (recognizer->enabled_ && (!judge || judge->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
                 touch->recognizers_.push_back(recognizer);
         }
     }

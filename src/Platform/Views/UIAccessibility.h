@@ -11,6 +11,8 @@ void announceToAccessibility(const QString &text);
 void accessibilityScreenChanged(const UIView *readFrom = nullptr);
 
 // With "text"
-inline const QString UIAccessibilityAnnouncementNotification = QStringLiteral("UIAccessibilityAnnouncementNotification");
+inline const QString UIAccessibilityAnnouncementNotification =
+    QStringLiteral("UIAccessibilityAnnouncementNotification");
 // About the view
-inline const QString UIAccessibilityScreenChangedNotification = QStringLiteral("UIAccessibilityScreenChangedNotification");
+inline const QString UIAccessibilityScreenChangedNotification =
+    QStringLiteral("UIAccessibilityScreenChangedNotification");

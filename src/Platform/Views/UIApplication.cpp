@@ -165,8 +165,8 @@ static bool leave(UIViewController &controller)
     if (const auto presented = controller.presentedViewController())
         return leave(*presented);
     const auto &children = controller.childViewControllers();
-    return std::any_of(children.rbegin(), children.rend(), [](const auto &child) { return child->isVisible() && leave(*child); })
-        || controller.accessibilityPerformEscape();
+    const auto leaveIfSeen = [](const auto &child) { return child->isVisible() && leave(*child); };
+    return std::any_of(children.rbegin(), children.rend(), leaveIfSeen) || controller.accessibilityPerformEscape();
 }
 
 bool UIApplication::escape()

@@ -8,7 +8,8 @@ namespace {
 class AccessibilityTreeTests : public testing::Test
 {
 protected:
-    std::shared_ptr<UIView> add(const QString &name, const QRectF &frame, unsigned traits = TraitStaticText, UIView *to = nullptr)
+    std::shared_ptr<UIView> add(const QString &name, const QRectF &frame, unsigned traits = TraitStaticText,
+                                UIView *to = nullptr)
     {
         auto view = std::make_shared<UIView>(frame);
         view->setAccessibilityLabel(name);

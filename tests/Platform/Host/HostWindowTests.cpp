@@ -22,7 +22,7 @@ public:
     bool canBecomeFirstResponder() const override { return true; }
     QVariant inputMethodQuery(Qt::InputMethodQuery query) const override
     {
-        return query == Qt::ImSurroundingText ? QVariant(text) : query == Qt::ImCursorPosition || query == Qt::ImAnchorPosition ? cursor : 0;
+        return query == Qt::ImSurroundingText ? QVariant(text) : QVariant(cursor);
     }
     bool inputMethod(const QInputMethodEvent &event) override
     {
@@ -46,8 +46,8 @@ QStringList told;
 
 void hear(QAccessibleEvent *event)
 {
-    QAccessibleInterface *about = event->accessibleInterface();
-    told << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), about ? about->text(QAccessible::Name) : QString());
+    const QString name = event->accessibleInterface()->text(QAccessible::Name);
+    told << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), name);
 }
 
 class HostWindowTests : public testing::Test
@@ -140,7 +140,8 @@ TEST_F(HostWindowTests, AssistiveTechnologyHearsOfChanges)
 
 TEST_F(HostWindowTests, AWheelScrollsWhatIsUnderItAndThenWhatIsAround)
 {
-    const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400)), inner = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
+    const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
+    const auto inner = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
     outer->setContentSize({300, 1000});
     inner->setContentSize({300, 230});
     outer->addSubview(inner);

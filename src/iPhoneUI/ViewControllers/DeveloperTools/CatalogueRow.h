@@ -13,7 +13,10 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return title_; }
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitButton;
+    }
 
 private:
     QString title_;

@@ -6,7 +6,8 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/UIWindow.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 static std::shared_ptr<UIStackView> column(double spacing, double margin)
 {
@@ -25,7 +26,7 @@ CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
 
 void CatalogueSheet::viewDidLoad()
 {
-    view()->setBackgroundColor(CatalogueLook::mist);
+    view()->setBackgroundColor(resvanaGrayColor05());
     scroll_ = std::make_shared<UIScrollView>(view()->bounds());
     scroll_->setAutoresizingMask(FlexibleSize);
     scroll_->setAlwaysBounceVertical(true);
@@ -54,8 +55,9 @@ void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
     const UIWindow *window = view()->window();
     if (!window)
         return;
+    const QRectF keyboard = change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
     UIEdgeInsets insets = scroll_->contentInset();
-    insets.bottom = std::max(0.0, window->bounds().bottom() - change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF().top());
+    insets.bottom = std::max(0.0, window->bounds().bottom() - keyboard.top());
     UIView::animate(keyboardAnimation(change.info), [&] {
         scroll_->setContentInset(insets);
         if (auto *field = dynamic_cast<UIView *>(window->firstResponder()))
@@ -79,14 +81,14 @@ void CatalogueSheet::card(const QString &title)
     card();
     card_->setSpacing(12);
     card_->setLayoutMargins({16, 16, 16, 16});
-    const auto heading = label(title, UIFontTextStyle::Headline, CatalogueLook::navy);
+    const auto heading = label(title, resvanaBoldParagraph(), resvanaNavyBlueColor());
     heading->setAccessibilityTraits(TraitHeader);
     add(heading);
 }
 
 void CatalogueSheet::note(const QString &text)
 {
-    add(label(text, UIFontTextStyle::Footnote, CatalogueLook::grey));
+    add(label(text, resvanaBody(), resvanaGrayColor()));
 }
 
 void CatalogueSheet::add(const std::shared_ptr<UIView> &view)
@@ -110,7 +112,7 @@ void CatalogueSheet::addRow(std::vector<std::shared_ptr<UIView>> views, double h
 
 void CatalogueSheet::addNamed(const QString &name, const std::shared_ptr<UIView> &view)
 {
-    const auto title = label(name, UIFontTextStyle::Subheadline, CatalogueLook::ink);
+    const auto title = label(name, resvanaSubtitle(), resvanaGrayColor01());
     title->setContentHuggingPriority(1, UILayoutConstraintAxis::Horizontal);
     title->setIsAccessibilityElement(false);
     view->setAccessibilityLabel(name);
@@ -128,11 +130,11 @@ void CatalogueSheet::addButton(const QString &title, std::function<void()> actio
     add(button);
 }
 
-std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, UIFontTextStyle style, const QColor &color)
+std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
 {
     auto label = std::make_shared<UILabel>();
     label->setText(text);
-    label->setFont(UIFont::preferredFont(style));
+    label->setFont(font);
     label->setTextColor(color);
     label->setNumberOfLines(0);
     return label;

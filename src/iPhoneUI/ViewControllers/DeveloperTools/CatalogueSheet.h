@@ -31,7 +31,7 @@ public:
     void addNamed(const QString &name, const std::shared_ptr<UIView> &view);
     void addButton(const QString &title, std::function<void()> action);
 
-    static std::shared_ptr<UILabel> label(const QString &text, UIFontTextStyle style, const QColor &color);
+    static std::shared_ptr<UILabel> label(const QString &text, const UIFont &font, const QColor &color);
 
 private:
     void makeRoomForKeyboard(const Notification &change);

@@ -5,7 +5,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIWindow.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
@@ -43,7 +43,8 @@ static void showList(CatalogueSheet &sheet)
     for (const CataloguePage &page : cataloguePages()) {
         const auto row = std::make_shared<CatalogueRow>(page.title, page.summary);
         row->onTap([&sheet, &page] {
-            navigationController(sheet)->pushViewController(std::make_shared<CatalogueSheet>(page.title, page.fill), true);
+            const auto opened = std::make_shared<CatalogueSheet>(page.title, page.fill);
+            navigationController(sheet)->pushViewController(opened, true);
         });
         sheet.add(row);
     }
@@ -55,7 +56,7 @@ std::shared_ptr<UIViewController> componentCatalogue()
     auto catalogue = std::make_shared<UINavigationController>(std::make_shared<CatalogueSheet>("Components", showList));
     const auto &bar = catalogue->navigationBar();
     bar->setBarStyle(UIBarStyle::Black);
-    bar->setBarTintColor(CatalogueLook::navy);
+    bar->setBarTintColor(resvanaNavyBlueColor());
     bar->setTintColor(Qt::white);
     return catalogue;
 }

@@ -1,13 +1,12 @@
 #include "Platform/Controls/UILabel.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 static void addRowThatGivesWay(CatalogueSheet &sheet)
 {
-    const auto name = CatalogueSheet::label("Hotel Krone", UIFontTextStyle::Body, ink);
-    const auto price = CatalogueSheet::label("€ 199", UIFontTextStyle::Headline, navy);
+    const auto name = CatalogueSheet::label("Hotel Krone", resvanaSystemSeventeen(), resvanaGrayColor01());
+    const auto price = CatalogueSheet::label("€ 199", resvanaBoldParagraph(), resvanaNavyBlueColor());
     name->setNumberOfLines(1);
     name->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     const auto row = std::make_shared<UIView>();
@@ -34,9 +33,8 @@ static void addRowThatGivesWay(CatalogueSheet &sheet)
 
 static void addCardThatOpens(CatalogueSheet &sheet)
 {
-    const auto details = CatalogueSheet::label("Free cancellation until two days before arrival. Breakfast from seven to ten. "
-                                               "The reception is open day and night.",
-                                               UIFontTextStyle::Subheadline, ink);
+    const QString conditions = "Free cancellation until two days before arrival. Breakfast from seven to ten.";
+    const auto details = CatalogueSheet::label(conditions, resvanaSubtitle(), resvanaGrayColor01());
     details->setHidden(true);
     sheet.card("A card that opens");
     sheet.note("What stands below makes room as it does.");
@@ -50,7 +48,7 @@ static void addDistributions(CatalogueSheet &sheet)
 {
     using enum UIStackViewDistribution;
     const std::pair<QString, UIStackViewDistribution> distributions[] = {
-        {"Equal widths", FillEqually}, {"Equal gaps", EqualSpacing}, {"Equal distances of the middles", EqualCentering}};
+        {"Equal widths", FillEqually}, {"Equal gaps", EqualSpacing}, {"Equal distances", EqualCentering}};
     sheet.card("Distributions");
     for (const auto &[name, distribution] : distributions) {
         const auto row = std::make_shared<UIStackView>();
@@ -58,7 +56,7 @@ static void addDistributions(CatalogueSheet &sheet)
         row->setSpacing(8);
         for (const double width : {30, 90, 50}) {
             const auto tile = std::make_shared<UIView>();
-            tile->setBackgroundColor(blue);
+            tile->setBackgroundColor(resvanaBrightBlueColor());
             tile->layer()->setCornerRadius(6);
             row->addArrangedSubview(tile);
             activate({(tile->width() == width).withPriority(UILayoutPriorityDefaultHigh)});

@@ -7,12 +7,10 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 #include <QPainter>
-
-using namespace CatalogueLook;
 
 // A rounded patch of colour that stretches to any size.
 static UIImage patch(const QColor &color)
@@ -33,10 +31,10 @@ static void addButtons(CatalogueSheet &sheet)
     const auto make = [](const QString &title, bool isEnabled) {
         auto button = std::make_shared<UIButton>();
         button->setTitle(title);
-        button->setTitleColor(grey, StateDisabled);
-        button->setBackgroundImage(patch(blue));
-        button->setBackgroundImage(patch(navy), StateHighlighted);
-        button->setBackgroundImage(patch(mist), StateDisabled);
+        button->setTitleColor(resvanaGrayColor(), StateDisabled);
+        button->setBackgroundImage(patch(resvanaBrightBlueColor()));
+        button->setBackgroundImage(patch(resvanaNavyBlueColor()), StateHighlighted);
+        button->setBackgroundImage(patch(resvanaGrayColor05()), StateDisabled);
         button->setEnabled(isEnabled);
         return button;
     };
@@ -79,7 +77,8 @@ static void addGlass(CatalogueSheet &sheet)
     const auto photo = std::make_shared<UIView>();
     photo->setClipsToBounds(true);
     photo->layer()->setCornerRadius(12);
-    const QColor colors[] = {navy, blue, yellow, green};
+    const QColor colors[] = {resvanaNavyBlueColor(), resvanaBrightBlueColor(), resvanaYellowColor(),
+                             resvanaGreenColor()};
     for (int stripe = 0; stripe < 24; ++stripe) {
         const auto view = std::make_shared<UIView>(QRectF(stripe * 28 - 20, -30, 28, 220));
         view->setBackgroundColor(colors[stripe % 4]);

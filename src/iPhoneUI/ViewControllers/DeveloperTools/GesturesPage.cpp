@@ -4,14 +4,13 @@
 #include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UISwipeGestureRecognizer.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 static std::shared_ptr<UILabel> pad(const QString &text, const QColor &color)
 {
-    auto pad = CatalogueSheet::label(text, UIFontTextStyle::Subheadline, Qt::white);
+    auto pad = CatalogueSheet::label(text, resvanaSubtitle(), Qt::white);
     pad->setTextAlignment(TextAlignment::Center);
     pad->setBackgroundColor(color);
     pad->layer()->setCornerRadius(12);
@@ -30,7 +29,7 @@ static std::shared_ptr<Recognizer> watch(UILabel *area, const QString &text)
 
 static void addTouches(CatalogueSheet &sheet)
 {
-    const auto area = pad("Tap, tap twice, hold or swipe", navy);
+    const auto area = pad("Tap, tap twice, hold or swipe", resvanaNavyBlueColor());
     const auto tap = watch<UITapGestureRecognizer>(area.get(), "A tap");
     const auto twice = watch<UITapGestureRecognizer>(area.get(), "Two taps");
     twice->setNumberOfTapsRequired(2);
@@ -45,10 +44,10 @@ static void addTouches(CatalogueSheet &sheet)
 static void addCarrying(CatalogueSheet &sheet)
 {
     const auto table = std::make_shared<UIView>();
-    table->setBackgroundColor(mist);
+    table->setBackgroundColor(resvanaGrayColor05());
     table->setClipsToBounds(true);
     table->layer()->setCornerRadius(12);
-    const auto card = pad("Carry me", blue);
+    const auto card = pad("Carry me", resvanaBrightBlueColor());
     card->setFrame({100, 60, 110, 72});
     table->addSubview(card);
 

@@ -1,10 +1,8 @@
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 static std::shared_ptr<UIView> tile(const QColor &color)
 {
@@ -17,7 +15,7 @@ static std::shared_ptr<UIView> tile(const QColor &color)
 static std::shared_ptr<UIView> sunset()
 {
     auto gradient = std::make_shared<CAGradientLayer>();
-    gradient->setColors({navy, QColor(233, 107, 107), yellow});
+    gradient->setColors({resvanaNavyBlueColor(), QColor(233, 107, 107), resvanaYellowColor()});
     gradient->setCornerRadius(12);
     return std::make_shared<UIView>(QRectF(), gradient);
 }
@@ -30,8 +28,8 @@ static void addLooks(CatalogueSheet &sheet)
     raised->layer()->setShadowOffset({0, 4});
     const auto framed = tile(Qt::white);
     framed->layer()->setBorderWidth(2);
-    framed->layer()->setBorderColor(blue);
-    const auto faint = tile(navy);
+    framed->layer()->setBorderColor(resvanaBrightBlueColor());
+    const auto faint = tile(resvanaNavyBlueColor());
     faint->setAlpha(0.4);
 
     sheet.card("Looks");
@@ -41,9 +39,9 @@ static void addLooks(CatalogueSheet &sheet)
 
 static void addMovement(CatalogueSheet &sheet)
 {
-    const auto track = tile(mist);
+    const auto track = tile(resvanaGrayColor05());
     const auto ball = std::make_shared<UIView>(QRectF(12, 12, 40, 40));
-    ball->setBackgroundColor(yellow);
+    ball->setBackgroundColor(resvanaYellowColor());
     ball->layer()->setCornerRadius(20);
     track->addSubview(ball);
 
@@ -64,7 +62,7 @@ static void addDrawing(CatalogueSheet &sheet)
     path.cubicTo(190, 0, 240, 20, 280, 60);
     route->setPath(path);
     route->setFillColor(Qt::transparent);
-    route->setStrokeColor(blue);
+    route->setStrokeColor(resvanaBrightBlueColor());
     route->setLineWidth(5);
     route->setLineCap(Qt::RoundCap);
     const auto map = std::make_shared<UIView>(QRectF(), route);

@@ -1,9 +1,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 namespace {
 
@@ -30,7 +28,7 @@ public:
     {
         auto cell = dequeueReusableCellWithIdentifier("stop");
         cell->textLabel()->setText(stops_[path.row]);
-        cell->textLabel()->setTextColor(ink);
+        cell->textLabel()->setTextColor(resvanaGrayColor01());
         return cell;
     }
     bool tableViewCanEditRowAtIndexPath(UITableView &, const IndexPath &) override { return true; }

@@ -18,8 +18,8 @@ static void present(CatalogueSheet &from, UIModalPresentationStyle style)
 
 static void ask(CatalogueSheet &from, UIAlertControllerStyle style)
 {
-    const auto alert = std::make_shared<UIAlertController>("Cancel this reservation?", "It costs nothing until Friday.", style);
-    alert->addAction(std::make_shared<UIAlertAction>("Cancel reservation", UIAlertActionStyle::Destructive));
+    const auto alert = std::make_shared<UIAlertController>("Cancel your stay?", "It's free until Friday.", style);
+    alert->addAction(std::make_shared<UIAlertAction>("Cancel stay", UIAlertActionStyle::Destructive));
     alert->addAction(std::make_shared<UIAlertAction>("Keep it", UIAlertActionStyle::Cancel));
     from.presentViewController(alert, true);
 }
@@ -29,7 +29,8 @@ void showNavigation(CatalogueSheet &sheet)
     sheet.card("Stack");
     sheet.note("A swipe from the edge or Escape leads back.");
     sheet.addButton("One further", [&sheet] {
-        navigationController(sheet)->pushViewController(std::make_shared<CatalogueSheet>("Further", showNavigation), true);
+        const auto further = std::make_shared<CatalogueSheet>("Further", showNavigation);
+        navigationController(sheet)->pushViewController(further, true);
     });
 
     sheet.card("Presented");

@@ -1,10 +1,9 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIPageControl.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 // Begins at the right where texts do. What is in it is seen in two mirrors, and so as it is.
 static void followReadingDirection(UIScrollView &scroll)
@@ -80,7 +79,7 @@ static void addShelf(CatalogueSheet &sheet)
     shelf->setShowsHorizontalScrollIndicator(false);
     const QStringList cities = {"Amsterdam", "Kyoto", "Lisbon", "Marrakesh", "Montréal", "Reykjavík", "Valparaíso"};
     for (int place = 0; place < cities.size(); ++place) {
-        const auto card = CatalogueSheet::label(cities[place], UIFontTextStyle::Subheadline, Qt::white);
+        const auto card = CatalogueSheet::label(cities[place], resvanaSubtitle(), Qt::white);
         card->setFrame({place * (width + gap), 0, width, height});
         card->setTextAlignment(TextAlignment::Center);
         card->setBackgroundColor(QColor::fromHsl(205 + 9 * place, 150, 105));
@@ -99,5 +98,6 @@ void showScrolling(CatalogueSheet &sheet)
 {
     addShelf(sheet);
     sheet.card("Pages");
-    sheet.add(std::make_shared<Pages>(std::vector{navy, blue, yellow, green}), 160);
+    const std::vector<QColor> colors = {resvanaNavyBlueColor(), resvanaBrightBlueColor(), resvanaYellowColor()};
+    sheet.add(std::make_shared<Pages>(colors), 160);
 }

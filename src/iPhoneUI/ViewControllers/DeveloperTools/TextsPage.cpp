@@ -1,8 +1,7 @@
 #include "Platform/Controls/UILabel.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 static void addLanguages(CatalogueSheet &sheet)
 {
@@ -22,8 +21,8 @@ static void addLanguages(CatalogueSheet &sheet)
     sheet.card("Languages");
     for (const auto &[language, text] : texts) {
         const auto lines = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-            CatalogueSheet::label(language, UIFontTextStyle::Caption1, grey),
-            CatalogueSheet::label(text, UIFontTextStyle::Subheadline, ink)});
+            CatalogueSheet::label(language, resvanaBodySmallerLight(), resvanaGrayColor()),
+            CatalogueSheet::label(text, resvanaSubtitle(), resvanaGrayColor01())});
         lines->setAxis(UILayoutConstraintAxis::Vertical);
         lines->setSpacing(2);
         sheet.add(lines);
@@ -32,11 +31,11 @@ static void addLanguages(CatalogueSheet &sheet)
 
 static void addPrice(CatalogueSheet &sheet)
 {
-    AttributedString price("€ 240", {.color = grey, .strikethrough = true});
-    price.append({" € 199", {.font = UIFont::boldSystemFont(24), .color = navy}});
-    price.append({" for two nights, ", {.color = ink}});
-    price.append({"terms", {.color = blue, .underline = true}});
-    const auto label = CatalogueSheet::label({}, UIFontTextStyle::Subheadline, ink);
+    AttributedString price("€ 240", {.color = resvanaGrayColor(), .strikethrough = true});
+    price.append({" € 199", {.font = UIFont::boldSystemFont(24), .color = resvanaNavyBlueColor()}});
+    price.append({" for two nights, ", {.color = resvanaGrayColor01()}});
+    price.append({"terms", {.color = resvanaBrightBlueColor(), .underline = true}});
+    const auto label = CatalogueSheet::label({}, resvanaSubtitle(), resvanaGrayColor01());
     label->setAttributedText(price);
 
     sheet.card("Attributes");
@@ -48,12 +47,12 @@ static void addLongNames(CatalogueSheet &sheet)
     sheet.card("Too long for one line");
     const QString name = "Grand Hotel of the Four Winds and the Seven Seas";
     for (const LineBreakMode mode : {LineBreakMode::TruncatingTail, LineBreakMode::TruncatingMiddle}) {
-        const auto label = CatalogueSheet::label(name, UIFontTextStyle::Body, ink);
+        const auto label = CatalogueSheet::label(name, resvanaSystemSeventeen(), resvanaGrayColor01());
         label->setNumberOfLines(1);
         label->setLineBreakMode(mode);
         sheet.add(label);
     }
-    const auto shrinking = CatalogueSheet::label(name, UIFontTextStyle::Body, ink);
+    const auto shrinking = CatalogueSheet::label(name, resvanaSystemSeventeen(), resvanaGrayColor01());
     shrinking->setNumberOfLines(1);
     shrinking->setMinimumScaleFactor(0.5);
     sheet.add(shrinking);

@@ -3,10 +3,9 @@
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueLook.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-using namespace CatalogueLook;
 
 static void addFields(CatalogueSheet &sheet)
 {
@@ -34,8 +33,8 @@ static void addOthers(CatalogueSheet &sheet)
     const auto wishes = std::make_shared<UITextView>();
     wishes->setAccessibilityLabel("Wishes");
     wishes->setText("A quiet room, please, and a bed for a child.");
-    wishes->setFont(UIFont::preferredFont(UIFontTextStyle::Subheadline));
-    wishes->setBackgroundColor(mist);
+    wishes->setFont(resvanaSubtitle());
+    wishes->setBackgroundColor(resvanaGrayColor05());
     wishes->layer()->setCornerRadius(8);
 
     sheet.card("Search");
