@@ -1,6 +1,9 @@
 #include "Platform/Containers/AlertPresentationController.h"
 
 #include "Platform/Containers/AlertTransition.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
@@ -13,11 +16,19 @@ AlertPresentationController::AlertPresentationController(const std::shared_ptr<U
     shade_->setBackgroundColor(QColor(0, 0, 0, 102));
     shade_->setAutoresizingMask(FlexibleSize);
     shade_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(touchedBeside)));
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
+        if (containerView())
+            UIView::animate(keyboardAnimation(notice.info), [this] { containerViewWillLayoutSubviews(); });
+    });
 }
 
 QRectF AlertPresentationController::frameOfPresentedViewInContainerView() const
 {
-    const QSizeF all = containerView()->bounds().size();
+    // The keyboard takes its part of the room.
+    const QRectF keyboard = UIKeyboard::shared().frame();
+    QSizeF all = containerView()->bounds().size();
+    if (!keyboard.isEmpty())
+        all.setHeight(std::min(all.height(), containerView()->convertRectFrom(keyboard, nullptr).top()));
     constexpr double alertWidth = 270, margin = 10;
     const double top = UIApplication::shared().statusBarFrame().height() + margin;
     const double width = isSheet_ ? std::min(all.width(), all.height()) - 2 * margin : alertWidth;

@@ -23,4 +23,5 @@ private:
 
     const bool isSheet_;
     std::shared_ptr<UIView> shade_;
+    Subscription keyboardMoves_;
 };

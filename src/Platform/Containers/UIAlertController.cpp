@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/AlertBox.h"
 #include "Platform/Containers/AlertPresentationController.h"
+#include "Platform/TextInput/UITextField.h"
 
 // The box, and below the one of a sheet a second one with the way out.
 class UIAlertController::View : public UIView
@@ -62,11 +63,45 @@ void UIAlertController::loadView()
 {
     alertView_ = std::make_shared<View>(style_ == UIAlertControllerStyle::Alert ? AlertBox::Look::Alert : AlertBox::Look::Sheet);
     alertView_->box->setTexts(title(), message_);
+    for (const auto &field : textFields_)
+        alertView_->box->addField(field);
     setView(alertView_);
+}
+
+void UIAlertController::addTextField(const std::function<void(UITextField &)> &configure)
+{
+    const auto field = std::make_shared<UITextField>();
+    field->setBorderStyle(UITextBorderStyle::RoundedRect);
+    field->setFont(UIFont::systemFont(14));
+    field->on(EditingDidEndOnExit, [this, field = field.get()] { returnPressedIn(*field); });
+    if (configure)
+        configure(*field);
+    textFields_.push_back(field);
+    if (alertView_)
+        alertView_->box->addField(field);
+}
+
+// Leads to the next field, and from the last one to what the alert is for.
+void UIAlertController::returnPressedIn(const UITextField &field)
+{
+    if (&field != textFields_.back().get()) {
+        const auto own = std::ranges::find(textFields_, &field, &std::shared_ptr<UITextField>::get);
+        (*std::next(own))->becomeFirstResponder();
+        return;
+    }
+    const auto isAnswer = [this](const Action &action) { return action != cancelAction(); };
+    const Action answer = preferredAction_ ? preferredAction_
+        : std::ranges::count_if(actions_, isAnswer) == 1 ? *std::ranges::find_if(actions_, isAnswer) : nullptr;
+    if (answer && answer->isEnabled())
+        choose(answer);
 }
 
 void UIAlertController::viewWillAppear(bool)
 {
+    if (!textFields_.empty()) {
+        if (const auto change = transitionCoordinator())
+            change->animateAlongsideTransition([field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
+    }
     const Action cancel = cancelAction();
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
     const auto makeButton = [&](const Action &action) {

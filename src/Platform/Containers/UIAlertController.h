@@ -5,6 +5,8 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 
+class UITextField;
+
 enum class UIAlertControllerStyle { ActionSheet, Alert };
 
 // Says something and lets the traveller choose: in the middle of the screen, or in a sheet at its foot, which on tablets
@@ -31,6 +33,10 @@ public:
     const Action &preferredAction() const { return preferredAction_; }
     void setPreferredAction(const Action &action) { preferredAction_ = action; }
 
+    // Alerts alone have fields. The first one gets the keyboard.
+    void addTextField(const std::function<void(UITextField &)> &configure = {});
+    const std::vector<std::shared_ptr<UITextField>> &textFields() const { return textFields_; }
+
     void loadView() override;
     void viewWillAppear(bool animated) override;
     UIModalPresentationStyle modalPresentationStyle() const override;
@@ -50,12 +56,14 @@ private:
         const Controller &presented, const Controller &presenting, const Controller &source) override;
     void popoverPresentationControllerDidDismissPopover(UIPopoverPresentationController &) override;
     Action cancelAction() const;
+    void returnPressedIn(const UITextField &field);
     void choose(const Action &action);
 
     QString message_;
     const UIAlertControllerStyle style_;
     std::vector<Action> actions_;
     Action preferredAction_;
+    std::vector<std::shared_ptr<UITextField>> textFields_;
     std::shared_ptr<View> alertView_;
     bool isInPopover_ = false;
     bool isChosen_ = false;

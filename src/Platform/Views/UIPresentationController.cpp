@@ -86,6 +86,7 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
         window->addSubview(container_);
     else
         covered->superview()->insertSubviewAbove(container_, covered);
+    const UIWindow::FocusChange focus(*window); // the new screen may take the keyboard over
     firstResponder_ = window->firstResponder();
     if (firstResponder_)
         firstResponder_->resignFirstResponder();

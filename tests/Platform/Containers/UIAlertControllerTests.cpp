@@ -1,6 +1,8 @@
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
@@ -88,6 +90,25 @@ TEST_F(UIAlertControllerTests, AnAlertInAWindowOfItsOwnGivesTheKeysBack)
     above->makeKeyAndVisible();
     above.reset();
     EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
+}
+
+TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)
+{
+    QString entered;
+    const auto alert = std::make_shared<UIAlertController>("New list", "", UIAlertControllerStyle::Alert);
+    alert->addTextField([](UITextField &field) { field.setPlaceholder("Name"); });
+    alert->addAction(std::make_shared<UIAlertAction>("Cancel", UIAlertActionStyle::Cancel));
+    alert->addAction(std::make_shared<UIAlertAction>("Create", UIAlertActionStyle::Default, [&, alert = alert.get()](UIAlertAction &) {
+        entered = alert->textFields().front()->text();
+    }));
+    root->presentViewController(alert, true);
+    driver.settle();
+    EXPECT_NEAR(alert->view()->frame().center().y(), UIKeyboard::shared().frame().top() / 2, 1);
+    driver.type("Summer");
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(entered, "Summer");
+    EXPECT_FALSE(driver.sees("New list"));
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
 TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)

@@ -23,7 +23,11 @@ protected:
         driver.open(root);
         heard.clear();
     }
-    ~PresentationTests() override { Device::setTablet(false); }
+    ~PresentationTests() override
+    {
+        Device::setTablet(false);
+        UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::Unknown);
+    }
 
     std::shared_ptr<TellingScreen> screen(const QString &name) { return std::make_shared<TellingScreen>(name, heard); }
     std::string heardWhile(const std::function<void()> &step)
