@@ -150,6 +150,9 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
     UIView::animate(keyboardAnimation(info), [&] {
         dock_->setFrame(frame);
         dock_->layoutIfNeeded();
+        // Screens have made room by now.
+        if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
+            writing->scrollIntoSight(writing->bounds());
     }, [this, post, movement, isShown](bool) {
         if (movement != movements_)
             return;

@@ -104,6 +104,19 @@ TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
     EXPECT_EQ(heard(), QStringList({"WillHide 667", "DidHide 667"}));
 }
 
+TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
+{
+    const auto form = add<UIScrollView>({0, 0, 375, 667});
+    form->setContentSize({375, 667});
+    const auto field = std::make_shared<UITextField>(QRectF(20, 600, 300, 30));
+    form->addSubview(field);
+    const auto makingRoom = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
+        form->setContentInset({.bottom = UIKeyboard::shared().frame().height()});
+    });
+    tap({100, 615});
+    EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
+}
+
 TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
 {
     const auto field = writeIn(UIKeyboardType::Default);
