@@ -1,6 +1,7 @@
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/ResvanaApplication.h"
+#include "Shell/ServersAtStart.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
@@ -20,6 +21,7 @@ int main(int argc, char **argv)
     });
     arguments.process(application);
 
+    useServersNamedAtStart();
     ResvanaApplication resvana;
     HostWindow host(arguments.isSet("tablet") ? QSize(768, 1024) : QSize(375, 667));
     const auto window = std::make_shared<UIWindow>();
