@@ -8,9 +8,11 @@
 #include <gtest/gtest.h>
 
 #include <QInputMethodEvent>
+#include <QPointingDevice>
 #include <private/qguiapplication_p.h>
 #include <qpa/qplatformaccessibility.h>
 #include <qpa/qplatformintegration.h>
+#include <qpa/qwindowsysteminterface.h>
 
 namespace {
 
@@ -157,6 +159,31 @@ TEST_F(HostWindowTests, AWheelScrollsWhatIsUnderItAndThenWhatIsAround)
     EXPECT_EQ(outer->contentOffset().y(), 0);
     turn({0, -120});
     EXPECT_EQ(outer->contentOffset().y(), 60);
+}
+
+TEST_F(HostWindowTests, FingersAreFollowedEachByItself)
+{
+    const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
+    int taps = 0;
+    left->onTap([&] { ++taps; });
+    static const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen, QPointingDevice::PointerType::Finger,
+                                        QInputDevice::Capability::Position, 2, 0);
+    const auto touch = [&](QEventPoint::State first, QEventPoint::State second) {
+        QList<QWindowSystemInterface::TouchPoint> points(2);
+        for (int finger = 0; finger < 2; ++finger) {
+            points[finger].id = finger;
+            points[finger].state = finger == 0 ? first : second;
+            points[finger].area = QRectF(host.mapToGlobal(QPoint(50 + 200 * finger, 50)), QSizeF(1, 1));
+        }
+        QWindowSystemInterface::handleTouchEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &screen, points);
+    };
+    touch(QEventPoint::Pressed, QEventPoint::Pressed);
+    EXPECT_TRUE(left->isHighlighted() && right->isHighlighted());
+    touch(QEventPoint::Released, QEventPoint::Stationary);
+    EXPECT_EQ(taps, 1);
+    EXPECT_TRUE(right->isHighlighted());
+    touch(QEventPoint::Stationary, QEventPoint::Released);
+    EXPECT_FALSE(right->isHighlighted());
 }
 
 TEST_F(HostWindowTests, EscapeLeadsBack)
