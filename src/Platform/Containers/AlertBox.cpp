@@ -4,7 +4,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIScreen.h"
 
-static constexpr double boxMargin = 16;
+static constexpr double textMargin = 16;
 static constexpr double textGap = 4;
 
 AlertBox::AlertBox(Look look)
@@ -71,7 +71,7 @@ double AlertBox::placeHeader(double width, bool isMeasuring) const
         parts.push_back(field.get());
     if (parts.empty())
         return 0;
-    const double outside = look_ == Look::Alert ? 20 : 14, inner = width - 2 * boxMargin;
+    const double outside = look_ == Look::Alert ? 20 : 14, inner = width - 2 * textMargin;
     double y = outside;
     for (UIView *part : parts) {
         const bool isFirstField = !fields_.empty() && part == fields_.front().get();
@@ -79,7 +79,7 @@ double AlertBox::placeHeader(double width, bool isMeasuring) const
             y += isFirstField ? 3 * textGap : textGap;
         const double height = part->sizeThatFits({inner, TextBox::unlimited}).height();
         if (!isMeasuring)
-            part->setFrame({boxMargin, y, inner, height});
+            part->setFrame({textMargin, y, inner, height});
         y += height;
     }
     return y + outside;

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 
-static constexpr double buttonMargin = 8;
+static constexpr double titleMargin = 8;
 
 AlertButton::AlertButton(std::shared_ptr<UIAlertAction> action, double fontSize, bool isPreferred)
     : action_(std::move(action)), label_(std::make_shared<UILabel>())
@@ -20,12 +20,12 @@ AlertButton::AlertButton(std::shared_ptr<UIAlertAction> action, double fontSize,
 
 QSizeF AlertButton::sizeThatFits(const QSizeF &size) const
 {
-    return label_->sizeThatFits(size) + QSizeF(2 * buttonMargin, 0);
+    return label_->sizeThatFits(size) + QSizeF(2 * titleMargin, 0);
 }
 
 void AlertButton::layoutSubviews()
 {
-    label_->setFrame(inset(bounds(), buttonMargin, 0));
+    label_->setFrame(inset(bounds(), titleMargin, 0));
 }
 
 void AlertButton::show()

@@ -5,8 +5,8 @@
 
 #include <QPainter>
 
-static constexpr QSizeF arrow(12, 20);
-static constexpr double chevronGap = 6;
+static constexpr QSizeF arrowSize(12, 20);
+static constexpr double arrowGap = 6;
 
 BackButton::BackButton() : titleLabel_(std::make_shared<UILabel>())
 {
@@ -29,13 +29,13 @@ void BackButton::setArrowHidden(bool hidden)
 
 QSizeF BackButton::sizeThatFits(const QSizeF &) const
 {
-    const double title = titleLabel_->text().isEmpty() ? 0 : chevronGap + titleLabel_->sizeThatFits({}).width();
-    return {arrow.width() + title, 44};
+    const double title = titleLabel_->text().isEmpty() ? 0 : arrowGap + titleLabel_->sizeThatFits({}).width();
+    return {arrowSize.width() + title, 44};
 }
 
 void BackButton::layoutSubviews()
 {
-    const double start = arrow.width() + chevronGap, width = std::max(0.0, bounds().width() - start);
+    const double start = arrowSize.width() + arrowGap, width = std::max(0.0, bounds().width() - start);
     titleLabel_->setFrame({isRightToLeft() ? 0 : start, 0, width, bounds().height()});
 }
 
@@ -44,7 +44,7 @@ void BackButton::drawRect(QPainter &painter, const QRectF &)
     if (arrowHidden_)
         return;
     const QPointF tip(1.5, bounds().center().y());
-    const double width = arrow.width() - 3, half = arrow.height() / 2 - 1;
+    const double width = arrowSize.width() - 3, half = arrowSize.height() / 2 - 1;
     if (isRightToLeft()) {
         painter.translate(bounds().width(), 0);
         painter.scale(-1, 1);

@@ -6,8 +6,8 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 
-static constexpr double margin = 8;
-static constexpr double gap = 8;
+static constexpr double barMargin = 8;
+static constexpr double itemGap = 8;
 static constexpr double promptHeight = 30;
 
 NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> item, std::shared_ptr<UINavigationItem> below,
@@ -99,12 +99,12 @@ QRectF NavigationBarContent::mirrored(const QRectF &frame) const
 double NavigationBarContent::placeItems(bool isLeading)
 {
     const double top = item_->prompt().isEmpty() ? 0 : promptHeight, height = bounds().height() - top;
-    double x = isLeading && backButton_ && backButton_->superview() ? backButton_->frame().width() + margin : 0;
+    double x = isLeading && backButton_ && backButton_->superview() ? backButton_->frame().width() + barMargin : 0;
     const auto &items = isLeading ? item_->leftBarButtonItems() : item_->rightBarButtonItems();
     for (const auto &item : items) {
         const QSizeF size = item->size();
         if (item->view()) {
-            x += x == 0 ? margin : gap;
+            x += x == 0 ? barMargin : itemGap;
             const double left = isLeading ? x : bounds().width() - x - size.width();
             const QPointF corner = UIScreen::main().aligned({left, top + (height - size.height()) / 2});
             item->view()->setFrame(mirrored({corner, size}));
@@ -118,22 +118,22 @@ void NavigationBarContent::layoutSubviews()
 {
     const double top = item_->prompt().isEmpty() ? 0 : promptHeight;
     const double width = bounds().width(), height = bounds().height() - top;
-    promptLabel_->setFrame({margin, 6, width - 2 * margin, promptHeight - 8});
+    promptLabel_->setFrame({barMargin, 6, width - 2 * barMargin, promptHeight - 8});
 
     const double titleHeight = std::min(height, title_ == titleLabel_ ? height : title_->bounds().height());
     double titleWidth = title_ == titleLabel_ || title_->bounds().isEmpty() ? title_->sizeThatFits({width, height}).width()
                                                                            : title_->bounds().width();
-    const double end = width - placeItems(false) - gap;
+    const double end = width - placeItems(false) - itemGap;
     double start = 0;
     const auto placeStart = [&](const QString &name) {
         backButton_->setTitle(name);
-        const double room = width - 2 * margin;
-        backButton_->setFrame(mirrored({margin, top, std::min(room, backButton_->sizeThatFits({}).width()), height}));
-        start = placeItems(true) + gap;
+        const double room = width - 2 * barMargin;
+        backButton_->setFrame(mirrored({barMargin, top, std::min(room, backButton_->sizeThatFits({}).width()), height}));
+        start = placeItems(true) + itemGap;
         return start + titleWidth <= end;
     };
     if (!backButton_ || !backButton_->superview()) {
-        start = placeItems(true) + gap;
+        start = placeItems(true) + itemGap;
     } else if (const QString name = nameOfWayBack(); !placeStart(name) && !name.isEmpty()) {
         // The title goes before a long way back.
         if (!placeStart(UIApplication::shared().systemText("Back")))
@@ -176,7 +176,7 @@ void NavigationBarContent::moveTo(Place place, bool keepsArrow)
     const auto shift = [&](UIView &view, double distance) {
         view.setTransform(QTransform::fromTranslate(direction * distance, 0));
     };
-    const double toWayBack = std::max(0.0, half - margin - title_->frame().width() / 2);
+    const double toWayBack = std::max(0.0, half - barMargin - title_->frame().width() / 2);
     shift(*title_, place == Place::Below ? -toWayBack : place == Place::Above ? half : 0);
     fade(*title_, alpha);
     if (backButton_) {

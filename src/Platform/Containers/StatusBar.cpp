@@ -11,7 +11,7 @@
 #include <QDir>
 #include <QPainter>
 
-static constexpr double barHeight = 20;
+static constexpr double statusBarHeight = 20;
 
 // Of the machine's first battery, 0 to 1; one that runs on mains is full.
 static double batteryLevel()
@@ -124,7 +124,7 @@ static void scrollToTop()
 StatusBar::StatusBar() : strip_(std::make_shared<Strip>())
 {
     setWindowLevel(UIWindowLevelStatusBar);
-    strip_->setFrame({0, 0, bounds().width(), barHeight});
+    strip_->setFrame({0, 0, bounds().width(), statusBarHeight});
     strip_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([] { scrollToTop(); }));
     addSubview(strip_);
     looksChanged_ = NotificationCenter::observe(UIApplicationStatusBarDidChangeNotification, [this](const Notification &change) {

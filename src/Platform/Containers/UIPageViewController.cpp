@@ -1,5 +1,6 @@
 #include "Platform/Containers/UIPageViewController.h"
 
+#include "Platform/Containers/ChildExchange.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -84,19 +85,8 @@ void UIPageViewController::setViewControllers(const std::vector<Page> &pages, Di
         settle(); // what was on its way has to be there first
     if (next == page_ || !scrollView_ || !page_ || !next || !animated || !isVisible()) {
         const Page old = std::exchange(page_, next);
-        if (old != next && scrollView_) {
-            if (old) {
-                old->setAppearance(false, false);
-                old->view()->removeFromSuperview();
-            }
-            if (next) {
-                if (isVisibleOrAppearing())
-                    next->beginAppearanceTransition(true, false);
-                scrollView_->addSubview(next->view());
-                if (isVisible())
-                    next->endAppearanceTransition();
-            }
-        }
+        if (old != next && scrollView_)
+            exchangeShownChild(*this, *scrollView_, old, next);
         findNeighbours();
         if (completion)
             completion(true);

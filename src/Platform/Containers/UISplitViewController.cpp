@@ -1,5 +1,6 @@
 #include "Platform/Containers/UISplitViewController.h"
 
+#include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIScreen.h"
@@ -21,22 +22,16 @@ void UISplitViewController::setViewControllers(const Controllers &controllers)
         if (std::ranges::find(controllers, old) != controllers.end())
             continue;
         old->willMoveToParentViewController(nullptr);
-        old->setAppearance(false, false);
-        if (old->isViewLoaded())
-            old->view()->removeFromSuperview();
+        if (isViewLoaded())
+            exchangeShownChild(*this, *view(), old, nullptr);
         old->removeFromParentViewController();
     }
     for (const auto &controller : controllers) {
         if (controller->parentViewController() == this)
             continue;
         addChildViewController(controller);
-        if (isViewLoaded()) {
-            if (isVisibleOrAppearing())
-                controller->beginAppearanceTransition(true, false);
-            view()->addSubview(controller->view());
-            if (isVisible())
-                controller->endAppearanceTransition();
-        }
+        if (isViewLoaded())
+            exchangeShownChild(*this, *view(), nullptr, controller);
         controller->didMoveToParentViewController(this);
     }
     if (!controllers.empty()) // a list has little width, whatever the screen

@@ -1,8 +1,8 @@
 #include "Platform/Containers/UITabBar.h"
 
+#include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/TabBarButton.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Views/UIViewController.h"
 
 UITabBar::UITabBar() : background_(std::make_shared<UIBarBackground>(UIBarBackground::Hairline::AboveBar))
 {
@@ -46,27 +46,12 @@ void UITabBar::layoutSubviews()
     }
 }
 
-namespace {
-
-struct TabBarItemOfController
-{
-    std::shared_ptr<UITabBarItem> item;
-    Subscription titleChanged;
-};
-
-} // namespace
-
 UITabBarItem &tabBarItem(const UIViewController &controller)
 {
-    auto &[item, titleChanged] = controller.attached<TabBarItemOfController>();
-    if (!item) {
-        item = std::make_shared<UITabBarItem>(controller.title());
-        titleChanged = controller.observe("title", [&controller, item = item.get()] { item->setTitle(controller.title()); });
-    }
-    return *item;
+    return itemOf<UITabBarItem>(controller);
 }
 
 void setTabBarItem(const UIViewController &controller, const std::shared_ptr<UITabBarItem> &item)
 {
-    controller.attached<TabBarItemOfController>() = {item, {}};
+    controller.attached<ControllerItem<UITabBarItem>>() = {item, {}};
 }

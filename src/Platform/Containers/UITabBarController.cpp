@@ -1,5 +1,6 @@
 #include "Platform/Containers/UITabBarController.h"
 
+#include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UINavigationController.h"
@@ -69,25 +70,10 @@ void UITabBarController::show(const std::shared_ptr<UIViewController> &controlle
 {
     if (controller == shown_)
         return;
-    const auto old = std::exchange(shown_, controller);
-    if (old)
-        old->beginAppearanceTransition(false, false);
-    if (controller && isVisibleOrAppearing())
-        controller->beginAppearanceTransition(true, false);
-    if (old) {
-        old->view()->removeFromSuperview();
-        old->endAppearanceTransition();
-    }
-    if (!controller)
-        return;
-    controller->view()->setFrame(view()->bounds());
-    view()->insertSubview(controller->view(), 0);
+    exchangeShownChild(*this, *view(), std::exchange(shown_, controller), controller);
     const auto *navigation = dynamic_cast<UINavigationController *>(controller.get());
     setTabBarHidden(navigation && navigation->hidesBottomBar());
-    if (isVisible()) {
-        controller->endAppearanceTransition();
-        setNeedsStatusBarAppearanceUpdate();
-    }
+    setNeedsStatusBarAppearanceUpdate();
 }
 
 void UITabBarController::tapped(size_t index)

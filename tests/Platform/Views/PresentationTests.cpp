@@ -79,6 +79,7 @@ TEST_F(PresentationTests, EachStyleTellsThoseWhoseViewsComeAndGo)
             EXPECT_EQ(completed, 2);
             EXPECT_EQ(a->presentingViewController(), nullptr);
             EXPECT_EQ(a->view()->window(), nullptr);
+            EXPECT_EQ(a.use_count(), 1);
             EXPECT_EQ(root->view()->superview(), window.get());
             EXPECT_EQ(window->subviews().size(), 1u);
             EXPECT_FALSE(UIApplication::shared().isIgnoringInteractionEvents());
