@@ -58,11 +58,7 @@ void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
     const QRectF keyboard = change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
     UIEdgeInsets insets = scroll_->contentInset();
     insets.bottom = std::max(0.0, window->bounds().bottom() - keyboard.top());
-    UIView::animate(keyboardAnimation(change.info), [&] {
-        scroll_->setContentInset(insets);
-        if (auto *field = dynamic_cast<UIView *>(window->firstResponder()))
-            field->scrollIntoSight(inset(field->bounds(), 0, -16));
-    });
+    UIView::animate(keyboardAnimation(change.info), [&] { scroll_->setContentInset(insets); });
 }
 
 void CatalogueSheet::card()
