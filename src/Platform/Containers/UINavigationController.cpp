@@ -36,6 +36,7 @@ struct UINavigationController::Change
     Controllers before; // the stack, for when it is taken back
     bool isPush;
     bool animated;
+    std::shared_ptr<UIViewControllerContextTransitioning> context;
 };
 
 UINavigationController::UINavigationController(const std::shared_ptr<UIViewController> &root)
@@ -44,10 +45,7 @@ UINavigationController::UINavigationController(const std::shared_ptr<UIViewContr
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
     popGesture_->setDelegate(popGestureDelegate_);
-    navigationBar_->onBack([this] {
-        if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
-            popViewController(true);
-    });
+    navigationBar_->onBack([this] { goBack(); });
     if (root)
         changeStack({root}, false);
 }
@@ -138,7 +136,7 @@ void UINavigationController::settleChildren()
     }
     const auto children = childViewControllers();
     for (const auto &child : children) {
-        if (!holds(child.get()))
+        if (!holds(child.get()) && child != shown_)
             child->removeFromParentViewController();
     }
 }
@@ -169,22 +167,28 @@ void UINavigationController::showTop(const Controllers &before, bool animated)
     const auto from = shown_, to = topViewController();
     const bool isSeen = isVisible() && view()->window();
     if (isSeen && from && to && from != to) {
-        run(std::make_shared<Change>(Change{from, to, before, holds(from.get()), animated}));
+        run(std::make_unique<Change>(Change{from, to, before, holds(from.get()), animated, nullptr}));
         return;
     }
-    if (screens_ && from != to) {
+    const bool showsOther = screens_ && from != to;
+    if (showsOther && to && delegate_)
+        delegate_->navigationControllerWillShowViewController(*this, *to, false);
+    if (showsOther) {
         shown_ = to;
         exchangeShownChild(*this, *screens_, from, to);
     }
     settleChildren();
     showBars(nullptr);
+    if (showsOther && to && delegate_)
+        delegate_->navigationControllerDidShowViewController(*this, *to, false);
 }
 
-void UINavigationController::run(const std::shared_ptr<Change> &change)
+void UINavigationController::run(std::unique_ptr<Change> change)
 {
     using Context = UIViewControllerContextTransitioning;
-    change_ = change;
-    const auto &[from, to, before, isPush, animated] = *change;
+    change_ = std::move(change);
+    const auto from = change_->from, to = change_->to;
+    const bool isPush = change_->isPush, animated = change_->animated;
     Context::Leaders leaders;
     if (delegate_ && animated) {
         const auto operation = isPush ? UINavigationControllerOperation::Push : UINavigationControllerOperation::Pop;
@@ -199,45 +203,45 @@ void UINavigationController::run(const std::shared_ptr<Change> &change)
                                                    Context::Side{to, to->view(), {}, {}}, leaders, animated);
     if (isOwn && context->isAnimated() && !context->isInteractive())
         context->setMovement({.duration = context->transitionDuration(), .springDamping = 1});
+    change_->context = context;
     setTransitionCoordinator(context);
 
     from->beginAppearanceTransition(false, animated);
     to->beginAppearanceTransition(true, animated);
     if (delegate_)
-        delegate_->navigationControllerWillShow(*this, *to, animated);
+        delegate_->navigationControllerWillShowViewController(*this, *to, animated);
     showBars(context.get());
     context->setFinalFrame(UITransitionSide::To, frameOf(*to));
     to->view()->setFrame(frameOf(*to));
     adjustScrollViewInsets(*to);
     setNeedsStatusBarAppearanceUpdate();
-    context->run([this, alive = shared_from_this(), change](bool completed) { settle(*change, completed); });
+    context->run([this, alive = shared_from_this()](bool completed) { settle(completed); });
 }
 
-void UINavigationController::settle(const Change &change, bool completed)
+void UINavigationController::settle(bool completed)
 {
-    const auto alive = change_; // with all that it names
-    change_.reset();
+    const auto change = std::move(change_);
     swipe_.reset();
     setTransitionCoordinator(nullptr);
-    const auto shown = completed ? change.to : change.from, left = completed ? change.from : change.to;
+    const auto shown = completed ? change->to : change->from, left = completed ? change->from : change->to;
     shown_ = shown;
     if (!completed && !nextChange_)
-        stack_ = change.before;
+        stack_ = change->before;
     left->view()->removeFromSuperview();
     if (shown->view()->superview() != screens_.get())
         screens_->addSubview(shown->view());
     // Both are told anew when the change was taken back.
-    left->beginAppearanceTransition(false, change.animated);
-    shown->beginAppearanceTransition(true, change.animated);
+    left->beginAppearanceTransition(false, change->animated);
+    shown->beginAppearanceTransition(true, change->animated);
     left->endAppearanceTransition();
     shown->endAppearanceTransition();
     settleChildren();
     showBars(nullptr);
     if (completed) {
-        change.isPush ? navigationBarDidPushItem(*navigationBar_, navigationItem(*change.to))
-                      : navigationBarDidPopItem(*navigationBar_, navigationItem(*change.from));
+        change->isPush ? navigationBarDidPushItem(*navigationBar_, navigationItem(*change->to))
+                       : navigationBarDidPopItem(*navigationBar_, navigationItem(*change->from));
         if (delegate_)
-            delegate_->navigationControllerDidShow(*this, *shown, change.animated);
+            delegate_->navigationControllerDidShowViewController(*this, *shown, change->animated);
     }
     if (const auto next = std::exchange(nextChange_, {}))
         showTop(stack_, *next);
@@ -250,8 +254,8 @@ void UINavigationController::showBars(UIViewControllerTransitionCoordinator *coo
     UINavigationBar::Items items;
     for (const auto &controller : stack_)
         items.push_back(std::static_pointer_cast<UINavigationItem>(navigationItem(*controller).shared_from_this()));
-    if (const auto top = topViewController())
-        toolbar_->setItems(toolbarItems(*top), coordinator && coordinator->isAnimated());
+    if (const auto top = topViewController(); top && toolbar_->items() != toolbarItems(*top))
+        toolbar_->setItems(toolbarItems(*top), !toolbarHidden_ && coordinator && coordinator->isAnimated());
     if (auto *tabs = tabBarController(*this); tabs && isVisibleOrAppearing())
         tabs->setTabBarHidden(hidesBottomBar(), coordinator, change_ && change_->isPush);
 
@@ -348,7 +352,7 @@ void UINavigationController::placeBars()
     const double above = barInsets().top;
     navigationBar_->setHeightAbove(above);
     navigationBar_->setFrame({0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
-    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? 0 : heightAtBottom()), all.width(), toolbarHeight});
+    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
 }
 
 void UINavigationController::arrange()
@@ -395,6 +399,20 @@ unsigned UINavigationController::supportedInterfaceOrientations() const
 bool UINavigationController::canGoBack() const
 {
     return !navigationBarHidden_ && stack_.size() > 1 && navigationItem(*stack_.back()).showsBackButton();
+}
+
+void UINavigationController::goBack()
+{
+    if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
+        popViewController(true);
+}
+
+bool UINavigationController::accessibilityPerformEscape()
+{
+    if (!canGoBack())
+        return UIViewController::accessibilityPerformEscape();
+    goBack();
+    return true;
 }
 
 void UINavigationController::swipeBack()

@@ -18,8 +18,8 @@ public:
     using Controller = std::shared_ptr<UIViewController>;
     using Animator = std::shared_ptr<UIViewControllerAnimatedTransitioning>;
 
-    virtual void navigationControllerWillShow(UINavigationController &, UIViewController &, bool /*animated*/) {}
-    virtual void navigationControllerDidShow(UINavigationController &, UIViewController &, bool /*animated*/) {}
+    virtual void navigationControllerWillShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
+    virtual void navigationControllerDidShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
     // Without an animator screens slide.
     virtual Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation,
                                                      const Controller & /*from*/, const Controller & /*to*/) { return nullptr; }
@@ -79,6 +79,7 @@ public:
     UIViewController *childViewControllerForStatusBarHidden() const override { return topViewController().get(); }
     bool shouldAutorotate() const override;
     unsigned supportedInterfaceOrientations() const override;
+    bool accessibilityPerformEscape() override;
 
 private:
     class PopGestureDelegate;
@@ -88,8 +89,8 @@ private:
     void changeStack(const Controllers &controllers, bool animated);
     void settleChildren();
     void showTop(const Controllers &before, bool animated);
-    void run(const std::shared_ptr<Change> &change);
-    void settle(const Change &change, bool completed);
+    void run(std::unique_ptr<Change> change);
+    void settle(bool completed);
     // With a coordinator they move together with the screens.
     void showBars(UIViewControllerTransitionCoordinator *coordinator);
     void layoutBars();
@@ -99,12 +100,13 @@ private:
     QRectF frameOf(const UIViewController &controller) const;
     double heightAtBottom() const;
     bool canGoBack() const;
+    void goBack();
     void swipeBack();
 
     Controllers stack_;
     Controllers arriving_; // not yet told that they have
     std::shared_ptr<UIViewController> shown_;
-    std::shared_ptr<Change> change_; // on its way
+    std::unique_ptr<Change> change_; // on its way
     std::optional<bool> nextChange_; // waits for its end; animated or not
     std::shared_ptr<UIView> screens_;
     std::shared_ptr<UINavigationBar> navigationBar_;

@@ -36,6 +36,12 @@ bool UIPresentationController::shouldRemovePresentersView() const
     return style_ == UIModalPresentationStyle::FullScreen || style_ == UIModalPresentationStyle::CurrentContext;
 }
 
+void UIPresentationController::escape()
+{
+    if (const auto presented = presentedViewController())
+        presented->dismissViewController(true);
+}
+
 void UIPresentationController::containerViewWillLayoutSubviews()
 {
     // A custom one places its view by itself, and what leaves isn't called back.
@@ -124,7 +130,7 @@ void UIPresentationController::run(bool isPresenting, bool animated, std::functi
         putPresenterBack();
     isPresenting ? presentationTransitionWillBegin() : dismissalTransitionWillBegin();
     presenter->setNeedsStatusBarAppearanceUpdate();
-    transition_->run([=, this, transition = transition_, completion = std::move(completion)](bool completed) {
+    transition_->run([=, this, completion = std::move(completion)](bool completed) {
         const auto alive = self;
         transition_.reset();
         presenter->setTransitionCoordinator(nullptr);
@@ -166,7 +172,8 @@ void UIPresentationController::settle(bool wasPresenting, bool completed, bool a
     container_.reset();
     if (presented->presentation_.get() == this)
         presented->presentation_.reset();
-    if (firstResponder_)
+    const UIWindow *window = presenter->view()->window();
+    if (firstResponder_ && window && !window->firstResponder())
         firstResponder_->becomeFirstResponder();
     presenter->setNeedsStatusBarAppearanceUpdate();
 }
@@ -218,12 +225,15 @@ void UIPresentationController::leave()
 {
     const auto presented = presentedViewController();
     const auto alive = shared_from_this();
+    const bool hasPresenter = presentingViewController() != nullptr; // it may be what leaves first
     phase_ = Phase::Dismissing;
-    dismissalTransitionWillBegin();
+    if (hasPresenter)
+        dismissalTransitionWillBegin();
     presented->beginAppearanceTransition(false, false);
     presentedView()->removeFromSuperview();
     container_->removeFromSuperview();
-    dismissalTransitionDidEnd(true);
+    if (hasPresenter)
+        dismissalTransitionDidEnd(true);
     presented->endAppearanceTransition();
     phase_ = Phase::Away;
     container_.reset();

@@ -4,6 +4,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
 #include "Support/TellingScreen.h"
@@ -103,7 +104,7 @@ TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
         navigation->pushViewController(b, true);
         EXPECT_EQ(navigation->topViewController(), b);
     });
-    EXPECT_EQ(steps, "root goes, A comes, root is gone, A is there, A left, A goes, B comes, A is gone, B is there, B joined");
+    EXPECT_EQ(steps, "root goes, A comes, root is gone, A is there, A goes, B comes, A is gone, B is there, B joined, A left");
     EXPECT_EQ(navigation->viewControllers(), (UINavigationController::Controllers{root, b}));
     EXPECT_EQ(a->parentViewController(), nullptr);
 }
@@ -223,4 +224,50 @@ TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoW
     navigation->pushViewController(screen("B"), false);
     driver.tap("first");
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
+}
+
+TEST_F(UINavigationControllerTests, ADelegateMayLeadAChangeInItsOwnWay)
+{
+    // As a picture that is dragged away: nothing but the navigation controller holds on to the change.
+    struct Drag : UIViewControllerAnimatedTransitioning
+    {
+        double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }
+        void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override
+        {
+            running = context;
+            context->containerView()->insertSubview(context->view(UITransitionSide::To), 0);
+            UIView::animate(context->movement(), [&] { context->view(UITransitionSide::From)->setAlpha(0); });
+        }
+        void animationEnded(bool didComplete) override { ended << didComplete; }
+        Weak<UIViewControllerContextTransitioning> running;
+        QList<bool> ended;
+    };
+    struct Delegate : Object, UINavigationControllerDelegate
+    {
+        Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation operation,
+                                                 const Controller &, const Controller &) override
+        {
+            return operation == UINavigationControllerOperation::Pop ? drag : nullptr;
+        }
+        std::shared_ptr<UIViewControllerInteractiveTransitioning>
+        interactionControllerForAnimationController(UINavigationController &, const Animator &) override { return finger; }
+        std::shared_ptr<Drag> drag = std::make_shared<Drag>();
+        std::shared_ptr<UIPercentDrivenInteractiveTransition> finger = std::make_shared<UIPercentDrivenInteractiveTransition>();
+    };
+    const auto delegate = std::make_shared<Delegate>();
+    navigation->setDelegate(delegate);
+    const auto picture = screen("picture");
+    navigation->pushViewController(picture, false);
+    for (const bool goes : {false, true}) {
+        navigation->popViewController(true);
+        delegate->finger->updateInteractiveTransition(0.4);
+        EXPECT_NEAR(picture->view()->layer()->presented("opacity").toDouble(), 0.6, 0.01);
+        goes ? delegate->finger->finishInteractiveTransition() : delegate->finger->cancelInteractiveTransition();
+        driver.wait(0.5);
+        ASSERT_TRUE(delegate->drag->running);
+        delegate->drag->running->completeTransition(!delegate->drag->running->transitionWasCancelled());
+        EXPECT_EQ(navigation->topViewController(), goes ? root : picture);
+        EXPECT_EQ(picture->view()->alpha(), goes ? 0 : 1);
+    }
+    EXPECT_EQ(delegate->drag->ended, (QList<bool>{false, true}));
 }
