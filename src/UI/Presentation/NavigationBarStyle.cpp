@@ -12,8 +12,8 @@ static UIImage pixel(const QColor &color)
 
 void setResvanaStyle(UINavigationBar &bar)
 {
+    setShadowEnabled(bar, true);
     bar.setBarStyle(UIBarStyle::Black);
-    bar.setBackgroundImage({});
     bar.setTranslucent(false);
     bar.setBarTintColor(resvanaNavyBlueColor());
     bar.setTintColor(Qt::white);
