@@ -55,18 +55,3 @@ bool ResvanaNavigationController::navigationBarShouldPopItem(UINavigationBar &, 
     return (!screen || screen->navigationControllerShouldPopOnBackButton(*this))
         && everyObserver([&](auto &observer) { return observer.navigationBarShouldPopItem(*this, item); });
 }
-
-void safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated)
-{
-    auto *navigation = dynamic_cast<UINavigationController *>(&from);
-    if (!navigation) {
-        // What is a part of a screen asks for the whole of it.
-        const UIViewController *screen = &from;
-        while (screen->parentViewController() && !dynamic_cast<UINavigationController *>(screen->parentViewController()))
-            screen = screen->parentViewController();
-        navigation = dynamic_cast<UINavigationController *>(screen->parentViewController());
-        if (!navigation || navigation->topViewController().get() != screen)
-            return;
-    }
-    navigation->pushViewController(next, animated);
-}

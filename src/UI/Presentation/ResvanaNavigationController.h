@@ -31,6 +31,3 @@ private:
 
     std::vector<Weak<RZNavigationControllerObserver>> observers_;
 };
-
-// Shows the next screen, unless the one that asks for it has been left or covered in the meantime.
-void safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated);

@@ -4,6 +4,7 @@
 #include "Support/Driver.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/NavigationBarStyle.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/RZNavigationControllerBlockObserver.h"
 
 #include <gtest/gtest.h>
@@ -110,6 +111,29 @@ TEST_F(ResvanaNavigationControllerTests, OnlyTheScreenInFrontOpensAnother)
     EXPECT_EQ(depth(), 4u);
     safePushViewController(*navigation, std::make_shared<UIViewController>(), false);
     EXPECT_EQ(depth(), 5u);
+}
+
+TEST_F(ResvanaNavigationControllerTests, AScreenOnItsWayInMayLeaveTheBackButtonBare)
+{
+    class BareScreen : public UIViewController
+    {
+    public:
+        void willMoveToParentViewController(UIViewController *parent) override { hideBackButtonTitle(*this, parent); }
+    };
+    const auto backTitle = [](UIViewController &screen) {
+        const auto &item = navigationItem(screen).backBarButtonItem();
+        return item ? std::optional(item->title()) : std::nullopt;
+    };
+    navigation->pushViewController(std::make_shared<BareScreen>(), false);
+    EXPECT_EQ(backTitle(*top), QString());
+    navigation->setViewControllers({std::make_shared<BareScreen>(), middle});
+    EXPECT_EQ(backTitle(*middle), std::nullopt);
+
+    const auto part = std::make_shared<UIViewController>(), last = std::make_shared<UIViewController>();
+    last->addChildViewController(part);
+    navigation->pushViewController(last, false);
+    hideBackButtonTitle(*part, last.get());
+    EXPECT_EQ(backTitle(*middle), QString());
 }
 
 TEST_F(ResvanaNavigationControllerTests, BarsShowWhatTheyAreTold)
