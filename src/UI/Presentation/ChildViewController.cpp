@@ -1,7 +1,7 @@
 #include "UI/Presentation/ChildViewController.h"
 
-LayoutConstraints attachChildViewController(UIViewController &controller, const std::shared_ptr<UIViewController> &child,
-                                            UIView &container)
+LayoutConstraints attachChildViewController(UIViewController &controller,
+                                            const std::shared_ptr<UIViewController> &child, UIView &container)
 {
     controller.addChildViewController(child);
     const auto view = child->view();

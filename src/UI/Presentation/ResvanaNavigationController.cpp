@@ -20,7 +20,8 @@ void ResvanaNavigationController::removeNavigationObserver(const RZNavigationCon
     std::erase_if(observers_, [&](const auto &other) { return !other || other == observer; });
 }
 
-bool ResvanaNavigationController::everyObserver(const std::function<bool(RZNavigationControllerObserver &)> &agrees) const
+bool ResvanaNavigationController::everyObserver(
+    const std::function<bool(RZNavigationControllerObserver &)> &agrees) const
 {
     const auto observers = observers_; // an answer may add or remove some
     return std::ranges::all_of(observers, [&](const auto &observer) { return !observer || agrees(*observer.get()); });
@@ -44,7 +45,9 @@ std::shared_ptr<UIViewController> ResvanaNavigationController::popViewController
 UINavigationController::Controllers
 ResvanaNavigationController::popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated)
 {
-    const bool mayPop = everyObserver([&](auto &observer) { return observer.shouldPopToViewController(*this, controller); });
+    const bool mayPop = everyObserver([&](auto &observer) {
+        return observer.shouldPopToViewController(*this, controller);
+    });
     return mayPop ? UINavigationController::popToViewController(controller, animated) : Controllers();
 }
 

@@ -23,7 +23,8 @@ class VisibleViewControllerTests : public testing::Test
 protected:
     VisibleViewControllerTests()
     {
-        tabs->setViewControllers({std::make_shared<UIViewController>(), std::make_shared<UINavigationController>(screen)});
+        const auto navigation = std::make_shared<UINavigationController>(screen);
+        tabs->setViewControllers({std::make_shared<UIViewController>(), navigation});
         tabs->setSelectedIndex(1);
         driver.open(tabs);
     }
