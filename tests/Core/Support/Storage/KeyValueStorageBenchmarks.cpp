@@ -25,7 +25,7 @@ static void saveDomain(benchmark::State &state)
         storage.synchronize();
     }
 }
-BENCHMARK(saveDomain)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(saveDomain)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
 // What a caller on the main thread pays while all that is written.
 static void storeWhileSaving(benchmark::State &state)
