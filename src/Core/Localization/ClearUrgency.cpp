@@ -24,8 +24,9 @@ void setupClearUrgencySettings()
         const auto country = [&](const char *path) {
             return CountryCode(notification.object ? notification.object->value(path).toString() : QString());
         };
-        setupClearUrgencySettingForDestinationLocation(
-            country("destination.countryCode"), country("searchLocation.countryCode"), country("hotel.city.countryCode"));
+        setupClearUrgencySettingForDestinationLocation(country("destination.countryCode"),
+                                                       country("searchLocation.countryCode"),
+                                                       country("hotel.city.countryCode"));
     };
     for (const char *name : {"RZResvanaObjectWasResetNotification", "RZResvanaObjectHotelChangedNotification",
                              "RZResvanaObjectWasChangedNotification"})

@@ -227,7 +227,7 @@ QString ResvanaI18N::systemLocaleForLanguageCode(const QString &identifier)
         return codes;
     }();
     const QString known = codes.value(identifier);
-    return known.isEmpty() && identifier.contains('-') ? codes.value(identifier.left(identifier.lastIndexOf('-'))) : known;
+    return known.isEmpty() ? codes.value(identifier.left(identifier.lastIndexOf('-'))) : known;
 }
 
 QString ResvanaI18N::systemLocale()

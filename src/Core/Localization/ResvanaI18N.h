@@ -13,13 +13,14 @@
 // Posted after the application's language has changed; "language_code" is the new one's.
 inline const QString RZLanguageChange = QStringLiteral("RZLanguageChange");
 
-// The application's texts in one language. Another takes its place when the language changes, and who still holds the old
-// one goes on in the old language. Texts may be looked up from any thread; the language changes on the main thread.
+// The application's texts in one language. When the language changes, another takes its place, and whoever still holds
+// the old one goes on in the old language. Texts are looked up from any thread; the language changes on the main thread.
 class ResvanaI18N : public Object
 {
 public:
     // In that language, or the nearest that there are texts in; without a code, in the user's.
-    explicit ResvanaI18N(const QString &languageCode = {}, const QString &textsFolder = TranslationTable::shippedTexts());
+    explicit ResvanaI18N(const QString &languageCode = {},
+                         const QString &textsFolder = TranslationTable::shippedTexts());
 
     static std::shared_ptr<ResvanaI18N> instance();
     static LanguageCode currentLanguageCode() { return instance()->languageCode(); }

@@ -8,8 +8,8 @@
 #include <memory>
 #include <mutex>
 
-// A folder of things the application is shipped with, found by file name wherever below it they stand; the variant for a
-// language stands in a folder of its own and is named with it, "ja.lproj/logo.png". Works from any thread.
+// A folder of things the application is shipped with, found by file name wherever below it they stand. Variants for a
+// language have a folder of their own, which belongs to their names: "ja.lproj/logo.png". Works from any thread.
 class Bundle
 {
 public:

@@ -12,7 +12,7 @@ BENCHMARK(aText);
 static void aTextForANumber(benchmark::State &state)
 {
     for (auto _ : state)
-        benchmark::DoNotOptimize(pluralizedStringForTag("n_nights", 12));
+        benchmark::DoNotOptimize(pluralizedStringForTag("ios_x_nights", 12));
 }
 BENCHMARK(aTextForANumber);
 

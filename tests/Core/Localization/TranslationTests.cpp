@@ -1,5 +1,8 @@
 #include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnusedTranslationTags.h"
+#include "Core/Tracking/RZSkrellManager.h"
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -135,6 +138,43 @@ TEST_F(TranslationTests, SomeCountriesReadTextsWithoutUrgency)
         setupClearUrgencySettingForDestinationLocation(step.destination, step.searched, step.hotel);
         EXPECT_EQ(isClearUrgencyWanted(), step.isWanted) << (&step - steps);
     }
+}
+
+TEST_F(TranslationTests, TheStayAndTheUsersCountryAreFollowed)
+{
+    struct Stay : Object
+    {
+        const Fields &fields() const override
+        {
+            static const Fields table(Object::fields(), {field("hotel", &Stay::hotel)});
+            return table;
+        }
+        QVariantMap hotel{{"city", QVariantMap{{"countryCode", "it"}}}};
+    };
+    setupClearUrgencySettings();
+    const auto stay = std::make_shared<Stay>();
+    NotificationCenter::post("RZResvanaObjectHotelChangedNotification", stay.get());
+    EXPECT_TRUE(isClearUrgencyWanted());
+    stay->hotel.clear();
+    NotificationCenter::post("RZResvanaObjectHotelChangedNotification", stay.get());
+    EXPECT_FALSE(isClearUrgencyWanted());
+    NotificationCenter::post("kUserCountryUpdatedNotification", nullptr, {{"country_code", "fr"}});
+    EXPECT_TRUE(isClearUrgencyWanted());
+}
+
+TEST_F(TranslationTests, TagsThatNobodyKnowsOfAreReportedOnce)
+{
+    RZSkrellManager &events = RZSkrellManager::sharedSkrellManager();
+    (void)translatedStringForTag("yesterday");
+    (void)ResvanaI18N::instance()->translationForTag("a_server_tag");
+    EXPECT_EQ(events.numberOfSkrells("unused_tag_was_used"), 0);
+    setUnusedTagReportingEnabled(true);
+    for (int time = 0; time < 2; ++time) {
+        (void)translatedStringForTag("yesterday");
+        (void)ResvanaI18N::instance()->translationForTag("a_server_tag");
+    }
+    setUnusedTagReportingEnabled(false);
+    EXPECT_EQ(events.numberOfSkrells("unused_tag_was_used"), 1);
 }
 
 TEST_F(TranslationTests, AChangeOfLanguageIsAnnouncedOnceAndKept)

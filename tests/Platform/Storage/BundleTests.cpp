@@ -58,6 +58,16 @@ TEST_F(BundleTests, PicturesSuitTheScreen)
     EXPECT_EQ(bundle.image("country-jp", 2).pixelColor(60, 40), QColor("#bc002d"));
 }
 
+TEST_F(BundleTests, AVariantForALanguageDoesNotTakeThePlaceOfTheOthers)
+{
+    QDir(folder_.path()).mkdir("ja.lproj");
+    addPicture("logo.png", 10);
+    addPicture("ja.lproj/logo.png", 20);
+    const Bundle bundle(folder_.path());
+    EXPECT_EQ(bundle.image("logo.png", 1).width(), 10);
+    EXPECT_EQ(bundle.image("ja.lproj/logo.png", 1).width(), 20);
+}
+
 TEST_F(BundleTests, TheApplicationKnowsItsVersion)
 {
     const auto bundle = Bundle::main();

@@ -1,0 +1,34 @@
+#include "Core/Localization/RightToLeftText.h"
+
+#include "Core/Localization/RZSettings.h"
+
+static bool isRightToLeft()
+{
+    return RZSettings::shared()->isRTL();
+}
+
+QString bidiEnclose(const QString &text)
+{
+    constexpr QChar rightToLeftIsolate(0x2067), popDirectionalIsolate(0x2069);
+    return isRightToLeft() ? rightToLeftIsolate + text + popDirectionalIsolate : text;
+}
+
+QString prefixBidiForString(const QString &text)
+{
+    constexpr QChar rightToLeftMark(0x200f);
+    return isRightToLeft() ? rightToLeftMark + text : text;
+}
+
+TextAlignment naturalTextAlignment()
+{
+    return mirroredTextAlignment(TextAlignment::Left);
+}
+
+TextAlignment mirroredTextAlignment(TextAlignment alignment)
+{
+    if (!isRightToLeft())
+        return alignment;
+    return alignment == TextAlignment::Left ? TextAlignment::Right
+        : alignment == TextAlignment::Right ? TextAlignment::Left
+                                            : alignment;
+}

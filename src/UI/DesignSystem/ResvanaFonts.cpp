@@ -1,0 +1,111 @@
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+#include "Platform/Foundation/Device.h"
+#include "Platform/Storage/Bundle.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIScreen.h"
+
+#include <cmath>
+
+static double textSizeFactor()
+{
+    using enum UIContentSizeCategory;
+    // How many steps of the scale the preferred size lies from the usual one.
+    const auto steps = [] {
+        switch (preferredContentSizeCategory()) {
+        case ExtraSmall:
+        case Small:
+        case Medium: return -2;
+        case ExtraLarge:
+        case AccessibilityLarge: return 2;
+        case ExtraExtraLarge:
+        case AccessibilityExtraLarge: return 3;
+        case ExtraExtraExtraLarge:
+        case AccessibilityExtraExtraLarge: return 4;
+        case AccessibilityExtraExtraExtraLarge: return 5;
+        case Large:
+        case AccessibilityMedium: break;
+        }
+        return 0;
+    }();
+    return std::pow(1.067, steps);
+}
+
+double scaledFontSizeForSize(double size)
+{
+    const double factor = Device::isTablet() ? 1 : textSizeFactor();
+    return factor == 1 ? size : std::round(factor * size);
+}
+
+UIFont systemFontOfScaledSize(double size, UIFontWeight weight)
+{
+    return UIFont::systemFont(scaledFontSizeForSize(size), weight);
+}
+
+UIFont resvanaBannerFont()
+{
+    const QSizeF screen = UIScreen::main().bounds().size();
+    const double length = Device::isTablet() ? 0 : std::max(screen.width(), screen.height());
+    return systemFontOfScaledSize(length >= 736 ? 13 : length >= 667 ? 12 : 11, UIFontWeight::Semibold);
+}
+
+static UIFont sansFont(UIFontDescriptor face)
+{
+    face.pointSize = scaledFontSizeForSize(16);
+    return UIFont(face);
+}
+
+UIFont resvanaSans() { return sansFont({.family = "Open Sans"}); }
+UIFont resvanaSansItalic() { return sansFont({.family = "Open Sans", .isItalic = true}); }
+UIFont resvanaSansBold() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Bold}); }
+UIFont resvanaSansLight() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Light}); }
+UIFont resvanaSansSemiBold() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Semibold}); }
+UIFont resvanaSansCondBold() { return sansFont({.family = "Open Sans Condensed", .weight = UIFontWeight::Bold}); }
+UIFont resvanaSansCondLight()
+{
+    return sansFont({.family = "Open Sans", .style = "Condensed Light", .weight = UIFontWeight::Light});
+}
+
+static UIFont iconFont(const QString &face, double size)
+{
+    if (const auto font = UIFont::fontWithName(face, size))
+        return *font;
+    UIFont::registerFile(Bundle::main()->path(face + ".ttf"));
+    return UIFont::fontWithName(face, size).value_or(UIFont::systemFont(size));
+}
+
+UIFont resvanaFontWithSize(double size) { return iconFont("resvana-iconset", size); }
+UIFont cityGuideFontWithSize(double size) { return iconFont("r-explorer", size); }
+UIFont recommendationsGuideFontWithSize(double size) { return iconFont("vez-icons", size); }
+UIFont resvanaIconLargest() { return resvanaFontWithSize(scaledFontSizeForSize(72)); }
+
+UIFont italicizedFont(const UIFont &font)
+{
+    const UIFontDescriptor &upright = font.fontDescriptor();
+    if (upright.symbolicTraits() & UIFontTraitItalic)
+        return font;
+    const auto italic = upright.withSymbolicTraits(upright.symbolicTraits() | UIFontTraitItalic);
+    return italic ? UIFont(*italic) : font;
+}
+
+static QString glyphs(double rating, QChar full, QChar half)
+{
+    constexpr QChar wordJoiner(0x2060);
+    const int whole = int(std::floor(float(rating)));
+    QString text;
+    for (int i = 0; i < whole; ++i)
+        text.append(full).append(wordJoiner);
+    if (rating - whole > 0.25)
+        text.append(half).append(wordJoiner);
+    return text;
+}
+
+QString starRatingGlyphString(double rating)
+{
+    return glyphs(rating, QChar(0xB002), QChar(0xB001));
+}
+
+QString estimatedRatingGlyphString(double rating)
+{
+    return glyphs(rating, QChar(0xB10A), QChar(0xB130));
+}

@@ -1,0 +1,137 @@
+#include "Platform/Storage/FileWriting.h"
+
+#include <gtest/gtest.h>
+
+#include <QDirIterator>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QRegularExpression>
+#include <QSet>
+
+namespace {
+
+// By tag, the forms of the text.
+using Texts = QMap<QString, QMap<QString, QString>>;
+
+Texts textsIn(const QString &language)
+{
+    Texts texts;
+    QDirIterator files(QStringLiteral(SOURCES "/resources/translations/") + language, {"*.json"}, QDir::Files);
+    while (files.hasNext()) {
+        const QString file = files.next();
+        QJsonParseError error;
+        const QJsonObject read = QJsonDocument::fromJson(readFile(file), &error).object();
+        EXPECT_EQ(error.error, QJsonParseError::NoError) << qPrintable(file) << error.offset;
+        for (auto text = read.begin(); text != read.end(); ++text) {
+            EXPECT_FALSE(texts.contains(text.key())) << qPrintable(file) << " repeats " << qPrintable(text.key());
+            QMap<QString, QString> &forms = texts[text.key()];
+            if (text->isString())
+                forms.insert("other", text->toString());
+            for (const auto &[form, value] : text->toObject().toVariantMap().asKeyValueRange())
+                forms.insert(form, value.toString());
+        }
+    }
+    return texts;
+}
+
+std::string placeholders(const QString &text)
+{
+    static const QRegularExpression placeholder(R"re(\$[1-9][@df]|%[.]?\d?[@df]|\$\{\w+\})re");
+    QStringList found;
+    for (auto matches = placeholder.globalMatch(text); matches.hasNext();)
+        found << matches.next().captured();
+    found.removeDuplicates();
+    found.sort();
+    return found.join(' ').toStdString();
+}
+
+struct TagInCode
+{
+    QString tag;
+    QString file;
+};
+
+template <class Visit>
+void visitCode(Visit visit)
+{
+    for (const char *folder : {SOURCES "/src", SOURCES "/Submodules"}) {
+        QDirIterator files(folder, {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QString file = files.next();
+            QString code = readFile(file);
+            code.remove(QRegularExpression("^\\s*//.*$", QRegularExpression::MultilineOption));
+            visit(file, code);
+        }
+    }
+}
+
+QList<TagInCode> tagsInCode()
+{
+    static const QRegularExpression tag(
+        R"re("([^"\n]+)"_tag\b|\b(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)\(\s*"([^"\n]+)")re");
+    QList<TagInCode> tags;
+    visitCode([&](const QString &file, const QString &code) {
+        for (auto matches = tag.globalMatch(code); matches.hasNext();) {
+            const QRegularExpressionMatch match = matches.next();
+            tags.append({match.captured(1) + match.captured(2), file});
+        }
+    });
+    return tags;
+}
+
+} // namespace
+
+TEST(TranslationTexts, EveryTagInTheCodeHasAnEnglishText)
+{
+    const Texts english = textsIn("en");
+    const QList<TagInCode> tags = tagsInCode();
+    EXPECT_GT(tags.size(), 100);
+    for (const TagInCode &tag : tags)
+        EXPECT_TRUE(english.contains(tag.tag)) << qPrintable(tag.tag) << " in " << qPrintable(tag.file);
+}
+
+// Elsewhere the compiler sees to it. A tag made of parts would be missed above.
+TEST(TranslationTexts, TagsOfServersAndTablesAreLookedUpAsTheyAre)
+{
+    static const QRegularExpression call(R"re(\b(?:pluralizedT|t)ranslationForTag\(([^;]*);)re");
+    visitCode([](const QString &file, const QString &code) {
+        if (file.contains("/Core/Localization/"))
+            return;
+        for (auto matches = call.globalMatch(code); matches.hasNext();) {
+            const QString arguments = matches.next().captured(1);
+            EXPECT_FALSE(arguments.contains('"'))
+                << qPrintable(file) << ": write the whole tag, \"...\"_tag, in place of " << qPrintable(arguments);
+        }
+    });
+}
+
+TEST(TranslationTexts, EveryLanguageSaysAllThatEnglishSays)
+{
+    const Texts english = textsIn("en");
+    const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // they may do without the number
+    const QDir folder(SOURCES "/resources/translations");
+    for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        const Texts texts = textsIn(language);
+        for (const auto &[tag, forms] : texts.asKeyValueRange()) {
+            EXPECT_TRUE(english.contains(tag)) << qPrintable(language + ": nobody asks for " + tag);
+            EXPECT_TRUE(forms.contains("other")) << qPrintable(language + ' ' + tag);
+            for (const auto &[form, text] : forms.asKeyValueRange()) {
+                EXPECT_TRUE(QRegularExpression("^(\\*?\\d+|zero|one|two|few|many|other)$").match(form).hasMatch())
+                    << qPrintable(language + ' ' + tag + ' ' + form);
+                if (formsOfOneNumber.contains(form))
+                    continue;
+                EXPECT_EQ(placeholders(text), placeholders(english[tag]["other"])) << qPrintable(language + ' ' + tag);
+            }
+        }
+    }
+}
+
+// Texts are written ahead of the screens that show them. Run this one by hand to find what is left over.
+TEST(TranslationTexts, DISABLED_EveryEnglishTextIsUsed)
+{
+    QSet<QString> used;
+    for (const TagInCode &tag : tagsInCode())
+        used << tag.tag << "clear_urgency_" + tag.tag;
+    for (const QString &tag : textsIn("en").keys())
+        EXPECT_TRUE(used.contains(tag)) << qPrintable(tag);
+}
