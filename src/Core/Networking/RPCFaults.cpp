@@ -1,7 +1,7 @@
 #include "Core/Networking/RPCFaults.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/LetterCodeNames.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Kernio/RZKParcel.h"
@@ -28,7 +28,7 @@ QString messageOf(const QVariantMap &fault, const QString &methodName)
     }
     if (const auto message = objectForKey<QString>(fault, "message"))
         return QString(*message).remove(methodName + ':');
-    return LetterCodeNames::shared().translation("undefined_rpc_error");
+    return translatedStringForTag("undefined_rpc_error");
 }
 
 } // namespace

@@ -1,10 +1,12 @@
 #include "Core/Networking/RPCManager.h"
 
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Networking/RPCRequisition.h"
 #include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/RZNetworkResponseMonitor.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/LetterCodeNames.h"
 #include "Kernio/RZKURLEncode.h"
 #include "Platform/URLLoading/URLError.h"
 
@@ -28,7 +30,7 @@ QVariantMap withCommonParameters(const QString &method, QVariantMap params)
     const bool isInHotelLanguage = params.contains("use_hotel_language")
         && (method == "resvanas.getMyResvana" || method == "mobile.getMyResvanas");
     if (!params.contains("languagecode") && !isInHotelLanguage)
-        params["languagecode"] = identity.languageCode;
+        params["languagecode"] = ResvanaI18N::currentLanguageCode().code();
     return params;
 }
 
@@ -39,7 +41,7 @@ Error errorOf(const RZKParcel &parcel, const Error &failure)
                                 URLError::CertificateUntrusted, URLError::CertificateHasUnknownRoot,
                                 URLError::CertificateNotYetValid};
     if (parcel.isEmpty)
-        return {RPCErrorDomain, -1, {{"message", LetterCodeNames::shared().translation("rpc_empty_response")}}};
+        return {RPCErrorDomain, -1, {{"message", translatedStringForTag("rpc_empty_response")}}};
     if (failure.domain() == URLError::domain() && std::ranges::find(refusals, failure.code()) != std::end(refusals))
         return errorWithResvanaCode(kURLAuthenticationError, "failed to authenticate");
     return failure;
@@ -48,7 +50,8 @@ Error errorOf(const RZKParcel &parcel, const Error &failure)
 std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
                               std::function<void(const QVariant &, const Error &)> completion)
 {
-    const auto unpack = [method, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
+    const auto unpack = [=, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
+        RZNetworkResponseMonitor("webcall").inspectResponse(parcel.response, method, params);
         const Error error = failure ? errorOf(parcel, failure) : errorFromResponse(parcel.content, method);
         return [=, answer = error ? QVariant() : parcel.content] { completion(answer, error); };
     };

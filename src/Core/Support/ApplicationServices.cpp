@@ -6,7 +6,7 @@ class NoApplication : public ApplicationServices
 {
 public:
     bool online() const override { return true; }
-    NetworkType networkType() const override { return NetworkType::Unknown; }
+    NetworkType networkType() const override { return NetworkType::None; }
     CountryCode ipCountryCode() const override { return {}; }
     CountryCode operatorCountryCode() const override { return {}; }
     QString deviceID() const override { return {}; }

@@ -5,8 +5,7 @@
 #include <functional>
 #include <memory>
 
-// With the numbers that the server knows them by.
-enum class NetworkType { WiFi = 0, Cellular = 1, Unknown = 99 };
+enum class NetworkType { None, WiFi, Cellular };
 
 // What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
 // thread.

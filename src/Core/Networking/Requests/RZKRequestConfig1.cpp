@@ -1,5 +1,6 @@
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
 RZKRequestConfig1::RZKRequestConfig1()
@@ -12,7 +13,7 @@ RZKRequestConfig1::RZKRequestConfig1()
     userLongitude = float(identity.longitude);
     userOs = systemVersion();
     userVersion = appVersionWithDevice();
-    languagecode = identity.languageCode;
+    languagecode = ResvanaI18N::currentLanguageCode().code();
     affiliateId = affiliateIdentifier();
 }
 

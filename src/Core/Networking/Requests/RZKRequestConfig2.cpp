@@ -1,5 +1,6 @@
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
 RZKRequestConfig2::RZKRequestConfig2()
@@ -8,7 +9,7 @@ RZKRequestConfig2::RZKRequestConfig2()
     affiliateId = affiliateIdentifier().toULongLong();
     authToken = identity.authToken;
     deviceId = identity.deviceID;
-    languagecode = LanguageCode(identity.languageCode);
+    languagecode = ResvanaI18N::currentLanguageCode();
     networkType = networkTypeName();
     userLatitude = float(identity.latitude);
     userLongitude = float(identity.longitude);

@@ -5,6 +5,7 @@
 #include "Platform/URLLoading/NetworkMonitor.h"
 
 #include <QSysInfo>
+#include <QUuid>
 
 #include <mutex>
 
@@ -44,6 +45,11 @@ QString affiliateIdentifier()
     return identifiers.value(Device::isTablet() ? "tablet" : "phone").toString();
 }
 
+QString webSiteIdentifier()
+{
+    return Bundle::main()->info().value("WebSiteIdentifier").toString();
+}
+
 QString appShortVersion()
 {
     return Bundle::main()->shortVersion();
@@ -70,6 +76,12 @@ QString userAgentString()
     return QString("Resvana.App/%1 %2/%3; Type: %4; AppStore: apple; Brand: Apple; Model: %5;")
         .arg(appShortVersion(), QSysInfo::productType(), systemVersion(), Device::isTablet() ? "tablet" : "phone",
              hardwareMachineName());
+}
+
+// Nobody may be followed here: this is what devices say then.
+QString advertisingIdentifier()
+{
+    return QUuid().toString(QUuid::WithoutBraces);
 }
 
 QString networkTypeName()

@@ -10,7 +10,8 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {}; // of the user who is signed in
-    QString languageCode = QStringLiteral("en");
+    QString pushToken = {}; // two hexadecimal digits a byte
+    QString bonusPartner = {}; // whose programme the user takes part in
     double latitude = 0;
     double longitude = 0;
     bool showTestHotels = false; // asks the servers for the test properties as well
@@ -29,11 +30,13 @@ inline constexpr bool isDevelopmentBuild = true;
 
 // One number for phones, another for tablets.
 QString affiliateIdentifier();
+QString webSiteIdentifier();
 QString appShortVersion();
 QString appVersionWithDevice(); // "1.0-iphone", "1.0-ipad"
 QString systemVersion();
 QString hardwareMachineName();
 QString userAgentString();
+QString advertisingIdentifier();
 QString networkTypeName(); // "wifi", "3g" or "none"
 
 // The arguments with which every call of the older client begins.

@@ -1,0 +1,10 @@
+#include "Core/DataModel/Answers/RZJSONSuccess.h"
+
+const Fields &RZJSONSuccess::fields() const
+{
+    using Self = RZJSONSuccess;
+    static const Fields table(RZJSONWrapper::fields(), {
+        field("success", &Self::success).required(),
+    });
+    return table;
+}

@@ -1,0 +1,17 @@
+#include "Core/Networking/RZNetworkResponseMonitor.h"
+
+#include "Core/Tracking/EventLog.h"
+#include "Platform/URLLoading/URLResponse.h"
+
+void RZNetworkResponseMonitor::inspectResponse(const URLResponse &response, const QString &method,
+                                               const QVariantMap &arguments) const
+{
+    const QString answered = response.headers.value(u"Response-Method");
+    if (answered.isEmpty() || method.contains(answered))
+        return;
+    // The values of arguments are nobody else's business.
+    EventLog::skrell("rpc_mangled_response", SkrellType::Error,
+                     {{"originalRequest", method + u'?' + arguments.keys().join(u'&')},
+                      {"serverEndpointToken", answered},
+                      {"source", networkSource_}});
+}

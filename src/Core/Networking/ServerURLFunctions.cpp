@@ -1,0 +1,126 @@
+#include "Core/Networking/ServerURLFunctions.h"
+
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+
+#include <atomic>
+
+namespace {
+
+std::atomic<bool> followsConfiguration = false;
+
+std::shared_ptr<const RZServerConfiguration> servers()
+{
+    return followsConfiguration ? RZServerConfigurationManager::serverConfiguration()
+                                : RZServerConfigurationManager::instance().production();
+}
+
+QString encoded(const QString &value)
+{
+    return QString::fromLatin1(QUrl::toPercentEncoding(value, "/"));
+}
+
+QString language()
+{
+    return ResvanaI18N::currentLanguageCode().code();
+}
+
+// For a page such as "general.en.html" below the base. Its arguments are divided as the web site expects.
+QUrl page(const QUrl &base, const QString &path, const QList<std::pair<QString, QString>> &arguments = {})
+{
+    QStringList query;
+    for (const auto &[name, value] : arguments)
+        query += name + u'=' + encoded(value);
+    QUrl url = base.resolved(QUrl(path));
+    if (!query.isEmpty())
+        url.setQuery(query.join(u';'));
+    return url;
+}
+
+// Tells the page which partner's bonus programme the user takes part in.
+QUrl withPartner(QUrl url)
+{
+    const QString partner = RequestIdentity::current().bonusPartner;
+    const QString country = ApplicationServices::shared().ipCountryCode().code();
+    if (!partner.isEmpty())
+        url.setQuery(url.query(QUrl::FullyEncoded) + "&bb_rewards_partner_name=" + encoded(partner)
+                     + "&i_am_from=" + encoded(country));
+    return url;
+}
+
+} // namespace
+
+void ServerURLFunctions::switchToVariant(bool follows)
+{
+    followsConfiguration = follows;
+}
+
+QUrl ServerURLFunctions::mobileAPIBaseURL()
+{
+    return servers()->xyUrl;
+}
+
+QUrl ServerURLFunctions::jsonBaseURL()
+{
+    return servers()->xmlUrl;
+}
+
+QUrl ServerURLFunctions::secureJSONBaseURL()
+{
+    return servers()->xmlSecureUrl;
+}
+
+QUrl ServerURLFunctions::uploadURL()
+{
+    const QUrl url = servers()->ugUploadUrl;
+    return followsConfiguration ? url : url.adjusted(QUrl::StripTrailingSlash);
+}
+
+QUrl ServerURLFunctions::staticAssetURL(const QString &path)
+{
+    if (path.isNull())
+        return {};
+    const auto start = std::ranges::find_if(path, [](QChar letter) { return letter != u'/'; });
+    return servers()->staticAssetsUrl.resolved(QUrl(u'/' + path.sliced(start - path.begin())));
+}
+
+QUrl ServerURLFunctions::myReservationPageURL(const QString &resvanaNumber, const QString &pincode)
+{
+    return page(servers()->webSecureUrl, "myresvana." + language() + ".html",
+                {{"stid", webSiteIdentifier()}, {"bn", resvanaNumber}, {"pincode", pincode}});
+}
+
+QUrl ServerURLFunctions::reviewPageURL(const QString &reviewInvitationId)
+{
+    return page(servers()->webSecureUrl, "review/" + encoded(reviewInvitationId) + u'.' + language() + ".html");
+}
+
+QUrl ServerURLFunctions::aboutPageURL()
+{
+    const QUrl about = page(servers()->webUrl, "general.html",
+                            {{"aid", affiliateIdentifier()}, {"tmpl", "docs/about"}, {"lang", language()}});
+    return followsConfiguration ? about : withPartner(about);
+}
+
+QUrl ServerURLFunctions::rateGuaranteePageURL()
+{
+    QList<std::pair<QString, QString>> arguments{{"aid", affiliateIdentifier()}, {"tmpl", "doc/rate_guarantee"}};
+    if (!followsConfiguration)
+        arguments.insert(1, {"stid", webSiteIdentifier()});
+    return page(servers()->webMobileUrl, "general." + language() + ".html", arguments);
+}
+
+QUrl ServerURLFunctions::termsPageURL(const QString &affiliateId, const QString &languageCode)
+{
+    return withPartner(
+        page(servers()->webUrl, "general." + languageCode + ".html",
+             {{"aid", affiliateId}, {"stid", webSiteIdentifier()}, {"tmpl", "docs/terms-and-conditions"}}));
+}
+
+QUrl ServerURLFunctions::privacyPolicyPageURL()
+{
+    return page(servers()->webMobileUrl, "general." + language() + ".html",
+                {{"aid", affiliateIdentifier()}, {"tmpl", "docs/privacy-policy"}});
+}
