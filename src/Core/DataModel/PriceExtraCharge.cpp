@@ -1,7 +1,13 @@
 #include "Core/DataModel/PriceExtraCharge.h"
 
 #include "Core/DataModel/Answers/RZJSONRoomBlockIncrementalPrice.h"
+#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/PriceText.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+#include <QLocale>
 
 static const QStringList &inclusionNames()
 {
@@ -46,6 +52,50 @@ PriceExtraCharge::Inclusion PriceExtraCharge::inclusionFromString(const QString 
 QString PriceExtraCharge::inclusionString() const
 {
     return inclusionNames().value(int(inclusion));
+}
+
+static QString baseAmountText(const PriceExtraCharge &charge)
+{
+    const bool hasFraction = trackVariant(tagForDevice("pb_confirmaton_extra_charge_show_fraction")) != 0;
+    return formatPriceWithDigits(charge.currencyCode, hasFraction ? 2 : 0, charge.baseAmount);
+}
+
+static QString percentageText(double percentage)
+{
+    const double rounded = std::round(percentage * 100) / 100;
+    return QLocale(currentLanguageLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest) + '%';
+}
+
+QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage) const
+{
+    if (baseAmount == 0 || name.isEmpty())
+        return {};
+    const QString word = translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag);
+    const auto amountPer = [&](TranslationTag unit) {
+        return localizedExtraChargesText(word, name, baseAmountText(*this), translatedStringForTag(unit));
+    };
+    const auto described = [&] {
+        switch (priceMode) {
+        case PriceMode::PerStay: return amountPer("description_per_stay"_tag);
+        case PriceMode::PerPersonPerStay: return amountPer("description_per_person_per_stay"_tag);
+        case PriceMode::PerNight: return amountPer("description_per_night"_tag);
+        case PriceMode::PerPersonPerNight: return amountPer("description_per_person_per_night"_tag);
+        case PriceMode::Percentage: {
+            const QString rate = percentageText(baseAmount);
+            return localizedExtraChargesText(word, {}, hasBracketsAroundPercentage ? '(' + rate + ')' : rate, name);
+        }
+        case PriceMode::Unknown: break;
+        }
+        return localizedExtraChargesText(word, {}, name, {});
+    };
+    // Values that are left out leave blanks behind.
+    return described().simplified();
+}
+
+QString PriceExtraCharge::localizedDescriptionInBrackets() const
+{
+    const QString description = localizedDescription(false);
+    return description.isEmpty() ? QString() : '(' + description + ')';
 }
 
 bool PriceExtraCharge::isEqualWithoutConsideringPercentageTotalTo(const PriceExtraCharge &other) const

@@ -28,6 +28,11 @@ struct PriceExtraCharge
     static Inclusion inclusionFromString(const QString &name);
     QString inclusionString() const;
 
+    // "excluding city tax €2 per night", "including (10%) VAT"; null when the charge costs nothing or has no name.
+    QString localizedDescription(bool hasBracketsAroundPercentage = true) const;
+    // The whole in brackets, or empty.
+    QString localizedDescriptionInBrackets() const;
+
     // The total of a percentage depends on the price that it belongs to.
     bool isEqualWithoutConsideringPercentageTotalTo(const PriceExtraCharge &other) const;
     friend bool operator==(const PriceExtraCharge &, const PriceExtraCharge &) = default;

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/RoomSelection.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
 
@@ -36,12 +36,16 @@ bool RZRoomBlock::alreadyContainsPolicy(const HotelPolicy &policy) const
 
 const HotelPolicy *RZRoomBlock::policyForType(HotelPolicyType type) const
 {
-    return findIf(policies_, [&](const HotelPolicy &policy) { return !policy.isCustom() && policy.policyType() == type; });
+    return findIf(policies_, [type](const HotelPolicy &policy) {
+        return !policy.isCustom() && policy.policyType() == type;
+    });
 }
 
 const HotelPolicy *RZRoomBlock::customPolicyForTitle(const QString &title) const
 {
-    return findIf(policies_, [&](const HotelPolicy &policy) { return policy.isCustom() && policy.customTitle == title; });
+    return findIf(policies_, [&title](const HotelPolicy &policy) {
+        return policy.isCustom() && policy.customTitle == title;
+    });
 }
 
 QString RZRoomBlock::policiesDescription() const
@@ -124,11 +128,10 @@ int RZRoomBlock::lumaroRateSavingsPercentage() const
     return lumaroRateSavings() > 0 ? percentage(lumaroRateSavings(), noLumaroMinRate) : 0;
 }
 
-static QString chargesText(const RZRoomBlock &room, HotelPolicyType type, TranslationTag tag)
+static QString chargesText(const HotelPolicy *policy, const LocalizedString<QString> &sentence)
 {
-    const HotelPolicy *policy = room.policyForType(type);
-    const QString text = policy ? policy->text.trimmed() : QString();
-    return text.isEmpty() ? QString() : translatedStringForTag(tag, text);
+    const QString charges = policy ? policy->text.trimmed() : QString();
+    return charges.isEmpty() ? QString() : sentence(charges);
 }
 
 QString RZRoomBlock::includeText() const
@@ -138,12 +141,12 @@ QString RZRoomBlock::includeText() const
 
 QString RZRoomBlock::includedChargesText() const
 {
-    return chargesText(*this, HotelPolicyType::SummaryIncluded, "included"_tag);
+    return chargesText(policyForType(HotelPolicyType::SummaryIncluded), localizedIncluded);
 }
 
 QString RZRoomBlock::excludedChargesText() const
 {
-    return chargesText(*this, HotelPolicyType::SummaryExcluded, "excluded"_tag);
+    return chargesText(policyForType(HotelPolicyType::SummaryExcluded), localizedExcluded);
 }
 
 QString RZRoomBlock::localizedSmokingPreference() const
@@ -178,8 +181,7 @@ std::partial_ordering RZRoomBlock::compare(const RZRoomBlock &other) const
         <=> other.totalPriceForNumberOfRooms(selection.bookedCountForRoom(other));
 }
 
-std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(
-    const std::vector<std::shared_ptr<const RZRoomBlock>> &rooms)
+std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(const RZRoomBlocks &rooms)
 {
     const auto chargesOf = [](const std::shared_ptr<const RZRoomBlock> &room) {
         const Price *price = room->priceDetails();
@@ -194,4 +196,12 @@ std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(
             });
         });
     });
+}
+
+std::vector<RZRoomCancellationInfo> mergedCancellationInfos(const RZRoomBlocks &rooms)
+{
+    std::vector<RZRoomCancellationInfo> merged;
+    for (const auto &room : rooms)
+        merged = RZRoomCancellationInfo::merge(merged, room->cancellationInfos);
+    return merged;
 }

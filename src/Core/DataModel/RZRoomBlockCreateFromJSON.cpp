@@ -36,6 +36,8 @@ static void fillPhotos(RZRoomBlock &room, const RZJSONList<RZJSONRoomBlockPhoto>
 
 static void fillIncrementalPrices(RZRoomBlock &room, const RZJSONList<RZJSONRoomBlockIncrementalPrice> &prices)
 {
+    room.incrementalPrice.reserve(prices.size());
+    room.noLumaroIncrementalPrice.reserve(prices.size());
     for (const auto &answer : prices) {
         if (answer->price == 0)
             continue;
@@ -43,6 +45,7 @@ static void fillIncrementalPrices(RZRoomBlock &room, const RZJSONList<RZJSONRoom
         Price price{answer->price, room.currencyCode};
         if (const auto &breakdown = answer->extra_charges_breakdown) {
             price.netPrice = breakdown->net_price;
+            price.extraCharges.reserve(breakdown->extra_charge.size());
             for (const auto &charge : breakdown->extra_charge)
                 price.addExtraCharge(PriceExtraCharge(*charge));
         }

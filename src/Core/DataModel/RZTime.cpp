@@ -15,7 +15,7 @@ std::optional<RZTime> RZTime::timeWithString(const QString &text)
     const auto match = clock.match(text);
     if (!match.hasMatch()) {
         EventLog::skrell("assertion_failed", SkrellType::Error,
-                         {{"source", "RZTime"}, {"assert", "date"}, {"message", "Couldn't parse time string: " + text}});
+                         {{"assert", "date"}, {"message", "Couldn't parse time string in RZTime: " + text}});
         return std::nullopt;
     }
     int hours = match.capturedView(1).toInt();

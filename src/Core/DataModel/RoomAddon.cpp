@@ -1,6 +1,8 @@
 #include "Core/DataModel/RoomAddon.h"
 
 #include "Core/DataModel/Answers/RZJSONRoomBlock.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/PriceText.h"
 
 static RoomAddon::PriceMode priceModeFromString(const QString &name)
 {
@@ -14,14 +16,34 @@ RoomAddon::RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail)
 {
 }
 
-double RoomAddon::totalPrice(int numberOfGuests, int numberOfNights) const
+double RoomAddon::totalPriceWithNumberOfGuests(int guests, int nights) const
 {
     switch (priceMode) {
-    case PerPersonPerNight: return pricePerUnit * numberOfGuests * numberOfNights;
-    case PerPersonPerStay: return pricePerUnit * numberOfGuests;
-    case PerNight: return pricePerUnit * numberOfNights;
+    case PerPersonPerNight: return pricePerUnit * guests * nights;
+    case PerPersonPerStay: return pricePerUnit * guests;
+    case PerNight: return pricePerUnit * nights;
     case PerStay: return pricePerUnit;
     case Unknown: break;
     }
     return 0;
+}
+
+QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
+{
+    const QString unit = formatPriceConverted(currency, pricePerUnit);
+    const QString total = formatPriceInDisplayCurrency(
+        currency, convertToUserCurrency(currency, totalPriceWithNumberOfGuests(guests, nights)));
+    const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);
+    const QString nightsText = pluralizedStringForTag("ios_x_nights_w_plurals", nights);
+    switch (priceMode) {
+    case PerPersonPerNight:
+        if (nights > 1)
+            return translatedStringForTag("ios_bp_room_addon_formula_v1", unit, guestsText, nightsText, total);
+        [[fallthrough]];
+    case PerPersonPerStay: return localizedIosBpRoomAddonFormulaV2(unit, guestsText, total);
+    case PerNight: return localizedIosBpRoomAddonFormulaV2(unit, nightsText, total);
+    case PerStay: return unit;
+    case Unknown: break;
+    }
+    return {};
 }

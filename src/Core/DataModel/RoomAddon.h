@@ -23,7 +23,9 @@ struct RoomAddon
     RoomAddon() = default;
     RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail);
 
-    double totalPrice(int numberOfGuests, int numberOfNights) const;
+    double totalPriceWithNumberOfGuests(int guests, int nights) const;
+    // How it comes about: "€10 × 2 guests × 3 nights = €60".
+    QString priceStringWithNumberOfGuests(int guests, int nights) const;
 
     friend bool operator==(const RoomAddon &, const RoomAddon &) = default;
 };

@@ -11,6 +11,9 @@ struct RoomBedType
     QString description;
     QString descriptionImperial;
 
+    // In the units that the user has chosen.
+    QString localizedDescription() const;
+
     friend bool operator==(const RoomBedType &, const RoomBedType &) = default;
 };
 
@@ -18,6 +21,9 @@ struct RoomBedType
 struct RoomBedConfiguration
 {
     std::vector<RoomBedType> roomBedTypes;
+
+    // "1 sofa bed, 2 single beds"
+    QString localizedDescription() const;
 
     friend bool operator==(const RoomBedConfiguration &, const RoomBedConfiguration &) = default;
 };

@@ -13,3 +13,9 @@ QString currentLanguageLocale()
 {
     return localeForLanguageCode(ResvanaI18N::currentLanguageCode());
 }
+
+QString currentNumberLocale()
+{
+    const LanguageCode language = ResvanaI18N::currentLanguageCode();
+    return language.isArabic() ? englishLocale : localeForLanguageCode(language);
+}

@@ -7,3 +7,5 @@
 QString localeForLanguageCode(const LanguageCode &language);
 QString currentLanguageLocale();
 inline const QString englishLocale = QStringLiteral("en-GB");
+// For numbers, which Arabic texts have in Western digits.
+QString currentNumberLocale();

@@ -1,27 +1,132 @@
 #include "Core/Localization/RZSettings.h"
 
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UserDefaults.h"
 
-std::shared_ptr<const RZSettings> RZSettings::shared()
+#include <QLocale>
+
+static const QString useMilesKey = QStringLiteral("use_miles");
+static const QString useFahrenheitKey = QStringLiteral("temperature_unit");
+static const QString priceModeKey = QStringLiteral("price_mode");
+
+const std::shared_ptr<RZSettings> &RZSettings::shared()
 {
-    static auto *settings = new std::shared_ptr<const RZSettings>(new RZSettings);
+    static auto *settings = new std::shared_ptr<RZSettings>(new RZSettings);
     return *settings;
 }
 
 RZSettings::RZSettings()
     : languageChanges_(ResvanaI18N::shared()->observe(
-          "instance", [this] { didChange("isRTL"); }, [this] { willChange("isRTL"); }))
+          "instance", [this] { didChange("languageCode"); }, [this] { willChange("languageCode"); }))
 {}
 
 const Fields &RZSettings::fields() const
 {
     static const Fields table(Object::fields(), {
-        derived("isRTL", &RZSettings::isRTL),
+        property("languageCode", &RZSettings::languageCode, &RZSettings::setLanguageCode),
+        derived("isRTL", &RZSettings::isRTL, {"languageCode"}),
+        derived("naturalTextAlignment", &RZSettings::naturalTextAlignment, {"isRTL"}),
+        derived("reverseTextAlignment", &RZSettings::reverseTextAlignment, {"isRTL"}),
+        property("distanceUnit", &RZSettings::distanceUnit, &RZSettings::setDistanceUnit),
+        derived("useMiles", &RZSettings::useMiles, {"distanceUnit"}),
+        property("useFahrenheit", &RZSettings::useFahrenheit, &RZSettings::setUseFahrenheit),
+        property("priceDisplayMode", &RZSettings::priceDisplayMode, &RZSettings::setPriceDisplayMode),
     });
     return table;
 }
 
+LanguageCode RZSettings::languageCode() const
+{
+    return ResvanaI18N::currentLanguageCode();
+}
+
+void RZSettings::setLanguageCode(const LanguageCode &language)
+{
+    ResvanaI18N::setCurrentLanguageCode(language);
+}
+
 bool RZSettings::isRTL() const
 {
-    return ResvanaI18N::currentLanguageCode().isRTLLanguage();
+    return languageCode().isRTLLanguage();
+}
+
+TextAlignment RZSettings::naturalTextAlignment() const
+{
+    return ::naturalTextAlignment();
+}
+
+TextAlignment RZSettings::reverseTextAlignment() const
+{
+    return mirroredTextAlignment(TextAlignment::Right);
+}
+
+// What a user who hasn't chosen has seen once stays so, wherever they take the device.
+static bool settledSetting(const QString &key, bool (*usual)())
+{
+    const auto defaults = UserDefaults::standard();
+    if (!defaults->contains(key))
+        defaults->set(key, usual());
+    return defaults->boolean(key);
+}
+
+DistanceUnit RZSettings::distanceUnit() const
+{
+    const auto isUsual = [] { return QLocale::system().measurementSystem() != QLocale::MetricSystem; };
+    return settledSetting(useMilesKey, isUsual) ? DistanceUnit::Miles : DistanceUnit::Kilometres;
+}
+
+void RZSettings::setDistanceUnit(DistanceUnit unit)
+{
+    if (unit == distanceUnit())
+        return;
+    willChange("distanceUnit");
+    UserDefaults::standard()->set(useMilesKey, unit == DistanceUnit::Miles);
+    didChange("distanceUnit");
+    DispatchQueue::main().async([] { NotificationCenter::post(RZDistanceUnitChange); });
+}
+
+static bool isFahrenheitUsual()
+{
+    const CountryCode home = ApplicationServices::shared().operatorCountryCode();
+    const CountryCode whereabouts = ApplicationServices::shared().ipCountryCode();
+    static const QStringList countries{"us", "bs", "bz", "ky", "pw", "pr", "gu", "um", "vi"};
+    const bool isUsual = countries.contains((home ? home : whereabouts).code());
+    EventLog::skrell("temperature_scale_autodetect",
+                     {{"simCountry", home.code()}, {"ipCountry", whereabouts.code()}, {"result", isUsual}});
+    return isUsual;
+}
+
+bool RZSettings::useFahrenheit() const
+{
+    return settledSetting(useFahrenheitKey, isFahrenheitUsual);
+}
+
+void RZSettings::setUseFahrenheit(bool use)
+{
+    const auto defaults = UserDefaults::standard();
+    if (defaults->contains(useFahrenheitKey) && defaults->boolean(useFahrenheitKey) == use)
+        return;
+    willChange("useFahrenheit");
+    defaults->set(useFahrenheitKey, use);
+    didChange("useFahrenheit");
+}
+
+int RZSettings::priceDisplayMode() const
+{
+    return int(UserDefaults::standard()->integer(priceModeKey));
+}
+
+void RZSettings::setPriceDisplayMode(int mode)
+{
+    if (mode == priceDisplayMode())
+        return;
+    willChange("priceDisplayMode");
+    UserDefaults::standard()->set(priceModeKey, mode);
+    didChange("priceDisplayMode");
 }

@@ -11,12 +11,13 @@ Fields::Fields(const Fields &inherited, std::vector<Field> own) : fields_(inheri
         else
             *same = std::move(field);
     }
+    std::ranges::sort(fields_, {}, &Field::name);
 }
 
 const Field *Fields::find(std::string_view name) const
 {
-    auto found = std::ranges::find(fields_, name, &Field::name);
-    return found == fields_.end() ? nullptr : &*found;
+    const auto found = std::ranges::lower_bound(fields_, name, {}, &Field::name);
+    return found == fields_.end() || found->name != name ? nullptr : &*found;
 }
 
 static bool contains(const std::vector<std::string_view> &keys, std::string_view key)

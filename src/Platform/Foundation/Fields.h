@@ -274,6 +274,7 @@ public:
     Fields(const Fields &inherited, std::vector<Field> own);
 
     const Field *find(std::string_view name) const;
+    // In the order of their names, as in a QVariantMap.
     std::span<const Field> all() const { return fields_; }
     // The keys that change with this one, itself first.
     std::vector<std::string_view> changedWith(std::string_view key) const;
@@ -284,5 +285,3 @@ private:
 
 // Every writable field of `from`, taken over by `to`.
 void copyFields(const Object &from, Object &to);
-
-Q_DECLARE_METATYPE(std::shared_ptr<Object>)

@@ -100,6 +100,10 @@ private:
     mutable std::atomic<Extras *> extras_ = nullptr;
 };
 
+Q_DECLARE_METATYPE(std::shared_ptr<Object>)
+// So that a QVariant holds it without allocating.
+Q_DECLARE_TYPEINFO(std::shared_ptr<Object>, Q_RELOCATABLE_TYPE);
+
 // The object, or one shared empty one of its type: reading through something absent gives what an empty object gives.
 template <class T>
 const T &orEmpty(const std::shared_ptr<T> &object)

@@ -117,8 +117,8 @@ TEST_F(OfferTests, WhatHoldsAllTravellersComesFirstThenWhatIsCheaper)
 {
     selection_->adults = 3;
     selection_->booked["pair"] = 2;
-    const RZRoomBlock small = offer("small", {50}), family = offer("family", {150}, 4), triple = offer("triple", {120}, 3),
-                      pair = offer("pair", {80, 160}, 3);
+    const RZRoomBlock small = offer("small", {50}), family = offer("family", {150}, 4);
+    const RZRoomBlock triple = offer("triple", {120}, 3), pair = offer("pair", {80, 160}, 3);
     const std::vector<const RZRoomBlock *> expected{&triple, &family, &pair, &small};
     std::vector<const RZRoomBlock *> sorted{&small, &pair, &family, &triple};
     std::ranges::sort(sorted, [](auto *a, auto *b) { return a->compare(*b) < 0; });
@@ -181,6 +181,32 @@ TEST_F(OfferTests, AChargeIsCommonWhenEveryRoomHasIt)
     EXPECT_TRUE(commonExtraChargesAmongRoomBlocks({}).empty());
 }
 
+TEST_F(OfferTests, ExtrasAreCountedByGuestsAndNights)
+{
+    RoomAddon bed;
+    bed.currency = euro;
+    bed.pricePerUnit = 10;
+    const struct
+    {
+        RoomAddon::PriceMode mode;
+        int nights;
+        double total;
+        const char *text;
+    } cases[] = {
+        {RoomAddon::PerPersonPerNight, 3, 60, "€10 × 2 guests × 3 nights = €60"},
+        {RoomAddon::PerPersonPerNight, 1, 20, "€10 × 2 guests = €20"},
+        {RoomAddon::PerPersonPerStay, 3, 20, "€10 × 2 guests = €20"},
+        {RoomAddon::PerNight, 3, 30, "€10 × 3 nights = €30"},
+        {RoomAddon::PerStay, 3, 10, "€10"},
+        {RoomAddon::Unknown, 3, 0, ""},
+    };
+    for (const auto &expected : cases) {
+        bed.priceMode = expected.mode;
+        EXPECT_EQ(bed.totalPriceWithNumberOfGuests(2, expected.nights), expected.total) << expected.text;
+        EXPECT_EQ(bed.priceStringWithNumberOfGuests(2, expected.nights), expected.text);
+    }
+}
+
 TEST_F(OfferTests, AnAnswerBecomesAnOffer)
 {
     const auto answer = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
@@ -201,7 +227,7 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
         "addon": [{"addon_id": "4", "type": 23, "price_mode": "PER_NIGHT", "price_per_unit": 10}, {"type": 24}],
         "bed_configurations": [{"bed_types": [{"name": "Twin", "count": 2, "description": "90 cm"}]}],
         "room_highlights": [{"translated_name": "Balcony", "icon": "iconset_balcony"}, {"translated_name": "Desk"}],
-        "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5", "url_max300": "https://a.test/max300/5"},
+        "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5","url_max300": "https://a.test/max300/5"},
                    {"photo_id": 6, "url_square60": "https://a.test/square60/6"}]
         })").toVariant());
     RZRoomBlock room = roomBlockWithJSON(*answer);
@@ -214,10 +240,11 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
     EXPECT_EQ(room.bonusPoints, 7);
     EXPECT_TRUE(room.matchesFilters);
     EXPECT_EQ(room.roomFacilities, (std::vector<RZRoomFacility>{{"Balcony", "balcony"}}));
-    EXPECT_EQ(room.bedConfigurations.at(0).roomBedTypes.at(0).count, 2);
+    EXPECT_EQ(room.bedConfigurations.at(0).localizedDescription(), "2 Twin");
+    EXPECT_EQ(room.bedConfigurations[0].roomBedTypes.at(0).localizedDescription(), "90 cm");
     ASSERT_EQ(room.possibleAddons.size(), 1);
     EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->labelDetailed, "90 cm wide");
-    EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->totalPrice(2, 3), 30);
+    EXPECT_EQ(room.addonForType(RoomAddon::extraBed)->totalPriceWithNumberOfGuests(2, 3), 30);
     EXPECT_EQ(room.addonForType(RoomAddon::babyCot), nullptr);
     ASSERT_EQ(room.pictureFullURLs.size(), 1);
     EXPECT_EQ(room.pictureFullURLs[0].URL, QUrl("https://a.test/max600/5"));

@@ -17,7 +17,8 @@ static HotelPolicy policy(const QVariantList &contents, const QString &type = "P
 
 TEST(PolicyTests, TheTextInTheLanguageOfTheApplicationIsTaken)
 {
-    const QVariantMap german = content("de", "Hunde"), english = content("en", "Dogs"), french = content("fr", "Chiens");
+    const QVariantMap german = content("de", "Hunde"), french = content("fr", "Chiens");
+    const QVariantMap english = content("en", "Dogs");
     EXPECT_EQ(policy({german, english, french}).text, "Dogs");
     EXPECT_EQ(policy({german, french, content("", "?")}).text, "Chiens");
     EXPECT_EQ(policy({german, french}).languageCode, LanguageCode("fr"));
@@ -59,8 +60,9 @@ TEST(PolicyTests, MealPlansAreReadFromTheirBits)
         quint64 meals;
         bool any, breakfast, half, full, all;
     } cases[] = {
-        {0, false, false, false, false, false}, {1, true, true, false, false, false}, {16, true, false, false, false, false},
-        {17, true, true, true, false, false},   {21, true, true, true, true, false},  {64, true, false, false, false, true},
+        {0, false, false, false, false, false}, {1, true, true, false, false, false},
+        {16, true, false, false, false, false}, {17, true, true, true, false, false},
+        {21, true, true, true, true, false},    {64, true, false, false, false, true},
     };
     for (const auto &expected : cases) {
         HotelPolicy policy("POLICY_HOTEL_MEALPLAN");

@@ -6,9 +6,10 @@
 TEST(TimeTests, ServersWriteTimesInSeveralWays)
 {
     const std::pair<const char *, std::optional<RZTime>> cases[] = {
-        {"14:30", RZTime(14, 30)},   {"2:30 pm", RZTime(14, 30)}, {"2:30 P.M.", RZTime(14, 30)}, {"7h45", RZTime(7, 45)},
-        {"12:00 pm", RZTime(12)},    {"12:15 am", RZTime(0, 15)}, {"25:10", RZTime(1, 10)},      {"24:00", RZTime(0)},
-        {"14:00 and later", RZTime(14)}, {"", {}},                {"noon", {}},
+        {"14:30", RZTime(14, 30)},       {"2:30 pm", RZTime(14, 30)}, {"2:30 P.M.", RZTime(14, 30)},
+        {"7h45", RZTime(7, 45)},         {"12:00 pm", RZTime(12)},    {"12:15 am", RZTime(0, 15)},
+        {"25:10", RZTime(1, 10)},        {"24:00", RZTime(0)},        {"14:00 and later", RZTime(14)},
+        {"", {}},                        {"noon", {}},
     };
     for (const auto &[text, time] : cases)
         EXPECT_EQ(RZTime::timeWithString(text), time) << text;

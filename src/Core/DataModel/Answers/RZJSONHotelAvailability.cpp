@@ -31,7 +31,8 @@ const Fields &RZJSONHotelRoomRecommendation::fields() const
         field("number_of_extra_beds_for_adults", &Self::number_of_extra_beds_for_adults),
         field("extra_beds_for_adults_price_in_hotel_currency", &Self::extra_beds_for_adults_price_in_hotel_currency),
         field("number_of_extra_beds_for_children", &Self::number_of_extra_beds_for_children),
-        field("extra_beds_for_children_price_in_hotel_currency", &Self::extra_beds_for_children_price_in_hotel_currency),
+        field("extra_beds_for_children_price_in_hotel_currency",
+              &Self::extra_beds_for_children_price_in_hotel_currency),
     });
     return table;
 }

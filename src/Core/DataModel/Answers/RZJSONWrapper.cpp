@@ -144,7 +144,14 @@ bool RZJSONWrapper::fillFromJSON(const QVariant &json)
 
 bool RZJSONWrapper::fillFromDictionary(const QVariantMap &json)
 {
+    // Both are in the order of their keys, and most answers leave out much of what they could say.
+    auto entry = json.begin();
     for (const Field &field : fields().all()) {
+        while (entry != json.end() && entry.key() < field.key)
+            ++entry;
+        const bool isThere = entry != json.end() && entry.key() == field.key;
+        if (!isThere && !field.isRequired)
+            continue;
         const QVariant value = valueOfKind(field.type, json, field.key);
         const bool isFilled = value.isValid() && field.write(*this, value);
         if (field.isRequired && !isFilled)

@@ -6,8 +6,8 @@ template <class T>
 using RZJSONList = std::vector<std::shared_ptr<const T>>;
 
 // A server's answer, or a part of one, that was read into typed members. A new answer is a struct with its members and
-// their table, named as the server names them; the kind of each member says how it is read. What the server left out, or
-// sent as another kind, reads as nothing, 0 or false: only what the table calls required makes an answer unusable.
+// their table, named as the server names them; the kind of each member says how it is read. What the server leaves out,
+// or sends as another kind, reads as nothing, 0 or false: only what the table requires makes an answer unusable.
 //
 //     const auto availability = RZJSONWrapper::fromJSON<RZJSONHotelAvailability>(json);
 class RZJSONWrapper : public Object

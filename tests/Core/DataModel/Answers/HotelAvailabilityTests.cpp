@@ -1,25 +1,19 @@
+#include "Core/DataModel/Answers/AnswerInText.h"
 #include "Core/DataModel/Answers/RZJSONHotelAvailability.h"
 
 #include <gtest/gtest.h>
 
-#include <QJsonDocument>
-
-static std::shared_ptr<const RZJSONHotelAvailability> read(const char *json)
-{
-    return RZJSONWrapper::fromJSON<RZJSONHotelAvailability>(QJsonDocument::fromJson(json).toVariant());
-}
-
 TEST(HotelAvailabilityTests, SoldOutIsAnAnswerAndNoListIsNone)
 {
-    EXPECT_TRUE(read(R"({"block": []})")->block.empty());
-    EXPECT_TRUE(read(R"({"block": ""})")->block.empty());
-    EXPECT_TRUE(read(R"({"block": [{"block_id": "1_2"}]})")->block.empty());
-    EXPECT_EQ(read(R"({"hotel_id": 7})"), nullptr);
+    EXPECT_TRUE(answerIn<RZJSONHotelAvailability>(R"({"block": []})")->block.empty());
+    EXPECT_TRUE(answerIn<RZJSONHotelAvailability>(R"({"block": ""})")->block.empty());
+    EXPECT_TRUE(answerIn<RZJSONHotelAvailability>(R"({"block": [{"block_id": "1_2"}]})")->block.empty());
+    EXPECT_EQ(answerIn<RZJSONHotelAvailability>(R"({"hotel_id": 7})"), nullptr);
 }
 
 TEST(HotelAvailabilityTests, OffersLoseOnlyWhatIsUnusableInThem)
 {
-    const auto availability = read(R"({
+    const auto availability = answerIn<RZJSONHotelAvailability>(R"({
         "arrival_date": "2027-03-27",
         "lumaro_freebies": "Late checkout",
         "block": [

@@ -1,8 +1,7 @@
+#include "Core/DataModel/Answers/AnswerInText.h"
 #include "Core/DataModel/Answers/RZJSONDictionary.h"
 
 #include <gtest/gtest.h>
-
-#include <QJsonDocument>
 
 namespace {
 
@@ -69,39 +68,26 @@ struct WalkingTour : Tour
     }
 };
 
-QVariant parsed(const char *json)
-{
-    const QJsonDocument document = QJsonDocument::fromJson(json);
-    EXPECT_FALSE(document.isNull()) << json;
-    return document.toVariant();
-}
-
-template <class T = Tour>
-std::shared_ptr<const T> read(const char *json)
-{
-    return RZJSONWrapper::fromJSON<T>(parsed(json));
-}
-
 } // namespace
 
 TEST(RZJSONWrapperTests, TextsAreTrimmedAndNumbersAreNone)
 {
-    EXPECT_EQ(read(R"({"title": "  Old town\n"})")->title, "Old town");
-    EXPECT_TRUE(read(R"({"title": "  "})")->title.isNull());
-    EXPECT_TRUE(read(R"({"title": 12})")->title.isNull());
+    EXPECT_EQ(answerIn<Tour>(R"({"title": "  Old town\n"})")->title, "Old town");
+    EXPECT_TRUE(answerIn<Tour>(R"({"title": "  "})")->title.isNull());
+    EXPECT_TRUE(answerIn<Tour>(R"({"title": 12})")->title.isNull());
 }
 
 TEST(RZJSONWrapperTests, NumbersComeAsTextsToo)
 {
-    const auto tour = read(R"({"open": "1", "places": "12 left", "price": "9.50"})");
+    const auto tour = answerIn<Tour>(R"({"open": "1", "places": "12 left", "price": "9.50"})");
     EXPECT_TRUE(tour->isOpen);
     EXPECT_EQ(tour->places, 12);
     EXPECT_EQ(tour->price, 9.5);
-    const auto wrong = read(R"({"open": {}, "places": null, "price": []})");
+    const auto wrong = answerIn<Tour>(R"({"open": {}, "places": null, "price": []})");
     EXPECT_FALSE(wrong->isOpen);
     EXPECT_EQ(wrong->places, 0);
     EXPECT_EQ(wrong->price, 0);
-    EXPECT_EQ(read(R"({"places": 4294967301})")->places, 0) << "another number in its place would mislead";
+    EXPECT_EQ(answerIn<Tour>(R"({"places": 4294967301})")->places, 0) << "another number in its place would mislead";
 
     const std::pair<const char *, std::optional<double>> scores[] = {
         {R"({"score": "42"})", 42},       {R"({"score": " -7 "})", -7},         {R"({"score": "1e3"})", 1000},
@@ -109,7 +95,7 @@ TEST(RZJSONWrapperTests, NumbersComeAsTextsToo)
         {R"({"score": 0})", 0},           {R"({"score": null})", {}},           {R"({"score": [1]})", {}},
     };
     for (const auto &[json, score] : scores)
-        EXPECT_EQ(read(json)->score, score) << json;
+        EXPECT_EQ(answerIn<Tour>(json)->score, score) << json;
 }
 
 TEST(RZJSONWrapperTests, MomentsAndAddresses)
@@ -123,15 +109,15 @@ TEST(RZJSONWrapperTests, MomentsAndAddresses)
         {R"({"begins": 1e300})", ""},
     };
     for (const auto &[json, moment] : moments)
-        EXPECT_EQ(read(json)->begins.toString(Qt::ISODateWithMs), moment) << json;
+        EXPECT_EQ(answerIn<Tour>(json)->begins.toString(Qt::ISODateWithMs), moment) << json;
 
-    EXPECT_EQ(read(R"({"page": "https://resvana.test/a?b=c%20d"})")->page, QUrl("https://resvana.test/a?b=c%20d"));
-    EXPECT_TRUE(read(R"({"page": "https://resvana test"})")->page.isEmpty());
+    EXPECT_EQ(answerIn<Tour>(R"({"page": "https://resvana.test/?a=%20"})")->page, QUrl("https://resvana.test/?a=%20"));
+    EXPECT_TRUE(answerIn<Tour>(R"({"page": "https://resvana test"})")->page.isEmpty());
 }
 
 TEST(RZJSONWrapperTests, PartsAndListsKeepWhatIsUsable)
 {
-    const auto tour = read(R"({
+    const auto tour = answerIn<Tour>(R"({
         "guide": {"years": 3},
         "guides": [5, {"name": "Ada"}, {"years": 1}],
         "stops": [" harbour ", "", 7],
@@ -146,20 +132,20 @@ TEST(RZJSONWrapperTests, PartsAndListsKeepWhatIsUsable)
     EXPECT_EQ(tour->extra, (QVariantMap{{"a", QVariantList{1}}}));
     EXPECT_EQ(tour->byLanguage.keys(), QStringList{"de"});
 
-    const auto single = read(R"({"guides": {"name": "Ada"}, "stops": "harbour"})");
+    const auto single = answerIn<Tour>(R"({"guides": {"name": "Ada"}, "stops": "harbour"})");
     EXPECT_EQ(single->guides.size(), 1);
     EXPECT_EQ(single->stops, QStringList{"harbour"});
 }
 
 TEST(RZJSONWrapperTests, OnlyAMissingRequiredFieldFails)
 {
-    EXPECT_EQ(read<Guide>(R"({"years": 3})"), nullptr);
-    EXPECT_EQ(read<Guide>(R"({"name": " "})"), nullptr);
-    EXPECT_EQ(read<Guide>(R"([{"name": "Ada"}])"), nullptr);
-    EXPECT_NE(read("{}"), nullptr) << "a map of typed values is never missing";
-    EXPECT_EQ(read<WalkingTour>(R"({"title": "Hills"})"), nullptr);
-    EXPECT_EQ(read<WalkingTour>(R"({"title": "Hills", "kilometres": 0})")->title, "Hills");
-    EXPECT_NE(read<RZJSONWrapper>(R"({"anything": 1})"), nullptr);
+    EXPECT_EQ(answerIn<Guide>(R"({"years": 3})"), nullptr);
+    EXPECT_EQ(answerIn<Guide>(R"({"name": " "})"), nullptr);
+    EXPECT_EQ(answerIn<Guide>(R"([{"name": "Ada"}])"), nullptr);
+    EXPECT_NE(answerIn<Tour>("{}"), nullptr) << "a map of typed values is never missing";
+    EXPECT_EQ(answerIn<WalkingTour>(R"({"title": "Hills"})"), nullptr);
+    EXPECT_EQ(answerIn<WalkingTour>(R"({"title": "Hills", "kilometres": 0})")->title, "Hills");
+    EXPECT_NE(answerIn<RZJSONWrapper>(R"({"anything": 1})"), nullptr);
 }
 
 TEST(RZJSONWrapperTests, ListsOfAnswers)
@@ -167,7 +153,7 @@ TEST(RZJSONWrapperTests, ListsOfAnswers)
     const std::pair<const char *, int> cases[] = {
         {"[]", 0}, {"[1, 2]", -1}, {R"({"name": "Ada"})", 1}, {R"([{"name": "Ada"}, {}, {"name": "Eva"}])", 2}};
     for (const auto &[json, count] : cases) {
-        const auto guides = RZJSONWrapper::fromJSONArray<Guide>(parsed(json));
+        const auto guides = RZJSONWrapper::fromJSONArray<Guide>(parsedJSON(json));
         EXPECT_EQ(guides ? int(guides->size()) : -1, count) << json;
     }
     EXPECT_FALSE(RZJSONWrapper::fromJSONArray<Guide>("text"));
@@ -175,7 +161,7 @@ TEST(RZJSONWrapperTests, ListsOfAnswers)
 
 TEST(RZJSONWrapperTests, WrittenBackItReadsAsTheSame)
 {
-    const auto tour = read<WalkingTour>(R"({
+    const auto tour = answerIn<WalkingTour>(R"({
         "title": "Hills", "open": true, "places": 4, "price": 9.5, "begins": 1806138000, "kilometres": 7,
         "page": "https://resvana.test/hills", "guide": {"name": "Ada"}, "guides": [{"name": "Eva", "years": 2}],
         "stops": ["harbour", ""], "by_language": {"de": {"name": "Eva"}}})");
@@ -192,7 +178,7 @@ TEST(RZJSONWrapperTests, WrittenBackItReadsAsTheSame)
 
 TEST(RZJSONWrapperTests, ADictionaryIsKeptWhole)
 {
-    EXPECT_EQ(read<RZJSONDictionary>(R"({"a": {"b": " c "}})")->dictionary,
+    EXPECT_EQ(answerIn<RZJSONDictionary>(R"({"a": {"b": " c "}})")->dictionary,
               (QVariantMap{{"a", QVariantMap{{"b", " c "}}}}));
-    EXPECT_EQ(read<RZJSONDictionary>("[]"), nullptr);
+    EXPECT_EQ(answerIn<RZJSONDictionary>("[]"), nullptr);
 }

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Answers/RZJSONHotelAvailability.h"
+#include "Core/DataModel/RZRoomBlockCreateFromJSON.h"
 
 #include <benchmark/benchmark.h>
 
@@ -25,12 +26,19 @@ static QVariant property(int id)
                        {"block", QVariantList{block}}};
 }
 
-static void readingAnAnswerWith500Properties(benchmark::State &state)
+static void anAnswerWith500PropertiesBecomesOffers(benchmark::State &state)
 {
     QVariantList answer;
     for (int id = 1; id <= 500; ++id)
         answer += property(id);
-    for (auto _ : state)
-        benchmark::DoNotOptimize(RZJSONWrapper::fromJSONArray<RZJSONHotelAvailability>(answer));
+    for (auto _ : state) {
+        std::vector<std::shared_ptr<const RZRoomBlock>> offers;
+        const auto availabilities = RZJSONWrapper::fromJSONArray<RZJSONHotelAvailability>(answer);
+        for (const auto &availability : *availabilities) {
+            for (const auto &block : availability->block)
+                offers.push_back(std::make_shared<RZRoomBlock>(roomBlockWithJSON(*block)));
+        }
+        benchmark::DoNotOptimize(offers);
+    }
 }
-BENCHMARK(readingAnAnswerWith500Properties)->Unit(benchmark::kMillisecond);
+BENCHMARK(anAnswerWith500PropertiesBecomesOffers)->Unit(benchmark::kMillisecond);

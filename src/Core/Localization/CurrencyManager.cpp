@@ -1,0 +1,135 @@
+#include "Core/Localization/CurrencyManager.h"
+
+#include "Core/Localization/CountryCurrencies.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UserDefaults.h"
+
+static const QString currencyKey = QStringLiteral("currency");
+static const QString useHotelCurrencyKey = QStringLiteral("use_hotel_currency");
+
+// Some currencies have been replaced since they were chosen.
+static CurrencyCode storedCurrency()
+{
+    const QString code = UserDefaults::standard()->string(currencyKey);
+    return CurrencyCode(code == "VEF" ? "USD" : code == "LTL" ? "EUR" : code);
+}
+
+CurrencyManager::CurrencyManager()
+    : currency_(storedCurrency()),
+      languageChanges_(NotificationCenter::observe(
+          RZLanguageChange, [this](const Notification &) { downloadSortedRemoteCurrency(); }))
+{}
+
+const std::shared_ptr<CurrencyManager> &CurrencyManager::instance()
+{
+    static auto *manager = new std::shared_ptr<CurrencyManager>(std::make_shared<CurrencyManager>());
+    return *manager;
+}
+
+const Fields &CurrencyManager::fields() const
+{
+    static const Fields table(Object::fields(), {
+        property("currency", &CurrencyManager::currency, &CurrencyManager::setCurrency),
+        property("useHotelCurrency", &CurrencyManager::useHotelCurrency, &CurrencyManager::setUseHotelCurrency),
+        derived("isLoading", &CurrencyManager::isLoading),
+    });
+    return table;
+}
+
+void CurrencyManager::setServer(std::shared_ptr<CurrencyServer> server)
+{
+    server_ = std::move(server);
+    if (!currency_)
+        return;
+    // A first guess whose rates never came has left no choice.
+    const QVariant useHotelCurrency = UserDefaults::standard()->object(useHotelCurrencyKey);
+    loadCurrency(currency_, useHotelCurrency.isValid() ? useHotelCurrency.toBool() : Device::isTablet());
+}
+
+void CurrencyManager::setCurrency(const CurrencyCode &currency)
+{
+    if (change("currency", currency_, currency))
+        UserDefaults::standard()->set(currencyKey, currency ? QVariant(currency.code()) : QVariant());
+}
+
+void CurrencyManager::setUseHotelCurrency(bool use)
+{
+    change("useHotelCurrency", useHotelCurrency_, use);
+    UserDefaults::standard()->set(useHotelCurrencyKey, use);
+}
+
+CurrencyCode CurrencyManager::displayCurrencyFor(const CurrencyCode &currency) const
+{
+    return !useHotelCurrency_ && exchangeRates_.conversionRate(currency, currency_) ? currency_ : currency;
+}
+
+void CurrencyManager::loadCurrency(const CurrencyCode &currency, bool useHotelCurrency, const Completion &completion)
+{
+    cancel();
+    const auto finished = [=, self = Weak<CurrencyManager>(this)](const ExchangeRates &rates, const Error &error) {
+        if (!self)
+            return;
+        self->setCall(nullptr);
+        if (!error) {
+            self->exchangeRates_ = rates;
+            self->setCurrency(rates.base);
+            self->setUseHotelCurrency(useHotelCurrency);
+        }
+        NotificationCenter::post(currenciesUpdated);
+        if (completion)
+            completion(rates, error);
+    };
+    if (server_)
+        setCall(server_->getExchangeRates(currency ? currency : currency_, finished));
+}
+
+void CurrencyManager::cancel()
+{
+    if (!call_)
+        return;
+    call_->cancel();
+    setCall(nullptr);
+}
+
+void CurrencyManager::setCall(std::shared_ptr<Cancellable> call)
+{
+    change("isLoading", call_, std::move(call));
+}
+
+void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
+{
+    if (currency_)
+        return;
+    ApplicationServices &application = ApplicationServices::shared();
+    CountryCode home = country ? country : application.ipCountryCode();
+    if (!home)
+        home = application.operatorCountryCode();
+    const CurrencyCode guess = currencyForCountryCode(home.code());
+    if (!guess)
+        return;
+    setCurrency(guess);
+    loadCurrency(guess, Device::isTablet() && useHotelCurrency_);
+    NotificationCenter::post("PricesNeedReloadingNotification");
+}
+
+CurrencyCode CurrencyManager::currencyCodeForUserCountry() const
+{
+    return currencyForCountryCode(ApplicationServices::shared().ipCountryCode().code());
+}
+
+void CurrencyManager::downloadSortedRemoteCurrency()
+{
+    if (!server_ || downloadExperiment_.trackVariant() == 0)
+        return;
+    if (currenciesCall_)
+        currenciesCall_->cancel();
+    const auto finished = [self = Weak<CurrencyManager>(this)](const QVariantList &items, const Error &error) {
+        if (self && !error)
+            self->currencyDatasource_.setRemoteCodesWithItems(items);
+    };
+    currenciesCall_ = server_->getCurrencies(finished);
+}

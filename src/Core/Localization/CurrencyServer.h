@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/Localization/ExchangeRates.h"
+#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/Error.h"
+
+#include <QVariantList>
+
+#include <functional>
+#include <memory>
+
+// What the currency manager asks of the servers. Each call completes once, later, on the main thread.
+class CurrencyServer
+{
+public:
+    using RatesCompletion = std::function<void(const ExchangeRates &rates, const Error &error)>;
+    using CurrenciesCompletion = std::function<void(const QVariantList &items, const Error &error)>;
+
+    virtual ~CurrencyServer() = default;
+    virtual std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) = 0;
+    // Each with its "code" and its "name" in the application's language, in the order in which lists show them.
+    virtual std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) = 0;
+};

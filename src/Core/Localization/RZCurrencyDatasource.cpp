@@ -1,0 +1,32 @@
+#include "Core/Localization/RZCurrencyDatasource.h"
+
+#include "Core/Localization/CountryCurrencies.h"
+#include "Core/Support/RuntimeCache.h"
+#include "Core/Support/TypedValues.h"
+
+std::vector<CurrencyCode> RZCurrencyDatasource::supportedCurrencies() const
+{
+    return remoteCodes_.empty() ? defaultCodes() : remoteCodes_;
+}
+
+std::vector<CurrencyCode> RZCurrencyDatasource::defaultCodes()
+{
+    // Another language brings other names, and with them another order.
+    return RuntimeCache::cacheForContext("RZCurrencyDatasource")->objectForKey("defaultCodes", [] {
+        std::vector<CurrencyCode> codes = knownCurrencies();
+        std::ranges::sort(codes, {}, &CurrencyCode::name);
+        return codes;
+    });
+}
+
+void RZCurrencyDatasource::setRemoteCodesWithItems(const QVariantList &items)
+{
+    remoteCodes_.clear();
+    for (const QVariant &item : items) {
+        CurrencyCode currency(stringForKey(item.toMap(), "code"));
+        if (!currency)
+            continue;
+        currency.setRemoteName(stringForKey(item.toMap(), "name"));
+        remoteCodes_.push_back(currency);
+    }
+}

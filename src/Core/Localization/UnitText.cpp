@@ -1,0 +1,51 @@
+#include "Core/Localization/UnitText.h"
+
+#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/RZSettings.h"
+#include "Platform/Foundation/Calendar.h"
+
+#include <QLocale>
+
+#include <cmath>
+
+QString distanceString(bool withUnit, double kilometres)
+{
+    constexpr double milesInAKilometre = 0.621371192;
+    const bool useMiles = RZSettings::shared()->useMiles();
+    const double distance = useMiles ? kilometres * milesInAKilometre : kilometres;
+    const QString number = QLocale(currentNumberLocale()).toString(distance, 'f', distance < 10 ? 1 : 0);
+    if (!withUnit)
+        return number;
+    const bool isOneMile = distance >= 0.95 && distance < 1.05;
+    return number + ' ' + translatedStringForTag(!useMiles ? "km"_tag : isOneMile ? "mile"_tag : "miles"_tag);
+}
+
+QString temperatureString(bool inFahrenheit, double celsius)
+{
+    const double degrees = inFahrenheit ? celsius * 9 / 5 + 32 : celsius;
+    return QString::number(std::lrint(degrees)) + (inFahrenheit ? "°F" : "°C");
+}
+
+QString relativeTimeString(const QDateTime &moment)
+{
+    const qint64 seconds = moment.secsTo(Calendar::now());
+    const int hours = int(seconds / 3600);
+    if (seconds < 120)
+        return translatedStringForTag("just_now");
+    if (seconds <= 3600)
+        return localizedRelativeDateFormat(int(seconds / 60), translatedStringForTag("minutes"));
+    if (hours == 1)
+        return localizedRelativeDateFormat(1, translatedStringForTag("hour"));
+    if (hours < 24)
+        return localizedRelativeDateFormat(hours, translatedStringForTag("hours"));
+    if (hours <= 48)
+        return translatedStringForTag("yesterday");
+    if (hours < 360)
+        return localizedRelativeDateFormat(hours / 24, translatedStringForTag("days"));
+    if (hours < 1680)
+        return localizedRelativeDateFormat(hours / 168, translatedStringForTag("weeks"));
+    if (hours < 8640)
+        return localizedRelativeDateFormat(hours / 720, translatedStringForTag("months"));
+    return translatedStringForTag("over_a_year_ago");
+}

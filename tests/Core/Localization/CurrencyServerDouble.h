@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Core/Localization/CurrencyManager.h"
+#include "FoundationExtensions/CancelBlock.h"
+
+// Answers when the test says so.
+class CurrencyServerDouble : public CurrencyServer
+{
+public:
+    std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override
+    {
+        askedFor = base;
+        answerRates = std::move(completion);
+        return CancelBlock::onCancel([this] { answerRates = nullptr; });
+    }
+    std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) override
+    {
+        answerCurrencies = std::move(completion);
+        return CancelBlock::onCancel([this] { answerCurrencies = nullptr; });
+    }
+
+    CurrencyCode askedFor;
+    RatesCompletion answerRates;
+    CurrenciesCompletion answerCurrencies;
+};
+
+// From now on the user reads prices in this currency, with these units of others to one of it.
+inline void readPricesIn(const CurrencyCode &currency, const QHash<CurrencyCode, double> &units)
+{
+    const auto server = std::make_shared<CurrencyServerDouble>();
+    CurrencyManager &manager = *CurrencyManager::instance();
+    manager.setServer(server);
+    manager.loadCurrency(currency, false);
+    server->answerRates({currency, units}, {});
+    manager.setServer(nullptr);
+}

@@ -1,0 +1,13 @@
+#include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Localization/PriceText.h"
+
+#include <benchmark/benchmark.h>
+
+static void aConvertedPrice(benchmark::State &state)
+{
+    const CurrencyCode euro("EUR"), dollar("USD");
+    readPricesIn(dollar, {{euro, 0.9}});
+    for (auto _ : state)
+        benchmark::DoNotOptimize(formatPriceConverted(euro, 189));
+}
+BENCHMARK(aConvertedPrice);
