@@ -21,6 +21,11 @@ function(share_precompiled_headers name)
             <utility> <variant> <vector>
             <QByteArray> <QColor> <QDate> <QDateTime> <QHash> <QJsonDocument> <QJsonObject> <QList> <QPainter>
             <QPointF> <QRectF> <QString> <QTransform> <QVariant>)
+        # The compiler writes paths into its precompiled header, so work trees would never share what they compile
+        # with it. The cache compares this instead.
+        get_target_property(headers PrecompiledHeaders PRECOMPILE_HEADERS)
+        file(CONFIGURE OUTPUT ${CMAKE_CURRENT_BINARY_DIR}/CMakeFiles/PrecompiledHeaders.dir/cmake_pch.hxx.pch.sum
+            CONTENT "${CMAKE_CXX_COMPILER_VERSION} ${Qt6_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZERS} ${headers}")
     endif()
     target_link_libraries(${name} PUBLIC Qt6::Core Qt6::Gui)
     target_precompile_headers(${name} REUSE_FROM PrecompiledHeaders)
