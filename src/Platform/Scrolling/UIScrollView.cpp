@@ -214,8 +214,10 @@ void UIScrollView::followFinger()
         // The way the finger went before it counted is not made up for: nothing jumps.
         pan_->setTranslation({}, this);
         dragStart_ = contentOffset();
-        if (keyboardDismissMode_ != UIKeyboardDismissMode::None && window() && window()->firstResponder())
-            window()->firstResponder()->resignFirstResponder();
+        // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
+        if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
+            writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
+            writing->resignFirstResponder();
         if (delegate_)
             delegate_->scrollViewWillBeginDragging(*this);
         showIndicators();
@@ -280,8 +282,10 @@ void UIScrollView::letGo()
     }
     if (delegate_)
         delegate_->scrollViewWillBeginDecelerating(*this);
-    if (pages_ || target != planned)
+    if (pages_)
         glideTo(clamped(target), velocity);
+    else if (target != planned)
+        coastTo(clamped(target), velocity);
     else
         decelerate(velocity);
 }
@@ -350,6 +354,23 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
         setBounds(QRectF(isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), bounds().size()));
         if (isOver)
             endMovement(animated_);
+    });
+    showIndicators();
+}
+
+// At first as fast as the finger, then ever slower, as whatever glides on freely.
+void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
+{
+    const QPointF way = target - contentOffset();
+    const double distance = std::hypot(way.x(), way.y());
+    const double slowing = std::clamp(std::hypot(velocity.x(), velocity.y()) / std::max(distance, 1.0), 4.0, 12.0);
+    movement_ = Clock::eachFrame([=, this, began = Clock::now()] {
+        const double left = std::exp(-slowing * (Clock::now() - began));
+        const bool isOver = distance * left < 0.25;
+        const auto keptAlive = weak_from_this().lock();
+        setBounds(QRectF(isOver ? target : target - way * left, bounds().size()));
+        if (isOver)
+            endMovement(false);
     });
     showIndicators();
 }

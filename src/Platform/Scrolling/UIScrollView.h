@@ -114,6 +114,7 @@ private:
     void letGo();
     void decelerate(const QPointF &velocity);
     void glideTo(const QPointF &target, const QPointF &velocity);
+    void coastTo(const QPointF &target, const QPointF &velocity);
     void stop();
     void endMovement(bool wasAnimated);
     void pinch();

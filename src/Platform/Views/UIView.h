@@ -173,6 +173,10 @@ public:
     virtual void accessibilityIncrement() {}
     virtual void accessibilityDecrement() {}
 
+    // Takes the keyboard away when the view or something in it has it. False when that doesn't let go; forced, it isn't
+    // asked.
+    bool endEditing(bool force = false);
+
     UIResponder *nextResponder() const override;
     UIViewController *viewController() const { return viewController_; }
 
@@ -188,7 +192,7 @@ protected:
     virtual void didMoveToWindow() {}
     virtual void didAddSubview(UIView &) {}
     virtual void willRemoveSubview(UIView &) {}
-    UIWindow *responderWindow() const override { return window(); }
+    UIWindow *responderWindow() const override;
 
 private:
     friend class UIViewController;
