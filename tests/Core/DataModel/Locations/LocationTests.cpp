@@ -10,12 +10,11 @@
 #include "Core/DataModel/Locations/RegionsDB.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Storage/PropertyList.h"
+#include "KnownPlaces.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-constexpr qint64 vienna = -2960561, innereStadt = 144181904, viennaAirport = 1613;
 
 QVariantMap with(QVariantMap values, const QVariantMap &others)
 {
