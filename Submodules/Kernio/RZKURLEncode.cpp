@@ -72,7 +72,7 @@ QString stringRepresentation(const QVariant &value)
 {
     const QVariant encodable = jsonEncodable(value);
     if (encodable.typeId() == QMetaType::QVariantMap)
-        return QString::fromUtf8(jsonData(encodable.toMap()).value_or(QByteArray()));
+        return QString::fromUtf8(jsonData(value.toMap()).value_or(QByteArray()));
     if (encodable.typeId() != QMetaType::QVariantList)
         return stringValue(encodable);
     QStringList elements;
@@ -83,7 +83,8 @@ QString stringRepresentation(const QVariant &value)
 
 std::optional<QByteArray> jsonData(const QVariantMap &values)
 {
-    if (!isWritable(values))
+    const QVariantMap encodable = encodableMap(values);
+    if (!isWritable(encodable))
         return {};
-    return QJsonDocument(QJsonObject::fromVariantMap(values)).toJson(QJsonDocument::Compact);
+    return QJsonDocument(QJsonObject::fromVariantMap(encodable)).toJson(QJsonDocument::Compact);
 }

@@ -160,6 +160,30 @@ void UIScrollView::scrollToTop()
         delegate_->scrollViewDidScrollToTop(*this);
 }
 
+bool UIScrollView::scrollBy(const QPointF &way, bool animated)
+{
+    if (!isScrollEnabled() || dragging_)
+        return false;
+    const QPointF start = animated_ ? glideTarget_ : contentOffset();
+    if (pages_ && animated_)
+        return true; // one page at a time
+    const auto page = [&](double way, double length) { return pages_ && way != 0 ? std::copysign(length, way) : way; };
+    const QPointF end = clamped(start + QPointF(page(way.x(), bounds().width()), page(way.y(), bounds().height())));
+    if (end == contentOffset())
+        return false;
+    setContentOffset(end, animated || pages_);
+    showIndicators();
+    if (!movement_)
+        endMovement(false);
+    return true;
+}
+
+void UIScrollView::scrollIntoSight(const QRectF &rect)
+{
+    scrollRectToVisible(rect, false);
+    UIView::scrollIntoSight(rect);
+}
+
 // Dragging
 
 bool UIScrollView::scrolls(Qt::Orientation direction) const

@@ -90,6 +90,8 @@ public:
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
+    bool scrollBy(const QPointF &way, bool animated) override;
+    void scrollIntoSight(const QRectF &rect) override;
 
 protected:
     virtual void didScroll() {}

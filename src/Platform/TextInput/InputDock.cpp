@@ -13,7 +13,8 @@ bool InputDock::exchange(std::shared_ptr<UIView> &present, const std::shared_ptr
     return !view->translatesAutoresizingMaskIntoConstraints();
 }
 
-void InputDock::setContent(const std::shared_ptr<UIView> &accessory, const std::shared_ptr<UIView> &input, double inputHeight)
+void InputDock::setContent(const std::shared_ptr<UIView> &accessory, const std::shared_ptr<UIView> &input,
+                           double inputHeight)
 {
     inputHeight_ = input ? inputHeight : 0;
     // A view laid out by constraints knows its height itself.

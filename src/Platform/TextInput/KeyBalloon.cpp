@@ -27,7 +27,7 @@ KeyBalloon::KeyBalloon(const QRectF &key, const QStringList &signs, double keybo
     constexpr double distance = 8;
     const bool isChoice = signs.size() > 1;
     const double height = key.height() * (isChoice ? 1.05 : 1.2);
-    const double width = isChoice ? key.width() * double(signs.size()) + 2 * balloonMargin : key.width() + 4 * balloonMargin;
+    const double width = key.width() * double(signs.size()) + (isChoice ? 2 : 4) * balloonMargin;
     double left = isChoice ? key.left() - balloonMargin : key.center().x() - width / 2;
     // Where there is no room to the right, the signs go on to the left; the first one stays above its key.
     if (isChoice && left + width > keyboardWidth) {
@@ -35,7 +35,8 @@ KeyBalloon::KeyBalloon(const QRectF &key, const QStringList &signs, double keybo
         std::ranges::reverse(signs_);
         chosen_ = signs_.size() - 1;
     }
-    const QRectF body(std::clamp(left, 0.0, std::max(0.0, keyboardWidth - width)), key.top() - distance - height, width, height);
+    left = std::clamp(left, 0.0, std::max(0.0, keyboardWidth - width));
+    const QRectF body(left, key.top() - distance - height, width, height);
     const QRectF frame = body | key;
     setFrame(frame);
     body_ = body.translated(-frame.topLeft());

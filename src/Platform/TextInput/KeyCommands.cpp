@@ -114,7 +114,8 @@ static void gatherTexts(UIView &view, std::vector<UIView *> &texts)
 {
     if (view.isHidden() || !view.isUserInteractionEnabled())
         return;
-    if (const auto *text = dynamic_cast<UITextInput *>(&view); text && text->takesKeyboard() && view.canBecomeFirstResponder())
+    const auto *text = dynamic_cast<UITextInput *>(&view);
+    if (text && text->takesKeyboard() && view.canBecomeFirstResponder())
         texts.push_back(&view);
     for (const auto &subview : view.subviews())
         gatherTexts(*subview, texts);
@@ -176,7 +177,8 @@ bool performKey(TextEditor &editor, const QKeyEvent &event)
         return true;
     }
     const bool isReturn = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter || event.text() == "\n";
-    const bool isText = !event.text().isEmpty() && event.text().front().isPrint()
+    const QList<uint> characters = event.text().toUcs4();
+    const bool isText = !characters.isEmpty() && QChar::isPrint(characters.front())
         && !(event.modifiers() & (Qt::ControlModifier | Qt::MetaModifier));
     if (isReturn || isText)
         editor.insertText(isReturn ? QStringLiteral("\n") : event.text());

@@ -57,11 +57,12 @@ void KeyView::drawRect(QPainter &painter, const QRectF &rect)
         painter.setBrush(faceColor());
         painter.drawRoundedRect(rect, keyCorner, keyCorner);
     }
-    const QColor ink = !usable_ ? unusableColor : look_ == Look::Call && !pressed_ ? QColor(Qt::white) : QColor(Qt::black);
+    const QColor ink = !usable_ ? unusableColor : look_ == Look::Call && !pressed_ ? Qt::white : Qt::black;
     if (!label_.icon.isNull()) {
         const QSizeF size = label_.icon.size();
-        const QImage icon = label_.icon.withRenderingMode(UIImageRenderingMode::AlwaysTemplate).adapted(size, ink, false);
-        painter.drawImage(QRectF(rect.center() - QPointF(size.width(), size.height()) / 2, size), icon);
+        const UIImage icon = label_.icon.withRenderingMode(UIImageRenderingMode::AlwaysTemplate);
+        const QPointF corner = rect.center() - QPointF(size.width(), size.height()) / 2;
+        painter.drawImage(QRectF(corner, size), icon.adapted(size, ink, false));
         return;
     }
     const double signSize = isPad ? 27 : Device::isTablet() ? 25 : 22.5;

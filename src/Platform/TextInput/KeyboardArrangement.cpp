@@ -74,7 +74,8 @@ KeyboardArrangement::KeyboardArrangement(const UITextInputTraits &traits, Keyboa
                                          const KeyboardLanguage &language, bool hasSeveralLanguages)
 {
     const UIKeyboardType type = traits.keyboardType;
-    isPad_ = type == UIKeyboardType::NumberPad || type == UIKeyboardType::DecimalPad || type == UIKeyboardType::PhonePad;
+    isPad_ = type == UIKeyboardType::NumberPad || type == UIKeyboardType::DecimalPad
+        || type == UIKeyboardType::PhonePad;
     if (isPad_) {
         rows_ = padRows(type);
         return;

@@ -38,7 +38,9 @@ const KeyboardLanguage &KeyboardLanguage::latin()
 std::vector<const KeyboardLanguage *> KeyboardLanguage::forLanguage(const QString &code)
 {
     const QString language = code.section(u'-', 0, 0);
-    const auto found = std::ranges::find_if(languages, [&](const auto &one) { return language == QLatin1String(one.code); });
+    const auto found = std::ranges::find_if(languages, [&](const KeyboardLanguage &one) {
+        return language == QLatin1String(one.code);
+    });
     if (found == std::end(languages))
         return {&latin()};
     return found->isLatin ? std::vector{&*found} : std::vector{&*found, &latin()};

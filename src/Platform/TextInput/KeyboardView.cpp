@@ -61,7 +61,8 @@ const KeyboardLanguage &KeyboardView::language() const
 KeyboardView::Capitals KeyboardView::capitalsAtCaret() const
 {
     const UITextInputTraits &traits = this->traits();
-    const bool isAddress = traits.keyboardType == UIKeyboardType::EmailAddress || traits.keyboardType == UIKeyboardType::URL;
+    const bool isAddress = traits.keyboardType == UIKeyboardType::EmailAddress
+        || traits.keyboardType == UIKeyboardType::URL;
     if (!input() || traits.isSecureTextEntry || isAddress || !language().hasCapitals)
         return Capitals::No;
     const QString before = input()->textBeforeCaret();
@@ -98,7 +99,8 @@ void KeyboardView::arrange(KeyboardPlane plane)
     const KeyboardArrangement arrangement(traits(), plane, language(), languages_.size() > 1);
     places_ = arrangement.placesIn(arrangedFor_);
     for (const auto &[key, cell, face] : places_) {
-        keys_.push_back(std::make_shared<KeyView>(key, lookOf(key, arrangement.isPad()), [this, key] { perform(key); }));
+        const KeyView::Look look = lookOf(key, arrangement.isPad());
+        keys_.push_back(std::make_shared<KeyView>(key, look, [this, key] { perform(key); }));
         keys_.back()->setFrame(face);
         addSubview(keys_.back());
     }
@@ -122,7 +124,8 @@ KeyView::Look KeyboardView::lookOf(const KeyboardKey &key, bool isPad) const
 
 QString KeyboardView::written(const KeyboardKey &key) const
 {
-    return capitals_ == Capitals::No || plane_ != KeyboardPlane::Letters || key.text.size() > 1 ? key.text : key.text.toUpper();
+    const bool isCapital = capitals_ != Capitals::No && plane_ == KeyboardPlane::Letters && key.text.size() == 1;
+    return isCapital ? key.text.toUpper() : key.text;
 }
 
 static QString returnTitle(UIReturnKeyType type)
@@ -149,7 +152,10 @@ KeyView::Label KeyboardView::labelFor(const KeyboardKey &key) const
         return {{}, UIImage::named(icons[int(capitals_)]), systemWord("shift")};
     }
     case Delete: return {{}, UIImage::named("UIKeyboardDelete"), systemWord("delete")};
-    case Letters: return {language().isLatin ? "ABC" : QString::fromUtf16(language().rows[1], 3), {}, systemWord("letters")};
+    case Letters: {
+        const QString some = language().isLatin ? "ABC" : QString::fromUtf16(language().rows[1], 3);
+        return {some, {}, systemWord("letters")};
+    }
     case Numbers: return {"123", {}, systemWord("numbers")};
     case Symbols: return {"#+=", {}, systemWord("symbols")};
     case NextLanguage: return {{}, UIImage::named("UIKeyboardGlobe"), systemWord("Next keyboard")};

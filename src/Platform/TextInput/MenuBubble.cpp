@@ -47,12 +47,13 @@ void MenuBubble::pointAt(const QRectF &target, const QRectF &screen)
     for (const auto &button : buttons_)
         width += button->intrinsicContentSize().width();
     const double height = menuHeight + arrowHeight;
-    const double x = std::clamp(target.center().x() - width / 2, margin, std::max(margin, screen.width() - margin - width));
+    const double farthest = std::max(margin, screen.width() - margin - width);
+    const double x = std::clamp(target.center().x() - width / 2, margin, farthest);
     const double above = target.top() - distance - height;
     isBelow_ = above < screen.top() + margin;
     setFrame({UIScreen::main().aligned({x, isBelow_ ? target.bottom() + distance : above}), QSizeF(width, height)});
-    const double farthest = menuCorner + arrowHalfWidth;
-    arrowX_ = std::clamp(target.center().x() - x, farthest, std::max(farthest, width - farthest));
+    const double corner = menuCorner + arrowHalfWidth;
+    arrowX_ = std::clamp(target.center().x() - x, corner, std::max(corner, width - corner));
 }
 
 QRectF MenuBubble::body() const

@@ -21,8 +21,9 @@ void SelectionHandle::drawRect(QPainter &painter, const QRectF &rect)
     constexpr double barWidth = 2;
     const bool isStart = end_ == End::Start;
     const double barTop = isStart ? knobDiameter - 1 : 0;
+    const QRectF bar(rect.center().x() - barWidth / 2, barTop, barWidth, rect.height() - knobDiameter + 1);
     painter.setRenderHint(QPainter::Antialiasing);
-    painter.fillRect(QRectF(rect.center().x() - barWidth / 2, barTop, barWidth, rect.height() - knobDiameter + 1), tintColor());
+    painter.fillRect(bar, tintColor());
     painter.setPen(Qt::NoPen);
     painter.setBrush(tintColor());
     painter.drawEllipse(QRectF(0, isStart ? 0 : rect.height() - knobDiameter, knobDiameter, knobDiameter));

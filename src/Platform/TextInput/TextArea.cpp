@@ -88,7 +88,8 @@ qsizetype TextArea::positionOnLine(int linesAway, qsizetype position) const
     const auto index = ptrdiff_t(lineWith(lines, position)) + linesAway;
     if (index < 0 || index >= ptrdiff_t(lines.size()))
         return linesAway < 0 ? 0 : content_.text.length();
-    return layout().caretPositionAt({layout().caretRect(position).center().x(), lines[size_t(index)].frame.center().y()});
+    const double x = layout().caretRect(position).center().x();
+    return layout().caretPositionAt({x, lines[size_t(index)].frame.center().y()});
 }
 
 void TextArea::drawRect(QPainter &painter, const QRectF &)

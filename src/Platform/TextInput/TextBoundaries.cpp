@@ -4,7 +4,8 @@
 
 static QTextBoundaryFinder finderAt(const QString &text, qsizetype position, TextUnit unit)
 {
-    QTextBoundaryFinder finder(unit == TextUnit::Word ? QTextBoundaryFinder::Word : QTextBoundaryFinder::Grapheme, text);
+    const auto type = unit == TextUnit::Word ? QTextBoundaryFinder::Word : QTextBoundaryFinder::Grapheme;
+    QTextBoundaryFinder finder(type, text);
     finder.setPosition(position);
     return finder;
 }

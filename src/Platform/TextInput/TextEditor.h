@@ -45,7 +45,10 @@ public:
     const UITextInputTraits &textInputTraits() const override { return traits_; }
     void setKeyboardType(UIKeyboardType type) { changeTrait(traits_.keyboardType, type); }
     void setReturnKeyType(UIReturnKeyType type) { changeTrait(traits_.returnKeyType, type); }
-    void setAutocapitalizationType(UITextAutocapitalizationType type) { changeTrait(traits_.autocapitalizationType, type); }
+    void setAutocapitalizationType(UITextAutocapitalizationType type)
+    {
+        changeTrait(traits_.autocapitalizationType, type);
+    }
     void setAutocorrectionType(UITextAutocorrectionType type) { changeTrait(traits_.autocorrectionType, type); }
     void setEnablesReturnKeyAutomatically(bool enables) { changeTrait(traits_.enablesReturnKeyAutomatically, enables); }
     // Shows dots in place of the text, which no menu copies and no assistive technology reads.

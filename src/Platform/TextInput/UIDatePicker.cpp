@@ -25,9 +25,8 @@ UIDatePicker::UIDatePicker(const QRectF &frame)
 
 const Fields &UIDatePicker::fields() const
 {
-    static const Fields table(UIControl::fields(), {
-        property("date", &UIDatePicker::date, static_cast<void (UIDatePicker::*)(const QDateTime &)>(&UIDatePicker::setDate)),
-    });
+    void (UIDatePicker::*setDate)(const QDateTime &) = &UIDatePicker::setDate;
+    static const Fields table(UIControl::fields(), {property("date", &UIDatePicker::date, setDate)});
     return table;
 }
 
@@ -92,7 +91,8 @@ void UIDatePicker::setTimeZone(const QTimeZone &zone)
 
 bool UIDatePicker::hasHalvesOfDay() const
 {
-    return mode_ != UIDatePickerMode::CountDownTimer && locale_.timeFormat(QLocale::ShortFormat).contains(u'a', Qt::CaseInsensitive);
+    const QString format = locale_.timeFormat(QLocale::ShortFormat);
+    return mode_ != UIDatePickerMode::CountDownTimer && format.contains(u'a', Qt::CaseInsensitive);
 }
 
 void UIDatePicker::arrange()
@@ -102,7 +102,9 @@ void UIDatePicker::arrange()
     if (mode_ == UIDatePickerMode::Date) {
         const QString order = locale_.dateFormat(QLocale::ShortFormat);
         kinds_ = {Day, Month, Year};
-        std::ranges::sort(kinds_, {}, [&](Wheel wheel) { return order.indexOf(wheel == Day ? u'd' : wheel == Month ? u'M' : u'y'); });
+        std::ranges::sort(kinds_, {}, [&](Wheel wheel) {
+            return order.indexOf(wheel == Day ? u'd' : wheel == Month ? u'M' : u'y');
+        });
     } else {
         if (mode_ == UIDatePickerMode::DateAndTime)
             kinds_.push_back(Date);
@@ -270,7 +272,9 @@ QString UIDatePicker::title(Wheel wheel, int value) const
     case Wheel::Year: return number(firstDay.year() + value);
     case Wheel::Date: return dateTitle(firstDay.addDays(value), locale_);
     case Wheel::Hour:
-        return counts ? counted(value, "hour", "hours") : hasHalvesOfDay() ? number(value == 0 ? 12 : value) : number(value, 2);
+        return counts ? counted(value, "hour", "hours")
+            : hasHalvesOfDay() ? number(value == 0 ? 12 : value)
+                               : number(value, 2);
     case Wheel::Minute:
         return counts ? counted(value * minuteInterval_, "min", "min") : number(value * minuteInterval_, 2);
     case Wheel::HalfOfDay: return value == 0 ? locale_.amText() : locale_.pmText();
@@ -286,8 +290,9 @@ AttributedString UIDatePicker::pickerViewAttributedTitleForRow(UIPickerView &, i
     if (mode_ == UIDatePickerMode::CountDownTimer)
         return text;
     const QDateTime moment = momentOf(turned(choice(), wheel, value));
-    const bool isWholeDay = mode_ == UIDatePickerMode::Date || wheel == Wheel::Date;
     const QDateTime allowed = limited(moment);
-    const bool isAllowed = isWholeDay ? allowed.toTimeZone(zone_).date() == moment.toTimeZone(zone_).date() : allowed == moment;
+    const bool isWholeDay = mode_ == UIDatePickerMode::Date || wheel == Wheel::Date;
+    const bool isSameDay = allowed.toTimeZone(zone_).date() == moment.toTimeZone(zone_).date();
+    const bool isAllowed = isWholeDay ? isSameDay : allowed == moment;
     return isAllowed ? AttributedString(text) : AttributedString(text, {.color = outOfRangeColor});
 }

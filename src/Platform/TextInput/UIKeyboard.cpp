@@ -46,10 +46,11 @@ void UIKeyboard::follow()
     UIResponder *const responder = window ? window->firstResponder() : nullptr;
     if (!responder && giveFocusBack())
         return;
+    const bool isAnother = responder_ != responder;
     responder_ = responder;
     const Content content = responder ? contentFor(*responder) : Content();
     if (content.accessory || content.input)
-        show(content);
+        show(content, isAnother);
     else if (!frame_.isEmpty())
         moveTo(frame_.translated(0, frame_.height()), false);
 }
@@ -58,8 +59,8 @@ void UIKeyboard::follow()
 bool UIKeyboard::giveFocusBack()
 {
     const std::shared_ptr<UIResponder> owner = accessoryOwner_.lock();
-    const bool isAnother = owner && responder_ && responder_ != owner.get();
-    return isAnother && owner->becomeFirstResponder();
+    const bool wasLeft = responder_ && !responder_->isFirstResponder();
+    return wasLeft && owner && responder_ != owner.get() && owner->becomeFirstResponder();
 }
 
 UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
@@ -96,7 +97,7 @@ void UIKeyboard::textChanged()
 
 // Coming and going
 
-void UIKeyboard::show(const Content &content)
+void UIKeyboard::show(const Content &content, bool isForAnother)
 {
     if (!window_) {
         window_ = InputWindow::shared();
@@ -109,7 +110,9 @@ void UIKeyboard::show(const Content &content)
     dock_->setContent(content.accessory, content.input, content.inputHeight);
     if (const auto old = std::exchange(controller_, content.controller); controller_ && controller_ != old)
         controller_->setAppearance(true, false);
-    moveTo(wantedFrame(), true);
+    // Whoever scrolls to what is written hears of each field, wherever the keyboard stands already.
+    if (isForAnother || wantedFrame() != frame_)
+        moveTo(wantedFrame(), true);
 }
 
 QRectF UIKeyboard::wantedFrame() const
@@ -133,20 +136,24 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
                            {UIKeyboardFrameEndUserInfoKey, frame},
                            {UIKeyboardAnimationDurationUserInfoKey, duration},
                            {UIKeyboardAnimationCurveUserInfoKey, keyboardCurveNumber}};
+    const auto post = [info](const QString &name) { NotificationCenter::post(name, nullptr, info); };
     const int movement = ++movements_;
     frame_ = isShown ? frame : QRectF();
     if (dock_->frame().isEmpty()) {
         dock_->setFrame(before);
         dock_->layoutIfNeeded();
     }
-    NotificationCenter::post(UIKeyboardWillChangeFrameNotification, nullptr, info);
-    NotificationCenter::post(isShown ? UIKeyboardWillShowNotification : UIKeyboardWillHideNotification, nullptr, info);
+    post(UIKeyboardWillChangeFrameNotification);
+    post(isShown ? UIKeyboardWillShowNotification : UIKeyboardWillHideNotification);
     if (movement != movements_) // somebody who heard of it has moved it on
         return;
     UIView::animate(keyboardAnimation(info), [&] {
         dock_->setFrame(frame);
         dock_->layoutIfNeeded();
-    }, [this, info, movement, isShown](bool) {
+        // Screens have made room by now.
+        if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
+            writing->scrollIntoSight(writing->bounds());
+    }, [this, post, movement, isShown](bool) {
         if (movement != movements_)
             return;
         if (!isShown) {
@@ -156,7 +163,7 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
             dock_ = nullptr;
             window_ = nullptr;
         }
-        NotificationCenter::post(UIKeyboardDidChangeFrameNotification, nullptr, info);
-        NotificationCenter::post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification, nullptr, info);
+        post(UIKeyboardDidChangeFrameNotification);
+        post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification);
     });
 }

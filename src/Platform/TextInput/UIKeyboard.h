@@ -35,7 +35,7 @@ private:
     void follow();
     bool giveFocusBack();
     Content contentFor(UIResponder &responder);
-    void show(const Content &content);
+    void show(const Content &content, bool isForAnother);
     void moveTo(const QRectF &frame, bool isShown);
     QRectF wantedFrame() const;
     void accessoryChanged();

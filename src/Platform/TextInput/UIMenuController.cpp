@@ -12,7 +12,10 @@ namespace {
 class LandingWatcher : public UIGestureRecognizer
 {
 public:
-    explicit LandingWatcher(std::function<void()> landed) : landed_(std::move(landed)) { setCancelsTouchesInView(false); }
+    explicit LandingWatcher(std::function<void()> landed) : landed_(std::move(landed))
+    {
+        setCancelsTouchesInView(false);
+    }
 
 protected:
     void touchesBegan(const UITouches &, const UIEvent &) override
@@ -100,10 +103,9 @@ void UIMenuController::show(bool animated)
     if (wasVisible)
         return;
 
-    watching_.push_back(whenFingerLandsIn(*targetView_->window(), [this] { setMenuVisible(false); }));
-    watching_.push_back(NotificationCenter::observe(UIFirstResponderDidChangeNotification, [this](const Notification &) {
-        setMenuVisible(false);
-    }));
+    const auto leave = [this](auto &&...) { setMenuVisible(false); };
+    watching_.push_back(whenFingerLandsIn(*targetView_->window(), leave));
+    watching_.push_back(NotificationCenter::observe(UIFirstResponderDidChangeNotification, leave));
     bubble_->setAlpha(0);
     UIView::animate(animated ? 0.15 : 0, [this] { bubble_->setAlpha(1); }, [this](bool) {
         NotificationCenter::post(UIMenuControllerDidShowMenuNotification, this);

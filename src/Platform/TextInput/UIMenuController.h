@@ -8,10 +8,14 @@ class InputWindow;
 class MenuBubble;
 class UIView;
 
-inline const QString UIMenuControllerWillShowMenuNotification = QStringLiteral("UIMenuControllerWillShowMenuNotification");
-inline const QString UIMenuControllerDidShowMenuNotification = QStringLiteral("UIMenuControllerDidShowMenuNotification");
-inline const QString UIMenuControllerWillHideMenuNotification = QStringLiteral("UIMenuControllerWillHideMenuNotification");
-inline const QString UIMenuControllerDidHideMenuNotification = QStringLiteral("UIMenuControllerDidHideMenuNotification");
+inline const QString UIMenuControllerWillShowMenuNotification =
+    QStringLiteral("UIMenuControllerWillShowMenuNotification");
+inline const QString UIMenuControllerDidShowMenuNotification =
+    QStringLiteral("UIMenuControllerDidShowMenuNotification");
+inline const QString UIMenuControllerWillHideMenuNotification =
+    QStringLiteral("UIMenuControllerWillHideMenuNotification");
+inline const QString UIMenuControllerDidHideMenuNotification =
+    QStringLiteral("UIMenuControllerDidHideMenuNotification");
 
 // The edit menu: a bubble with what the first responder can do now. It goes as soon as a finger lands elsewhere.
 class UIMenuController : public Object

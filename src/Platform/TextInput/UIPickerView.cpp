@@ -148,9 +148,9 @@ QSizeF UIPickerView::sizeThatFits(const QSizeF &) const
     return usualSize;
 }
 
-double UIPickerView::widthOf(int component) const
+double UIPickerView::widthOf(int component)
 {
-    const double width = delegate_ ? delegate_->pickerViewWidthForComponent(const_cast<UIPickerView &>(*this), component) : 0;
+    const double width = delegate_ ? delegate_->pickerViewWidthForComponent(*this, component) : 0;
     const double share = bounds().width() / double(wheels_.size()) - 2 * spaceBetweenWheels;
     return width > 0 ? width : share;
 }

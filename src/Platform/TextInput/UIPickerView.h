@@ -35,7 +35,7 @@ private:
     void loadIfNeeded();
     void load(int component);
     PickerWheel *wheel(int component);
-    double widthOf(int component) const;
+    double widthOf(int component);
     std::shared_ptr<UIView> makeRow(int row, int component, const std::shared_ptr<UIView> &reusing);
 
     Weak<UIPickerViewDataSource> dataSource_;

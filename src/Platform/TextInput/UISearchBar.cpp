@@ -27,7 +27,8 @@ public:
         setReturnKeyType(UIReturnKeyType::Search);
         setEnablesReturnKeyAutomatically(true);
         setLeftViewMode(UITextFieldViewMode::Always);
-        setIcon(UIImage::named("UIBarButtonItemSearch", {14, 14}).withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
+        const UIImage icon = UIImage::named("UIBarButtonItemSearch", {14, 14});
+        setIcon(icon.withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
     }
 
     void setIcon(const UIImage &image)
@@ -50,10 +51,11 @@ public:
     }
     QRectF textRectForBounds(const QRectF &bounds) const override
     {
-        const QRectF icon = leftViewRectForBounds(bounds), button = clearButtonRectForBounds(bounds);
-        const double far = !hasText() ? 0 : button.width();
-        return isRightToLeft() ? QRectF(bounds.left() + far, bounds.top(), icon.left() - bounds.left() - far, bounds.height())
-                               : QRectF(icon.right(), bounds.top(), bounds.right() - far - icon.right(), bounds.height());
+        const QRectF icon = leftViewRectForBounds(bounds);
+        const double button = hasText() ? clearButtonRectForBounds(bounds).width() : 0;
+        QRectF rect = bounds;
+        isRightToLeft() ? rect.setRight(icon.left()) : rect.setLeft(icon.right());
+        return inset(rect, {.left = isRightToLeft() ? button : 0, .right = isRightToLeft() ? 0 : button});
     }
 
 protected:
@@ -63,7 +65,10 @@ protected:
     }
 
 private:
-    double placeholderWidth() const { return TextLayout(attributedPlaceholder(), font()).size().width() + searchBarMargin; }
+    double placeholderWidth() const
+    {
+        return TextLayout(attributedPlaceholder(), font()).size().width() + searchBarMargin;
+    }
 };
 
 UISearchBar::UISearchBar(const QRectF &frame)
@@ -89,8 +94,10 @@ UISearchBar::UISearchBar(const QRectF &frame)
         if (delegate_)
             delegate_->searchBarSelectedScopeButtonIndexDidChange(*this, selectedScopeButtonIndex());
     });
-    for (const std::shared_ptr<UIView> &view : std::initializer_list<std::shared_ptr<UIView>>{background_, field_, cancelButton_, scopes_})
-        addSubview(view);
+    addSubview(background_);
+    addSubview(field_);
+    addSubview(cancelButton_);
+    addSubview(scopes_);
 }
 
 bool UISearchBar::showsCancelButton() const

@@ -30,9 +30,9 @@ UITextField::UITextField(const QRectF &frame)
     clearButton_->setAccessibilityLabel(UIApplication::shared().systemText("Clear text"));
     clearButton_->onTap([this] { clear(); });
     clearButton_->setHidden(true);
-    for (const std::shared_ptr<UIView> &view : {viewport_, std::shared_ptr<UIView>(placeholderLabel_),
-                                                std::shared_ptr<UIView>(clearButton_)})
-        addSubview(view);
+    addSubview(viewport_);
+    addSubview(placeholderLabel_);
+    addSubview(clearButton_);
     showText();
 }
 
@@ -103,7 +103,8 @@ void UITextField::drawRect(QPainter &painter, const QRectF &rect)
     const bool isRound = borderStyle_ == UITextBorderStyle::RoundedRect;
     const double corner = isRound ? 5 : 0;
     painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(QPen(borderStyle_ == UITextBorderStyle::Line ? QColor(Qt::black) : fieldBorderColor, isRound ? 0.5 : 1));
+    const QColor color = borderStyle_ == UITextBorderStyle::Line ? Qt::black : fieldBorderColor;
+    painter.setPen(QPen(color, isRound ? 0.5 : 1));
     painter.setBrush(isRound ? QBrush(Qt::white) : QBrush());
     painter.drawRoundedRect(inset(rect, 0.5, 0.5), corner, corner);
 }
@@ -245,7 +246,8 @@ void UITextField::scrollToCaret(double lineWidth)
 QSizeF UITextField::intrinsicContentSize() const
 {
     const QSizeF line = area()->sizeIn(TextBox::unlimited);
-    double width = std::max(line.width(), placeholderLabel_->intrinsicContentSize().width()) + caretRoom + 2 * padding();
+    const double placeholderWidth = placeholderLabel_->intrinsicContentSize().width();
+    double width = std::max(line.width(), placeholderWidth) + caretRoom + 2 * padding();
     if (leftView_ && isSeen(leftViewMode_))
         width += leftView_->bounds().width() + padding();
     if (rightView_ && isSeen(rightViewMode_))

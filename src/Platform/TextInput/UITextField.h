@@ -8,9 +8,12 @@
 class UIButton;
 class UILabel;
 
-inline const QString UITextFieldTextDidBeginEditingNotification = QStringLiteral("UITextFieldTextDidBeginEditingNotification");
-inline const QString UITextFieldTextDidChangeNotification = QStringLiteral("UITextFieldTextDidChangeNotification");
-inline const QString UITextFieldTextDidEndEditingNotification = QStringLiteral("UITextFieldTextDidEndEditingNotification");
+inline const QString UITextFieldTextDidBeginEditingNotification =
+    QStringLiteral("UITextFieldTextDidBeginEditingNotification");
+inline const QString UITextFieldTextDidChangeNotification =
+    QStringLiteral("UITextFieldTextDidChangeNotification");
+inline const QString UITextFieldTextDidEndEditingNotification =
+    QStringLiteral("UITextFieldTextDidEndEditingNotification");
 
 enum class UITextBorderStyle { None, Line, Bezel, RoundedRect };
 // When something in a field can be seen.

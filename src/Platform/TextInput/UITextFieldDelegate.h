@@ -12,7 +12,8 @@ public:
     virtual void textFieldDidBeginEditing(UITextField &) {}
     virtual bool textFieldShouldEndEditing(UITextField &) { return true; }
     virtual void textFieldDidEndEditing(UITextField &) {}
-    virtual bool textFieldShouldChangeCharactersInRange(UITextField &, const TextRange &, const QString & /*replacement*/)
+    virtual bool textFieldShouldChangeCharactersInRange(UITextField &, const TextRange &,
+                                                        const QString & /*replacement*/)
     {
         return true;
     }

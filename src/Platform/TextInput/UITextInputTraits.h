@@ -1,6 +1,8 @@
 #pragma once
 
-enum class UIKeyboardType { Default, ASCIICapable, NumbersAndPunctuation, URL, NumberPad, PhonePad, EmailAddress, DecimalPad };
+enum class UIKeyboardType {
+    Default, ASCIICapable, NumbersAndPunctuation, URL, NumberPad, PhonePad, EmailAddress, DecimalPad
+};
 enum class UIReturnKeyType { Default, Go, Join, Next, Route, Search, Send, Done };
 enum class UITextAutocapitalizationType { None, Words, Sentences, AllCharacters };
 enum class UITextAutocorrectionType { Default, No, Yes };

@@ -3,9 +3,12 @@
 #include "Platform/TextInput/EditingView.h"
 #include "Platform/TextInput/UITextViewDelegate.h"
 
-inline const QString UITextViewTextDidBeginEditingNotification = QStringLiteral("UITextViewTextDidBeginEditingNotification");
-inline const QString UITextViewTextDidChangeNotification = QStringLiteral("UITextViewTextDidChangeNotification");
-inline const QString UITextViewTextDidEndEditingNotification = QStringLiteral("UITextViewTextDidEndEditingNotification");
+inline const QString UITextViewTextDidBeginEditingNotification =
+    QStringLiteral("UITextViewTextDidBeginEditingNotification");
+inline const QString UITextViewTextDidChangeNotification =
+    QStringLiteral("UITextViewTextDidChangeNotification");
+inline const QString UITextViewTextDidEndEditingNotification =
+    QStringLiteral("UITextViewTextDidEndEditingNotification");
 
 // A text of many lines, to write or only to read. It scrolls, or is as high as its text.
 class UITextView : public EditingView<UIScrollView>

@@ -14,7 +14,10 @@ public:
     virtual void textViewDidBeginEditing(UITextView &) {}
     virtual bool textViewShouldEndEditing(UITextView &) { return true; }
     virtual void textViewDidEndEditing(UITextView &) {}
-    virtual bool textViewShouldChangeTextInRange(UITextView &, const TextRange &, const QString & /*replacement*/) { return true; }
+    virtual bool textViewShouldChangeTextInRange(UITextView &, const TextRange &, const QString & /*replacement*/)
+    {
+        return true;
+    }
     virtual void textViewDidChange(UITextView &) {}
     virtual void textViewDidChangeSelection(UITextView &) {}
     // False when the delegate deals with the link itself.

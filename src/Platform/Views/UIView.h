@@ -25,6 +25,8 @@ enum class UIViewContentMode {
     BottomRight
 };
 
+enum class UIViewTintAdjustmentMode { Automatic, Normal, Dimmed };
+
 enum class UISemanticContentAttribute { Unspecified, Playback, Spatial, ForceLeftToRight, ForceRightToLeft };
 
 enum UIAccessibilityTraits : unsigned {
@@ -42,6 +44,10 @@ enum UIAccessibilityTraits : unsigned {
     TraitTextField = 1 << 10,
     TraitSwitch = 1 << 11,
     TraitSecure = 1 << 12,
+    // What these hold stands for itself.
+    TraitList = 1 << 13,
+    TraitTabBar = 1 << 14,
+    TraitToolbar = 1 << 15,
 };
 
 // A rectangle on the screen that arranges other views, draws, and takes touches. Frames are in points and may be
@@ -77,6 +83,8 @@ public:
     // The colour of what can be pressed; a view without its own has its superview's.
     QColor tintColor() const;
     void setTintColor(const QColor &color);
+    // Dimmed, for what lies behind something more important, makes tint colours grey.
+    void setTintAdjustmentMode(UIViewTintAdjustmentMode mode);
     virtual void tintColorDidChange() {}
     UIViewContentMode contentMode() const { return contentMode_; }
     virtual void setContentMode(UIViewContentMode mode);
@@ -128,6 +136,10 @@ public:
     void removeGestureRecognizer(const UIGestureRecognizer *recognizer);
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
     virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
+    // A wheel, or two fingers on a trackpad, move what the view shows. False leaves that to the view around it.
+    virtual bool scrollBy(const QPointF & /*way*/, bool /*animated*/) { return false; }
+    // Scrolls whatever is around the view until that part of it can be seen.
+    virtual void scrollIntoSight(const QRectF &rect);
 
     // Coordinates; null stands for the window.
     QPointF convertPointTo(const QPointF &point, const UIView *view) const;
@@ -222,6 +234,7 @@ private:
     int tag_ = 0;
     unsigned autoresizingMask_ = FlexibleNone;
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
+    UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;
     UISemanticContentAttribute semanticContentAttribute_ = UISemanticContentAttribute::Unspecified;
     bool autoresizesSubviews_ = true;
     bool userInteractionEnabled_ = true;

@@ -8,7 +8,7 @@
 
 #include <QCoreApplication>
 
-// What calls cost besides the network, which is off: 200 at once, from the request to the completion on the main thread.
+// What calls cost besides the network, which is off: 200 at once, from the request to its completion.
 template <class Call>
 static void makeCalls(benchmark::State &state, Call call)
 {

@@ -20,7 +20,8 @@ TEST(ReachabilityTests, TheFlagsSayOverWhatAHostIsReached)
         {Monitor::Reachable | Monitor::IsCellular | Monitor::ConnectionRequired, NetworkType::Cellular},
         {Monitor::Reachable | Monitor::ConnectionRequired, NetworkType::None},
         {Monitor::Reachable | Monitor::ConnectionRequired | Monitor::ConnectionOnDemand, NetworkType::WiFi},
-        {Monitor::Reachable | Monitor::ConnectionRequired | Monitor::ConnectionOnTraffic | Monitor::InterventionRequired,
+        {Monitor::Reachable | Monitor::ConnectionRequired | Monitor::ConnectionOnTraffic
+             | Monitor::InterventionRequired,
          NetworkType::None},
     };
     for (const auto &[flags, expected] : cases)

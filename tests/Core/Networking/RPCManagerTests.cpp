@@ -23,7 +23,8 @@ protected:
     static Answer answerOf(Call call)
     {
         std::vector<Answer> came;
-        const auto handle = call([&](const QVariant &content, const Error &error) { came.push_back({content, error}); });
+        const auto note = [&](const QVariant &content, const Error &error) { came.push_back({content, error}); };
+        const auto handle = call(note);
         EXPECT_TRUE(waitFor([&] { return !came.empty(); }));
         EXPECT_FALSE(handle->inProgress());
         EXPECT_EQ(came.size(), 1u);

@@ -3,6 +3,8 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZTokenManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Kernio/RZKKeyChain.h"
 #include "ListeningServer.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/URLLoading/URLError.h"
@@ -158,6 +160,16 @@ TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
     EXPECT_EQ(tokens->token(), "first");
 
     EXPECT_TRUE(waitFor([] { return RZTokenManager().token() == "first"; })); // the next run
+}
+
+TEST_F(ServiceTests, TheTokenOfAnEarlierVersionMovesToTheKeychain)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    RZKKeyChain::localKeychain().setObject({}, "API_TOKEN");
+    storage.storeObject("old", "API_TOKEN");
+    EXPECT_EQ(RZTokenManager().token(), "old");
+    EXPECT_FALSE(storage.objectForKey("API_TOKEN").isValid());
+    EXPECT_EQ(RZTokenManager().token(), "old");
 }
 
 TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)

@@ -28,8 +28,10 @@ TEST(RZRequestCacheTests, AnAnswerBelongsToOneMethodWithItsArgumentsInOrder)
     const Ask asked("mobile.a", {{"ids", QVariantList{1, 2}}, {"token", "hidden"}});
     cache.setContent(QVariantList{QVariantMap{{"a", 1}}}, asked);
     EXPECT_EQ(cache.contentForRequest(asked), (QVariantList{QVariantMap{{"a", 1}}}));
-    EXPECT_FALSE(cache.contentForRequest(Ask("mobile.b", {{"ids", QVariantList{1, 2}}, {"token", "hidden"}})).isValid());
-    EXPECT_FALSE(cache.contentForRequest(Ask("mobile.a", {{"ids", QVariantList{2, 1}}, {"token", "hidden"}})).isValid());
+    const Ask otherMethod("mobile.b", {{"ids", QVariantList{1, 2}}, {"token", "hidden"}});
+    const Ask otherOrder("mobile.a", {{"ids", QVariantList{2, 1}}, {"token", "hidden"}});
+    EXPECT_FALSE(cache.contentForRequest(otherMethod).isValid());
+    EXPECT_FALSE(cache.contentForRequest(otherOrder).isValid());
 
     cache.setContent(QVariantMap{{"b", 2}}, asked);
     cache.setContent({}, asked); // nothing to keep

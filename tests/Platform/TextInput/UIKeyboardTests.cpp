@@ -2,9 +2,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/TextInputFixture.h"
+#include "Platform/TextInput/UIInputViewController.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextField.h"
-#include "Platform/Views/UIViewController.h"
 
 namespace {
 
@@ -35,6 +35,21 @@ protected:
     std::vector<Subscription> watching;
     QStringList notices;
     QVariantMap last;
+};
+
+class Stickers : public UIInputViewController
+{
+public:
+    void viewDidAppear(bool) override { ++appearances; }
+    void viewDidDisappear(bool) override { --appearances; }
+    int appearances = 0;
+};
+
+class FieldWithStickers : public UITextField
+{
+public:
+    std::shared_ptr<UIViewController> inputViewController() const override { return stickers; }
+    std::shared_ptr<Stickers> stickers = std::make_shared<Stickers>();
 };
 
 // A screen with a bar at its foot that stays while nobody writes in it.
@@ -89,6 +104,19 @@ TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
     EXPECT_EQ(heard(), QStringList({"WillHide 667", "DidHide 667"}));
 }
 
+TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
+{
+    const auto form = add<UIScrollView>({0, 0, 375, 667});
+    form->setContentSize({375, 667});
+    const auto field = std::make_shared<UITextField>(QRectF(20, 600, 300, 30));
+    form->addSubview(field);
+    const auto makingRoom = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
+        form->setContentInset({.bottom = UIKeyboard::shared().frame().height()});
+    });
+    tap({100, 615});
+    EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
+}
+
 TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
 {
     const auto field = writeIn(UIKeyboardType::Default);
@@ -102,6 +130,31 @@ TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
     field->setInputView(nullptr);
     field->reloadInputViews();
     EXPECT_EQ(UIKeyboard::shared().frame().height(), 216);
+}
+
+TEST_F(UIKeyboardTests, AControllerThatStandsInItsPlaceAppearsAndDisappears)
+{
+    const auto field = add<FieldWithStickers>({20, 100, 300, 30});
+    const auto stickers = field->stickers;
+    field->becomeFirstResponder();
+    EXPECT_EQ(stickers->appearances, 1);
+    EXPECT_EQ(stickers->view()->bounds().size(), QSizeF(375, 216));
+    field->stickers = nullptr;
+    field->reloadInputViews();
+    EXPECT_EQ(stickers->appearances, 0);
+    tapKeys({"A"});
+    EXPECT_EQ(field->text(), "A");
+}
+
+TEST_F(UIKeyboardTests, AWindowOnTopTakesTheKeyboardAndGivesItBack)
+{
+    const auto field = writeIn(UIKeyboardType::Default);
+    const auto alert = std::make_shared<UIWindow>();
+    alert->makeKeyAndVisible();
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+    EXPECT_TRUE(field->isFirstResponder());
+    window->makeKeyWindow();
+    EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
 }
 
 TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)

@@ -12,7 +12,10 @@ public:
     void searchBarTextDidChange(UISearchBar &, const QString &text) override { notes << text; }
     void searchBarSearchButtonClicked(UISearchBar &bar) override { notes << "search " + bar.text(); }
     void searchBarCancelButtonClicked(UISearchBar &bar) override { bar.resignFirstResponder(); }
-    void searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index) override { notes << QString::number(index); }
+    void searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index) override
+    {
+        notes << QString::number(index);
+    }
 
     QStringList notes;
     bool allowsBeginning = true;

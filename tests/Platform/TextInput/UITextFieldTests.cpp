@@ -16,7 +16,8 @@ public:
     void textFieldDidBeginEditing(UITextField &) override { note("did begin"); }
     bool textFieldShouldEndEditing(UITextField &) override { return note("should end", allowsEnding); }
     void textFieldDidEndEditing(UITextField &) override { note("did end"); }
-    bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range, const QString &text) override
+    bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
+                                                const QString &text) override
     {
         note(QStringLiteral("%1+%2 %3").arg(range.start).arg(range.length).arg(text));
         return decide ? decide(field, range, text) : true;
@@ -67,9 +68,8 @@ TEST_F(UITextFieldTests, TheDelegateIsAskedAndToldInOrder)
 {
     const auto field = addField(), next = addField(200);
     field->on(AllEditingEvents, [&] { listener->note("event"); });
-    const auto watching = NotificationCenter::observe(UITextFieldTextDidChangeNotification, field.get(), [&](const Notification &) {
-        listener->note("notice");
-    });
+    const auto note = [&](const Notification &) { listener->note("notice"); };
+    const auto watching = NotificationCenter::observe(UITextFieldTextDidChangeNotification, field.get(), note);
     tap({100, 115});
     EXPECT_EQ(listener->heard(), QStringList({"should begin", "did begin", "event"}));
     type("a");
@@ -261,7 +261,7 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
 TEST_F(UITextFieldTests, TheCaretStaysInSightInALongLine)
 {
     const auto field = addField();
-    for (const QString &text : {QString("A name that is much longer than its field"), QString("שם ארוך הרבה יותר מהשדה שבו הוא כתוב ועוד")}) {
+    for (const QString text : {"A name that is much longer than its field", "שם ארוך הרבה יותר מהשדה שבו הוא כתוב ועוד"}) {
         field->setText({});
         field->becomeFirstResponder();
         type(text);

@@ -61,7 +61,8 @@ TEST(RZKXMLRequestConfigTests, OnlyWhatIsSetIsSent)
 TEST(RZKXMLRequestConfigTests, ArgumentsAreReachedByEitherName)
 {
     FindRooms request;
-    request.setParameters({{"hotelIds", QVariantList{3}}, {"max_price", "120"}, {"showTest", true}, {"unheard_of", 1.5}});
+    request.setParameters(
+        {{"hotelIds", QVariantList{3}}, {"max_price", "120"}, {"showTest", true}, {"unheard_of", 1.5}});
     EXPECT_EQ(request.hotelIds, std::vector<qint64>{3});
     EXPECT_EQ(request.maxPrice, 120);
     EXPECT_EQ(request.objectForKeyedSubscript("show_test"), 1);
@@ -129,13 +130,14 @@ TEST(RZKXMLRequestConfigTests, ValuesHaveOneFormAsTextAndOneInJSON)
         {QVariant::fromValue(4.89f), "4.89", "4.89"},
         {qulonglong(-2), "18446744073709551614", nullptr},
         {QDate(2027, 1, 2), "2027-01-02", "\"2027-01-02\""},
-        {QVariantList{1, "b", QVariantList{2.5, QDate(2027, 1, 2)}}, "1,b,2.5,2027-01-02", "[1,\"b\",[2.5,\"2027-01-02\"]]"},
-        {QVariantMap{{"a", QStringList{"x", "y"}}}, "{\"a\":[\"x\",\"y\"]}", "{\"a\":[\"x\",\"y\"]}"},
+        {QVariantList{1, "b", QVariantList{2.5, QDate(2027, 1, 2)}}, "1,b,2.5,2027-01-02",
+         R"([1,"b",[2.5,"2027-01-02"]])"},
+        {QVariantMap{{"a", QStringList{"x", "y"}}}, R"({"a":["x","y"]})", R"({"a":["x","y"]})"},
     };
     for (const auto &expected : cases) {
         EXPECT_EQ(stringRepresentation(expected.value), expected.text);
         if (expected.json)
-            EXPECT_EQ(jsonData({{"v", jsonEncodable(expected.value)}}), QByteArray("{\"v\":") + expected.json + '}');
+            EXPECT_EQ(jsonData({{"v", expected.value}}), QByteArray("{\"v\":") + expected.json + '}');
     }
     EXPECT_EQ(queryData({{"a b", "é&="}, {"l", QVariantList{1, 2}}}), "a%20b=%C3%A9%26%3D&l=1%2C2");
     EXPECT_FALSE(jsonData({{"v", QVariantList{std::nan("")}}}));

@@ -18,6 +18,9 @@ QVariant getDeals(const ServerCall &call, World &world)
     const double rate = rates.at(wanted) / rates.at(currency);
 
     const WorldStay stay{checkin, nights};
+    const auto photoOf = [](const WorldProperty &property) {
+        return QStringLiteral("/images/hotel/max600/%1.jpg").arg(WorldPhoto::of(property).front().id);
+    };
     QVariantList deals;
     for (const WorldProperty *property : world.city(*city).byPopularity()) {
         const auto offers = WorldOffer::of(*property, stay, Calendar::today());
@@ -30,7 +33,7 @@ QVariant getDeals(const ServerCall &call, World &world)
                          {"hotel_name", property->name()},
                          {"stars", int(property->stars)},
                          {"accommodation_type_id", property->accommodationType()},
-                         {"deal_photo", QStringLiteral("/images/hotel/max600/%1.jpg").arg(WorldPhoto::of(*property).front().id)},
+                         {"deal_photo", photoOf(*property)},
                          {"hotel_url", QStringLiteral("/hotel/%1/%2.html").arg(city->countryCode).arg(property->id)},
                          {"review_score", property->score},
                          {"review_score_word", scoreWord(property->score, call.language())},
@@ -44,5 +47,6 @@ QVariant getDeals(const ServerCall &call, World &world)
                          {"secret_deal", offer->deal != WorldDeal::Smart},
                          {"smart_deal", offer->deal == WorldDeal::Smart}};
     }
-    return QVariantMap{{"result", deals}, {"city_image_url", QStringLiteral("/images/city/max600/%1.jpg").arg(city->id)}};
+    return QVariantMap{{"result", deals},
+                       {"city_image_url", QStringLiteral("/images/city/max600/%1.jpg").arg(city->id)}};
 }

@@ -45,12 +45,13 @@ QVariant getDealsDestinations(const ServerCall &call, World &world)
             if (!city.timeZone.startsWith(continent.timeZones))
                 continue;
             const AtlasPlace *country = atlas.country(city.countryCode);
+            const QString photo = QStringLiteral("/images/city/%2/%1.jpg").arg(city.id);
             cities += QVariantMap{{"ufi", city.id},
                                   {"name", city.name},
                                   {"name_trans", atlas.name(city, language)},
                                   {"country_name_trans", country ? atlas.name(*country, language) : QString()},
-                                  {"city_image_url", QStringLiteral("/images/city/max600/%1.jpg").arg(city.id)},
-                                  {"city_image_url_square100", QStringLiteral("/images/city/square100/%1.jpg").arg(city.id)},
+                                  {"city_image_url", photo.arg("max600")},
+                                  {"city_image_url_square100", photo.arg("square100")},
                                   {"continent_id", id},
                                   {"latitude", city.latitude},
                                   {"longitude", city.longitude}};

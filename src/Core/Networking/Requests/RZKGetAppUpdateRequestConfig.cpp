@@ -2,6 +2,7 @@
 
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -38,8 +39,10 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
         request.setObject(1, "enable_ios_freeze_kpi_threshold");
     if (wasAdvertised)
         request.installReferrer = "utm_source=nn:iAd";
-    if (const QString token = RequestIdentity::current().pushToken; !token.isEmpty())
-        request.deviceToken = "ota" + token;
+    const QVariant pushToken =
+        KeyValueStorage::defaultStorage().objectForKey("device_token", "KeyValueStorageAccountDomain");
+    if (pushToken.isValid())
+        request.deviceToken = "ota" + pushToken.toString();
     return request;
 }
 

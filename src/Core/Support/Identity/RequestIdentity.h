@@ -10,7 +10,6 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {}; // of the user who is signed in
-    QString pushToken = {}; // two hexadecimal digits a byte
     QString bonusPartner = {}; // whose programme the user takes part in
     double latitude = 0;
     double longitude = 0;

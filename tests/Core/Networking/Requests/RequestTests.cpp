@@ -13,6 +13,7 @@
 #include "Core/Networking/Requests/RZKXYLandmarksRequestConfig2.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 
@@ -108,7 +109,7 @@ TEST_F(RequestTests, TheStartSaysWhatIsKnownOfTheDevice)
     for (const char *unknown : {"device_token", "carrier", "carrier_country", "install_referrer", "enable_push"})
         EXPECT_FALSE(plain.contains(unknown)) << unknown;
 
-    RequestIdentity::change([](RequestIdentity &identity) { identity.pushToken = "0aff"; });
+    KeyValueStorage::defaultStorage().storeObject("0aff", "device_token", "KeyValueStorageAccountDomain");
     const QVariantMap advertised = RZKGetAppUpdateRequestConfig::requestWithDefaults(true).requisites();
     EXPECT_EQ(advertised["device_token"], "ota0aff");
     EXPECT_EQ(advertised["install_referrer"], "utm_source=nn:iAd");
