@@ -1,7 +1,7 @@
 #include "Support/Control.h"
 
 #include "Platform/Accessibility/AccessibilityTree.h"
-#include "Platform/Views/UIWindow.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 QString Control::name() const
@@ -33,7 +33,7 @@ Control Control::find(const Wanted &wanted) const
 {
     const std::vector<Control> found = findAll(wanted);
     if (found.empty())
-        throw std::runtime_error(qPrintable(QStringLiteral("There is no %1 in \"%2\"").arg(wanted.description(), name())));
+        fail(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name()));
     return found.front();
 }
 
@@ -50,9 +50,9 @@ void Control::tap() const
     view_->scrollIntoSight(view_->bounds());
     driver_->settle();
     const QPointF middle = frame().center();
-    const UIView *hit = view_->window() ? view_->window()->hitTest(middle - view_->window()->frame().topLeft()) : nullptr;
+    const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
-        throw std::runtime_error(qPrintable(QStringLiteral("\"%1\" can't be reached by a finger").arg(name())));
+        fail(QStringLiteral("\"%1\" can't be reached by a finger").arg(name()));
     driver_->tap(middle);
     driver_->settle();
 }

@@ -19,29 +19,27 @@
 
 static constexpr int finger = 1;
 
-[[noreturn]] static void fail(const QString &what)
-{
-    throw std::runtime_error(qPrintable(what));
-}
-
 namespace {
 
 // Takes a picture at the moment of a test's first failure.
 class Photographer : public testing::EmptyTestEventListener
 {
-    void OnTestStart(const testing::TestInfo &) override { isTaken_ = false; }
+    void OnTestStart(const testing::TestInfo &test) override
+    {
+        name_ = QStringLiteral("%1.%2").arg(test.test_suite_name(), test.name());
+        isTaken_ = false;
+    }
 
     void OnTestPartResult(const testing::TestPartResult &result) override
     {
-        const testing::TestInfo *test = testing::UnitTest::GetInstance()->current_test_info();
         const bool isOnMainThread = QThread::currentThread() == qApp->thread();
-        if (!result.failed() || isTaken_ || !test || !isOnMainThread || UIApplication::shared().windows().empty())
+        if (!result.failed() || isTaken_ || !isOnMainThread || UIApplication::shared().windows().empty())
             return;
         isTaken_ = true;
-        const QString path = Driver::savePicture(QStringLiteral("%1.%2").arg(test->test_suite_name(), test->name()));
-        std::printf("The screen at that moment: %s\n", qPrintable(path));
+        std::printf("The screen at that moment: %s\n", qPrintable(Driver::savePicture(name_)));
     }
 
+    QString name_;
     bool isTaken_ = false;
 };
 
@@ -91,7 +89,7 @@ Control Driver::find(const Wanted &wanted)
 {
     const std::vector<Control> found = findAll(wanted);
     if (found.empty())
-        fail(QStringLiteral("There is no %1. There are: %2").arg(wanted.description(), names().join(", ")));
+        fail(QStringLiteral("Can't find %1. There are: %2").arg(wanted.description(), names().join(", ")));
     return found.front();
 }
 
@@ -169,8 +167,8 @@ void Driver::swipeBack()
     const QSizeF screen = UIScreen::main().bounds().size();
     const QPointF edge(1, screen.height() / 2), far(screen.width() * 0.8, screen.height() / 2);
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
-    const auto mirrored = [&](const QPointF &point) { return isRightToLeft ? QPointF(screen.width() - point.x(), point.y()) : point; };
-    drag(mirrored(edge), mirrored(far));
+    const auto mirrored = [&](const QPointF &point) { return QPointF(screen.width() - point.x(), point.y()); };
+    isRightToLeft ? drag(mirrored(edge), mirrored(far)) : drag(edge, far);
     settle();
 }
 

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "Platform/Views/UIWindow.h"
 #include "Support/Control.h"
+#include "Support/Printing.h"
 
 #include <functional>
 
 class UIViewController;
-class UIWindow;
 
 // Does to a screen what a traveller does, and sees it as assistive technology does. Time stands still except for what
 // the driver waits for. When a test fails, a picture of the screen is left behind.

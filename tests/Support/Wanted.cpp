@@ -43,8 +43,12 @@ Views Wanted::findIn(const std::vector<UIView *> &views) const
 
 QString Wanted::description() const
 {
+    QStringList parts;
+    if (role_ != QAccessible::NoRole)
+        parts << qAccessibleRoleString(role_);
+    if (!name_.isEmpty())
+        parts << u'"' + name_ + u'"';
     if (!identifier_.isEmpty())
-        return QStringLiteral("anything identified as \"%1\"").arg(identifier_);
-    const QString kind = role_ == QAccessible::NoRole ? QStringLiteral("thing") : QString(qAccessibleRoleString(role_));
-    return name_.isEmpty() ? "a " + kind : QStringLiteral("a %1 called \"%2\"").arg(kind, name_);
+        parts << "what is identified as " + identifier_;
+    return parts.join(' ');
 }

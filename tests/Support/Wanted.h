@@ -4,6 +4,7 @@
 #include <QString>
 
 #include <memory>
+#include <stdexcept>
 #include <vector>
 
 class UIView;
@@ -28,6 +29,12 @@ private:
     QString identifier_;
     QAccessible::Role role_ = QAccessible::NoRole;
 };
+
+// Ends the test with these words.
+[[noreturn]] inline void fail(const QString &what)
+{
+    throw std::runtime_error(what.toStdString());
+}
 
 inline Wanted button(const QString &name) { return {QAccessible::PushButton, name}; }
 inline Wanted field(const QString &name = {}) { return {QAccessible::EditableText, name}; }

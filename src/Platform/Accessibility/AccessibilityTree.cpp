@@ -5,7 +5,8 @@
 #include "Platform/Views/UIWindow.h"
 
 static constexpr unsigned holds = TraitList | TraitTabBar | TraitToolbar;
-static constexpr unsigned canBeUsed = TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
+static constexpr unsigned canBeUsed =
+    TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
 
 static bool isReachable(const UIView &view)
 {
@@ -32,19 +33,30 @@ static bool saysSomething(const UIView &view)
         return (view.accessibilityTraits() & canBeUsed) || !view.accessibilityLabel().isEmpty()
             || !view.accessibilityValue().isEmpty();
     }
-    return view.accessibilityViewIsModal() || (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    const bool isContainer = (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    return view.accessibilityViewIsModal() || (isContainer && !accessibleChildren(view).empty());
+}
+
+// Bars are read before or after the content that reaches under them.
+static int placeAmongBars(const UIView &view)
+{
+    const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
+    return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
 }
 
 // Line by line, each from its beginning to its end.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
-    std::ranges::stable_sort(views, {}, [](const UIView *view) { return view->frame().top(); });
+    std::ranges::stable_sort(views, {}, [](const UIView *view) {
+        return std::pair(placeAmongBars(*view), view->frame().top());
+    });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
-            const bool isBelow = view->frame().center().y() >= bottom;
+            const bool isBesideBar = placeAmongBars(*view) != placeAmongBars(**line);
+            const bool isInLine = view->frame().center().y() < bottom && !isBesideBar;
             bottom = std::min(bottom, view->frame().bottom());
-            return isBelow;
+            return !isInLine;
         });
         std::stable_sort(line, next, [&](const UIView *a, const UIView *b) {
             return isRightToLeft ? a->frame().right() > b->frame().right() : a->frame().left() < b->frame().left();
@@ -57,7 +69,8 @@ static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 static std::vector<UIView *> inFront(std::vector<UIView *> views)
 {
     std::erase_if(views, [](const UIView *view) { return !isReachable(*view); });
-    const auto modal = std::find_if(views.rbegin(), views.rend(), [](const UIView *view) { return view->accessibilityViewIsModal(); });
+    const auto modal = std::find_if(views.rbegin(), views.rend(),
+                                    [](const UIView *view) { return view->accessibilityViewIsModal(); });
     if (modal != views.rend())
         views.erase(views.begin(), modal.base() - 1);
     return views;
@@ -83,7 +96,9 @@ std::vector<UIView *> accessibleWindows()
     std::vector<UIView *> windows;
     for (const auto &window : UIApplication::shared().windows())
         windows.push_back(window.get());
-    return inFront(std::move(windows));
+    windows = inFront(std::move(windows));
+    std::erase_if(windows, [](const UIView *window) { return accessibleChildren(*window).empty(); });
+    return windows;
 }
 
 std::vector<UIView *> accessibleChildren(const UIView &view)

@@ -133,6 +133,13 @@ UIAlertController::Action UIAlertController::cancelAction() const
     return cancel == actions_.end() ? nullptr : *cancel;
 }
 
+bool UIAlertController::accessibilityPerformEscape()
+{
+    if (const Action cancel = cancelAction())
+        choose(cancel);
+    return true;
+}
+
 void UIAlertController::choose(const Action &action)
 {
     // A second tap while it leaves counts no more.

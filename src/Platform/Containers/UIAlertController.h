@@ -41,6 +41,8 @@ public:
     void viewWillAppear(bool animated) override;
     UIModalPresentationStyle modalPresentationStyle() const override;
     UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
+    // Cancels; where that isn't offered, one of the actions has to be chosen.
+    bool accessibilityPerformEscape() override;
 
 protected:
     UIModalPresentationStyle presentationStyleIn(const UITraitCollection &traits) override;

@@ -43,6 +43,9 @@ public:
     double heightFor(const UINavigationItem *item) const;
     void layoutSubviews() override;
 
+protected:
+    unsigned defaultAccessibilityTraits() const override { return TraitToolbar; }
+
 private:
     TextAttributes shownTitleAttributes() const;
 

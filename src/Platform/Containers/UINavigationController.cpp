@@ -45,10 +45,7 @@ UINavigationController::UINavigationController(const std::shared_ptr<UIViewContr
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
     popGesture_->setDelegate(popGestureDelegate_);
-    navigationBar_->onBack([this] {
-        if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
-            popViewController(true);
-    });
+    navigationBar_->onBack([this] { goBack(); });
     if (root)
         changeStack({root}, false);
 }
@@ -355,7 +352,7 @@ void UINavigationController::placeBars()
     const double above = barInsets().top;
     navigationBar_->setHeightAbove(above);
     navigationBar_->setFrame({0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
-    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? 0 : heightAtBottom()), all.width(), toolbarHeight});
+    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
 }
 
 void UINavigationController::arrange()
@@ -402,6 +399,20 @@ unsigned UINavigationController::supportedInterfaceOrientations() const
 bool UINavigationController::canGoBack() const
 {
     return !navigationBarHidden_ && stack_.size() > 1 && navigationItem(*stack_.back()).showsBackButton();
+}
+
+void UINavigationController::goBack()
+{
+    if (!change_ && navigationBarShouldPopItem(*navigationBar_, *navigationBar_->topItem()))
+        popViewController(true);
+}
+
+bool UINavigationController::accessibilityPerformEscape()
+{
+    if (!canGoBack())
+        return UIViewController::accessibilityPerformEscape();
+    goBack();
+    return true;
 }
 
 void UINavigationController::swipeBack()

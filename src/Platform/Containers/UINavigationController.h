@@ -80,6 +80,7 @@ public:
     UIViewController *childViewControllerForStatusBarHidden() const override { return topViewController().get(); }
     bool shouldAutorotate() const override;
     unsigned supportedInterfaceOrientations() const override;
+    bool accessibilityPerformEscape() override;
 
 private:
     class PopGestureDelegate;
@@ -100,6 +101,7 @@ private:
     QRectF frameOf(const UIViewController &controller) const;
     double heightAtBottom() const;
     bool canGoBack() const;
+    void goBack();
     void swipeBack();
 
     Controllers stack_;

@@ -27,6 +27,9 @@ public:
     QSizeF sizeThatFits(const QSizeF &size) const override { return {size.width(), 49}; }
     void layoutSubviews() override;
 
+protected:
+    unsigned defaultAccessibilityTraits() const override { return TraitTabBar; }
+
 private:
     std::shared_ptr<UIBarBackground> background_;
     std::vector<std::shared_ptr<TabBarButton>> buttons_;

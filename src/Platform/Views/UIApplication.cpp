@@ -43,6 +43,15 @@ std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const
     return windows;
 }
 
+UIView *UIApplication::hitTest(const QPointF &point) const
+{
+    for (auto window = windows_.rbegin(); window != windows_.rend(); ++window) {
+        if (UIView *hit = *window ? (*window)->hitTest(point - (*window)->frame().topLeft()) : nullptr)
+            return hit;
+    }
+    return nullptr;
+}
+
 void UIApplication::show(UIWindow *window)
 {
     hide(window);
@@ -149,6 +158,20 @@ void UIApplication::updateStatusBar()
         setStatusBarStyle(controller->preferredStatusBarStyle(), true);
     if (const auto *controller = deciding(&UIViewController::childViewControllerForStatusBarHidden))
         setStatusBarHidden(controller->prefersStatusBarHidden(), controller->preferredStatusBarUpdateAnimation());
+}
+
+static bool leave(UIViewController &controller)
+{
+    if (const auto presented = controller.presentedViewController())
+        return leave(*presented);
+    const auto &children = controller.childViewControllers();
+    const auto leaveIfSeen = [](const auto &child) { return child->isVisible() && leave(*child); };
+    return std::any_of(children.rbegin(), children.rend(), leaveIfSeen) || controller.accessibilityPerformEscape();
+}
+
+bool UIApplication::escape()
+{
+    return keyWindow_ && keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

@@ -24,6 +24,8 @@ public:
     // Those on the screen, lowest level first.
     std::vector<std::shared_ptr<UIWindow>> windows() const;
     UIWindow *keyWindow() const { return keyWindow_.get(); }
+    // What takes a touch at that point of the screen.
+    UIView *hitTest(const QPointF &point) const;
 
     // How texts are read and screens are laid out; the application decides it by its own language.
     virtual bool isRightToLeft() const { return false; }
@@ -56,6 +58,8 @@ public:
     // The controller that fills the screen, through whatever is presented; containers stand for their children.
     UIViewController *frontViewController() const;
 
+    // Leaves what is in front: a screen goes back to the one before, something presented goes away.
+    bool escape();
     // To the key window's first responder, then up the chain; false when nobody wanted it.
     bool sendKey(const QKeyEvent &event);
     bool sendInputMethod(const QInputMethodEvent &event);

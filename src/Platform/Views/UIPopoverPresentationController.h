@@ -42,6 +42,7 @@ public:
     QRectF frameOfPresentedViewInContainerView() const override;
     std::optional<UITraitCollection> overrideTraitCollection() const override;
     void presentationTransitionWillBegin() override;
+    void escape() override { touchedBeside(); }
     void dismissalTransitionWillBegin() override;
 
 protected:

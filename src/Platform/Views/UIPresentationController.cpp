@@ -36,6 +36,12 @@ bool UIPresentationController::shouldRemovePresentersView() const
     return style_ == UIModalPresentationStyle::FullScreen || style_ == UIModalPresentationStyle::CurrentContext;
 }
 
+void UIPresentationController::escape()
+{
+    if (const auto presented = presentedViewController())
+        presented->dismissViewController(true);
+}
+
 void UIPresentationController::containerViewWillLayoutSubviews()
 {
     // A custom one places its view by itself, and what leaves isn't called back.

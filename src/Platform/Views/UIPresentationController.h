@@ -35,6 +35,8 @@ public:
     virtual void presentationTransitionDidEnd(bool /*completed*/) {}
     virtual void dismissalTransitionWillBegin() {}
     virtual void dismissalTransitionDidEnd(bool /*completed*/) {}
+    // The traveller wants the presented controller to go away.
+    virtual void escape();
     virtual void containerViewWillLayoutSubviews();
     virtual void containerViewDidLayoutSubviews() {}
     virtual void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator);

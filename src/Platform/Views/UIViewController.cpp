@@ -424,6 +424,14 @@ void UIViewController::attemptRotationToDeviceOrientation()
     UIScreen::main().turnIfAllowed();
 }
 
+bool UIViewController::accessibilityPerformEscape()
+{
+    if (!presentation_ || presentation_->presentedViewController().get() != this || !presentingViewController())
+        return false;
+    presentation_->escape();
+    return true;
+}
+
 UIResponder *UIViewController::nextResponder() const
 {
     if (presentation_ && presentation_->containerView())

@@ -130,6 +130,9 @@ public:
     virtual UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const;
     static void attemptRotationToDeviceOrientation();
 
+    // The traveller wants out of this screen by the shortest way. False when there is none.
+    virtual bool accessibilityPerformEscape();
+
     UIResponder *nextResponder() const override;
 
 protected:
