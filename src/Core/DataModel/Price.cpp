@@ -1,6 +1,14 @@
 #include "Core/DataModel/Price.h"
 
+#include "Core/Localization/CurrencyManager.h"
+
 #include <algorithm>
+
+double Price::comparableAmount() const
+{
+    const ExchangeRates &rates = CurrencyManager::instance()->exchangeRates();
+    return amount * rates.conversionRate(currencyCode, rates.base).value_or(1);
+}
 
 double Price::fullPrice() const
 {

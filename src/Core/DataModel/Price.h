@@ -12,6 +12,8 @@ struct Price
     std::vector<PriceExtraCharge> extraCharges = {};
     double netPrice = 0; // 0 when the server didn't say
 
+    // In one currency for all prices, as far as exchange rates are known.
+    double comparableAmount() const;
     // With the charges that are paid on top.
     double fullPrice() const;
     bool isAllIncluded() const;

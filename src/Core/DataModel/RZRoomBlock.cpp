@@ -1,7 +1,7 @@
 #include "Core/DataModel/RZRoomBlock.h"
 
 #include "Core/DataModel/RZNumberOfRoomsFormatter.h"
-#include "Core/DataModel/RoomSelection.h"
+#include "Core/DataModel/ReservationInProgress.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -79,14 +79,14 @@ double RZRoomBlock::totalPriceForNumberOfRooms(int number) const
     if (incrementalPrice.empty())
         return -1;
     const int left = std::min(number, int(incrementalPrice.size()));
-    return priceOfRooms(incrementalPrice, left - RoomSelection::current().cancelledCountForRoom(*this)).amount;
+    return priceOfRooms(incrementalPrice, left - ReservationInProgress::current().cancelledCountForRoom(*this)).amount;
 }
 
 const Price *RZRoomBlock::priceDetails() const
 {
     if (incrementalPrice.empty())
         return nullptr;
-    return &priceOfRooms(incrementalPrice, RoomSelection::current().bookedCountForRoom(*this));
+    return &priceOfRooms(incrementalPrice, ReservationInProgress::current().bookedCountForRoom(*this));
 }
 
 static bool isNoLumaroMinRateUsed = false;
@@ -166,19 +166,19 @@ QString RZRoomBlock::roomUrgencyMessage() const
 
 QString RZRoomBlock::urgencyMessageIncludingSelection() const
 {
-    const int left = int(incrementalPrice.size()) - RoomSelection::current().bookedCountForRoom(*this);
+    const int left = int(incrementalPrice.size()) - ReservationInProgress::current().bookedCountForRoom(*this);
     return left > 5 ? QString() : RZNumberOfRoomsFormatter::localizedStringForNumberOfRooms(left);
 }
 
 std::partial_ordering RZRoomBlock::compare(const RZRoomBlock &other) const
 {
-    const RoomSelection &selection = RoomSelection::current();
-    const int adults = selection.adultsCount();
+    const ReservationInProgress &reservation = ReservationInProgress::current();
+    const int adults = reservation.adultsCount();
     const bool isTooSmall = maxPersons < adults;
     if (isTooSmall != (other.maxPersons < adults))
         return isTooSmall ? std::partial_ordering::greater : std::partial_ordering::less;
-    return totalPriceForNumberOfRooms(selection.bookedCountForRoom(*this))
-        <=> other.totalPriceForNumberOfRooms(selection.bookedCountForRoom(other));
+    return totalPriceForNumberOfRooms(reservation.bookedCountForRoom(*this))
+        <=> other.totalPriceForNumberOfRooms(reservation.bookedCountForRoom(other));
 }
 
 std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(const RZRoomBlocks &rooms)

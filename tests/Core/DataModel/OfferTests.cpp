@@ -1,44 +1,12 @@
 #include "Core/DataModel/Answers/RZJSONHotelText.h"
 #include "Core/DataModel/Answers/RZJSONRoomBlock.h"
+#include "Core/DataModel/OffersInTests.h"
 #include "Core/DataModel/RZRoomBlockCreateFromJSON.h"
-#include "Core/DataModel/RoomSelection.h"
-
-#include <gtest/gtest.h>
+#include "Core/DataModel/ReservationDouble.h"
 
 #include <QJsonDocument>
 
 namespace {
-
-class Selection : public RoomSelection
-{
-public:
-    int bookedCountForRoom(const RZRoomBlock &room) const override { return booked.value(room.blockId); }
-    int cancelledCountForRoom(const RZRoomBlock &) const override { return cancelled; }
-    int adultsCount() const override { return adults; }
-
-    QHash<QString, int> booked;
-    int cancelled = 0;
-    int adults = 0;
-};
-
-const CurrencyCode euro("EUR");
-
-std::vector<Price> prices(std::initializer_list<double> amounts)
-{
-    std::vector<Price> prices;
-    for (const double amount : amounts)
-        prices.push_back({amount, euro});
-    return prices;
-}
-
-RZRoomBlock offer(const char *id, std::initializer_list<double> amounts, int persons = 2)
-{
-    RZRoomBlock room;
-    room.blockId = id;
-    room.incrementalPrice = prices(amounts);
-    room.maxPersons = persons;
-    return room;
-}
 
 PriceExtraCharge charge(const char *name, double base, double total,
                         PriceExtraCharge::PriceMode mode = PriceExtraCharge::PriceMode::PerNight)
@@ -53,17 +21,10 @@ PriceExtraCharge charge(const char *name, double base, double total,
 
 } // namespace
 
-class OfferTests : public testing::Test
+class OfferTests : public ReservationTests
 {
 protected:
-    OfferTests() { RoomSelection::plugIn(selection_); }
-    ~OfferTests() override
-    {
-        RoomSelection::plugIn(nullptr);
-        RZRoomBlock::setUseNoLumaroMinRate(false);
-    }
-
-    const std::shared_ptr<Selection> selection_ = std::make_shared<Selection>();
+    ~OfferTests() override { RZRoomBlock::setUseNoLumaroMinRate(false); }
 };
 
 TEST_F(OfferTests, SeveralRoomsHaveAPriceOfTheirOwn)
@@ -72,14 +33,14 @@ TEST_F(OfferTests, SeveralRoomsHaveAPriceOfTheirOwn)
     EXPECT_EQ(room.totalPriceForNumberOfRooms(0), 90);
     EXPECT_EQ(room.totalPriceForNumberOfRooms(2), 170);
     EXPECT_EQ(room.totalPriceForNumberOfRooms(5), 240);
-    selection_->cancelled = 1;
+    reservation_->cancelled = 1;
     EXPECT_EQ(room.totalPriceForNumberOfRooms(2), 90);
     EXPECT_EQ(room.totalPriceForNumberOfRooms(1), 90);
     EXPECT_EQ(offer("sold out", {}).totalPriceForNumberOfRooms(1), -1);
 
-    selection_->booked["1"] = 2;
+    reservation_->booked["1"] = 2;
     EXPECT_EQ(room.priceDetails()->amount, 170);
-    selection_->booked["1"] = 9;
+    reservation_->booked["1"] = 9;
     EXPECT_EQ(room.priceDetails()->amount, 240);
 }
 
@@ -115,8 +76,8 @@ TEST_F(OfferTests, SavingsAreRoundedUpToWholePercent)
 
 TEST_F(OfferTests, WhatHoldsAllTravellersComesFirstThenWhatIsCheaper)
 {
-    selection_->adults = 3;
-    selection_->booked["pair"] = 2;
+    reservation_->adults = 3;
+    reservation_->booked["pair"] = 2;
     const RZRoomBlock small = offer("small", {50}), family = offer("family", {150}, 4);
     const RZRoomBlock triple = offer("triple", {120}, 3), pair = offer("pair", {80, 160}, 3);
     const std::vector<const RZRoomBlock *> expected{&triple, &family, &pair, &small};
@@ -133,7 +94,7 @@ TEST_F(OfferTests, FewRoomsLeftAreUrgent)
     EXPECT_FALSE(six.roomHasUrgency());
     EXPECT_EQ(five.urgencyMessageIncludingSelection(), "Only 5 rooms left");
     EXPECT_TRUE(six.urgencyMessageIncludingSelection().isNull());
-    selection_->booked = {{"five", 5}, {"six", 5}};
+    reservation_->booked = {{"five", 5}, {"six", 5}};
     EXPECT_EQ(five.urgencyMessageIncludingSelection(), "No more rooms left");
     EXPECT_EQ(six.urgencyMessageIncludingSelection(), "Only 1 room left");
     EXPECT_EQ(offer("sold out", {}).roomUrgencyMessage(), "No more rooms left");

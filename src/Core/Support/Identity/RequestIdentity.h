@@ -10,6 +10,7 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {}; // of the user who is signed in
+    bool isLumaro = false;  // who is a member of the loyalty programme
     QString bonusPartner = {}; // whose programme the user takes part in
     double latitude = 0;
     double longitude = 0;

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Core/Support/CountryCode.h"
+#include "Platform/Maps/MapGeometry.h"
+
+#include <memory>
+
+class Location;
+class RZRoomBlock;
+
+// What properties and their offers ask of the reservation in progress, which plugs itself in. Before that, nobody
+// travels anywhere and nothing is chosen. Main thread.
+class ReservationInProgress
+{
+public:
+    virtual ~ReservationInProgress() = default;
+
+    virtual int adultsCount() const { return 0; }
+    virtual int roomsCount() const { return 0; }
+    virtual bool isGroupSearch() const { return false; }
+
+    // The destination that the user chose, and the place that was searched for it.
+    virtual std::shared_ptr<const Location> destination() const { return nullptr; }
+    virtual std::shared_ptr<const Location> searchLocation() const { return nullptr; }
+    // The middle of what was found there.
+    virtual CLLocationCoordinate2D centerOfResults() const { return {}; }
+
+    virtual int bookedCountForRoom(const RZRoomBlock &) const { return 0; }
+    virtual int cancelledCountForRoom(const RZRoomBlock &) const { return 0; }
+    // Where the guest lives.
+    virtual CountryCode guestCountry() const { return {}; }
+
+    static void plugIn(std::shared_ptr<const ReservationInProgress> reservation);
+    static const ReservationInProgress &current();
+};
