@@ -41,10 +41,11 @@ void CopyLabel::handleTaps(const std::function<void()> &handler, const QString &
     becomeFirstResponder();
     UIMenuController &menu = UIMenuController::shared();
     if (!menu.isMenuVisible() && superview()) {
-        menuHides_ = NotificationCenter::observe(UIMenuControllerWillHideMenuNotification, [this](const Notification &) {
+        const auto unhighlight = [this](const Notification &) {
             setHighlighted(false);
             menuHides_.end();
-        });
+        };
+        menuHides_ = NotificationCenter::observe(UIMenuControllerWillHideMenuNotification, unhighlight);
         menu.setTargetRect(frame(), *superview());
         menu.setMenuVisible(true);
         setHighlighted(true);

@@ -5,7 +5,7 @@
 
 #include <cmath>
 
-static constexpr double gap = 10;
+static constexpr double iconGap = 10;
 static constexpr double iconTop = 5;
 
 IconDescriptionView::IconDescriptionView(const QRectF &frame)
@@ -26,7 +26,7 @@ void IconDescriptionView::setAlignment(IconDescriptionAlignment alignment)
 double IconDescriptionView::availableWidthForSize(const QSizeF &size) const
 {
     const double iconWidth = iconView_->image().size().width();
-    return size.width() - 2 * iconWidth - 2 * gap - (iconView_->image().isNull() ? 0 : gap);
+    return size.width() - 2 * iconWidth - 2 * iconGap - (iconView_->image().isNull() ? 0 : iconGap);
 }
 
 QSizeF IconDescriptionView::neededTextSizeForSize(const QSizeF &size) const
@@ -45,11 +45,12 @@ void IconDescriptionView::layoutSubviews()
     const QSizeF size = bounds().size(), icon = iconView_->image().size();
     const QSizeF text = neededTextSizeForSize({availableWidthForSize(size), 1000});
     const bool isCentred = alignment_ == IconDescriptionAlignment::Center;
-    const double textStart = isCentred ? std::trunc((size.width() - text.width()) / 2) : icon.width() + gap;
-    const double iconStart = isCentred ? textStart - icon.width() - gap : 0;
+    const double textStart = isCentred ? std::trunc((size.width() - text.width()) / 2) : icon.width() + iconGap;
+    const double iconStart = isCentred ? textStart - icon.width() - iconGap : 0;
     const auto fromLeft = [&](double start, double width) {
         return isRightToLeft() ? size.width() - start - width : start;
     };
     iconView_->setFrame({{fromLeft(iconStart, icon.width()), iconTop}, icon});
-    descriptionLabel_->setFrame({{fromLeft(textStart, text.width()), std::trunc((size.height() - text.height()) / 2)}, text});
+    const double textTop = std::trunc((size.height() - text.height()) / 2);
+    descriptionLabel_->setFrame({{fromLeft(textStart, text.width()), textTop}, text});
 }

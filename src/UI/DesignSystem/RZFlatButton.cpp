@@ -5,8 +5,8 @@
 #include "Platform/Foundation/Fields.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static constexpr double gap = 6;
-static constexpr double margins = 20;
+static constexpr double titleGap = 6;
+static constexpr double outerMargins = 20;
 
 RZFlatButton::RZFlatButton(const QRectF &frame)
     : UIControl(frame), disabledCover_(std::make_shared<UIView>()), iconImageView_(std::make_shared<UIImageView>()),
@@ -20,8 +20,9 @@ RZFlatButton::RZFlatButton(const QRectF &frame)
     titleLabel_->setTextColor(Qt::white);
     titleLabel_->setFont(systemFontOfScaledSize(16));
     titleLabel_->setMinimumScaleFactor(0.625);
-    for (const auto &view : {disabledCover_, std::shared_ptr<UIView>(iconImageView_), std::shared_ptr<UIView>(titleLabel_)})
-        addSubview(view);
+    addSubview(disabledCover_);
+    addSubview(iconImageView_);
+    addSubview(titleLabel_);
     setClipsToBounds(true);
     setRoundedCorners(true);
 }
@@ -79,10 +80,11 @@ void RZFlatButton::layoutSubviews()
 {
     const QSizeF size = bounds().size();
     const double iconWidth = icon().size().width();
-    const double titleWidth = std::clamp(size.width() - iconWidth - margins - gap, 0.0, titleLabel_->sizeThatFits({}).width());
-    const double start = (size.width() - iconWidth - gap - titleWidth) / 2;
+    const double room = size.width() - iconWidth - outerMargins - titleGap;
+    const double titleWidth = std::clamp(room, 0.0, titleLabel_->sizeThatFits({}).width());
+    const double start = (size.width() - iconWidth - titleGap - titleWidth) / 2;
     const bool iconFirst = layoutDirection_ == 0;
     disabledCover_->setFrame(bounds());
-    iconImageView_->setFrame({iconFirst ? start : start + titleWidth + gap, 0, iconWidth, size.height()});
-    titleLabel_->setFrame({iconFirst ? start + iconWidth + gap : start, 0, titleWidth, size.height()});
+    iconImageView_->setFrame({iconFirst ? start : start + titleWidth + titleGap, 0, iconWidth, size.height()});
+    titleLabel_->setFrame({iconFirst ? start + iconWidth + titleGap : start, 0, titleWidth, size.height()});
 }

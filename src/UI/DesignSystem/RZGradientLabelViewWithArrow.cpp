@@ -46,7 +46,8 @@ QPainterPath RZGradientLabelViewWithArrow::arrow() const
     };
     switch (direction_) {
     case RZArrowDirection::Top: return triangle({middle.x(), box.top() - length}, {middle.x(), box.top()}, {half, 0});
-    case RZArrowDirection::Left: return triangle({box.left() - length, middle.y()}, {box.left(), middle.y()}, {0, half});
+    case RZArrowDirection::Left:
+        return triangle({box.left() - length, middle.y()}, {box.left(), middle.y()}, {0, half});
     case RZArrowDirection::Bottom:
         return triangle({middle.x(), box.bottom() + length}, {middle.x(), box.bottom()}, {half, 0});
     case RZArrowDirection::Right:

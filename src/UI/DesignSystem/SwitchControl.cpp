@@ -6,6 +6,12 @@ SwitchControl::SwitchControl(const QRectF &frame) : UIControl(frame), yesNoSwitc
     addSubview(yesNoSwitch_);
 }
 
+void SwitchControl::setOn(bool on)
+{
+    yesNoSwitch_->setOn(on);
+    switchChanged();
+}
+
 void SwitchControl::switchChanged()
 {
     // The handler may set another one.

@@ -11,7 +11,7 @@ public:
     explicit SwitchControl(const QRectF &frame = {{}, YesNoSwitch::size});
 
     bool isOn() const { return yesNoSwitch_->isOn(); }
-    void setOn(bool on) { yesNoSwitch_->setOn(on); }
+    void setOn(bool on);
     void setValueChangedHandler(Handler handler) { valueChangedHandler_ = std::move(handler); }
     const std::shared_ptr<YesNoSwitch> &yesNoSwitch() const { return yesNoSwitch_; }
 
