@@ -16,8 +16,10 @@ AlertBox::AlertBox(Look look)
     setClipsToBounds(true);
     setBackgroundColor(QColor(205, 205, 210)); // seen as the lines between the parts
     header_->setBackgroundColor(QColor(249, 249, 249));
-    titleLabel_->setFont(UIFont::systemFont(isAlert ? 17 : 13, UIFontWeight::Semibold));
-    messageLabel_->setFont(UIFont::systemFont(13));
+    const UIFont small = UIFont::preferredFont(UIFontTextStyle::Footnote);
+    titleLabel_->setFont(isAlert ? UIFont::preferredFont(UIFontTextStyle::Headline)
+                                 : UIFont::systemFont(small.pointSize(), UIFontWeight::Semibold));
+    messageLabel_->setFont(small);
     titleLabel_->setAccessibilityTraits(TraitHeader);
     for (const auto &label : {titleLabel_, messageLabel_}) {
         label->setNumberOfLines(0);
@@ -50,6 +52,12 @@ void AlertBox::setButtons(const Buttons &buttons)
     for (const auto &button : buttons)
         buttonList_->addSubview(button);
     setNeedsLayout();
+}
+
+double AlertBox::buttonHeight() const
+{
+    const double text = buttons_.empty() ? 0 : buttons_.front()->sizeThatFits({}).height();
+    return std::max(look_ == Look::Alert ? 44.0 : 57.0, text + 16);
 }
 
 bool AlertBox::areButtonsSideBySide(double width) const
@@ -118,6 +126,8 @@ void AlertBox::layoutSubviews()
         buttons_[1 - left]->setFrame({half + line, 0, width - half - line, buttonHeight()});
         return;
     }
-    for (size_t i = 0; i < buttons_.size(); ++i)
-        buttons_[i]->setFrame({0, double(i) * (buttonHeight() + line), width, buttonHeight()});
+    Buttons below = buttons_;
+    std::ranges::stable_partition(below, [](const auto &button) { return button->action()->style() != UIAlertActionStyle::Cancel; });
+    for (size_t i = 0; i < below.size(); ++i)
+        below[i]->setFrame({0, double(i) * (buttonHeight() + line), width, buttonHeight()});
 }

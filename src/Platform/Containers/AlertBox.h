@@ -24,7 +24,7 @@ public:
     void layoutSubviews() override;
 
 private:
-    double buttonHeight() const { return look_ == Look::Alert ? 44 : 57; }
+    double buttonHeight() const;
     bool areButtonsSideBySide(double width) const;
     double heightOfHeader(double width) const;
     double heightOfButtons(double width) const;

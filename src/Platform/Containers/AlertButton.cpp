@@ -4,11 +4,11 @@
 
 static constexpr double titleMargin = 8;
 
-AlertButton::AlertButton(std::shared_ptr<UIAlertAction> action, double fontSize, bool isPreferred)
+AlertButton::AlertButton(std::shared_ptr<UIAlertAction> action, const UIFont &font)
     : action_(std::move(action)), label_(std::make_shared<UILabel>())
 {
     label_->setText(action_->title());
-    label_->setFont(UIFont::systemFont(fontSize, isPreferred ? UIFontWeight::Semibold : UIFontWeight::Regular));
+    label_->setFont(font);
     label_->setTextAlignment(TextAlignment::Center);
     label_->setMinimumScaleFactor(0.6);
     label_->setIsAccessibilityElement(false);

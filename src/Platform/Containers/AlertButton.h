@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/UIAlertAction.h"
 #include "Platform/Controls/UIControl.h"
+#include "Platform/Text/UIFont.h"
 
 class UILabel;
 
@@ -9,7 +10,7 @@ class UILabel;
 class AlertButton : public UIControl
 {
 public:
-    AlertButton(std::shared_ptr<UIAlertAction> action, double fontSize, bool isPreferred);
+    AlertButton(std::shared_ptr<UIAlertAction> action, const UIFont &font);
 
     const std::shared_ptr<UIAlertAction> &action() const { return action_; }
     QSizeF sizeThatFits(const QSizeF &size) const override;

@@ -104,9 +104,11 @@ void UIAlertController::viewWillAppear(bool)
     }
     const Action cancel = cancelAction();
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
+    const double fontSize = UIFont::preferredFont(UIFontTextStyle::Headline).pointSize() + (isSheet ? 3 : 0);
     const auto makeButton = [&](const Action &action) {
         const bool isPreferred = preferredAction_ ? action == preferredAction_ : action == cancel;
-        const auto button = std::make_shared<AlertButton>(action, isSheet ? 20 : 17, isPreferred);
+        const auto weight = isPreferred ? UIFontWeight::Semibold : UIFontWeight::Regular;
+        const auto button = std::make_shared<AlertButton>(action, UIFont::systemFont(fontSize, weight));
         button->onTap([this, action] { choose(action); });
         return button;
     };
@@ -115,12 +117,11 @@ void UIAlertController::viewWillAppear(bool)
         if (action != cancel)
             buttons.push_back(makeButton(action));
     }
-    // Beside one other button the way out comes first, below several it comes last. Popovers are left by a touch
-    // beside them.
+    // Beside another button the way out comes first. Popovers are left by a touch beside them.
     if (cancel && isSheet && !isInPopover_)
         alertView_->cancelBox->setButtons({makeButton(cancel)});
     else if (cancel && !isSheet)
-        buttons.insert(buttons.size() == 1 ? buttons.begin() : buttons.end(), makeButton(cancel));
+        buttons.insert(buttons.begin(), makeButton(cancel));
     alertView_->box->setButtons(buttons);
     if (isInPopover_)
         setPreferredContentSize(alertView_->sizeThatFits({304, 0}));

@@ -46,8 +46,8 @@ std::string taken(QStringList &heard)
 
 TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
 {
-    Driver driver;
     QStringList heard;
+    Driver driver;
     const auto pages = std::make_shared<Pages>(heard);
     pages->setViewControllers({pages->page(0)}, UIPageViewControllerNavigationDirection::Forward, false);
     driver.open(pages);
@@ -76,10 +76,10 @@ TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
 TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
 {
     Device::setTablet(true);
+    QStringList heard;
     Driver driver({1024, 768});
     const auto root = std::make_shared<UIViewController>();
     driver.open(root);
-    QStringList heard;
     const auto popover = std::make_shared<UIPopoverController>(std::make_shared<TellingScreen>("list", heard));
     popover->setPopoverContentSize({300, 200});
     popover->presentPopoverFromRect({500, 700, 20, 20}, root->view(), UIPopoverArrowDirectionAny, true);
@@ -101,8 +101,8 @@ TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
 
 TEST(ContainerTests, AListAndItsDetailStandSideBySide)
 {
-    Driver driver({1024, 768});
     QStringList heard;
+    Driver driver({1024, 768});
     const auto list = std::make_shared<TellingScreen>("list", heard), first = std::make_shared<TellingScreen>("first", heard),
                second = std::make_shared<TellingScreen>("second", heard);
     const auto split = std::make_shared<UISplitViewController>();
