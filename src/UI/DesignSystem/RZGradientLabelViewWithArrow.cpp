@@ -29,7 +29,11 @@ void RZGradientLabelViewWithArrow::setArrowColor(const QColor &color)
 void RZGradientLabelViewWithArrow::layoutSubviews()
 {
     RZGradientLabelView::layoutSubviews();
-    arrowLayer_->setPath(arrow());
+    const QPainterPath path = arrow();
+    const QRectF place = path.boundingRect();
+    arrowLayer_->setBounds(place);
+    arrowLayer_->setPosition(place.center());
+    arrowLayer_->setPath(path);
 }
 
 QPainterPath RZGradientLabelViewWithArrow::arrow() const

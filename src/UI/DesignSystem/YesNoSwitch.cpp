@@ -18,7 +18,8 @@ YesNoSwitch::YesNoSwitch(const QPointF &origin) : UISwitch(origin, size, half - 
 
 void YesNoSwitch::addText(const QString &text, const QColor &color, double left)
 {
-    const auto label = std::make_shared<UILabel>(QRectF(left, 0, half, size.height()));
+    constexpr double margin = 5;
+    const auto label = std::make_shared<UILabel>(QRectF(left + margin, 0, half - 2 * margin, size.height()));
     label->setText(text);
     label->setTextColor(color);
     label->setFont(resvanaBoldParagraph());

@@ -17,6 +17,7 @@
 #include "UI/DesignSystem/RZPaddedRoundedLabel.h"
 #include "UI/DesignSystem/RZRatingIconView.h"
 #include "UI/DesignSystem/RZSeparatorView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 namespace {
@@ -77,6 +78,7 @@ TEST_F(LabelsTests, TheArrowStandsOutsideItsEdge)
 {
     const auto view = add<RZGradientLabelViewWithArrow>({0, 50, 100, 40});
     EXPECT_EQ(view->arrowLayer()->path().boundingRect(), QRectF(38, 40, 24, 12));
+    EXPECT_EQ(window->picture(1).pixelColor(50, 97), resvanaYellowColor());
     view->setDirection(RZArrowDirection::Left);
     view->layoutIfNeeded();
     EXPECT_EQ(view->arrowLayer()->path().boundingRect(), QRectF(-12, 8, 12, 24));

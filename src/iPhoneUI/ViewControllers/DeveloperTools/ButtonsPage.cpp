@@ -23,7 +23,7 @@ static std::shared_ptr<RUIButton> styled(RUIButtonStyle style, const QString &ti
 static void addStyles(CatalogueSheet &sheet)
 {
     sheet.card("Styles");
-    for (int style = RUIButtonStylePrimary; style <= RUIButtonStyleTertiaryRegular; ++style)
+    for (unsigned style = RUIButtonStylePrimary; style <= RUIButtonStyleTertiaryRegular; ++style)
         sheet.add(styled(RUIButtonStyle(style)));
 
     const auto remove = styled(RUIButtonStylePrimary, "Cancel stay");

@@ -41,7 +41,7 @@ static void addTags(CatalogueSheet &sheet)
     score->setRelativePadding({0.2, 0.3});
     score->setBackgroundColor(resvanaNavyBlueColor());
     const auto deal = std::make_shared<RZInsetLabel>();
-    deal->setText("-20%");
+    deal->setText("Save 20%");
     deal->setFont(resvanaBodyBold());
     deal->setTextColor(Qt::white);
     deal->setTextInsets({4, 8, 4, 8});
