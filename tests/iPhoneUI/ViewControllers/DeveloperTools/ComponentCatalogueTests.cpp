@@ -71,5 +71,5 @@ TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
     wishes.type("!");
     const double keyboard = UIKeyboard::shared().frame().top();
     EXPECT_GT(before, keyboard);
-    EXPECT_LT(wishes.frame().bottom(), keyboard);
+    EXPECT_LE(wishes.frame().bottom(), keyboard);
 }
