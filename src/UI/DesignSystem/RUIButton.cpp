@@ -11,6 +11,8 @@ RUIButton::RUIButton(RUIButtonStyle style) : style_(style)
 {
     layer()->setCornerRadius(RUIButtonTraits::buttonCornerRadius);
     setTintColor(resvanaBrightBlueColor());
+    // Some languages need longer words.
+    titleLabel()->setMinimumScaleFactor(0.7);
     styleChanged();
 }
 
@@ -168,6 +170,12 @@ bool RUIButton::pointInside(const QPointF &point, const UIEvent *event) const
     if (hitTestEdgeInsets() == UIEdgeInsets() || !isEnabled() || isHidden())
         return UIButton::pointInside(point, event);
     return inset(bounds(), hitTestEdgeInsets()).contains(point);
+}
+
+QRectF RUIButton::contentRectForBounds(const QRectF &bounds) const
+{
+    constexpr double besideTitle = 8;
+    return inset(UIButton::contentRectForBounds(bounds), besideTitle, 0);
 }
 
 QSizeF RUIButton::intrinsicContentSize() const

@@ -33,6 +33,7 @@ public:
     // Where a finger counts outside the button; less than 0 is outside.
     UIEdgeInsets hitTestEdgeInsets() const;
 
+    QRectF contentRectForBounds(const QRectF &bounds) const override;
     QSizeF intrinsicContentSize() const override;
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
     void setUserInteractionEnabled(bool enabled) override;

@@ -40,7 +40,7 @@ void RZRatingIconView::showRating()
     constexpr QChar thumbsUp(0xB055);
     QString glyphs = isEstimated_ ? estimatedRatingGlyphString(rating_) : starRatingGlyphString(rating_);
     if (preferred_)
-        glyphs += thumbsUp;
+        glyphs.append(glyphs.isEmpty() ? "" : " ").append(thumbsUp);
     setFont(resvanaFontWithSize(height_));
     setText(glyphs);
     sizeToFit();

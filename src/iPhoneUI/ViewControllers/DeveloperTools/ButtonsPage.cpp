@@ -13,23 +13,23 @@
 #include "UI/DesignSystem/SwitchControl.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-static std::shared_ptr<RUIButton> styled(RUIButtonStyle style, const QString &title = {})
+static std::shared_ptr<RUIButton> buttonWithTitle(RUIButtonStyle style, const QString &title = {})
 {
     auto button = std::make_shared<RUIButton>(style);
     button->setTitle(title);
     return button;
 }
 
-static void addStyles(CatalogueSheet &sheet)
+static void addButtonStyles(CatalogueSheet &sheet)
 {
     sheet.card("Styles");
     for (unsigned style = RUIButtonStylePrimary; style <= RUIButtonStyleTertiaryRegular; ++style)
-        sheet.add(styled(RUIButtonStyle(style)));
+        sheet.add(buttonWithTitle(RUIButtonStyle(style)));
 
-    const auto remove = styled(RUIButtonStylePrimary, "Cancel stay");
-    const auto soldOut = styled(RUIButtonStylePrimary, "Sold out");
-    const auto removeRoom = styled(RUIButtonStylePrimaryOutlined, "Cancel room");
-    const auto noRoom = styled(RUIButtonStylePrimaryOutlined, "No rooms");
+    const auto remove = buttonWithTitle(RUIButtonStylePrimary, "Cancel stay");
+    const auto soldOut = buttonWithTitle(RUIButtonStylePrimary, "Sold out");
+    const auto removeRoom = buttonWithTitle(RUIButtonStylePrimaryOutlined, "Cancel room");
+    const auto noRoom = buttonWithTitle(RUIButtonStylePrimaryOutlined, "No rooms");
     remove->setDestructive(true);
     removeRoom->setDestructive(true);
     soldOut->setEnabled(false);
@@ -39,7 +39,7 @@ static void addStyles(CatalogueSheet &sheet)
     sheet.addRow({removeRoom, noRoom}, RUIButtonTraits::defaultButtonHeight);
 }
 
-static void addOthers(CatalogueSheet &sheet)
+static void addPlainButtons(CatalogueSheet &sheet)
 {
     const auto reserve = std::make_shared<RZCallToActionButton>();
     const auto later = std::make_shared<RZOutlineButton>();
@@ -71,7 +71,7 @@ static void addOthers(CatalogueSheet &sheet)
     sheet.addRow({dates, guests}, RUIButtonTraits::defaultButtonHeight);
 }
 
-static void addChoices(CatalogueSheet &sheet)
+static void addYesNoChoices(CatalogueSheet &sheet)
 {
     const auto smoking = std::make_shared<SwitchControl>(), parking = std::make_shared<SwitchControl>();
     parking->setOn(true);
@@ -84,9 +84,9 @@ static void addChoices(CatalogueSheet &sheet)
 
 void showButtons(CatalogueSheet &sheet)
 {
-    addStyles(sheet);
-    addOthers(sheet);
-    addChoices(sheet);
+    addButtonStyles(sheet);
+    addPlainButtons(sheet);
+    addYesNoChoices(sheet);
 
     const auto stack = std::make_shared<RZStackedButtonsView>(
         std::vector<RZStackedButtonModel>{{"Show on map"}, {"Share"}, {"Save to a list"}});

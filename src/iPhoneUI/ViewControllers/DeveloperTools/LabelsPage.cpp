@@ -9,12 +9,13 @@
 #include "UI/DesignSystem/RZGradientLabelViewWithArrow.h"
 #include "UI/DesignSystem/RZInsetLabel.h"
 #include "UI/DesignSystem/RZPaddedRoundedLabel.h"
+#include "UI/DesignSystem/RZRatingIconView.h"
 #include "UI/DesignSystem/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-static void addStyles(CatalogueSheet &sheet)
+static void addLabelStyles(CatalogueSheet &sheet)
 {
     sheet.card("Styles");
     for (const auto style : {RUILabelStyleBodyEmphasis, RUILabelStyleBody, RUILabelStyleBodySmall})
@@ -50,6 +51,9 @@ static void addTags(CatalogueSheet &sheet)
     sheet.card("Tags");
     sheet.addNamed("Guests' score", score);
     sheet.addNamed("Late deal", deal);
+    const auto rating = std::make_shared<RZRatingIconView>(3.5, 18);
+    rating->setPreferred(true);
+    sheet.addNamed("Class", rating);
     sheet.addNamed("Wi-Fi", labelWithCustomFont(resvanaFontWithSize(24), "ricon-wifi", resvanaGreenColor()));
 
     const auto incentive = std::make_shared<RZGradientLabelViewWithArrow>();
@@ -58,7 +62,7 @@ static void addTags(CatalogueSheet &sheet)
     sheet.note("");
 }
 
-static void addTexts(CatalogueSheet &sheet)
+static void addLongerTexts(CatalogueSheet &sheet)
 {
     const auto address = std::make_shared<CopyLabel>();
     address->setText("12 Harbour Street, Valletta");
@@ -92,7 +96,7 @@ static void addTexts(CatalogueSheet &sheet)
 
 void showLabels(CatalogueSheet &sheet)
 {
-    addStyles(sheet);
+    addLabelStyles(sheet);
     addTags(sheet);
-    addTexts(sheet);
+    addLongerTexts(sheet);
 }
