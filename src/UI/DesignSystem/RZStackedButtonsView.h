@@ -5,7 +5,6 @@
 #include "UI/DesignSystem/RZStackedButtonModel.h"
 
 class UIButton;
-class UIStackView;
 
 // White buttons on top of each other, as on an action sheet.
 class RZStackedButtonsView : public UIView

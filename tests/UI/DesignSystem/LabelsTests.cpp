@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/LabelMeasuring.h"
 #include "UI/DesignSystem/LabelStyles.h"
+#include "UI/DesignSystem/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/RZCachedIcon.h"
 #include "UI/DesignSystem/RZCircularButtonBadgeLabel.h"
 #include "UI/DesignSystem/RZExpandingTextWithTitleView.h"
@@ -200,4 +201,30 @@ TEST_F(LabelsTests, ARatingIsAsWideAsItsGlyphs)
     rating.setRating(0, false);
     rating.setPreferred(false);
     EXPECT_TRUE(rating.image().isNull());
+}
+
+TEST_F(LabelsTests, EachSurfaceIsSweptInItsOwnColours)
+{
+    const auto grey = add<RZAnimatedGradientView>({0, 0, 400, 20}, Qt::gray, Qt::white);
+    const auto blue = add<RZAnimatedGradientView>({0, 30, 400, 20}, Qt::blue, Qt::yellow);
+    const auto middleOfBand = [](const UIView &view, const QColor &surface) {
+        const QImage picture = view.picture(1);
+        int first = 0, last = picture.width() - 1;
+        while (first < last && picture.pixelColor(first, 10) == surface)
+            ++first;
+        while (first < last && picture.pixelColor(last, 10) == surface)
+            --last;
+        return (first + last) / 2;
+    };
+    for (const auto &view : {grey, blue}) {
+        view->setSpeed(50);
+        view->setGradientSizePixels(40);
+    }
+    // Until the whole band is in sight.
+    while (middleOfBand(*blue, Qt::blue) < 40 || middleOfBand(*blue, Qt::blue) > 250)
+        Clock::advance(0.5);
+    const int before = middleOfBand(*blue, Qt::blue);
+    EXPECT_NEAR(middleOfBand(*grey, QColor(Qt::gray)), before, 2);
+    Clock::advance(1);
+    EXPECT_NEAR(middleOfBand(*blue, Qt::blue), before + 100, 2);
 }
