@@ -4,6 +4,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/DesignSystem/RZBlackButton.h"
 #include "UI/DesignSystem/RZCallToActionButton.h"
+#include "UI/DesignSystem/RZCircularButton.h"
 #include "UI/DesignSystem/RZFlatButton.h"
 #include "UI/DesignSystem/RZModalDismissButton.h"
 #include "UI/DesignSystem/RZRoundedRectButton.h"
@@ -83,6 +84,18 @@ TEST_F(ButtonsTests, AFlatButtonCentresItsIconAndTitle)
     button->setEnabled(false);
     tap({100, 20});
     EXPECT_EQ(taps, 1);
+}
+
+TEST_F(ButtonsTests, ARoundButtonMakesRoomForItsTitle)
+{
+    const auto button = add<RZCircularButton>({0, 0, 100, 100}, 60);
+    EXPECT_EQ(button->intrinsicContentSize(), QSizeF(60, 60));
+    button->titleLabel()->setText("Getting around");
+    button->titleLabel()->setNumberOfLines(2);
+    const double narrow = button->intrinsicContentSize().height();
+    button->setTitleWidth(140);
+    EXPECT_GT(narrow, button->intrinsicContentSize().height());
+    EXPECT_GT(button->intrinsicContentSize().height(), 60);
 }
 
 TEST_F(ButtonsTests, TheCrossTellsLaterAndHasAName)

@@ -4,6 +4,7 @@
 #include "UI/DesignSystem/RUISegmentedControl.h"
 #include "UI/DesignSystem/RZBlackButton.h"
 #include "UI/DesignSystem/RZCallToActionButton.h"
+#include "UI/DesignSystem/RZCircularButton.h"
 #include "UI/DesignSystem/RZFlatButton.h"
 #include "UI/DesignSystem/RZOutlineButton.h"
 #include "UI/DesignSystem/RZRoundedRectButton.h"
@@ -71,6 +72,23 @@ static void addPlainButtons(CatalogueSheet &sheet)
     sheet.addRow({dates, guests}, RUIButtonTraits::defaultButtonHeight);
 }
 
+static void addCircles(CatalogueSheet &sheet)
+{
+    const std::tuple<const char *, const char *, const char *> actions[] = {
+        {"ricon-wifi", "Wi-Fi", ""}, {"ricon-heart", "Saved", "3"}, {"ricon-occupancy", "Guests", "120"}};
+    std::vector<std::shared_ptr<UIView>> buttons;
+    for (const auto &[glyph, title, badge] : actions) {
+        const auto button = std::make_shared<RZCircularButton>();
+        button->setTintColor(resvanaBrightBlueColor());
+        button->circleTitleLabel()->setText(glyph);
+        button->titleLabel()->setText(title);
+        button->setBadgeString(badge);
+        buttons.push_back(button);
+    }
+    sheet.card("Round");
+    sheet.addRow(buttons, buttons.front()->intrinsicContentSize().height());
+}
+
 static void addYesNoChoices(CatalogueSheet &sheet)
 {
     const auto smoking = std::make_shared<SwitchControl>(), parking = std::make_shared<SwitchControl>();
@@ -86,6 +104,7 @@ void showButtons(CatalogueSheet &sheet)
 {
     addButtonStyles(sheet);
     addPlainButtons(sheet);
+    addCircles(sheet);
     addYesNoChoices(sheet);
 
     const auto stack = std::make_shared<RZStackedButtonsView>(
