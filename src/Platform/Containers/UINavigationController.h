@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/UINavigationBar.h"
 #include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
 class UINavigationController;
 class UIPercentDrivenInteractiveTransition;

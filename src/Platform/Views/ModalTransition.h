@@ -1,8 +1,7 @@
 #pragma once
 
+#include "Platform/Views/UIModalPresentation.h"
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
-
-enum class UIModalTransitionStyle { CoverVertical, CrossDissolve };
 
 // How controllers come and go that bring no animator of their own.
 class ModalTransition : public UIViewControllerAnimatedTransitioning

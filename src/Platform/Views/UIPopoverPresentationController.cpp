@@ -1,5 +1,6 @@
 #include "Platform/Views/UIPopoverPresentationController.h"
 
+#include "Platform/Views/ModalTransition.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
 

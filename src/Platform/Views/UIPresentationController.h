@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Views/UIModalPresentation.h"
 #include "Platform/Views/UITraitCollection.h"
 #include "Platform/Views/UIView.h"
 #include "Platform/Views/UIViewControllerTransitionCoordinator.h"
@@ -8,10 +9,6 @@
 
 class UIViewControllerAnimatedTransitioning;
 class UIViewControllerContextTransitioning;
-
-enum class UIModalPresentationStyle {
-    FullScreen, PageSheet, FormSheet, CurrentContext, Custom, OverFullScreen, OverCurrentContext, Popover, None
-};
 
 // Holds one presented controller on the screen: its place, what is seen around it, and its coming and going.
 class UIPresentationController : public Object

@@ -1,12 +1,15 @@
 #pragma once
 
 #include "Platform/Layout/UILayoutSupport.h"
-#include "Platform/Views/ModalTransition.h"
 #include "Platform/Views/UIInterfaceOrientation.h"
-#include "Platform/Views/UIPresentationController.h"
+#include "Platform/Views/UIModalPresentation.h"
 #include "Platform/Views/UIStatusBar.h"
+#include "Platform/Views/UITraitCollection.h"
+#include "Platform/Views/UIView.h"
+#include "Platform/Views/UIViewControllerTransitionCoordinator.h"
 
 class UIPopoverPresentationController;
+class UIPresentationController;
 class UIViewControllerTransitioningDelegate;
 
 // Owns one screen, or a part of one: makes its view when first asked, and hears when it comes and goes.

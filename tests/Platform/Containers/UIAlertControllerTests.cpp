@@ -75,21 +75,30 @@ TEST_F(UIAlertControllerTests, ATouchBesideASheetCancelsAndBesideAnAlertDoesNoth
     }
 }
 
-TEST_F(UIAlertControllerTests, AnAlertInAWindowOfItsOwnGivesTheKeysBack)
+TEST_F(UIAlertControllerTests, AnAlertCanTakeItsOwnWindowAway)
 {
-    auto above = std::make_shared<UIWindow>();
-    above->setRootViewController(std::make_shared<UIViewController>());
-    above->setWindowLevel(UIWindowLevelAlert + 1);
-    above->makeKeyAndVisible();
-    above->rootViewController()->presentViewController(question(UIAlertControllerStyle::Alert), true);
+    struct Floating : UIAlertController
+    {
+        using UIAlertController::UIAlertController;
+        void viewDidDisappear(bool) override
+        {
+            above->setHidden(true);
+            above.reset();
+        }
+        std::shared_ptr<UIWindow> above = std::make_shared<UIWindow>();
+    };
+    const auto alert = std::make_shared<Floating>("Sure?", "", UIAlertControllerStyle::Alert);
+    alert->addAction(std::make_shared<UIAlertAction>("Yes", UIAlertActionStyle::Default, [&](UIAlertAction &) { chosen << "Yes"; }));
+    alert->above->setRootViewController(std::make_shared<UIViewController>());
+    alert->above->setWindowLevel(UIWindowLevelAlert + 1);
+    alert->above->makeKeyAndVisible();
+    alert->above->rootViewController()->presentViewController(alert, true);
     driver.settle();
-    driver.tap("Keep");
-    EXPECT_EQ(chosen, QStringList{"Keep"});
-    above->setHidden(true);
+    driver.tap("Yes");
+    EXPECT_EQ(chosen, QStringList{"Yes"});
+    EXPECT_EQ(alert->above, nullptr);
     EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
-    above->makeKeyAndVisible();
-    above.reset();
-    EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
+    EXPECT_EQ(alert.use_count(), 1);
 }
 
 TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)

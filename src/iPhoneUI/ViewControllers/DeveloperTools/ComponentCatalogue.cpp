@@ -1,11 +1,10 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
-#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIWindow.h"
-#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
@@ -53,10 +52,5 @@ static void showList(CatalogueSheet &sheet)
 
 std::shared_ptr<UIViewController> componentCatalogue()
 {
-    auto catalogue = std::make_shared<UINavigationController>(std::make_shared<CatalogueSheet>("Components", showList));
-    const auto &bar = catalogue->navigationBar();
-    bar->setBarStyle(UIBarStyle::Black);
-    bar->setBarTintColor(resvanaNavyBlueColor());
-    bar->setTintColor(Qt::white);
-    return catalogue;
+    return std::make_shared<ResvanaNavigationController>(std::make_shared<CatalogueSheet>("Components", showList));
 }

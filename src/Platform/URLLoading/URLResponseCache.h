@@ -10,13 +10,13 @@
 
 // Answers kept in memory and on disk; when room runs out, the one not used for longest goes first. May be used from any
 // thread.
-class URLCache
+class URLResponseCache
 {
 public:
-    static std::shared_ptr<URLCache> shared();
+    static std::shared_ptr<URLResponseCache> shared();
 
     // Sizes in bytes; without a folder nothing is written.
-    URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
+    URLResponseCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
 
     // An answer to just this request, stale ones included.
     std::optional<CachedResponse> answerTo(const URLRequest &request);

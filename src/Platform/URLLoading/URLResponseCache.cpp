@@ -1,4 +1,4 @@
-#include "Platform/URLLoading/URLCache.h"
+#include "Platform/URLLoading/URLResponseCache.h"
 
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
@@ -71,21 +71,21 @@ bool mayBeKept(const URLRequest &request, const URLResponse &response)
 
 } // namespace
 
-std::shared_ptr<URLCache> URLCache::shared()
+std::shared_ptr<URLResponseCache> URLResponseCache::shared()
 {
-    return AppFolders::shared<URLCache>([] {
-        return std::make_shared<URLCache>(4 * megabyte, 40 * megabyte, AppFolders::caches() + "/Responses");
+    return AppFolders::shared<URLResponseCache>([] {
+        return std::make_shared<URLResponseCache>(4 * megabyte, 40 * megabyte, AppFolders::caches() + "/Responses");
     });
 }
 
-URLCache::URLCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder)
+URLResponseCache::URLResponseCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder)
     : memory_(memoryLimit), memoryLimit_(memoryLimit), diskLimit_(folder.isEmpty() ? 0 : diskLimit), folder_(folder)
 {
     if (!folder.isEmpty())
         AppFolders::make(folder);
 }
 
-std::optional<CachedResponse> URLCache::answerTo(const URLRequest &request)
+std::optional<CachedResponse> URLResponseCache::answerTo(const URLRequest &request)
 {
     if (request.method != u"GET" || request.headers.contains(u"Range"))
         return {};
@@ -98,7 +98,7 @@ std::optional<CachedResponse> URLCache::answerTo(const URLRequest &request)
     return answer;
 }
 
-void URLCache::keep(const URLRequest &request, const URLResponse &response, const QByteArray &body)
+void URLResponseCache::keep(const URLRequest &request, const URLResponse &response, const QByteArray &body)
 {
     if (!mayBeKept(request, response) || body.size() > largestBody())
         return remove(request.url);
@@ -114,7 +114,7 @@ void URLCache::keep(const URLRequest &request, const URLResponse &response, cons
         write(key, answer);
 }
 
-void URLCache::remove(const QUrl &url)
+void URLResponseCache::remove(const QUrl &url)
 {
     const QString key = keyOf(url);
     std::lock_guard guard(mutex_);
@@ -123,7 +123,7 @@ void URLCache::remove(const QUrl &url)
         QFile::remove(fileFor(key));
 }
 
-void URLCache::removeAll()
+void URLResponseCache::removeAll()
 {
     std::lock_guard guard(mutex_);
     memory_.clear();
@@ -135,12 +135,12 @@ void URLCache::removeAll()
     diskUsed_ = 0;
 }
 
-QString URLCache::fileFor(const QString &key) const
+QString URLResponseCache::fileFor(const QString &key) const
 {
     return folder_ + u'/' + key;
 }
 
-std::optional<CachedResponse> URLCache::read(const QString &key) const
+std::optional<CachedResponse> URLResponseCache::read(const QString &key) const
 {
     if (diskLimit_ == 0)
         return {};
@@ -157,7 +157,7 @@ std::optional<CachedResponse> URLCache::read(const QString &key) const
                           fields.value("variedBy").toMap()};
 }
 
-void URLCache::write(const QString &key, const CachedResponse &answer)
+void URLResponseCache::write(const QString &key, const CachedResponse &answer)
 {
     const QVariantMap fields{{"response", fieldsOf(answer.response)},
                              {"body", answer.body},
@@ -176,7 +176,7 @@ void URLCache::write(const QString &key, const CachedResponse &answer)
         makeRoom();
 }
 
-void URLCache::makeRoom()
+void URLResponseCache::makeRoom()
 {
     diskUsed_ = 0;
     const qint64 enough = diskLimit_ / 5 * 4; // so that it isn't needed again at once

@@ -4,15 +4,15 @@
 
 namespace {
 
-class URLCacheTests : public testing::Test
+class URLResponseCacheTests : public testing::Test
 {
 protected:
-    URLCacheTests()
+    URLResponseCacheTests()
     {
         Calendar::setNow(now_);
-        configuration_.cache = std::make_shared<URLCache>(100000, 1000000, folder_.path());
+        configuration_.cache = std::make_shared<URLResponseCache>(100000, 1000000, folder_.path());
     }
-    ~URLCacheTests() override { Calendar::setNow({}); }
+    ~URLResponseCacheTests() override { Calendar::setNow({}); }
 
     QByteArray load(const QString &path, const HTTPHeaders &headers = {},
                     URLRequest::CachePolicy policy = URLRequest::CachePolicy::FollowServer)
@@ -36,7 +36,7 @@ protected:
 
 } // namespace
 
-TEST_F(URLCacheTests, AnAnswerServesAgainForAsLongAsItsServerSays)
+TEST_F(URLResponseCacheTests, AnAnswerServesAgainForAsLongAsItsServerSays)
 {
     const struct
     {
@@ -66,7 +66,7 @@ TEST_F(URLCacheTests, AnAnswerServesAgainForAsLongAsItsServerSays)
     }
 }
 
-TEST_F(URLCacheTests, AStaleAnswerIsCheckedAndServesOn)
+TEST_F(URLResponseCacheTests, AStaleAnswerIsCheckedAndServesOn)
 {
     headers_ = "ETag: \"v1\"\r\nCache-Control: max-age=60\r\n";
     load("/");
@@ -78,7 +78,7 @@ TEST_F(URLCacheTests, AStaleAnswerIsCheckedAndServesOn)
     EXPECT_EQ(server_.requests.size(), 2u);
 }
 
-TEST_F(URLCacheTests, RequestsChooseWhetherTheyWantIt)
+TEST_F(URLResponseCacheTests, RequestsChooseWhetherTheyWantIt)
 {
     using Policy = URLRequest::CachePolicy;
     headers_ = "Cache-Control: max-age=60\r\nVary: Accept-Language\r\n";
@@ -94,15 +94,15 @@ TEST_F(URLCacheTests, RequestsChooseWhetherTheyWantIt)
     EXPECT_EQ(load("/", english, Policy::CacheElseLoad), "5");
 }
 
-TEST_F(URLCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
+TEST_F(URLResponseCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
 {
     headers_ = "Cache-Control: max-age=60\r\n";
     const URLRequest request{.url = QUrl("https://resvana.test/photo")};
     const URLResponse response{request.url, 200, {{"Cache-Control", "max-age=60"}}};
     const auto addressed = [&](int i) { return URLRequest{.url = QUrl(QString("https://resvana.test/%1").arg(i))}; };
-    URLCache(0, 100000, folder_.path()).keep(request, response, "picture");
+    URLResponseCache(0, 100000, folder_.path()).keep(request, response, "picture");
     {
-        URLCache cache(0, 100000, folder_.path());
+        URLResponseCache cache(0, 100000, folder_.path());
         ASSERT_TRUE(cache.answerTo(request));
         EXPECT_EQ(cache.answerTo(request)->body, "picture");
         EXPECT_EQ(cache.answerTo(request)->response, response);
@@ -111,6 +111,6 @@ TEST_F(URLCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
     }
     EXPECT_GT(bytesIn(folder_.path()), 50000);
     EXPECT_LE(bytesIn(folder_.path()), 100000);
-    EXPECT_TRUE(URLCache(0, 100000, folder_.path()).answerTo(addressed(49)));
-    EXPECT_FALSE(URLCache(0, 100000, folder_.path()).answerTo(addressed(0)));
+    EXPECT_TRUE(URLResponseCache(0, 100000, folder_.path()).answerTo(addressed(49)));
+    EXPECT_FALSE(URLResponseCache(0, 100000, folder_.path()).answerTo(addressed(0)));
 }
