@@ -3,6 +3,8 @@
 // To add a page, write `void showIt(CatalogueSheet &)` in a file of its own and name it here.
 #define CATALOGUE_PAGES(page)                                                   \
     page(showBrand, "Brand", "Colours and type")                                \
+    page(showButtons, "Buttons", "Every style, switches, stacks")               \
+    page(showLabels, "Labels", "Titles, tags, texts that open")                 \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
