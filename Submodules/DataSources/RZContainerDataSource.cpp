@@ -108,7 +108,8 @@ void RZContainerDataSource::onceInPlace(std::function<void()> work)
         waiting_.push_back(std::move(later));
 }
 
-void RZContainerDataSource::notifyBatchUpdate(const std::function<void()> &update, const std::function<void()> &complete)
+void RZContainerDataSource::notifyBatchUpdate(const std::function<void()> &update,
+                                              const std::function<void()> &complete)
 {
     RZDataSource::notifyBatchUpdate(
         [this, update] {

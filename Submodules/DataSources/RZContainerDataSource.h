@@ -4,7 +4,8 @@
 #include "DataSources/RZDataSource.h"
 
 // A data source made of others. What the table asks, the one that owns the place answers, in its own sections; what one
-// of them tells is told on, in the sections of the container. Where no mapping names an owner, a subclass answers itself.
+// of them tells is told on, in the sections of the container. Where no mapping names an owner, a subclass answers
+// itself.
 class RZContainerDataSource : public RZDataSource, public RZDataSourceDelegate
 {
 public:

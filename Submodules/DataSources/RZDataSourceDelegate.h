@@ -19,7 +19,9 @@ public:
     virtual void dataSourceDidInsertItemsAtIndexPaths(RZDataSource &, const std::vector<IndexPath> &) {}
     virtual void dataSourceDidRemoveItemsAtIndexPaths(RZDataSource &, const std::vector<IndexPath> &) {}
     virtual void dataSourceDidRefreshItemsAtIndexPaths(RZDataSource &, const std::vector<IndexPath> &) {}
-    virtual void dataSourceDidMoveItemAtIndexPath(RZDataSource &, const IndexPath & /*from*/, const IndexPath & /*to*/) {}
+    virtual void dataSourceDidMoveItemAtIndexPath(RZDataSource &, const IndexPath & /*from*/, const IndexPath & /*to*/)
+    {
+    }
     virtual void dataSourceDidInsertSections(RZDataSource &, const std::vector<int> &) {}
     virtual void dataSourceDidRemoveSections(RZDataSource &, const std::vector<int> &) {}
     virtual void dataSourceDidRefreshSections(RZDataSource &, const std::vector<int> &) {}

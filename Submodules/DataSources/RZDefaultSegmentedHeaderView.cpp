@@ -8,7 +8,9 @@ RZDefaultSegmentedHeaderView::RZDefaultSegmentedHeaderView(const QString &reuseI
     : RZSegmentedHeaderView(reuseIdentifier)
 {
     titleLabel()->setNumberOfLines(0);
-    const auto column = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{titleLabel(), segmentedControl()});
+    const auto column = std::make_shared<UIStackView>();
+    column->addArrangedSubview(titleLabel());
+    column->addArrangedSubview(segmentedControl());
     column->setAxis(UILayoutConstraintAxis::Vertical);
     column->setSpacing(8);
     column->setTranslatesAutoresizingMaskIntoConstraints(false);

@@ -5,8 +5,8 @@
 
 class RZDataSource;
 
-// One load of a data source's content. It is finished once, from any thread, which waits until the main thread has taken
-// the result over. What comes after a newer load or a reset is dropped.
+// One load of a data source's content. It is finished once, from any thread, which waits until the main thread has
+// taken the result over. What comes after a newer load or a reset is dropped.
 class RZLoading
 {
 public:

@@ -106,7 +106,8 @@ std::shared_ptr<UIView> RZTableViewWrapper::footerViewForSection(int section)
     return table_->footerViewForSection(outer(section));
 }
 
-void RZTableViewWrapper::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated)
+void RZTableViewWrapper::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position,
+                                                bool animated)
 {
     table_->scrollToRowAtIndexPath(outer(path), position, animated);
 }

@@ -2,9 +2,9 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// Some sections of another table as a table of their own: the first of them is section 0. It is shown nowhere; what it is
-// asked and told, the other table answers and does. Of the geometry only the size is its own: points and rectangles are
-// those of the other table's content, as are its cells.
+// Some sections of another table as a table of their own: the first of them is section 0. It is shown nowhere; what it
+// is asked and told, the other table answers and does. Points and rectangles are those of the other table's content;
+// to convert them, begin at a cell.
 class RZTableViewWrapper : public UITableView
 {
 public:

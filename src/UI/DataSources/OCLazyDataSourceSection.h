@@ -57,10 +57,11 @@ std::shared_ptr<OCLazyDataSourceSection> OCLazyDataSourceSectionMake(
                 return FieldValue<Element>::toVariant(element);
         };
         if constexpr (requires { elements.enumerator(); }) {
-            return OCLazyDataSourceEnumeratorMake([rest = elements.enumerator(), asVariant]() -> std::optional<QVariant> {
-                const std::optional<Element> element = rest.next();
-                return element ? std::optional(asVariant(*element)) : std::nullopt;
-            });
+            return OCLazyDataSourceEnumeratorMake(
+                [rest = elements.enumerator(), asVariant]() -> std::optional<QVariant> {
+                    const std::optional<Element> element = rest.next();
+                    return element ? std::optional(asVariant(*element)) : std::nullopt;
+                });
         } else {
             std::vector<QVariant> variants;
             std::ranges::transform(elements, std::back_inserter(variants), asVariant);

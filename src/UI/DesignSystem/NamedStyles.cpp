@@ -27,7 +27,8 @@ std::optional<QColor> colorNamed(const QString &name)
         {"darkGrayColor", QColor(85, 85, 85)}, {"grayColor", QColor(128, 128, 128)},
         {"lightGrayColor", QColor(170, 170, 170)}, {"redColor", Qt::red}, {"greenColor", Qt::green},
         {"blueColor", Qt::blue}, {"cyanColor", Qt::cyan}, {"yellowColor", Qt::yellow}, {"magentaColor", Qt::magenta},
-        {"orangeColor", QColor(255, 128, 0)}, {"purpleColor", QColor(128, 0, 128)}, {"brownColor", QColor(153, 102, 51)},
+        {"orangeColor", QColor(255, 128, 0)}, {"purpleColor", QColor(128, 0, 128)},
+        {"brownColor", QColor(153, 102, 51)},
     };
     if (const auto color = palette.value(name))
         return color();

@@ -4,10 +4,13 @@
 
 QSizeF sizeConstrainedToSize(const AttributedString &text, const QSizeF &size)
 {
+    if (text.isEmpty())
+        return {0, 0};
     double width = 0, height = 0;
-    for (const TextLayout::Line &line : TextLayout(text, UIFont(), {.width = size.width(), .height = size.height()}).lines()) {
+    const TextLayout layout(text, UIFont(), {.width = size.width(), .height = size.height()});
+    for (const TextLayout::Line &line : layout.lines()) {
         width = std::max(width, std::ceil(line.frame.width()));
         height += std::ceil(line.frame.height());
     }
-    return text.isEmpty() ? QSizeF(0, 0) : QSizeF(width, height);
+    return {width, height};
 }

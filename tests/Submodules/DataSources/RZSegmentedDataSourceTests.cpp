@@ -28,7 +28,9 @@ TEST(SegmentedDataSource, ShowsTheOneThatIsChosenInItsHeader)
     int changes = 0;
     const Subscription observation = source->observe("selectedDataSource", [&] { ++changes; });
 
-    const auto header = [&] { return std::dynamic_pointer_cast<RZSegmentedHeaderView>(table->headerViewForSection(0)); };
+    const auto header = [&] {
+        return std::dynamic_pointer_cast<RZSegmentedHeaderView>(table->headerViewForSection(0));
+    };
     ASSERT_TRUE(header());
     EXPECT_EQ(header()->titleLabel()->text(), "Card");
     EXPECT_TRUE(header()->isSegmentedControlHidden());

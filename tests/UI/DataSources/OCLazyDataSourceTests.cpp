@@ -56,8 +56,12 @@ protected:
 TEST(LazyEnumerators, AskOnlyForWhatIsTaken)
 {
     int made = 0;
-    const auto numbers = OCLazyDataSourceEnumerableMake(
-        [&] { return OCLazyDataSourceEnumeratorMake([&made, next = 0]() mutable { ++made; return std::optional(next++); }); });
+    const auto numbers = OCLazyDataSourceEnumerableMake([&] {
+        return OCLazyDataSourceEnumeratorMake([&made, next = 0]() mutable {
+            ++made;
+            return std::optional(next++);
+        });
+    });
     std::vector<int> taken;
     for (int number : numbers.enumerator().skip(2).take(3).concat(OCLazyDataSourceEnumeratorOver(std::vector{7, 8})))
         taken.push_back(number);
@@ -71,7 +75,8 @@ TEST_F(LazyDataSource, EachRunOfASectionIsOneOfTheTable)
 {
     const auto places = OCLazyDataSourceSectionMake(QStringList{"a", "b", "c"}, textRows("place"));
     const auto banners = OCLazyDataSourceSectionMake(QStringList{"sign in"}, textRows("banner"));
-    const auto header = OCLazyTableViewHeaderFooterFactoryMake([](UITableView &) { return std::make_shared<UIView>(); });
+    const auto header =
+        OCLazyTableViewHeaderFooterFactoryMake([](UITableView &) { return std::make_shared<UIView>(); });
     header->setHeightBlock([](UITableView &) { return 30; });
     places->setHeaderViewFactory(header);
     const auto mixed = OCLazyDataSourceEnumerableMake([&] {

@@ -58,8 +58,8 @@ TEST(TagStyles, GiveTaggedWordsTheirStyle)
 {
     const TextAttributes base{.color = QColor(Qt::gray)}, strong{.font = UIFont::boldSystemFont(12)},
         red{.color = QColor(Qt::red)};
-    const AttributedString text =
-        attributedStringWithString("x <b>y <red>r</red></b> <u>z</u> <b>open", {{"", base}, {"b", strong}, {"red", red}});
+    const AttributedString text = attributedStringWithString("x <b>y <red>r</red></b> <u>z</u> <b>open",
+                                                             {{"", base}, {"b", strong}, {"red", red}});
     EXPECT_EQ(text.string(), "x y r z <b>open");
     EXPECT_EQ(text.attributesAt(0), base);
     EXPECT_EQ(text.attributesAt(2).font, strong.font);
