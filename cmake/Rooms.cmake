@@ -11,19 +11,27 @@ function(room name)
 endfunction()
 
 # Every room reads the same few large headers; they are compiled once.
+function(make_precompiled_headers)
+    file(WRITE ${PROJECT_BINARY_DIR}/precompiled.cpp "")
+    add_library(PrecompiledHeaders STATIC ${PROJECT_BINARY_DIR}/precompiled.cpp)
+    target_link_libraries(PrecompiledHeaders PUBLIC Qt6::Core Qt6::Gui)
+    target_precompile_headers(PrecompiledHeaders PRIVATE
+        <algorithm> <atomic> <chrono> <functional> <map> <memory> <mutex> <optional> <string> <unordered_map>
+        <utility> <variant> <vector>
+        <QByteArray> <QColor> <QDate> <QDateTime> <QHash> <QJsonDocument> <QJsonObject> <QList> <QPainter>
+        <QPointF> <QRectF> <QString> <QTransform> <QVariant>)
+    # The compiler writes paths into what it precompiles, so work trees would never share anything compiled with it.
+    # The cache compares this text instead.
+    get_target_property(headers PrecompiledHeaders PRECOMPILE_HEADERS)
+    file(CONFIGURE OUTPUT ${PROJECT_BINARY_DIR}/CMakeFiles/PrecompiledHeaders.dir/cmake_pch.hxx.pch.sum
+        CONTENT "${CMAKE_CXX_COMPILER_VERSION} ${Qt6_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZERS} ${headers}")
+endfunction()
+
 function(share_precompiled_headers name)
-    if(NOT TARGET PrecompiledHeaders)
-        file(WRITE ${PROJECT_BINARY_DIR}/precompiled.cpp "")
-        add_library(PrecompiledHeaders STATIC ${PROJECT_BINARY_DIR}/precompiled.cpp)
-        target_link_libraries(PrecompiledHeaders PUBLIC Qt6::Core Qt6::Gui)
-        target_precompile_headers(PrecompiledHeaders PRIVATE
-            <algorithm> <atomic> <chrono> <functional> <map> <memory> <mutex> <optional> <string> <unordered_map>
-            <utility> <variant> <vector>
-            <QByteArray> <QColor> <QDate> <QDateTime> <QHash> <QJsonDocument> <QJsonObject> <QList> <QPainter>
-            <QPointF> <QRectF> <QString> <QTransform> <QVariant>)
-    endif()
     target_link_libraries(${name} PUBLIC Qt6::Core Qt6::Gui)
-    target_precompile_headers(${name} REUSE_FROM PrecompiledHeaders)
+    # Named as the compiler finds it from the build folder, which is the same in every work tree.
+    target_compile_options(${name} PRIVATE "SHELL:-include CMakeFiles/PrecompiledHeaders.dir/cmake_pch.hxx")
+    add_dependencies(${name} PrecompiledHeaders)
 endfunction()
 
 function(tests_of name)

@@ -21,7 +21,7 @@ double asWritten(float number)
     return same;
 }
 
-QVariantList jsonEncodable(const QVariantList &values)
+QVariantList encodableList(const QVariantList &values)
 {
     QVariantList encodable;
     encodable.reserve(values.size());
@@ -30,7 +30,7 @@ QVariantList jsonEncodable(const QVariantList &values)
     return encodable;
 }
 
-QVariantMap jsonEncodable(const QVariantMap &values)
+QVariantMap encodableMap(const QVariantMap &values)
 {
     QVariantMap encodable = values;
     for (QVariant &value : encodable)
@@ -58,13 +58,13 @@ QVariant jsonEncodable(const QVariant &value)
         return value.toInt();
     case QMetaType::Float: return asWritten(value.toFloat());
     case QMetaType::QDateTime: return value.toDateTime().toUTC().date().toString(Qt::ISODate);
-    case QMetaType::QVariantMap: return jsonEncodable(value.toMap());
+    case QMetaType::QVariantMap: return encodableMap(value.toMap());
     default: break;
     }
     if (isNothing(value) || isText(value) || isNumber(value))
         return value;
     if (value.canConvert<QVariantList>())
-        return jsonEncodable(value.toList());
+        return encodableList(value.toList());
     return value.canConvert<QString>() ? QVariant(value.toString()) : value;
 }
 
@@ -72,7 +72,7 @@ QString stringRepresentation(const QVariant &value)
 {
     const QVariant encodable = jsonEncodable(value);
     if (encodable.typeId() == QMetaType::QVariantMap)
-        return QString::fromUtf8(jsonData(encodable.toMap()).value_or(QByteArray()));
+        return QString::fromUtf8(jsonData(value.toMap()).value_or(QByteArray()));
     if (encodable.typeId() != QMetaType::QVariantList)
         return stringValue(encodable);
     QStringList elements;
@@ -83,7 +83,8 @@ QString stringRepresentation(const QVariant &value)
 
 std::optional<QByteArray> jsonData(const QVariantMap &values)
 {
-    if (!isWritable(values))
+    const QVariantMap encodable = encodableMap(values);
+    if (!isWritable(encodable))
         return {};
-    return QJsonDocument(QJsonObject::fromVariantMap(values)).toJson(QJsonDocument::Compact);
+    return QJsonDocument(QJsonObject::fromVariantMap(encodable)).toJson(QJsonDocument::Compact);
 }

@@ -20,8 +20,8 @@ struct Unset
 };
 inline constexpr Unset unset;
 
-// A request whose arguments are members. Its field table names them as the server does, and only what is set is sent: no
-// text that is null, no day that is invalid, no list that is empty unless it is an optional one.
+// A request whose arguments are members. Its field table names them as the server does, and only what is set is sent:
+// no text that is null, no day that is invalid, no list that is empty unless it is an optional one.
 //
 //     class RZKGetDealsRequestConfig : public RZKRequestConfig2
 //     {

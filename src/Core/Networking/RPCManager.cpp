@@ -48,7 +48,7 @@ Error errorOf(const RZKParcel &parcel, const Error &failure)
 }
 
 std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
-                              std::function<void(const QVariant &, const Error &)> completion)
+                              RPCManager::Either completion)
 {
     const auto unpack = [=, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
         RZNetworkResponseMonitor("webcall").inspectResponse(parcel.response, method, params);
@@ -60,7 +60,7 @@ std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, 
     return std::make_shared<RPCCall>(method, office.sendOrderUnpacking(requisition, DispatchQueue::main(), unpack));
 }
 
-auto either(RPCManager::Completion completion, RPCManager::Failure failure)
+RPCManager::Either either(RPCManager::Completion completion, RPCManager::Failure failure)
 {
     return [=](const QVariant &answer, const Error &error) {
         if (error && failure)
@@ -90,8 +90,7 @@ std::shared_ptr<RPCCall> RPCManager::callWithPostParams(const QString &method, c
     return send(method, {}, postParams, either(completion, failure));
 }
 
-std::shared_ptr<RPCCall> RPCManager::sendRequest(const RZKXMLRequestConfig &request,
-                                                 std::function<void(const QVariant &, const Error &)> completion)
+std::shared_ptr<RPCCall> RPCManager::sendRequest(const RZKXMLRequestConfig &request, Either completion)
 {
     const QString method = request.receiver();
     if (request.HTTPMethod() == RZKHTTPMethod::POST)

@@ -8,7 +8,7 @@ namespace {
 std::optional<RZKRequestBody> packedTexts(const QVariantMap &arguments)
 {
     static const QSet<QString> trackingPayload{"track_experiments", "track_goals", "track_stages"};
-    if (!jsonData(jsonEncodable(arguments).toMap()))
+    if (!jsonData(arguments))
         return {};
     QVariantMap texts;
     for (auto argument = arguments.begin(); argument != arguments.end(); ++argument) {

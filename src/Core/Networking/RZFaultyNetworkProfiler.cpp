@@ -19,8 +19,7 @@ QVariantMap RZNetworkProfile::skrellInfo() const
     return info;
 }
 
-void RZFaultyNetworkProfiler::startAnalyzingNetworkError(const Error &error,
-                                                         std::function<void(const RZNetworkProfile &)> completion)
+void RZFaultyNetworkProfiler::startAnalyzingNetworkError(const Error &error, Completion completion)
 {
     const QString country = ApplicationServices::shared().operatorCountryCode().code();
     DispatchQueue::background().async([error, country, completion = std::move(completion)] {

@@ -24,6 +24,7 @@ class RZFaultyNetworkProfiler
 {
 public:
     // Looks into it in the background, where the completion runs, too. Main thread.
-    static void startAnalyzingNetworkError(const Error &error, std::function<void(const RZNetworkProfile &)> completion);
+    using Completion = std::function<void(const RZNetworkProfile &)>;
+    static void startAnalyzingNetworkError(const Error &error, Completion completion);
     static QStringList resolveIPsForHost(const QString &host);
 };

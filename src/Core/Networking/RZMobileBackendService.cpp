@@ -13,6 +13,7 @@ static std::vector<RZKAgent> agents()
     return {
         {RZKHost::JSON, servers->xmlUrl, servers->clientIdentifier, servers->clientSecret, tokens},
         {RZKHost::SecureJSON, servers->xmlSecureUrl, servers->clientIdentifier, servers->clientSecret, tokens},
+        {RZKHost::JSON, servers->rpcRedirectUrl, servers->clientIdentifier, servers->clientSecret},
         {RZKHost::MobileAPI, servers->xyUrl, servers->apiUserKey, servers->apiSecret},
     };
 }

@@ -11,8 +11,8 @@
 //     call_ = RZMobileBackendService::instance().sendRequestWithConfiguration<RZSecretDealResponse>(
 //         request, DispatchQueue::main(), [this](const auto &deals, const Error &error) { … });
 //
-// A completion runs once on the queue, with an answer or an error, unless the order is cancelled before. What the server
-// says went wrong is an error of the domain "RPCError".
+// A completion runs once on the queue, with an answer or an error, unless the order is cancelled before. What the
+// server says went wrong is an error of the domain "RPCError".
 class RZMobileBackendService
 {
 public:
@@ -53,7 +53,8 @@ private:
     std::shared_ptr<RZKOrder> sendReading(const RZKRequisition &request, DispatchQueue queue, Reading read) const;
 
     template <class Read, class Done>
-    std::shared_ptr<RZKOrder> sendAndRead(const RZKRequisition &request, DispatchQueue queue, Read read, Done done) const
+    std::shared_ptr<RZKOrder> sendAndRead(const RZKRequisition &request, DispatchQueue queue, Read read,
+                                          Done done) const
     {
         return sendReading(request, std::move(queue), [read, done](const QVariant &content, const Error &error) {
             const auto answer = error ? decltype(read(content))() : read(content);

@@ -1,7 +1,8 @@
 #include "Core/Networking/RZRequestCache.h"
 
-#include "Kernio/RZKXMLRequestConfig.h"
+#include "FoundationExtensions/DynamicValue.h"
 #include "Kernio/RZKURLEncode.h"
+#include "Kernio/RZKXMLRequestConfig.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -38,6 +39,12 @@ bool isValid(const QString &file)
 RZRequestCache::RZRequestCache(const QString &folder) : folder_(folder)
 {
     AppFolders::make(folder);
+    queue_.async([cache = *this] {
+        for (const QString &file : cache.files("*")) {
+            if (!isValid(file))
+                QFile::remove(file);
+        }
+    });
 }
 
 std::shared_ptr<RZRequestCache> RZRequestCache::sharedCache()
@@ -72,15 +79,15 @@ QVariant RZRequestCache::contentForRequest(const RZKXMLRequestConfig &request) c
 
 void RZRequestCache::setContent(const QVariant &content, const RZKXMLRequestConfig &request) const
 {
-    const QByteArray json = QJsonDocument::fromVariant(content).toJson(QJsonDocument::Compact);
-    if (json.isEmpty())
+    if (isNothing(content))
         return;
     const QString pattern = patternFor(request);
-    queue_.async([cache = *this, pattern, kept = markOf(request) + json] {
-        for (const QString &file : cache.files(pattern))
-            QFile::remove(file);
-        const QString now = QString::number(Calendar::now().toSecsSinceEpoch());
-        replaceFile(cache.folder_ + u'/' + pattern.chopped(1) + now, kept);
+    const QString file = folder_ + u'/' + pattern.chopped(1) + QString::number(Calendar::now().toSecsSinceEpoch());
+    const QByteArray json = QJsonDocument::fromVariant(content).toJson(QJsonDocument::Compact);
+    queue_.async([cache = *this, pattern, file, kept = markOf(request) + json] {
+        for (const QString &earlier : cache.files(pattern))
+            QFile::remove(earlier);
+        replaceFile(file, kept);
     });
 }
 

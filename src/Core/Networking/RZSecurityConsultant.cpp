@@ -7,10 +7,10 @@ ChallengeAnswer RZSecurityConsultant::dealWithAuthenticationChallenge(const Auth
                                                                       const RZKAgent *agent) const
 {
     const bool isAboutTrust = challenge.method == AuthenticationChallenge::Method::ServerTrust;
-    if (isAboutTrust && RZFlatExperimentsController::sharedController().trackVariantByDeviceType("ios_flip_the_coin") == 1)
-        return {challenge.trust == TrustResult::Proceed && isPinned(challenge) ? ChallengeAnswer::Accept
-                                                                               : ChallengeAnswer::Refuse};
-    return RZKSecurityConsultant::dealWithAuthenticationChallenge(challenge, agent);
+    if (!isAboutTrust || trackVariant(tagForDevice("ios_flip_the_coin")) != 1)
+        return RZKSecurityConsultant::dealWithAuthenticationChallenge(challenge, agent);
+    const bool isTrusted = challenge.trust == TrustResult::Proceed && isPinned(challenge);
+    return {isTrusted ? ChallengeAnswer::Accept : ChallengeAnswer::Refuse};
 }
 
 bool RZSecurityConsultant::isPinned(const AuthenticationChallenge &challenge) const

@@ -17,6 +17,7 @@ RZServerConfiguration RZServerConfiguration::described(const QVariantMap &descri
     return {.xyUrl = address("xyUrl"),
             .xmlUrl = address("xmlUrl"),
             .xmlSecureUrl = address("xmlSecureUrl"),
+            .rpcRedirectUrl = address("rpcRedirectUrl"),
             .webUrl = address("webUrl"),
             .webMobileUrl = address("webMobileUrl"),
             .webSecureUrl = address("webSecureUrl"),

@@ -16,8 +16,8 @@ public:
     void switchToConfiguration(const RZServerConfiguration &configuration, const QString &representation = {});
     void switchToProduction();
     void switchToStaging();
-    // The servers on a developer's own machine. False, and nothing changes, where there are none: the name isn't made of
-    // letters, digits and hyphens, or this is no development build.
+    // The servers on a developer's own machine. False, and nothing changes, when the name isn't made of letters, digits
+    // and hyphens, and in all but development builds.
     bool switchToKVMForUser(const QString &user);
 
     // Names the configuration: ":production", ":staging", a developer, or nothing for any other.

@@ -1,11 +1,28 @@
 #include "Core/Networking/RZTokenManager.h"
 
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Kernio/RZKKeyChain.h"
 #include "Platform/URLLoading/URLRequest.h"
 
 static const QString tokenKey = QStringLiteral("API_TOKEN");
 
-RZTokenManager::RZTokenManager() : token_(RZKKeyChain::localKeychain().objectForKey(tokenKey)) {}
+static QString keptToken()
+{
+    const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
+    const QString token = keychain.objectForKey(tokenKey);
+    // Earlier versions kept it where everything else is.
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    const QString earlier = storage.objectForKey(tokenKey).toString();
+    if (earlier.isEmpty())
+        return token;
+    if (!token.isEmpty() || keychain.setObject(earlier, tokenKey)) {
+        storage.removeObjectForKey(tokenKey);
+        storage.synchronizeOnBackground();
+    }
+    return token.isEmpty() ? earlier : token;
+}
+
+RZTokenManager::RZTokenManager() : token_(keptToken()) {}
 
 const std::shared_ptr<RZTokenManager> &RZTokenManager::instance()
 {

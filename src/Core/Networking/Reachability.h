@@ -7,7 +7,8 @@
 inline const QString kNetworkReachabilityChangedNotification =
     QStringLiteral("kNetworkReachabilityChangedNotification");
 
-// Watches whether a host can be reached, and over what. Its key "currentReachabilityStatus" can be observed. Main thread.
+// Watches whether a host can be reached, and over what. Its key "currentReachabilityStatus" can be observed. Main
+// thread.
 class Reachability : public Object
 {
 public:

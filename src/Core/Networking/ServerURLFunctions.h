@@ -2,8 +2,8 @@
 
 #include <QUrl>
 
-// The addresses of services and of pages on the web. An experiment decides whether they are always those of production or
-// those of the current server configuration. Pages are in the application's language and carry its affiliate.
+// The addresses of services and of pages on the web. An experiment decides whether they are always those of production
+// or those of the current server configuration. Pages are in the application's language and carry its affiliate.
 class ServerURLFunctions
 {
 public:

@@ -1,7 +1,6 @@
 #include "Core/Support/TypedValues.h"
 
 #include "Core/Support/Dates/Dates.h"
-#include "Core/Support/SecretFields.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/Sequences.h"
 
@@ -10,11 +9,9 @@ static void reportUnexpectedType(const QVariantMap &values, const QString &key, 
     const QVariant value = values.value(key);
     if (isNothing(value))
         return;
+    // Not what it holds: that may be anybody's name or password.
     EventLog::skrell("unexpected_type_for_node", SkrellType::Error,
-                     {{"field_name", key},
-                      {"field_value", withoutSecrets(key, value)},
-                      {"expected", expected},
-                      {"found", value.typeName()}});
+                     {{"field_name", key}, {"expected", expected}, {"found", value.typeName()}});
 }
 
 template <class T>
@@ -175,10 +172,8 @@ static QVariant momentOrArrayForKey(const QVariantMap &values, const QString &ke
         if (!isText(element))
             return {};
         const QVariant moment = parse(element.toString());
-        if (!moment.isValid()) {
-            EventLog::skrell(eventWhenUnreadable, SkrellType::Error,
-                             {{"field_name", key}, {"field_value", withoutSecrets(key, values.value(key))}});
-        }
+        if (!moment.isValid())
+            EventLog::skrell(eventWhenUnreadable, SkrellType::Error, {{"field_name", key}});
         return moment;
     });
 }

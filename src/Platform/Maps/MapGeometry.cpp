@@ -6,6 +6,16 @@
 
 using std::numbers::pi;
 
+MKCoordinateRegion MKCoordinateRegionMakeWithDistance(const CLLocationCoordinate2D &center, double latitudinalMeters,
+                                                      double longitudinalMeters)
+{
+    constexpr double metersPerDegree = 2 * pi * 6371000 / 360;
+    const double shrinking = std::max(std::cos(center.latitude * pi / 180), 1e-6);
+    return {center,
+            {std::min(latitudinalMeters / metersPerDegree, 180.0),
+             std::min(longitudinalMeters / metersPerDegree / shrinking, 360.0)}};
+}
+
 MKMapPoint MKMapPointForCoordinate(const CLLocationCoordinate2D &coordinate)
 {
     const double latitude = std::clamp(coordinate.latitude, -89.9, 89.9) * pi / 180;

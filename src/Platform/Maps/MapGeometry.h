@@ -9,6 +9,12 @@ struct CLLocationCoordinate2D
     friend bool operator==(const CLLocationCoordinate2D &, const CLLocationCoordinate2D &) = default;
 };
 
+constexpr bool CLLocationCoordinate2DIsValid(const CLLocationCoordinate2D &coordinate)
+{
+    return coordinate.latitude >= -90 && coordinate.latitude <= 90 && coordinate.longitude >= -180
+        && coordinate.longitude <= 180;
+}
+
 struct MKCoordinateSpan
 {
     double latitudeDelta = 0, longitudeDelta = 0;
@@ -21,6 +27,10 @@ struct MKCoordinateRegion
     MKCoordinateSpan span;
     friend bool operator==(const MKCoordinateRegion &, const MKCoordinateRegion &) = default;
 };
+
+// As many metres from south to north and from west to east.
+MKCoordinateRegion MKCoordinateRegionMakeWithDistance(const CLLocationCoordinate2D &center, double latitudinalMeters,
+                                                      double longitudinalMeters);
 
 struct MKMapPoint
 {

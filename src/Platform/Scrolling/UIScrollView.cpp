@@ -160,6 +160,30 @@ void UIScrollView::scrollToTop()
         delegate_->scrollViewDidScrollToTop(*this);
 }
 
+bool UIScrollView::scrollBy(const QPointF &way, bool animated)
+{
+    if (!isScrollEnabled() || dragging_)
+        return false;
+    const QPointF start = animated_ ? glideTarget_ : contentOffset();
+    if (pages_ && animated_)
+        return true; // one page at a time
+    const auto page = [&](double way, double length) { return pages_ && way != 0 ? std::copysign(length, way) : way; };
+    const QPointF end = clamped(start + QPointF(page(way.x(), bounds().width()), page(way.y(), bounds().height())));
+    if (end == contentOffset())
+        return false;
+    setContentOffset(end, animated || pages_);
+    showIndicators();
+    if (!movement_)
+        endMovement(false);
+    return true;
+}
+
+void UIScrollView::scrollIntoSight(const QRectF &rect)
+{
+    scrollRectToVisible(rect, false);
+    UIView::scrollIntoSight(rect);
+}
+
 // Dragging
 
 bool UIScrollView::scrolls(Qt::Orientation direction) const
@@ -214,8 +238,10 @@ void UIScrollView::followFinger()
         // The way the finger went before it counted is not made up for: nothing jumps.
         pan_->setTranslation({}, this);
         dragStart_ = contentOffset();
-        if (keyboardDismissMode_ != UIKeyboardDismissMode::None && window() && window()->firstResponder())
-            window()->firstResponder()->resignFirstResponder();
+        // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
+        if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
+            writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
+            writing->resignFirstResponder();
         if (delegate_)
             delegate_->scrollViewWillBeginDragging(*this);
         showIndicators();
@@ -280,8 +306,10 @@ void UIScrollView::letGo()
     }
     if (delegate_)
         delegate_->scrollViewWillBeginDecelerating(*this);
-    if (pages_ || target != planned)
+    if (pages_)
         glideTo(clamped(target), velocity);
+    else if (target != planned)
+        coastTo(clamped(target), velocity);
     else
         decelerate(velocity);
 }
@@ -350,6 +378,23 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
         setBounds(QRectF(isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), bounds().size()));
         if (isOver)
             endMovement(animated_);
+    });
+    showIndicators();
+}
+
+// At first as fast as the finger, then ever slower, as whatever glides on freely.
+void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
+{
+    const QPointF way = target - contentOffset();
+    const double distance = std::hypot(way.x(), way.y());
+    const double slowing = std::clamp(std::hypot(velocity.x(), velocity.y()) / std::max(distance, 1.0), 4.0, 12.0);
+    movement_ = Clock::eachFrame([=, this, began = Clock::now()] {
+        const double left = std::exp(-slowing * (Clock::now() - began));
+        const bool isOver = distance * left < 0.25;
+        const auto keptAlive = weak_from_this().lock();
+        setBounds(QRectF(isOver ? target : target - way * left, bounds().size()));
+        if (isOver)
+            endMovement(false);
     });
     showIndicators();
 }

@@ -90,6 +90,8 @@ public:
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
+    bool scrollBy(const QPointF &way, bool animated) override;
+    void scrollIntoSight(const QRectF &rect) override;
 
 protected:
     virtual void didScroll() {}
@@ -114,6 +116,7 @@ private:
     void letGo();
     void decelerate(const QPointF &velocity);
     void glideTo(const QPointF &target, const QPointF &velocity);
+    void coastTo(const QPointF &target, const QPointF &velocity);
     void stop();
     void endMovement(bool wasAnimated);
     void pinch();

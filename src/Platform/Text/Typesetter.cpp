@@ -1,6 +1,7 @@
 #include "Platform/Text/Typesetter.h"
 
 #include "Platform/Text/FontBook.h"
+#include "Platform/Text/ReadingDirection.h"
 
 namespace {
 
@@ -14,24 +15,6 @@ constexpr int anyNumber = std::numeric_limits<int>::max();
 bool endsParagraph(QChar character)
 {
     return character == u'\n' || character == u'\r' || character == QChar::ParagraphSeparator;
-}
-
-// By the first character that has a direction, as the Unicode standard says.
-bool readsRightToLeft(QStringView paragraph, bool otherwise)
-{
-    int isolates = 0;
-    for (const QChar character : paragraph) {
-        const QChar::Direction direction = character.direction();
-        if (direction == QChar::DirLRI || direction == QChar::DirRLI || direction == QChar::DirFSI)
-            ++isolates;
-        else if (direction == QChar::DirPDI)
-            isolates = std::max(isolates - 1, 0);
-        else if (isolates == 0 && (direction == QChar::DirR || direction == QChar::DirAL))
-            return true;
-        else if (isolates == 0 && direction == QChar::DirL)
-            return false;
-    }
-    return otherwise;
 }
 
 } // namespace

@@ -4,6 +4,9 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
+#include <QDesktopServices>
+#include <QUrl>
+
 static UIApplication *running = nullptr;
 
 UIApplication::UIApplication()
@@ -22,6 +25,11 @@ UIApplication &UIApplication::shared()
     if (!running)
         running = new UIApplication;
     return *running;
+}
+
+bool UIApplication::openURL(const QUrl &url)
+{
+    return QDesktopServices::openUrl(url);
 }
 
 std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const

@@ -6,6 +6,7 @@
 #include <QColor>
 
 class UIWindow;
+class QUrl;
 
 enum class UIApplicationState { Active, Inactive, Background };
 
@@ -23,8 +24,12 @@ public:
 
     // How texts are read and screens are laid out; the application decides it by its own language.
     virtual bool isRightToLeft() const { return false; }
+    // Such as "de" or "zh-Hant".
+    virtual QString language() const { return QStringLiteral("en"); }
     // A word of the system itself, such as "Done", in the language of the application.
     virtual QString systemText(const QString &english) const { return english; }
+    // Leaves the application, for the web or a call.
+    virtual bool openURL(const QUrl &url);
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
 
     UIApplicationState state() const { return state_; }

@@ -39,8 +39,10 @@ bool UIResponder::becomeFirstResponder()
         return false;
     if (isFirstResponder())
         return true;
-    UIResponder *present = window->firstResponder();
-    if (present && (!present->canResignFirstResponder() || !present->resignFirstResponder()))
+    const UIWindow::FocusChange change(*window);
+    if (UIResponder *present = window->firstResponder(); present && !present->resignFirstResponder())
+        return false;
+    if (window->firstResponder()) // somebody else took the occasion
         return false;
     window->setFirstResponder(this);
     return true;
@@ -50,9 +52,10 @@ bool UIResponder::resignFirstResponder()
 {
     if (!isFirstResponder())
         return true;
-    if (!canResignFirstResponder())
+    UIWindow *window = responderWindow();
+    if (!window->mustLetGo_ && !canResignFirstResponder())
         return false;
-    responderWindow()->setFirstResponder(nullptr);
+    window->setFirstResponder(nullptr);
     return true;
 }
 
@@ -60,4 +63,21 @@ bool UIResponder::isFirstResponder() const
 {
     const UIWindow *window = responderWindow();
     return window && window->firstResponder() == this;
+}
+
+void UIResponder::reloadInputViews()
+{
+    if (isFirstResponder())
+        responderWindow()->setFirstResponder(this);
+}
+
+void UIResponder::performAction(UIEditAction action)
+{
+    switch (action) {
+    case UIEditAction::Cut: return cut();
+    case UIEditAction::Copy: return copy();
+    case UIEditAction::Select: return select();
+    case UIEditAction::SelectAll: return selectAll();
+    case UIEditAction::Paste: return paste();
+    }
 }

@@ -4,6 +4,10 @@
 
 class QInputMethodEvent;
 class QKeyEvent;
+class UIViewController;
+
+// What the edit menu offers, and the keys that stand for it.
+enum class UIEditAction { Cut, Copy, Select, SelectAll, Paste };
 
 // Takes part in the chain along which touches, keys and commands look for whoever handles them.
 class UIResponder : public Object
@@ -26,11 +30,24 @@ public:
     // False when it may not, or the present one doesn't let go.
     virtual bool becomeFirstResponder();
     virtual bool resignFirstResponder();
-    bool isFirstResponder() const;
+    virtual bool isFirstResponder() const;
 
     // What takes the keyboard's place, and what stands on top of it, while this is the first responder.
     virtual std::shared_ptr<UIView> inputView() const { return nullptr; }
     virtual std::shared_ptr<UIView> inputAccessoryView() const { return nullptr; }
+    // Its view goes before the input view.
+    virtual std::shared_ptr<UIViewController> inputViewController() const { return nullptr; }
+    // Shows another one of these at once.
+    void reloadInputViews();
+
+    // Whether the edit menu offers it now, and what it then does.
+    virtual bool canPerformAction(UIEditAction) const { return false; }
+    virtual void cut() {}
+    virtual void copy() {}
+    virtual void select() {}
+    virtual void selectAll() {}
+    virtual void paste() {}
+    void performAction(UIEditAction action);
 
 protected:
     // The window whose first responder this could be.

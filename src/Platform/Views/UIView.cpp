@@ -191,9 +191,11 @@ void UIView::announceWindow(UIWindow *window, bool before)
 
 void UIView::insertSubview(const std::shared_ptr<UIView> &view, size_t index)
 {
-    UIWindow *const from = view->window();
-    UIWindow *const to = window();
     const auto keptAlive = view;
+    UIWindow *const to = window();
+    if (view->window() != to)
+        view->endEditing(true);
+    UIWindow *const from = view->window();
     view->willMoveToSuperview(this);
     if (from != to)
         view->announceWindow(to, true);
@@ -269,6 +271,7 @@ void UIView::sendSubviewToBack(UIView *view)
 
 void UIView::removeFromSuperview()
 {
+    endEditing(true); // whose end may already take the view away
     if (!superview_)
         return;
     UIWindow *const from = window();
@@ -427,6 +430,12 @@ UIView *UIView::hitTest(const QPointF &point, const UIEvent *event)
             return found;
     }
     return this;
+}
+
+void UIView::scrollIntoSight(const QRectF &rect)
+{
+    if (superview_)
+        superview_->scrollIntoSight(convertRectTo(rect, superview_));
 }
 
 void UIView::addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer)
@@ -699,6 +708,27 @@ bool UIView::accessibilityActivate()
             return true;
     }
     return false;
+}
+
+UIWindow *UIView::responderWindow() const
+{
+    const UIView *top = window();
+    return top ? top->responderWindow() : nullptr;
+}
+
+bool UIView::endEditing(bool force)
+{
+    UIWindow *window = responderWindow();
+    UIResponder *responder = window ? window->firstResponder() : nullptr;
+    const auto *view = dynamic_cast<UIView *>(responder);
+    if (!view || !view->isDescendantOf(this))
+        return true;
+    const Weak<UIWindow> kept(window);
+    window->mustLetGo_ = force;
+    const bool hasLetGo = responder->resignFirstResponder();
+    if (kept)
+        kept->mustLetGo_ = false;
+    return hasLetGo;
 }
 
 UIResponder *UIView::nextResponder() const

@@ -128,6 +128,10 @@ public:
     void removeGestureRecognizer(const UIGestureRecognizer *recognizer);
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
     virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
+    // A wheel, or two fingers on a trackpad, move what the view shows. False leaves that to the view around it.
+    virtual bool scrollBy(const QPointF & /*way*/, bool /*animated*/) { return false; }
+    // Scrolls whatever is around the view until that part of it can be seen.
+    virtual void scrollIntoSight(const QRectF &rect);
 
     // Coordinates; null stands for the window.
     QPointF convertPointTo(const QPointF &point, const UIView *view) const;
@@ -173,6 +177,10 @@ public:
     virtual void accessibilityIncrement() {}
     virtual void accessibilityDecrement() {}
 
+    // Takes the keyboard away when the view or something in it has it. False when that doesn't let go; forced, it isn't
+    // asked.
+    bool endEditing(bool force = false);
+
     UIResponder *nextResponder() const override;
     UIViewController *viewController() const { return viewController_; }
 
@@ -188,7 +196,7 @@ protected:
     virtual void didMoveToWindow() {}
     virtual void didAddSubview(UIView &) {}
     virtual void willRemoveSubview(UIView &) {}
-    UIWindow *responderWindow() const override { return window(); }
+    UIWindow *responderWindow() const override;
 
 private:
     friend class UIViewController;

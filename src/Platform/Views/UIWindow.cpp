@@ -82,8 +82,20 @@ void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controlle
 
 void UIWindow::setFirstResponder(UIResponder *responder)
 {
+    const FocusChange change(*this);
     firstResponder_ = responder;
-    NotificationCenter::post(UIFirstResponderDidChangeNotification, this);
+    hasNewFocus_ = true;
+}
+
+UIWindow::FocusChange::FocusChange(UIWindow &window) : window_(&window)
+{
+    ++window.focusChanges_;
+}
+
+UIWindow::FocusChange::~FocusChange()
+{
+    if (window_ && --window_->focusChanges_ == 0 && std::exchange(window_->hasNewFocus_, false))
+        NotificationCenter::post(UIFirstResponderDidChangeNotification, window_.get());
 }
 
 UIResponder *UIWindow::nextResponder() const

@@ -30,18 +30,36 @@ public:
     void setRootViewController(std::shared_ptr<UIViewController> controller);
 
     UIResponder *firstResponder() const { return firstResponder_.get(); }
+    // While one lives, changes of the first responder are told once, at its end. Nobody sees the moment between two.
+    class FocusChange
+    {
+    public:
+        explicit FocusChange(UIWindow &window);
+        ~FocusChange();
+        FocusChange(const FocusChange &) = delete;
+
+    private:
+        Weak<UIWindow> window_;
+    };
 
     UIWindow *window() const override { return const_cast<UIWindow *>(this); }
     UIResponder *nextResponder() const override;
     void layoutSubviews() override;
 
+protected:
+    UIWindow *responderWindow() const override { return window(); }
+
 private:
     friend class UIResponder;
+    friend class UIView;
     void setFirstResponder(UIResponder *responder);
 
     double level_ = UIWindowLevelNormal;
     std::shared_ptr<UIViewController> rootViewController_;
     Weak<UIResponder> firstResponder_;
+    int focusChanges_ = 0;
+    bool hasNewFocus_ = false;
+    bool mustLetGo_ = false; // the first responder isn't asked
 };
 
 // Posted when the first responder of a window has changed; keyboards and input methods follow it.

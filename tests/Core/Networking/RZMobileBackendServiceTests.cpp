@@ -1,12 +1,237 @@
+#include "Core/DataModel/Answers/RZJSONCurrencies.h"
+#include "Core/DataModel/Answers/RZJSONSuccess.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/RZTokenManager.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Kernio/RZKKeyChain.h"
+#include "ListeningServer.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/URLLoading/URLError.h"
 #include "ServersUnderTest.h"
+
+#include <QRandomGenerator>
+
+namespace {
 
 class RZMobileBackendServiceTests : public ServersUnderTest
 {
 };
 
-TEST_F(RZMobileBackendServiceTests, BringsWhatAMethodAnswers)
+class ServiceTests : public ListeningServer
 {
-    const Answer answer = send(RZKRequisition("mobile.getCurrencies", {{"languagecode", "en"}}));
-    EXPECT_FALSE(answer.error) << answer.error.code() << answer.error.message().toStdString();
-    EXPECT_FALSE(answer.content.toMap()["content"].toList().isEmpty());
+protected:
+    static RZMobileBackendService &service() { return RZMobileBackendService::instance(); }
+
+    static Error send(const RZKRequisition &request)
+    {
+        std::optional<Error> came;
+        service().send(request, DispatchQueue::main(), [&](const QVariant &, const Error &error) { came = error; });
+        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+        return came.value_or(Error());
+    }
+};
+
+} // namespace
+
+TEST_F(RZMobileBackendServiceTests, WhateverGoesWrongIsSaidClearly)
+{
+    const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
+    const struct
+    {
+        QVariantMap fault;
+        Error expected;
+    } cases[] = {
+        {{{"fault", "delay"}, {"amount", 100}}, {}},
+        {{{"fault", "drop"}}, URLError::make(URLError::ConnectionLost, {})},
+        {{{"fault", "truncate"}}, URLError::make(URLError::ConnectionLost, {})},
+        {{{"fault", "html"}}, badResponseError()},
+        {{{"fault", "status"}, {"amount", 502}}, badResponseError()},
+        {{{"fault", "fault"}, {"amount", 1009}}, {RPCErrorDomain, RPCErrorCodeAuthTokenInvalid}},
+        {{{"fault", "expiredCertificate"}}, URLError::make(URLError::CertificateHasBadDate, {})},
+    };
+    for (const auto &each : cases) {
+        servers().faults().clear();
+        ASSERT_EQ(servers().faults().set(each.fault), "");
+        servers().dropConnections();
+        const Error error = send(rates).error;
+        EXPECT_TRUE(error.is(each.expected.domain(), each.expected.code()))
+            << each.fault["fault"].toString().toStdString() << ": " << error.domain().toStdString() << error.code();
+    }
+}
+
+TEST_F(RZMobileBackendServiceTests, WrongTypesInEveryFieldAreAnEmptyAnswerAtWorst)
+{
+    ASSERT_EQ(servers().faults().set({{"fault", "wrongTypes"}}), "");
+    const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
+    std::shared_ptr<const RZJSONCurrencies> answer;
+    RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
+        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { answer = currencies; });
+    ASSERT_TRUE(waitFor([&] { return answer != nullptr; }));
+    EXPECT_TRUE(answer->exchange_rates.empty());
+}
+
+TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
+{
+    const struct
+    {
+        const char *said;
+        int successes, listed; // -1: a failure
+    } cases[] = {
+        {R"({"success": 1})", 1, 1}, {R"({"success": 0})", 0, 1}, {R"({})", -1, -1},
+        {R"([{"success": 1}, {}])", -1, 1}, {"[]", -1, 0}, {"[{}]", -1, -1}, {R"({"fault": {"code": 7}})", -1, -1},
+    };
+    for (const auto &expected : cases) {
+        said = expected.said;
+        int successes = -2, listed = -2;
+        service().sendRequestWithConfiguration<RZJSONSuccess>(
+            RZKRequisition("mobile.x"), DispatchQueue::main(), [&](const auto &answer, const Error &error) {
+                EXPECT_NE(bool(answer), bool(error));
+                successes = answer ? answer->success : -1;
+            });
+        service().sendRequestForArray<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                                                     [&](const RZJSONList<RZJSONSuccess> &answers, const Error &error) {
+                                                         listed = error ? -1 : int(answers.size());
+                                                     });
+        ASSERT_TRUE(waitFor([&] { return successes > -2 && listed > -2; }));
+        EXPECT_EQ(successes, expected.successes) << expected.said;
+        EXPECT_EQ(listed, expected.listed) << expected.said;
+    }
+}
+
+TEST_F(ServiceTests, FaultsReachThoseWhoAskForTheParcel)
+{
+    said = R"({"code": 7, "message": "m"})";
+    status = 400;
+    std::optional<RZKParcel> parcel;
+    service().sharedOffice().sendOrder(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                                       [&](const RZKParcel &came, const Error &error) {
+                                           EXPECT_FALSE(error);
+                                           parcel = came;
+                                       });
+    ASSERT_TRUE(waitFor([&] { return parcel.has_value(); }));
+    EXPECT_EQ(parcel->content.toMap()["code"], 7);
+    EXPECT_EQ(parcel->response.status, 400);
+}
+
+TEST_F(ServiceTests, ArgumentsTravelWhereTheRequestSays)
+{
+    RZKRequisition request("mobile.x", {{"ids", QVariantList{1, 2}}, {"day", QDate(2027, 1, 2)}});
+    send(request);
+    EXPECT_EQ(this->request().path, "/json/mobile.x?day=2027-01-02&ids=1%2C2");
+    request.setHTTPMethod(RZKHTTPMethod::POST);
+    send(request);
+    EXPECT_EQ(this->request().method, "POST");
+    EXPECT_EQ(this->request().path, "/json/mobile.x");
+    EXPECT_EQ(this->request().headers.value(u"Content-Type"), "application/x-www-form-urlencoded");
+    EXPECT_EQ(this->request().body, "day=2027-01-02&ids=1%2C2");
+}
+
+TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
+{
+    const auto &tokens = RZTokenManager::instance();
+    tokens->setToken("");
+    send(RZKRequisition("mobile.x"));
+    EXPECT_FALSE(request().headers.contains(u"B-T"));
+    headers = "B-T-S: first\r\n";
+    send(RZKRequisition("mobile.x"));
+    EXPECT_EQ(tokens->token(), "first");
+    headers = "";
+    send(RZKRequisition("mobile.x"));
+    EXPECT_EQ(request().headers.value(u"B-T"), "first");
+
+    // The server that a call may be sent on to has to ask for the password, and has nothing to do with the token.
+    TestServer next([](const Received &request, QTcpSocket &connection) {
+        const bool isKnown = request.headers.contains(u"Authorization");
+        connection.write(isKnown ? answer(200, "B-T-S: forged\r\n", "{}")
+                                 : answer(401, "WWW-Authenticate: Basic realm=\"a\"\r\n"));
+    }, "localhost");
+    status = 302;
+    headers = "Location: " + next.url("/json/mobile.x").toEncoded() + "\r\n";
+    EXPECT_EQ(send(RZKRequisition("mobile.x")).code(), URLError::AuthenticationCancelled); // a stranger
+    EXPECT_TRUE(next.requests.empty());
+    RZServerConfigurationManager::instance().setProduction({{"xmlUrl", server.url("/json")},
+                                                            {"rpcRedirectUrl", next.url("/json")},
+                                                            {"clientIdentifier", "traveller"}});
+    EXPECT_FALSE(send(RZKRequisition("mobile.x")));
+    ASSERT_EQ(next.requests.size(), 2u);
+    EXPECT_FALSE(next.requests[0].headers.contains(u"Authorization"));
+    EXPECT_FALSE(next.requests[1].headers.contains(u"B-T"));
+    EXPECT_EQ(tokens->token(), "first");
+
+    EXPECT_TRUE(waitFor([] { return RZTokenManager().token() == "first"; })); // the next run
+}
+
+TEST_F(ServiceTests, TheTokenOfAnEarlierVersionMovesToTheKeychain)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    RZKKeyChain::localKeychain().setObject({}, "API_TOKEN");
+    storage.storeObject("old", "API_TOKEN");
+    EXPECT_EQ(RZTokenManager().token(), "old");
+    EXPECT_FALSE(storage.objectForKey("API_TOKEN").isValid());
+    EXPECT_EQ(RZTokenManager().token(), "old");
+}
+
+TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)
+{
+    RZKRequisition request("mobile.x");
+    request.maxRetries = 2;
+    const SimulatedNetwork offline({.kind = NetworkKind::None});
+    std::optional<Error> came;
+    Clock::hold();
+    const auto order = service().send(request, DispatchQueue::main(),
+                                      [&](const QVariant &, const Error &error) { came = error; });
+    EXPECT_FALSE(waitFor([&] { return came.has_value(); }, 100));
+    Clock::advance(1);
+    EXPECT_FALSE(waitFor([&] { return came.has_value(); }, 100));
+    NetworkMonitor::simulate({});
+    Clock::advance(2);
+    EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+    Clock::resume();
+    EXPECT_FALSE(*came);
+    EXPECT_EQ(server.requests.size(), 1u);
+}
+
+TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
+{
+    QRandomGenerator random(7);
+    TestServer moody([&](const Received &request, QTcpSocket &connection) {
+        switch (random.bounded(4)) {
+        case 0: return connection.abort();
+        case 1: return void(connection.write(answer(500, "", "busy")));
+        default: connection.write(answer(200, "", "{\"path\": \"" + request.path + "\"}"));
+        }
+    }, "localhost");
+    RZServerConfigurationManager::instance().setProduction({{"xmlUrl", moody.url("/json")}});
+
+    constexpr int count = 200;
+    std::vector<int> answers(count), cancelled(count);
+    std::vector<std::shared_ptr<Cancellable>> calls;
+    for (int i = 0; i < count; ++i) {
+        const QString method = QString("mobile.call%1").arg(i);
+        const auto note = [&, i, method](const QVariant &content, const Error &error) {
+            ++answers[i];
+            EXPECT_TRUE(error || content.toMap()["path"].toString().contains(method));
+        };
+        if (i % 2)
+            calls.push_back(RPCManager::call(method, {}, [note](const QVariant &content) { note(content, {}); },
+                                             [note](const Error &error) { note({}, error); }));
+        else
+            calls.push_back(service().send(RZKRequisition(method), DispatchQueue::main(), note));
+    }
+    for (int i = 0; i < count; i += 7) {
+        cancelled[i] = answers[i] == 0;
+        calls[i]->cancel();
+    }
+    const auto areAllAnswered = [&] {
+        for (int i = 0; i < count; ++i) {
+            if (answers[i] + cancelled[i] == 0)
+                return false;
+        }
+        return true;
+    };
+    EXPECT_TRUE(waitFor(areAllAnswered, 30000));
+    waitFor([] { return false; }, 50);
+    for (int i = 0; i < count; ++i)
+        EXPECT_EQ(answers[i] + cancelled[i], 1) << i;
 }

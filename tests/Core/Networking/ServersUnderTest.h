@@ -2,23 +2,9 @@
 
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/URLLoading/TestServer.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "servers/Servers/StandInServers.h"
-
-#include <gtest/gtest.h>
-
-#include <QCoreApplication>
-#include <QElapsedTimer>
-#include <QTemporaryDir>
-
-inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 10000)
-{
-    QElapsedTimer waited;
-    waited.start();
-    while (!condition() && waited.elapsed() < milliseconds)
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 10);
-    return condition();
-}
 
 // The stand-in servers, which the application takes for those of production.
 class ServersUnderTest : public testing::Test
@@ -27,19 +13,17 @@ protected:
     ServersUnderTest()
     {
         EXPECT_EQ(servers().error(), "");
-        servers().faults().clear();
+        RZServerConfigurationManager::instance().setProduction(servers().description());
     }
+    ~ServersUnderTest() override { servers().faults().clear(); }
 
     static StandInServers &servers()
     {
         static const QTemporaryDir certificates;
-        static StandInServers servers({1, certificates.path()});
-        static const bool areKnown = [] {
-            const QVariantMap description = servers.description();
-            RZServerConfigurationManager::instance().setProduction(description);
-            return TrustedAuthorities::add(description["certificateAuthority"].toString());
-        }();
-        EXPECT_TRUE(areKnown);
+        static StandInServers servers({.certificates = certificates.path()});
+        static const bool areTrusted =
+            TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+        EXPECT_TRUE(areTrusted);
         return servers;
     }
     static void meet(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }

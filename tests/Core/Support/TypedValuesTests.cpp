@@ -1,4 +1,3 @@
-#include "Core/Support/SecretFields.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZSkrellManager.h"
 
@@ -27,7 +26,9 @@ QStringList eventsOf(const std::function<void()> &read)
         const QVariantList messages = batch["message"].toList();
         for (qsizetype index = 0; index < messages.size(); ++index) {
             const QVariantMap data = batch["data"].toList()[index].toMap();
-            events << data.value("expected", messages[index]).toString() + " " + data["field_value"].toString();
+            for (const QString &name : data.keys()) // none of them a value
+                EXPECT_TRUE(QStringList({"field_name", "expected", "found"}).contains(name)) << name.toStdString();
+            events << data.value("expected", messages[index]).toString() + " " + data["field_name"].toString();
         }
         completion(true);
     });
@@ -54,7 +55,7 @@ TEST(TypedValuesTests, OtherKindsReadAsNothingAndAreToldToTheEventLog)
         EXPECT_EQ(longLongForKey(answer, "policy"), 0);
         EXPECT_TRUE(boolForKey(answer, "stars"));
     });
-    EXPECT_EQ(events, (QStringList{"NSString 4", "longLongValue {\"free\":true}"}));
+    EXPECT_EQ(events, (QStringList{"NSString stars", "longLongValue policy"}));
 }
 
 TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
@@ -70,7 +71,7 @@ TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
         EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "photos"), QList<QVariantMap>());
         EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "stars"), std::nullopt);
     });
-    EXPECT_EQ(events, QStringList{"NSArray {\"free\":true}"});
+    EXPECT_EQ(events, QStringList{"NSArray policy"});
 }
 
 TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
@@ -89,19 +90,5 @@ TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
         EXPECT_EQ(dateTimeOrArrayForKey(answer, "seen"), QVariant(QDateTime({2027, 3, 28}, {2, 30}, Qt::UTC)));
         EXPECT_FALSE(dateOrArrayForKey(answer, "stars").isValid());
     });
-    EXPECT_EQ(events, QStringList{"field_not_date_in_node [\"2027-02-28\",\"2027-02-30\",7,\"2027-03-01\"]"});
-}
-
-TEST(TypedValuesTests, EventsNeverCarrySecrets)
-{
-    const QVariantMap login{{"auth_token", 12345}, {"user", QVariantMap{{"name", "Ada"}, {"newPassword", "abc"}}}};
-    const QStringList events = eventsOf([&] {
-        stringForKey(login, "auth_token");
-        stringForKey(login, "user");
-    });
-    EXPECT_EQ(events, (QStringList{"NSString (secret)", "NSString {\"name\":\"Ada\",\"newPassword\":\"(secret)\"}"}));
-    for (const char *secret : {"cc_cvc", "pincode", "creditcard_number", "API-TOKEN", "accessToken"})
-        EXPECT_TRUE(holdsSecret(secret)) << secret;
-    for (const char *harmless : {"shopping_areas", "account", "discard", "secret_deal"})
-        EXPECT_FALSE(holdsSecret(harmless)) << harmless;
+    EXPECT_EQ(events, QStringList{"field_not_date_in_node arrivals"});
 }

@@ -48,7 +48,9 @@ protected:
     {
     public:
         bool isRightToLeft() const override { return readsRightToLeft; }
+        QString language() const override { return spoken; }
         bool readsRightToLeft = false;
+        QString spoken = "en";
     };
     Application application;
     std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();

@@ -40,6 +40,13 @@ ServerReply refusal(int status, const QByteArray &text)
     return {status, "text/plain; charset=utf-8", text, {}};
 }
 
+ServerReply demandForPassword()
+{
+    ServerReply reply = refusal(401, "This client isn't known.");
+    reply.headers.emplace_back("WWW-Authenticate", "Basic realm=\"json\"");
+    return reply;
+}
+
 ServerReply json(const QVariant &value)
 {
     return {
@@ -124,8 +131,10 @@ StandInServers::StandInServers(const StandInOptions &options)
     secureJSON_ = std::make_unique<HttpListener>(secureHost, certificate, handler);
     if (secureJSON_->address().isEmpty()) // some systems have only one loopback address
         secureJSON_ = std::make_unique<HttpListener>(host, certificate, handler);
-    web_ = std::make_unique<HttpListener>(host, handler);
-    if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty())
+    web_ = std::make_unique<HttpListener>(host, certificate, handler);
+    control_ = std::make_unique<HttpListener>(host, handler);
+    if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty()
+        || control_->address().isEmpty())
         error_ = QStringLiteral("No free port on this machine");
 }
 
@@ -145,7 +154,9 @@ QVariantMap StandInServers::description() const
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},
-            {"control", web + "/control/"}};
+            {"apiUserKey", "key_" + options_.clientIdentifier},
+            {"apiSecret", "secret_" + options_.clientSecret},
+            {"control", control_->address() + "/control/"}};
 }
 
 void StandInServers::receive(const ServerRequest &request, const Exchange &exchange)
@@ -178,6 +189,8 @@ void StandInServers::answer(const ServerRequest &request, std::function<void(Ser
     const QString last = path.isEmpty() ? QString() : path.last();
     if (last.startsWith("mobile.") || last.startsWith("resvanas."))
         finish(callMethod(last, request));
+    else if (last == "execute")
+        finish(executeCommands(request));
     else if (path.value(0) == "images")
         showPicture(path, finish);
     else if (path.value(0) == "control")
@@ -188,11 +201,8 @@ void StandInServers::answer(const ServerRequest &request, std::function<void(Ser
 
 ServerReply StandInServers::callMethod(const QString &method, const ServerRequest &request)
 {
-    if (!isKnownClient(request)) {
-        ServerReply reply = refusal(401, "This client isn't known.");
-        reply.headers.emplace_back("WWW-Authenticate", "Basic realm=\"json\"");
-        return reply;
-    }
+    if (!isKnownClient(request, options_.clientIdentifier, options_.clientSecret))
+        return demandForPassword();
     const std::optional<QVariantMap> arguments = argumentsOf(request);
     if (!arguments)
         return refusal(400, "The body can't be read.");
@@ -201,9 +211,25 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
     return reply;
 }
 
-bool StandInServers::isKnownClient(const ServerRequest &request) const
+// The commands of the mobile API: each by its name, with its arguments.
+ServerReply StandInServers::executeCommands(const ServerRequest &request)
 {
-    const QString credentials = options_.clientIdentifier + u':' + options_.clientSecret;
+    if (!isKnownClient(request, "key_" + options_.clientIdentifier, "secret_" + options_.clientSecret))
+        return demandForPassword();
+    const std::optional<QVariantMap> commands = argumentsOf(request);
+    if (!commands)
+        return refusal(400, "The body can't be read.");
+    QVariantMap answers;
+    for (const auto &[name, arguments] : commands->asKeyValueRange()) {
+        if (arguments.typeId() == QMetaType::QVariantMap)
+            answers.insert(name, callServerMethod(ServerCall(name, arguments.toMap(), web_->address()), world_));
+    }
+    return json(answers);
+}
+
+bool StandInServers::isKnownClient(const ServerRequest &request, const QString &user, const QString &password)
+{
+    const QString credentials = user + u':' + password;
     return request.headers.value("authorization") == "Basic " + credentials.toUtf8().toBase64();
 }
 
@@ -242,6 +268,12 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
     });
 }
 
+void StandInServers::dropConnections()
+{
+    json_->dropConnections();
+    secureJSON_->dropConnections();
+}
+
 // POST sets a switch, GET tells what is set.
 ServerReply StandInServers::control(const ServerRequest &request)
 {
@@ -253,9 +285,7 @@ ServerReply StandInServers::control(const ServerRequest &request)
             const QString mistake = faults_.set(wanted);
             if (!mistake.isEmpty())
                 return refusal(400, mistake.toUtf8());
-            // A certificate is only looked at when a connection begins.
-            json_->dropConnections();
-            secureJSON_->dropConnections();
+            dropConnections();
         }
         return json(faults_.list());
     }

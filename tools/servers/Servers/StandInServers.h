@@ -28,6 +28,8 @@ public:
 
     World &world() { return world_; }
     ServerFaults &faults() { return faults_; }
+    // A certificate is only looked at when a connection begins.
+    void dropConnections();
 
 private:
     using Exchange = HttpListener::Exchange;
@@ -35,9 +37,10 @@ private:
     void receive(const ServerRequest &request, const Exchange &exchange);
     void answer(const ServerRequest &request, std::function<void(ServerReply)> finish);
     ServerReply callMethod(const QString &method, const ServerRequest &request);
+    ServerReply executeCommands(const ServerRequest &request);
     void showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish);
     ServerReply control(const ServerRequest &request);
-    bool isKnownClient(const ServerRequest &request) const;
+    static bool isKnownClient(const ServerRequest &request, const QString &user, const QString &password);
     void renewToken(const ServerRequest &request, ServerReply &reply);
 
     StandInOptions options_;
@@ -50,5 +53,6 @@ private:
     std::unique_ptr<HttpListener> json_;
     std::unique_ptr<HttpListener> secureJSON_;
     std::unique_ptr<HttpListener> web_;
+    std::unique_ptr<HttpListener> control_; // without a certificate, for people at the keyboard
     QString error_;
 };

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/RZKGetCheapestPriceForDateRangeRequestConfig.h"
 
-RZKGetCheapestPriceForDateRangeRequestConfig::RZKGetCheapestPriceForDateRangeRequestConfig(QDate arrivalDate, quint64 hotelId)
+RZKGetCheapestPriceForDateRangeRequestConfig::RZKGetCheapestPriceForDateRangeRequestConfig(QDate arrivalDate,
+                                                                                           quint64 hotelId)
     : arrivalDate(arrivalDate), hotelId(hotelId)
 {
 }

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/RZKGetDealsRequestConfig.h"
 
-RZKGetDealsRequestConfig::RZKGetDealsRequestConfig(QDate checkin, QDate checkout, const QString &continentAbbr, qint64 ufi)
+RZKGetDealsRequestConfig::RZKGetDealsRequestConfig(QDate checkin, QDate checkout, const QString &continentAbbr,
+                                                   qint64 ufi)
     : checkin(checkin), checkout(checkout), continentAbbr(continentAbbr), ufi(ufi)
 {
 }

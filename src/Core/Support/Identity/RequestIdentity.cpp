@@ -5,6 +5,7 @@
 #include "Platform/URLLoading/NetworkMonitor.h"
 
 #include <QSysInfo>
+#include <QUuid>
 
 #include <mutex>
 
@@ -75,6 +76,12 @@ QString userAgentString()
     return QString("Resvana.App/%1 %2/%3; Type: %4; AppStore: apple; Brand: Apple; Model: %5;")
         .arg(appShortVersion(), QSysInfo::productType(), systemVersion(), Device::isTablet() ? "tablet" : "phone",
              hardwareMachineName());
+}
+
+// Nobody may be followed here: this is what devices say then.
+QString advertisingIdentifier()
+{
+    return QUuid().toString(QUuid::WithoutBraces);
 }
 
 QString networkTypeName()

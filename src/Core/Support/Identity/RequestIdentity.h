@@ -35,6 +35,7 @@ QString appVersionWithDevice(); // "1.0-iphone", "1.0-ipad"
 QString systemVersion();
 QString hardwareMachineName();
 QString userAgentString();
+QString advertisingIdentifier();
 QString networkTypeName(); // "wifi", "3g" or "none"
 
 // The arguments with which every call of the older client begins.

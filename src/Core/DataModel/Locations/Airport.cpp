@@ -1,0 +1,25 @@
+#include "Core/DataModel/Locations/Airport.h"
+
+#include "Core/DataModel/Locations/AirportsDB.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+Airport::Airport(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+                 const CLLocationCoordinate2D &coordinate, const CountryCode &country)
+    : CityPart(id, name, subtitle, std::move(city), coordinate, country)
+{
+    if (subtitle.isNull())
+        setSubstring(subtitleInCity());
+}
+
+QString Airport::subtitleInCity() const
+{
+    const QString country = countryName();
+    if (!areaName().isEmpty())
+        return translatedStringForTag("airport_in", areaName(), country);
+    return translatedStringForTag("airport_in_country", country.isEmpty() ? countryCode().code().toUpper() : country);
+}
+
+std::shared_ptr<const Location> Airport::dbObject() const
+{
+    return AirportsDB::instance().airportForID(ID());
+}

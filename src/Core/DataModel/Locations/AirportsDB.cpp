@@ -1,0 +1,23 @@
+#include "Core/DataModel/Locations/AirportsDB.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Support/Databases/RZDatabase.h"
+
+AirportsDB &AirportsDB::instance()
+{
+    static auto *airports = new AirportsDB;
+    return *airports;
+}
+
+AirportsDB::AirportsDB()
+    : LocationsDB(RZDatabase::bundledDatabaseQueue(),
+                  "SELECT airport_id, countrycode, city_id, name, nr_hotels, latitude, longitude FROM airports"
+                  " WHERE airport_id = ?2") // their names are the same in every language
+{}
+
+Airport AirportsDB::locationFromDatabaseRow(const QVariantMap &row)
+{
+    return Airport(row.value("airport_id").toLongLong(), nameOfRow(row), {},
+                   CitiesDB::instance().cityForID(row.value("city_id").toLongLong()), coordinateOfRow(row),
+                   CountryCode(row.value("countrycode").toString()));
+}

@@ -1,0 +1,94 @@
+#include "Core/DataModel/Locations/City.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/RegionsDB.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/DynamicValue.h"
+
+QString cityIn(const QString &region, const QString &country)
+{
+    if (!region.isEmpty() && !country.isEmpty())
+        return translatedStringForTag("city_in_region", region, country);
+    const QString &known = region.isEmpty() ? country : region;
+    return known.isEmpty() ? QString("") : translatedStringForTag("city_in", known);
+}
+
+City::City(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country,
+           const CLLocationCoordinate2D &coordinate)
+    : Location(id, name, subtitle, country)
+{
+    setCoordinate(coordinate);
+    if (subtitle.isNull())
+        setSubstring(cityIn({}, countryName()));
+}
+
+void City::setRegion_id(qint64 id)
+{
+    if (id == region_id_)
+        return;
+    region_id_ = id;
+    if (const auto region = RegionsDB::instance().regionForID(id))
+        setSubstring(cityIn(region->string(), countryName()));
+}
+
+void City::fillFrom(const City &known)
+{
+    if (string().isEmpty()) {
+        setString(known.string());
+        setLanguagecode(known.languagecode());
+    }
+    if (!countryCode())
+        setCountryCode(known.countryCode());
+    if (!hasCoordinate())
+        setCoordinate(known.coordinate());
+    if (nr_hotels() == 0)
+        setNr_hotels(known.nr_hotels());
+    if (region_id_ == 0)
+        region_id_ = known.region_id_;
+    if (substring().isEmpty())
+        setSubstring(known.substring());
+}
+
+std::shared_ptr<const Location> City::dbObject() const
+{
+    return CitiesDB::instance().cityFromCache(ID());
+}
+
+QVariantMap City::encodeToDictionary() const
+{
+    QVariantMap saved = Location::encodeToDictionary();
+    saved.insert("region_id_", region_id_);
+    return saved;
+}
+
+bool City::initFromDictionary(const QVariantMap &saved)
+{
+    return Location::initFromDictionary(saved)
+        && settle(saved.value("region_id_"), saved.value("substring_").toString());
+}
+
+bool City::initFromRemoteDictionary(const QVariantMap &answer)
+{
+    if (!Location::initFromRemoteDictionary(answer))
+        return false;
+    const QString label = answer.value("label").toString(), region = answer.value("region").toString();
+    if (!region.isEmpty())
+        return settle(answer.value("region_id_"), cityIn(region, countryName()));
+    return isNothing(answer.value("region")) ? settle(answer.value("region_id_"), {}, label) : settle({}, label);
+}
+
+// Says where it lies, by its region when nothing else does, and lets the other cities know of it.
+bool City::settle(const QVariant &region, const QString &subtitle, const QString &otherSubtitle)
+{
+    if (!isNothing(region) && !isNumber(region))
+        return false;
+    setSubstring(otherSubtitle.isEmpty() && !isLatLon() ? cityIn({}, countryName()) : otherSubtitle);
+    const auto known = CitiesDB::instance().cityFromCache(ID());
+    setRegion_id(isNothing(region) ? orEmpty(known).region_id() : region.toLongLong());
+    if (!subtitle.isEmpty())
+        setSubstring(subtitle);
+    if (ID() == 0 && string().isEmpty())
+        setString(translatedStringForTag("current_location"));
+    CitiesDB::instance().addOrFillCityFromCache(*this);
+    return true;
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Core/DataModel/Locations/Location.h"
+
+class City : public Location
+{
+public:
+    City() = default;
+    // Without a subtitle it gets one that names its country.
+    City(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country,
+         const CLLocationCoordinate2D &coordinate);
+    City(qint64 id, const QString &name, const CountryCode &country, const CLLocationCoordinate2D &coordinate)
+        : City(id, name, {}, country, coordinate) {}
+
+    LocationType locationType() const override { return LocationType::City; }
+    QString areaName() const override { return countryName(); }
+    bool isLatLon() const override { return ID() == 0 || ID() == -1 || ID() == -2; }
+
+    // 0 without a region.
+    qint64 region_id() const { return region_id_; }
+    // A region that is known takes its place in the subtitle.
+    void setRegion_id(qint64 id);
+
+    // Too little to find it on a map or to name it.
+    bool isIncomplete() const { return !hasCoordinate() || !countryCode() || string().isEmpty(); }
+    void fillFrom(const City &known);
+
+    QVariantMap encodeToDictionary() const override;
+    bool initFromDictionary(const QVariantMap &saved) override;
+    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+
+protected:
+    std::shared_ptr<const Location> dbObject() const override;
+
+private:
+    bool settle(const QVariant &region, const QString &subtitle, const QString &otherSubtitle = {});
+
+    qint64 region_id_ = 0;
+};
+
+// "City · Bavaria, Germany", as far as the names are known.
+QString cityIn(const QString &region, const QString &country);

@@ -1,0 +1,62 @@
+#include "Core/DataModel/Locations/CityPart.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "FoundationExtensions/DynamicValue.h"
+#include "FoundationExtensions/RZCompare.h"
+
+CityPart::CityPart(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+                   const CLLocationCoordinate2D &coordinate, const CountryCode &country)
+    : Location(id, name, subtitle, country), city_(std::move(city))
+{
+    setCoordinate(coordinate);
+}
+
+bool CityPart::isEqualToLocation(const Location &other) const
+{
+    return typeid(*this) == typeid(other) && Location::isEqualToLocation(other)
+        && objectsEqual(city_, static_cast<const CityPart &>(other).city_);
+}
+
+QVariantMap CityPart::encodeToDictionary() const
+{
+    QVariantMap saved = Location::encodeToDictionary();
+    if (city_)
+        saved.insert("city_", city_->encodeToDictionary());
+    return saved;
+}
+
+std::shared_ptr<const City> CityPart::knownCity() const
+{
+    const auto known = std::dynamic_pointer_cast<const CityPart>(dbObject());
+    return known ? known->city_ : nullptr;
+}
+
+bool CityPart::initFromDictionary(const QVariantMap &saved)
+{
+    if (!Location::initFromDictionary(saved))
+        return false;
+    const QVariant savedCity = saved.value("city_");
+    const auto city = std::make_shared<City>();
+    if (!isNothing(savedCity) && !city->initFromDictionary(savedCity.toMap()))
+        return false;
+    lieIn(isNothing(savedCity) ? knownCity() : city);
+    return true;
+}
+
+bool CityPart::initFromRemoteDictionary(const QVariantMap &answer)
+{
+    if (!Location::initFromRemoteDictionary(answer))
+        return false;
+    const auto id = numberValue<qint64>(answer.value("city_ufi"));
+    const QVariant name = answer.value("city_name");
+    lieIn(id && isText(name) ? CitiesDB::instance().addTemporaryCityWithId(*id, name.toString(), countryCode())
+                             : knownCity());
+    return true;
+}
+
+void CityPart::lieIn(std::shared_ptr<const City> city)
+{
+    city_ = std::move(city);
+    if (substring().isEmpty())
+        setSubstring(subtitleInCity());
+}

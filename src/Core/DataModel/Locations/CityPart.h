@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Core/DataModel/Locations/City.h"
+
+// A place that lies in a city.
+class CityPart : public Location
+{
+public:
+    CityPart() = default;
+    CityPart(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+             const CLLocationCoordinate2D &coordinate, const CountryCode &country);
+
+    const std::shared_ptr<const City> &city() const { return city_; }
+    QString areaName() const override { return orEmpty(city_).string(); }
+    bool isEqualToLocation(const Location &other) const override;
+
+    QVariantMap encodeToDictionary() const override;
+    bool initFromDictionary(const QVariantMap &saved) override;
+    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+
+protected:
+    // Names the city and, for places that people look for from afar, the country.
+    virtual QString subtitleInCity() const { return {}; }
+
+private:
+    std::shared_ptr<const City> knownCity() const;
+    void lieIn(std::shared_ptr<const City> city);
+
+    std::shared_ptr<const City> city_;
+};

@@ -1,0 +1,22 @@
+#include "Core/DataModel/Locations/District.h"
+
+#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+District::District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+                   const CLLocationCoordinate2D &coordinate, const CountryCode &country)
+    : CityPart(id, name, subtitle, std::move(city), coordinate, country)
+{
+    if (subtitle.isNull())
+        setSubstring(subtitleInCity());
+}
+
+QString District::subtitleInCity() const
+{
+    return areaName().isEmpty() ? QString() : translatedStringForTag("district_in", areaName());
+}
+
+std::shared_ptr<const Location> District::dbObject() const
+{
+    return DistrictsDB::instance().districtForID(ID());
+}

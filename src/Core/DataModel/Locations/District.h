@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Core/DataModel/Locations/CityPart.h"
+
+class District : public CityPart
+{
+public:
+    District() = default;
+    // Without a subtitle it gets one that says where it is.
+    District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+             const CLLocationCoordinate2D &coordinate, const CountryCode &country);
+
+    LocationType locationType() const override { return LocationType::District; }
+
+protected:
+    QString subtitleInCity() const override;
+    std::shared_ptr<const Location> dbObject() const override;
+};

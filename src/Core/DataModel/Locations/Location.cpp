@@ -1,0 +1,108 @@
+#include "Core/DataModel/Locations/Location.h"
+
+#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/DynamicValue.h"
+
+Location::Location(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country)
+    : ID_(id), string_(name), substring_(subtitle), countryCode_(country)
+{}
+
+bool Location::isEqualToLocation(const Location &other) const
+{
+    return ID_ == other.ID_ && string_ == other.string_ && countryCode_ == other.countryCode_
+        && substring_ == other.substring_;
+}
+
+QString Location::countryName() const
+{
+    return countryCode_ ? CountriesDB::instance().forCountryCode(countryCode_) : QString();
+}
+
+QVariantMap Location::encodeToDictionary() const
+{
+    QVariantMap saved{{"locationType_", int(locationType())}, {"id_", ID_}, {"nr_hotels_", nr_hotels_}};
+    if (!string_.isNull())
+        saved.insert("string_", string_);
+    if (!substring_.isNull())
+        saved.insert("substring_", substring_);
+    if (countryCode_)
+        saved.insert("countryCode_", countryCode_.encodeToDictionary());
+    if (languagecode_)
+        saved.insert("languagecode_", languagecode_.code());
+    if (hasCoordinate())
+        saved.insert({{"latitude_", latitude()}, {"longitude_", longitude()}});
+    return saved;
+}
+
+// What a dictionary leaves out, the reference data may know.
+bool Location::takeText(QString &to, const QVariant &text, const QString &(Location::*known)() const) const
+{
+    to = isNothing(text) ? (orEmpty(dbObject()).*known)() : text.toString();
+    return isNothing(text) || isText(text);
+}
+
+bool Location::initFromDictionary(const QVariantMap &saved)
+{
+    const LocationType type = locationType();
+    const QVariant savedType = saved.value("locationType_"), id = saved.value("id_");
+    if (type == LocationType::None || !isNumber(savedType) || savedType.toInt() != int(type) || !isNumber(id))
+        return false;
+    ID_ = id.toLongLong();
+    if (!namesServerPlace(ID_) && type != LocationType::City && type != LocationType::ReverseGeocoded)
+        return false;
+
+    if (!takeText(string_, saved.value("string_"), &Location::string)
+        || !takeText(substring_, saved.value("substring_"), &Location::substring))
+        return false;
+
+    const QVariant country = saved.value("countryCode_"), language = saved.value("languagecode_");
+    countryCode_ = isNothing(country) ? orEmpty(dbObject()).countryCode()
+                                      : CountryCode(country.toMap().value("code_").toString());
+    languagecode_ = LanguageCode(language.toString());
+    if ((!isNothing(country) && !countryCode_) || (!isNothing(language) && !languagecode_))
+        return false;
+
+    const QVariant count = saved.value("nr_hotels_");
+    nr_hotels_ = isNothing(count) ? orEmpty(dbObject()).nr_hotels() : numberValue<int>(count).value_or(0);
+
+    const QVariant latitude = saved.value("latitude_"), longitude = saved.value("longitude_");
+    coordinate_ = {latitude.toDouble(), longitude.toDouble()};
+    if (!isNumber(latitude) || !isNumber(longitude) || !CLLocationCoordinate2DIsValid(coordinate_))
+        coordinate_ = orEmpty(dbObject()).coordinate();
+
+    endorsementArray_ = saved.value("endorsements").toList();
+    return isNothing(count) || isNumber(count);
+}
+
+// Servers send some numbers as texts.
+template <class T>
+static QVariant asNumber(const QVariant &value)
+{
+    return isText(value) ? QVariant::fromValue(numberValue<T>(value).value_or(T())) : value;
+}
+
+bool Location::initFromRemoteDictionary(const QVariantMap &answer)
+{
+    QVariant country = answer.value("cc1");
+    if (!isNothing(country)) {
+        const bool takesFirst = country.toString().contains(',')
+            && trackVariant("ios_disambiguation_region_with_multiple_cc") > 0;
+        const QString code = takesFirst ? country.toString().section(',', 0, 0) : country.toString();
+        country = CountryCode(code).encodeToDictionary();
+    }
+    isPopular_ = numberValue<bool>(answer.value("is_popular")).value_or(false);
+    return Location::initFromDictionary({
+        {"locationType_", int(locationTypeFromString(answer.value("dest_type").toString()))},
+        {"id_", asNumber<qint64>(answer.value("dest_id"))},
+        {"string_", answer.value("name")},
+        {"substring_", answer.value("label")},
+        {"countryCode_", country},
+        {"languagecode_", answer.value("lc", ResvanaI18N::currentLanguageCode().code())},
+        {"nr_hotels_", asNumber<qint64>(answer.value("nr_hotels"))},
+        {"latitude_", asNumber<double>(answer.value("latitude"))},
+        {"longitude_", asNumber<double>(answer.value("longitude"))},
+        {"endorsements", answer.value("endorsements")},
+    });
+}

@@ -1,0 +1,91 @@
+#include "Core/DataModel/Locations/Address.h"
+#include "Core/DataModel/Locations/AirportsDB.h"
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/HotelLocation.h"
+#include "Core/DataModel/Locations/Landmarks.h"
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Core/DataModel/Locations/RegionsDB.h"
+#include "Core/Support/TypedValues.h"
+
+static std::shared_ptr<Location> locationOfType(LocationType type)
+{
+    switch (type) {
+    case LocationType::City:
+        return std::make_shared<City>();
+    case LocationType::District:
+        return std::make_shared<District>();
+    case LocationType::Region:
+        return std::make_shared<Region>();
+    case LocationType::Country:
+        return std::make_shared<Country>();
+    case LocationType::Hotel:
+        return std::make_shared<HotelLocation>();
+    case LocationType::Airport:
+        return std::make_shared<Airport>();
+    case LocationType::Landmark:
+        return std::make_shared<Landmarks>();
+    case LocationType::ReverseGeocoded:
+        return std::make_shared<Address>();
+    case LocationType::CitiesInLocation:
+        return std::make_shared<RZCitiesInLocation>();
+    case LocationType::None:
+        break;
+    }
+    return nullptr;
+}
+
+std::shared_ptr<const Location> locationFromDictionary(const QVariant &dictionary)
+{
+    const QVariantMap values = dictionary.toMap();
+    const QVariant savedType = values.value("locationType_");
+    const bool isSaved = isNumber(savedType) && savedType.toInt() != int(LocationType::None);
+    const LocationType type =
+        isSaved ? LocationType(savedType.toInt()) : locationTypeFromString(values.value("dest_type").toString());
+    const auto location = locationOfType(type);
+    const bool isRead = location
+        && (isSaved ? location->initFromDictionary(values) : location->initFromRemoteDictionary(values));
+    return isRead ? location : nullptr;
+}
+
+std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap &entry)
+{
+    const auto firstNumber = [&entry](const char *key, const char *otherKey) {
+        const qint64 number = longLongForKey(entry, key);
+        return number ? number : longLongForKey(entry, otherKey);
+    };
+    const LocationType type = locationTypeFromString(entry.value("dest_type").toString());
+    const bool isRegion = type == LocationType::Region;
+    const bool isKnownKind =
+        isRegion || type == LocationType::City || type == LocationType::District || type == LocationType::Airport;
+    const qint64 id = firstNumber("dest_id", "ufi");
+    QString country = stringForKey(entry, "country");
+    if (country.isEmpty())
+        country = CountriesDB::instance().forCode(stringForKey(entry, "cc1"));
+    if (!isKnownKind || !namesServerPlace(id) || country.isEmpty() || stringForKey(entry, "name").isEmpty()
+        || isNothing(entry.value("latitude")) || isNothing(entry.value("longitude")))
+        return nullptr;
+
+    QVariantMap answer = entry;
+    answer.insert({{"dest_id", id}, {"nr_hotels", firstNumber("hotels", "number_hotels")}});
+    if (!isRegion)
+        answer.remove("label"); // the place's own subtitle reads better
+    return locationFromDictionary(answer);
+}
+
+std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place)
+{
+    switch (place.type) {
+    case LocationType::City:
+        return CitiesDB::instance().cityForID(place.ufi);
+    case LocationType::District:
+        return DistrictsDB::instance().districtForID(place.ufi);
+    case LocationType::Region:
+        return RegionsDB::instance().regionForID(place.ufi);
+    case LocationType::Airport:
+        return AirportsDB::instance().airportForID(place.ufi);
+    default:
+        return nullptr;
+    }
+}

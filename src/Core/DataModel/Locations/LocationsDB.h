@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/ThreadsafeCache.h"
+#include "Platform/Storage/SqliteQueue.h"
+
+// One kind of destination by its identifier, with names in the application's language. From any thread; an identifier
+// is looked up in the database once for each language.
+template <std::derived_from<Location> Place>
+class LocationsDB
+{
+public:
+    LocationsDB(SqliteQueue database, const char *statement) : database_(std::move(database)), statement_(statement) {}
+    virtual ~LocationsDB() = default;
+
+    std::shared_ptr<const Place> locationForId(qint64 id)
+    {
+        const LanguageCode language = ResvanaI18N::currentLanguageCode();
+        if (const auto known = cache_.objectForKey(id); known && (!*known || (*known)->languagecode() == language))
+            return *known;
+        const auto found = firstLocation(statement_, {language.code(), id});
+        if (found)
+            cache_.setObject(found, id);
+        return found.value_or(nullptr);
+    }
+
+protected:
+    using Found = std::optional<std::shared_ptr<const Place>>;
+
+    // The database has been asked, and has no such place.
+    bool isMissing(qint64 id) const { return cache_.objectForKey(id) == Found(nullptr); }
+
+    virtual Place locationFromDatabaseRow(const QVariantMap &row) = 0;
+
+    // Nothing when the database can't be asked, null when it has no such place.
+    Found firstLocation(const QString &statement, const QVariantList &arguments)
+    {
+        QList<QVariantMap> rows;
+        Error error;
+        database_.sync([&](SqliteDatabase &database) { rows = database.rows(statement, arguments, &error); });
+        if (error)
+            return std::nullopt;
+        if (rows.isEmpty())
+            return nullptr;
+        Place place = locationFromDatabaseRow(rows.first());
+        place.setNr_hotels(rows.first().value("nr_hotels").toInt());
+        place.setLanguagecode(ResvanaI18N::currentLanguageCode());
+        return std::make_shared<const Place>(std::move(place));
+    }
+
+    const SqliteQueue database_;
+    ThreadsafeCache<qint64, Found> cache_;
+
+private:
+    const QString statement_;
+};
+
+// In the application's language, if there is such a name.
+inline QString nameOfRow(const QVariantMap &row)
+{
+    const QString localName = row.value("localname").toString();
+    return localName.isEmpty() ? row.value("name").toString() : localName;
+}
+inline CLLocationCoordinate2D coordinateOfRow(const QVariantMap &row)
+{
+    return {row.value("latitude").toDouble(), row.value("longitude").toDouble()};
+}

@@ -1,0 +1,24 @@
+#include "Core/DataModel/Locations/Region.h"
+
+#include "Core/DataModel/Locations/RegionsDB.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+Region Region::ofType(const QString &type, qint64 id, const QString &name, const CountryCode &country)
+{
+    Region region(id, name, "", country);
+    const QString countryName = region.countryName();
+    if (countryName.isEmpty())
+        return region;
+    if (type == "province")
+        region.setSubstring(translatedStringForTag("province_in", countryName));
+    else if (type == "island")
+        region.setSubstring(translatedStringForTag("island_in", countryName));
+    else if (type == "free_region")
+        region.setSubstring(translatedStringForTag("region_in", countryName));
+    return region;
+}
+
+std::shared_ptr<const Location> Region::dbObject() const
+{
+    return RegionsDB::instance().regionForID(ID());
+}

@@ -1,0 +1,170 @@
+#include "Core/Support/Storage/KeyValueStorage.h"
+
+#include "Core/Tracking/EventLog.h"
+#include "FoundationExtensions/DynamicValue.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+static constexpr int mostUnsavedUpdates = 100;
+
+KeyValueStorage &KeyValueStorage::defaultStorage()
+{
+    static auto *storage = new KeyValueStorage(AppFolders::applicationSupport());
+    return *storage;
+}
+
+KeyValueStorage::KeyValueStorage(const QString &folder)
+    : folder_(folder), memoryWarning_(NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
+                                                                  [this](const Notification &) { reset(); }))
+{}
+
+KeyValueStorage::~KeyValueStorage()
+{
+    synchronize();
+}
+
+static bool isPlainFileName(const QString &name)
+{
+    const bool isPlain =
+        !name.isEmpty() && !name.contains('/') && !name.contains(QChar::Null) && name != "." && name != "..";
+    if (!isPlain)
+        qWarning("No storage domain can be named \"%s\"", qUtf8Printable(name));
+    return isPlain;
+}
+
+// With what its file says. A file that can't be read at the moment is tried again later.
+KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
+{
+    Domain &domain = storage_[name];
+    if (domain.isRead)
+        return domain;
+    Error error;
+    const QString path = pathOf(name);
+    const QVariant saved = PropertyList::readFile(path, &error);
+    if (error.is(fileErrorDomain, int(FileError::CannotRead)))
+        return domain;
+    const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
+    if (!isDictionary && QFile::exists(path)) {
+        qWarning("%s is damaged; a new one is begun", qUtf8Printable(path));
+        QFile::remove(path + ".damaged");
+        QFile::rename(path, path + ".damaged");
+    }
+    const QVariantMap changes = std::exchange(domain.values, saved.toMap());
+    for (auto change = changes.begin(); change != changes.end(); ++change) {
+        if (change->isValid())
+            domain.values.insert(change.key(), *change);
+        else
+            domain.values.remove(change.key());
+    }
+    domain.isRead = true;
+    domain.exists |= isDictionary;
+    return domain;
+}
+
+QVariant KeyValueStorage::objectForKey(const QString &key, const QString &domain)
+{
+    if (!isPlainFileName(domain))
+        return {};
+    std::lock_guard guard(mutex_);
+    return loaded(domain).values.value(key);
+}
+
+std::optional<QStringList> KeyValueStorage::allKeysFromDomain(const QString &domain)
+{
+    if (!isPlainFileName(domain))
+        return std::nullopt;
+    std::lock_guard guard(mutex_);
+    const Domain &found = loaded(domain);
+    return found.exists ? std::optional(found.values.keys()) : std::nullopt;
+}
+
+void KeyValueStorage::storeObject(const QVariant &object, const QString &key, const QString &domain)
+{
+    if (key.isEmpty() || !isPlainFileName(domain))
+        return;
+    {
+        std::lock_guard guard(mutex_);
+        Domain &changed = storage_[domain];
+        if (object.isValid() || !changed.isRead)
+            changed.values.insert(key, object);
+        else
+            changed.values.remove(key);
+        changed.exists |= object.isValid();
+        changed.isDirty = true;
+        if (++numUpdates_ < mostUnsavedUpdates)
+            return;
+        numUpdates_ = 0;
+    }
+    synchronizeOnBackground();
+}
+
+void KeyValueStorage::clearDomains(const QStringList &domains)
+{
+    {
+        std::lock_guard guard(mutex_);
+        for (const QString &domain : domains) {
+            if (isPlainFileName(domain))
+                storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
+        }
+    }
+    synchronize();
+}
+
+void KeyValueStorage::synchronize()
+{
+    std::ignore = internalQueue_.sync([this] { save(); });
+}
+
+void KeyValueStorage::synchronizeOnBackground()
+{
+    internalQueue_.async([this] { save(); });
+}
+
+void KeyValueStorage::reset()
+{
+    synchronize();
+    std::lock_guard guard(mutex_);
+    std::erase_if(storage_, [](const auto &entry) { return !entry.second.isDirty; });
+}
+
+// What can't be written stays dirty, so that the next save tries again.
+void KeyValueStorage::save()
+{
+    std::map<QString, QVariantMap> changed;
+    {
+        std::lock_guard guard(mutex_);
+        numUpdates_ = 0;
+        for (auto &[name, domain] : storage_) {
+            if (!domain.isDirty || !loaded(name).isRead)
+                continue;
+            domain.isDirty = false;
+            if (domain.exists)
+                changed.emplace(name, domain.values);
+        }
+    }
+    for (const auto &[name, values] : changed) {
+        if (const Error error = write(name, values)) {
+            EventLog::skrell("storage_error", error);
+            std::lock_guard guard(mutex_);
+            storage_[name].isDirty = true;
+        }
+    }
+}
+
+Error KeyValueStorage::write(const QString &domain, const QVariantMap &values) const
+{
+    Error error;
+    const QByteArray file = PropertyList::write(withEmptyTextsForNulls(values), &error);
+    return error ? error : replaceFile(pathOf(domain), file);
+}
+
+QDateTime KeyValueStorage::lastUpdatedDateForDomain(const QString &domain) const
+{
+    return isPlainFileName(domain) ? QFileInfo(pathOf(domain)).lastModified().toUTC() : QDateTime();
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+#include <QPainterPath>
+#include <QStringList>
+
+// Shows above the finger what the key under it writes. Of several signs the finger chooses one.
+class KeyBalloon : public UIView
+{
+public:
+    // Frames are those of the keyboard.
+    KeyBalloon(const QRectF &key, const QStringList &signs, double keyboardWidth);
+
+    const QString &chosen() const { return signs_[chosen_]; }
+    void choose(double x);
+
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+
+private:
+    QRectF cell(qsizetype index) const;
+
+    QStringList signs_; // from left to right
+    qsizetype chosen_ = 0;
+    QRectF body_;
+    QPainterPath outline_;
+};

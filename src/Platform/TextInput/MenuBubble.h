@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class UIButton;
+
+// The edit menu's bubble, with an arrow to what it is about.
+class MenuBubble : public UIView
+{
+public:
+    MenuBubble(const std::vector<UIEditAction> &actions, const std::function<void(UIEditAction)> &choose);
+
+    // Above the target, or below it where there is no room.
+    void pointAt(const QRectF &target, const QRectF &screen);
+
+    void layoutSubviews() override;
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+
+private:
+    QRectF body() const;
+
+    std::vector<std::shared_ptr<UIButton>> buttons_;
+    double arrowX_ = 0;
+    bool isBelow_ = false;
+};

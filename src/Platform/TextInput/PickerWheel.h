@@ -1,0 +1,55 @@
+#pragma once
+
+#include "Platform/Scrolling/UIScrollView.h"
+
+#include <map>
+
+// Rows on a cylinder that turns under the finger and comes to rest at one of them.
+class PickerWheel : public UIScrollView, public UIScrollViewDelegate
+{
+public:
+    struct Rows
+    {
+        int count = 0;
+        double height = 0;
+        std::function<std::shared_ptr<UIView>(int row, const std::shared_ptr<UIView> &reusing)> view;
+        std::function<QString(int row)> name; // for assistive technology
+        std::function<void(int row)> picked;  // by the user
+    };
+
+    PickerWheel();
+
+    void setRows(const Rows &rows);
+    int numberOfRows() const { return rows_.count; }
+    int selectedRow() const { return selected_; }
+    void selectRow(int row, bool animated);
+    // Null when it can't be seen now.
+    std::shared_ptr<UIView> viewForRow(int row) const;
+
+    void layoutSubviews() override;
+    void accessibilityIncrement() override { pick(selected_ + 1); }
+    void accessibilityDecrement() override { pick(selected_ - 1); }
+
+protected:
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityValue() const override { return rows_.count > 0 ? rows_.name(selected_) : QString(); }
+    unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
+
+private:
+    void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
+    void scrollViewDidEndDragging(UIScrollView &, bool willDecelerate) override;
+    void scrollViewDidEndDecelerating(UIScrollView &) override { settle(); }
+    void scrollViewDidEndScrollingAnimation(UIScrollView &) override { settle(); }
+
+    double offsetOf(int row) const { return row * rows_.height - contentInset().top; }
+    int rowAt(double offset) const;
+    void pick(int row);
+    void settle();
+    void placeRow(UIView &view, double distance);
+
+    Rows rows_;
+    int selected_ = -1;
+    bool isTurnedByUser_ = false;
+    std::map<int, std::shared_ptr<UIView>> seen_;
+    std::vector<std::shared_ptr<UIView>> spare_;
+};

@@ -1,0 +1,169 @@
+#include "Platform/TextInput/UIKeyboard.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/InputDock.h"
+#include "Platform/TextInput/InputWindow.h"
+#include "Platform/TextInput/KeyboardView.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/UITextInput.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
+
+#include <QGuiApplication>
+
+struct UIKeyboard::Content
+{
+    std::shared_ptr<UIView> accessory, input;
+    std::shared_ptr<UIViewController> controller;
+    double inputHeight = 0;
+};
+
+UIKeyboard &UIKeyboard::shared()
+{
+    static auto *keyboard = new UIKeyboard;
+    return *keyboard;
+}
+
+UIKeyboard::UIKeyboard()
+{
+    for (const QString &name : {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification})
+        watching_.push_back(NotificationCenter::observe(name, [this](const Notification &) { follow(); }));
+    watching_.push_back(UIScreen::main().observe("bounds", [this] {
+        if (!frame_.isEmpty())
+            follow();
+    }));
+}
+
+UIKeyboard::~UIKeyboard() = default;
+
+// Who writes, and with what
+
+void UIKeyboard::follow()
+{
+    QGuiApplication::inputMethod()->update(Qt::ImEnabled);
+    UIWindow *const window = UIApplication::shared().keyWindow();
+    UIResponder *const responder = window ? window->firstResponder() : nullptr;
+    if (!responder && giveFocusBack())
+        return;
+    const bool isAnother = responder_ != responder;
+    responder_ = responder;
+    const Content content = responder ? contentFor(*responder) : Content();
+    if (content.accessory || content.input)
+        show(content, isAnother);
+    else if (!frame_.isEmpty())
+        moveTo(frame_.translated(0, frame_.height()), false);
+}
+
+// A bar that stays on the screen while nobody writes in it belongs to a responder that stays behind the text.
+bool UIKeyboard::giveFocusBack()
+{
+    const std::shared_ptr<UIResponder> owner = accessoryOwner_.lock();
+    const bool wasLeft = responder_ && !responder_->isFirstResponder();
+    return wasLeft && owner && responder_ != owner.get() && owner->becomeFirstResponder();
+}
+
+UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
+{
+    Content content;
+    accessoryOwner_ = nullptr;
+    for (UIResponder *owner = &responder; owner && !content.accessory; owner = owner->nextResponder()) {
+        content.accessory = owner->inputAccessoryView();
+        if (content.accessory)
+            accessoryOwner_ = owner;
+    }
+    const QSizeF screen = UIScreen::main().bounds().size();
+    content.inputHeight = KeyboardView::heightOn(screen);
+    content.controller = responder.inputViewController();
+    content.input = content.controller ? content.controller->view() : responder.inputView();
+    if (content.input) {
+        const double own = content.controller ? content.controller->preferredContentSize().height()
+                                              : content.input->bounds().height();
+        content.inputHeight = own > 0 ? own : content.inputHeight;
+    } else if (auto *text = dynamic_cast<UITextInput *>(&responder); text && text->takesKeyboard()) {
+        if (!keys_)
+            keys_ = std::make_shared<KeyboardView>();
+        keys_->writeTo(*text, responder);
+        content.input = keys_;
+    }
+    return content;
+}
+
+void UIKeyboard::textChanged()
+{
+    if (keys_ && keys_->superview())
+        keys_->textChanged();
+}
+
+// Coming and going
+
+void UIKeyboard::show(const Content &content, bool isForAnother)
+{
+    if (!window_) {
+        window_ = InputWindow::shared();
+        dock_ = std::make_shared<InputDock>([this] { accessoryChanged(); });
+        window_->addSubview(dock_);
+    }
+    if (controller_ && controller_ != content.controller)
+        controller_->setAppearance(false, false);
+    dock_->setNextResponder(accessoryOwner_);
+    dock_->setContent(content.accessory, content.input, content.inputHeight);
+    if (const auto old = std::exchange(controller_, content.controller); controller_ && controller_ != old)
+        controller_->setAppearance(true, false);
+    // Whoever scrolls to what is written hears of each field, wherever the keyboard stands already.
+    if (isForAnother || wantedFrame() != frame_)
+        moveTo(wantedFrame(), true);
+}
+
+QRectF UIKeyboard::wantedFrame() const
+{
+    const QRectF screen = UIScreen::main().bounds();
+    const double height = dock_->heightIn(screen.width());
+    return {0, screen.height() - height, screen.width(), height};
+}
+
+void UIKeyboard::accessoryChanged()
+{
+    if (!frame_.isEmpty() && wantedFrame() != frame_)
+        moveTo(wantedFrame(), true);
+}
+
+void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
+{
+    const QRectF before = frame_.isEmpty() ? frame.translated(0, frame.height()) : frame_;
+    const double duration = UIView::areAnimationsEnabled() ? 0.25 : 0;
+    const QVariantMap info{{UIKeyboardFrameBeginUserInfoKey, before},
+                           {UIKeyboardFrameEndUserInfoKey, frame},
+                           {UIKeyboardAnimationDurationUserInfoKey, duration},
+                           {UIKeyboardAnimationCurveUserInfoKey, keyboardCurveNumber}};
+    const auto post = [info](const QString &name) { NotificationCenter::post(name, nullptr, info); };
+    const int movement = ++movements_;
+    frame_ = isShown ? frame : QRectF();
+    if (dock_->frame().isEmpty()) {
+        dock_->setFrame(before);
+        dock_->layoutIfNeeded();
+    }
+    post(UIKeyboardWillChangeFrameNotification);
+    post(isShown ? UIKeyboardWillShowNotification : UIKeyboardWillHideNotification);
+    if (movement != movements_) // somebody who heard of it has moved it on
+        return;
+    UIView::animate(keyboardAnimation(info), [&] {
+        dock_->setFrame(frame);
+        dock_->layoutIfNeeded();
+        // Screens have made room by now.
+        if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
+            writing->scrollIntoSight(writing->bounds());
+    }, [this, post, movement, isShown](bool) {
+        if (movement != movements_)
+            return;
+        if (!isShown) {
+            if (const auto controller = std::exchange(controller_, nullptr))
+                controller->setAppearance(false, false);
+            dock_->removeFromSuperview();
+            dock_ = nullptr;
+            window_ = nullptr;
+        }
+        post(UIKeyboardDidChangeFrameNotification);
+        post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification);
+    });
+}

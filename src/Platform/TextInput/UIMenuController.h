@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+
+#include <QRectF>
+
+class InputWindow;
+class MenuBubble;
+class UIView;
+
+inline const QString UIMenuControllerWillShowMenuNotification =
+    QStringLiteral("UIMenuControllerWillShowMenuNotification");
+inline const QString UIMenuControllerDidShowMenuNotification =
+    QStringLiteral("UIMenuControllerDidShowMenuNotification");
+inline const QString UIMenuControllerWillHideMenuNotification =
+    QStringLiteral("UIMenuControllerWillHideMenuNotification");
+inline const QString UIMenuControllerDidHideMenuNotification =
+    QStringLiteral("UIMenuControllerDidHideMenuNotification");
+
+// The edit menu: a bubble with what the first responder can do now. It goes as soon as a finger lands elsewhere.
+class UIMenuController : public Object
+{
+public:
+    static UIMenuController &shared();
+
+    // What the menu points at.
+    void setTargetRect(const QRectF &rect, UIView &view);
+    bool isMenuVisible() const { return bubble_ != nullptr; }
+    // Shown while it can be seen already, it is made anew.
+    void setMenuVisible(bool visible, bool animated = true);
+    QRectF menuFrame() const; // on the screen
+
+private:
+    void show(bool animated);
+    void hide(bool animated);
+
+    QRectF targetRect_;
+    Weak<UIView> targetView_;
+    std::shared_ptr<InputWindow> window_; // while there is a menu
+    std::shared_ptr<MenuBubble> bubble_;
+    std::vector<Subscription> watching_; // for what makes it go
+};

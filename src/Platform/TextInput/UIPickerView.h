@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Platform/TextInput/UIPickerViewDelegate.h"
+#include "Platform/Views/UIView.h"
+
+class PickerWheel;
+
+// Wheels side by side, each with one of its rows chosen.
+class UIPickerView : public UIView
+{
+public:
+    static constexpr QSizeF usualSize{320, 216};
+    // A frame without a size gets the usual one.
+    explicit UIPickerView(const QRectF &frame = {});
+
+    void setDataSource(Weak<UIPickerViewDataSource> source);
+    void setDelegate(Weak<UIPickerViewDelegate> delegate);
+    void reloadAllComponents();
+    void reloadComponent(int component);
+
+    int numberOfComponents();
+    int numberOfRowsInComponent(int component);
+    // -1 where there is no row.
+    int selectedRowInComponent(int component);
+    // The delegate hears only of what the user selects.
+    void selectRow(int row, int component, bool animated = false);
+    // Null when it can't be seen now.
+    std::shared_ptr<UIView> viewForRow(int row, int component);
+
+    QSizeF intrinsicContentSize() const override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+
+private:
+    void loadIfNeeded();
+    void load(int component);
+    PickerWheel *wheel(int component);
+    double widthOf(int component);
+    std::shared_ptr<UIView> makeRow(int row, int component, const std::shared_ptr<UIView> &reusing);
+
+    Weak<UIPickerViewDataSource> dataSource_;
+    Weak<UIPickerViewDelegate> delegate_;
+    std::vector<std::shared_ptr<PickerWheel>> wheels_;
+    std::shared_ptr<UIView> upperLine_, lowerLine_;
+    bool isLoaded_ = false; // asked for only when needed: a picker may be its own delegate and not be ready yet
+};

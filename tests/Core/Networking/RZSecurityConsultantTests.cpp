@@ -1,0 +1,56 @@
+#include "Core/Networking/RZSecurityConsultant.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Kernio/RZKAgent.h"
+#include "Platform/URLLoading/TestServer.h"
+
+class RZSecurityConsultantTests : public testing::Test
+{
+protected:
+    RZSecurityConsultantTests()
+    {
+        QFile pinned(folder_.filePath("derp.der"));
+        EXPECT_TRUE(pinned.open(QFile::WriteOnly));
+        pinned.write(certificateOf("localhost").toDer());
+    }
+    ~RZSecurityConsultantTests() override { experiments().overrideVariant("ios_flip_the_coin_iphone", {}); }
+
+    static QSslCertificate certificateOf(const QString &server)
+    {
+        return TestCertificates::shared().server(server).localCertificate();
+    }
+    static ABTestingSDK &experiments() { return RZFlatExperimentsController::sharedController().etlib(); }
+
+    ChallengeAnswer::Kind trust(TrustResult result, const QString &server, bool hasAgent = true) const
+    {
+        const RZKAgent agent;
+        const RZSecurityConsultant consultant(std::make_shared<Bundle>(folder_.path()));
+        const AuthenticationChallenge challenge{
+            .host = "a.test", .trust = result, .certificates = {certificateOf(server)}};
+        return consultant.dealWithAuthenticationChallenge(challenge, hasAgent ? &agent : nullptr).kind;
+    }
+
+private:
+    QTemporaryDir folder_;
+};
+
+TEST_F(RZSecurityConsultantTests, TheSystemDecidesUnlessTheExperimentPinsTheCertificate)
+{
+    EXPECT_EQ(trust(TrustResult::Ask, "elsewhere"), ChallengeAnswer::Usual);
+    EXPECT_EQ(trust(TrustResult::Proceed, "localhost", false), ChallengeAnswer::Refuse);
+    experiments().overrideVariant("ios_flip_the_coin_iphone", 1);
+    EXPECT_EQ(trust(TrustResult::Proceed, "localhost"), ChallengeAnswer::Accept);
+    EXPECT_EQ(trust(TrustResult::Proceed, "elsewhere"), ChallengeAnswer::Refuse);
+    EXPECT_EQ(trust(TrustResult::Ask, "localhost"), ChallengeAnswer::Refuse);
+}
+
+TEST_F(RZSecurityConsultantTests, ThePasswordIsSaidOnce)
+{
+    const RZKAgent agent{.user = "traveller", .password = "secret"};
+    const RZSecurityConsultant consultant;
+    AuthenticationChallenge challenge{.method = AuthenticationChallenge::Method::Basic};
+    const ChallengeAnswer answer = consultant.dealWithAuthenticationChallenge(challenge, &agent);
+    EXPECT_EQ(answer.kind, ChallengeAnswer::Accept);
+    EXPECT_EQ(answer.user + answer.password, "travellersecret");
+    challenge.previousFailures = 1;
+    EXPECT_EQ(consultant.dealWithAuthenticationChallenge(challenge, &agent).kind, ChallengeAnswer::Refuse);
+}

@@ -1,0 +1,116 @@
+#include "Core/Networking/Requests/RZKGetAppUpdateRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetBiggestCitiesRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetCheapestPriceForDateRangeRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetCurrenciesRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetCurrencyExchangeRatesRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetDealsDestinationsRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetDealsRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetDestinationInfoRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetHotelFlashDealCountriesRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetNearbyCitiesRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetSeenHotelsRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetWeekendRecommendationsRequestConfig.h"
+#include "Core/Networking/Requests/RZKXYLandmarksRequestConfig2.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+
+class RequestTests : public ServersUnderTest
+{
+protected:
+    ~RequestTests() override
+    {
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
+        Device::setTablet(false);
+    }
+};
+
+TEST_F(RequestTests, EveryMethodAnswers)
+{
+    RequestIdentity::change([](RequestIdentity &identity) {
+        identity.authToken = "an-account";
+        identity.latitude = 48.2;
+        identity.longitude = 16.37;
+    });
+    const AtlasPlace &vienna = *servers().world().atlas().matching("vienna", 1).at(0);
+    const QDate soon = Calendar::today().addDays(30);
+    const qint64 property = servers().world().city(vienna).byPopularity().front()->id;
+
+    RZKXYLandmarksRequestConfig2 landmarks;
+    landmarks.latitude = vienna.latitude;
+    landmarks.longitude = vienna.longitude;
+    landmarks.radiusKm = 2;
+    const std::shared_ptr<const RZKRequisition> requests[] = {
+        std::make_shared<RZKGetAppUpdateRequestConfig>(RZKGetAppUpdateRequestConfig::requestWithDefaults(false)),
+        std::make_shared<RZKGetBiggestCitiesRequestConfig>(CountryCode("at"), "3"),
+        std::make_shared<RZKGetCheapestPriceForDateRangeRequestConfig>(soon, property),
+        std::make_shared<RZKGetCurrenciesRequestConfig>(),
+        std::make_shared<RZKGetCurrencyExchangeRatesRequestConfig>(CurrencyCode("EUR")),
+        std::make_shared<RZKGetDealsDestinationsRequestConfig>(),
+        std::make_shared<RZKGetDealsRequestConfig>(soon, soon.addDays(2), "eu", vienna.id),
+        std::make_shared<RZKGetDestinationInfoRequestConfig>(QStringList{QString("city|%1").arg(vienna.id)}),
+        std::make_shared<RZKGetHotelFlashDealCountriesRequestConfig>(),
+        std::make_shared<RZKGetNearbyCitiesRequestConfig>(48.2f, 16.37f),
+        std::make_shared<RZKGetSeenHotelsRequestConfig>(),
+        std::make_shared<RZKGetWeekendRecommendationsRequestConfig>(),
+        std::make_shared<RZKXYLandmarksRequestConfig2>(landmarks),
+    };
+    for (const auto &request : requests) {
+        const Answer answer = send(*request);
+        EXPECT_FALSE(answer.error) << request->receiver().toStdString() << ": " << answer.error.message().toStdString();
+        EXPECT_FALSE(answer.content.toMap().isEmpty() && answer.content.toList().isEmpty())
+            << request->receiver().toStdString();
+    }
+    const QVariantMap places = send(landmarks).content.toMap();
+    EXPECT_FALSE(places["nearby_places_of_interest"].toList().isEmpty());
+}
+
+TEST_F(RequestTests, AllRequestsTellWhoCalls)
+{
+    Device::setTablet(true);
+    RequestIdentity::change([](RequestIdentity &identity) { identity.deviceID = "a-device"; });
+    const QVariantMap stranger = RZKGetCurrenciesRequestConfig().requisites();
+    EXPECT_EQ(QStringList(stranger.keys()).join(u' ').toStdString(),
+              "affiliate_id device_id languagecode network_type user_latitude user_longitude user_os user_version");
+    EXPECT_EQ(stranger["user_latitude"], 0);
+    EXPECT_TRUE(stranger["user_version"].toString().endsWith("-ipad"));
+
+    RequestIdentity::change([](RequestIdentity &identity) {
+        identity.authToken = "signed-in";
+        identity.latitude = 48.2082;
+    });
+    RZKGetCurrenciesRequestConfig request;
+    RequestIdentity::change([](RequestIdentity &identity) { identity.authToken = ""; });
+    EXPECT_EQ(request.requisites()["auth_token"], "signed-in"); // as it was when the request was made
+    EXPECT_EQ(request.requisites()["user_latitude"], 48.2082);
+    EXPECT_FALSE(RZKGetCurrenciesRequestConfig().requisites().contains("auth_token"));
+}
+
+TEST_F(RequestTests, ARegionIsSentByItsBounds)
+{
+    RZKGetBiggestCitiesRequestConfig request(CountryCode("at"), "5");
+    request.setRegion({{10, 20}, {4, 2}});
+    const QVariantMap sent = request.requisites();
+    EXPECT_EQ(sent["country"], "at");
+    EXPECT_EQ(sent["count"], "5");
+    EXPECT_EQ(sent["min_lat"], 8);
+    EXPECT_EQ(sent["max_lat"], 12);
+    EXPECT_EQ(sent["min_lon"], 19);
+    EXPECT_EQ(sent["max_lon"], 21);
+}
+
+TEST_F(RequestTests, TheStartSaysWhatIsKnownOfTheDevice)
+{
+    const QVariantMap plain = RZKGetAppUpdateRequestConfig::requestWithDefaults(false).requisites();
+    EXPECT_EQ(plain["first_use"], 0);
+    EXPECT_EQ(plain["trademob_id"], 0);
+    for (const char *unknown : {"device_token", "carrier", "carrier_country", "install_referrer", "enable_push"})
+        EXPECT_FALSE(plain.contains(unknown)) << unknown;
+
+    KeyValueStorage::defaultStorage().storeObject("0aff", "device_token", "KeyValueStorageAccountDomain");
+    const QVariantMap advertised = RZKGetAppUpdateRequestConfig::requestWithDefaults(true).requisites();
+    EXPECT_EQ(advertised["device_token"], "ota0aff");
+    EXPECT_EQ(advertised["install_referrer"], "utm_source=nn:iAd");
+}

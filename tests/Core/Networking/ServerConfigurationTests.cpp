@@ -1,0 +1,96 @@
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/ServerURLFunctions.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class ServerConfigurationTests : public testing::Test
+{
+protected:
+    ServerConfigurationTests()
+    {
+        manager.setProduction({{"xmlUrl", "https://methods.test/json"},
+                               {"webUrl", "http://www.test/"},
+                               {"webMobileUrl", "https://m.test/"},
+                               {"webSecureUrl", "https://secure.test/"},
+                               {"ugUploadUrl", "https://up.test/upload/"},
+                               {"staticAssetsUrl", "http://static.test/"}});
+    }
+    ~ServerConfigurationTests() override
+    {
+        manager.switchToProduction();
+        ServerURLFunctions::switchToVariant(false);
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
+    }
+
+    RZServerConfigurationManager &manager = RZServerConfigurationManager::instance();
+};
+
+} // namespace
+
+TEST_F(ServerConfigurationTests, AConfigurationIsSwitchedToByItsName)
+{
+    EXPECT_TRUE(manager.isOnProduction());
+    manager.switchToStaging();
+    EXPECT_TRUE(manager.isOnStaging());
+    EXPECT_EQ(manager.serverConfiguration()->shortDescription, "staging");
+    EXPECT_EQ(manager.serverConfiguration()->xmlUrl.path(), "/json");
+    manager.switchToConfiguration({});
+    EXPECT_FALSE(manager.isOnProduction() || manager.isOnStaging());
+    EXPECT_TRUE(manager.restoreFromRepresentation({}));
+    EXPECT_TRUE(manager.isOnProduction());
+}
+
+TEST_F(ServerConfigurationTests, ADeveloperHasServersOnlyInDevelopment)
+{
+    EXPECT_EQ(manager.switchToKVMForUser("ann-2"), isDevelopmentBuild);
+    EXPECT_EQ(manager.representation(), isDevelopmentBuild ? "ann-2" : ":production");
+    EXPECT_EQ(manager.serverConfiguration()->xmlUrl.host().startsWith("ann-2-"), isDevelopmentBuild);
+    manager.switchToStaging();
+    for (const char *name : {"", "evil.test/", "a b", "a@b", "ann\n", "jürg"})
+        EXPECT_FALSE(manager.switchToKVMForUser(name)) << name;
+    EXPECT_TRUE(manager.isOnStaging());
+}
+
+TEST_F(ServerConfigurationTests, PagesStandOnProductionUntilTheVariantFollowsTheConfiguration)
+{
+    EXPECT_EQ(ServerURLFunctions::jsonBaseURL(), QUrl("https://methods.test/json"));
+    EXPECT_EQ(ServerURLFunctions::uploadURL(), QUrl("https://up.test/upload"));
+    manager.switchToStaging();
+    EXPECT_EQ(ServerURLFunctions::uploadURL().host(), "up.test");
+    ServerURLFunctions::switchToVariant(true);
+    EXPECT_EQ(ServerURLFunctions::uploadURL(), manager.serverConfiguration()->ugUploadUrl);
+    EXPECT_TRUE(ServerURLFunctions::uploadURL().path().endsWith("/upload/"));
+}
+
+TEST_F(ServerConfigurationTests, PagesAreNamedAsTheWebSiteExpects)
+{
+    const QString aid = affiliateIdentifier(), stid = webSiteIdentifier();
+    const auto text = [](const QUrl &url) { return url.toString(QUrl::FullyEncoded); };
+    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURL("12", "a;b&c")),
+              "https://secure.test/myresvana.en.html?stid=" + stid + ";bn=12;pincode=a%3Bb%26c");
+    EXPECT_EQ(text(ServerURLFunctions::reviewPageURL("ab12")), "https://secure.test/review/ab12.en.html");
+    EXPECT_EQ(text(ServerURLFunctions::aboutPageURL()),
+              "https://www.test/general.html?aid=" + aid + ";tmpl=docs/about;lang=en");
+    EXPECT_EQ(text(ServerURLFunctions::rateGuaranteePageURL()),
+              "https://m.test/general.en.html?aid=" + aid + ";stid=" + stid + ";tmpl=doc/rate_guarantee");
+    EXPECT_EQ(text(ServerURLFunctions::privacyPolicyPageURL()),
+              "https://m.test/general.en.html?aid=" + aid + ";tmpl=docs/privacy-policy");
+
+    RequestIdentity::change([](RequestIdentity &identity) { identity.bonusPartner = "miles"; });
+    const QString partner = "&bb_rewards_partner_name=miles&i_am_from=";
+    EXPECT_EQ(text(ServerURLFunctions::termsPageURL("7", "de")),
+              "https://www.test/general.de.html?aid=7;stid=" + stid + ";tmpl=docs/terms-and-conditions" + partner);
+    EXPECT_TRUE(text(ServerURLFunctions::aboutPageURL()).endsWith(partner));
+    ServerURLFunctions::switchToVariant(true);
+    EXPECT_FALSE(text(ServerURLFunctions::aboutPageURL()).contains("miles"));
+}
+
+TEST_F(ServerConfigurationTests, APictureStandsOnItsHostHoweverItsPathBegins)
+{
+    for (const char *path : {"images/1.jpg", "/images/1.jpg", "///images/1.jpg"})
+        EXPECT_EQ(ServerURLFunctions::staticAssetURL(path), QUrl("https://static.test/images/1.jpg")) << path;
+    EXPECT_TRUE(ServerURLFunctions::staticAssetURL({}).isEmpty());
+}

@@ -1,0 +1,227 @@
+#include "Core/Support/Storage/KeyValueStorage.h"
+
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QElapsedTimer>
+#include <QProcess>
+#include <QRandomGenerator>
+#include <QTemporaryDir>
+
+#include <csignal>
+#include <thread>
+
+namespace {
+
+class KeyValueStorageTest : public testing::Test
+{
+protected:
+    QString fileOf(const QString &domain) const { return folder_.filePath(domain); }
+    QVariantMap saved(const QString &domain) const { return PropertyList::readFile(fileOf(domain)).toMap(); }
+    // What the next run of the application finds.
+    QVariant later(const QString &key, const QString &domain) const
+    {
+        return KeyValueStorage(folder_.path()).objectForKey(key, domain);
+    }
+    static bool comesTrue(const std::function<bool()> &condition)
+    {
+        QElapsedTimer waited;
+        waited.start();
+        while (!condition() && waited.elapsed() < 5000)
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        return condition();
+    }
+
+    const QTemporaryDir folder_;
+    KeyValueStorage storage_{folder_.path()};
+};
+
+TEST_F(KeyValueStorageTest, WhatIsStoredIsReadAtOnceAndWrittenLater)
+{
+    const QVariantMap place{{"name", "Hôtel"}, {"ids", QVariantList{1, 2.5, true}}};
+    storage_.storeObject(place, "place", "Places");
+    storage_.storeObject("text", "shared");
+    EXPECT_EQ(storage_.objectForKey("place", "Places"), place);
+    EXPECT_FALSE(QFile::exists(fileOf("Places")));
+    EXPECT_FALSE(storage_.lastUpdatedDateForDomain("Places").isValid());
+
+    storage_.synchronize();
+    EXPECT_EQ(later("place", "Places"), place);
+    EXPECT_EQ(later("shared", "KeyValueStorageSharedDomain"), "text");
+    EXPECT_TRUE(storage_.lastUpdatedDateForDomain("Places").isValid());
+    EXPECT_EQ(QFile::permissions(fileOf("Places")) & (QFile::ReadGroup | QFile::ReadOther), 0);
+
+    storage_.storeObject({}, "place", "Places");
+    EXPECT_FALSE(storage_.objectForKey("place", "Places").isValid());
+    EXPECT_EQ(storage_.allKeysFromDomain("Places"), QStringList());
+    EXPECT_FALSE(storage_.allKeysFromDomain("Unused"));
+}
+
+TEST_F(KeyValueStorageTest, ChangesMadeBeforeTheFileIsReadJoinWhatItSays)
+{
+    ASSERT_FALSE(PropertyList::writeFile(fileOf("Places"), QVariantMap{{"a", 1}, {"b", 2}, {"c", 3}}));
+    storage_.storeObject(20, "b", "Places");
+    storage_.removeObjectForKey("c", "Places");
+    storage_.synchronize();
+    EXPECT_EQ(saved("Places"), (QVariantMap{{"a", 1ll}, {"b", 20ll}}));
+    EXPECT_EQ(storage_.allKeysFromDomain("Places"), (QStringList{"a", "b"}));
+}
+
+TEST_F(KeyValueStorageTest, EveryHundredthChangeWritesAll)
+{
+    for (int i = 1; i < 100; ++i)
+        storage_.storeObject(i, "number", i % 2 ? "Odd" : "Even");
+    storage_.storeObject(1, "", "Odd"); // no key, no change
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_TRUE(QDir(folder_.path()).isEmpty());
+    storage_.removeObjectForKey("other", "Odd");
+    EXPECT_TRUE(comesTrue([&] { return saved("Odd") == QVariantMap{{"number", 99ll}}; }));
+    EXPECT_TRUE(comesTrue([&] { return saved("Even") == QVariantMap{{"number", 98ll}}; }));
+}
+
+TEST_F(KeyValueStorageTest, WhatCannotBeWrittenWaitsForTheNextSave)
+{
+    storage_.storeObject(1, "number", "Good");
+    storage_.storeObject(1, "number", "Bad");
+    storage_.synchronize();
+    storage_.storeObject(2, "number", "Good");
+    storage_.storeObject(2, "number", "Bad");
+    storage_.storeObject(QVariant::fromValue(QPoint()), "point", "Bad"); // no property list can hold it
+    NotificationCenter::post(UIApplicationDidReceiveMemoryWarningNotification);
+    EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 2ll}}));
+    EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 1ll}}));
+    EXPECT_EQ(storage_.objectForKey("number", "Bad"), 2) << "memory has the only copy";
+
+    storage_.removeObjectForKey("point", "Bad");
+    storage_.synchronize();
+    EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 2ll}}));
+
+    // The folder has gone, and comes back.
+    const QString elsewhere = folder_.path() + "-elsewhere";
+    ASSERT_TRUE(QDir().rename(folder_.path(), elsewhere));
+    storage_.storeObject(3, "number", "Good");
+    storage_.reset();
+    ASSERT_TRUE(QDir().rename(elsewhere, folder_.path()));
+    storage_.synchronize();
+    EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 3ll}}));
+}
+
+TEST_F(KeyValueStorageTest, ADamagedFileIsSetAside)
+{
+    ASSERT_FALSE(replaceFile(fileOf("Places"), "no property list"));
+    EXPECT_FALSE(storage_.objectForKey("a", "Places").isValid());
+    storage_.storeObject(1, "a", "Places");
+    storage_.synchronize();
+    EXPECT_EQ(saved("Places"), (QVariantMap{{"a", 1ll}}));
+    EXPECT_EQ(readFile(fileOf("Places.damaged")), "no property list");
+}
+
+TEST_F(KeyValueStorageTest, NullMarkersBecomeEmptyTextsOnceUnloaded)
+{
+    const QVariant null = QVariant::fromValue(nullptr);
+    storage_.storeObject(QVariantList{null}, "list");
+    EXPECT_EQ(storage_.objectForKey("list"), QVariantList{null});
+    storage_.reset();
+    EXPECT_EQ(storage_.objectForKey("list"), QVariantList{QString("")});
+}
+
+TEST_F(KeyValueStorageTest, ClearedDomainsAreEmptyAtOnce)
+{
+    storage_.storeObject(1, "a", "Places");
+    storage_.storeObject(1, "a", "Others");
+    storage_.clearDomains({});
+    storage_.clearDomain("Places");
+    EXPECT_EQ(storage_.allKeysFromDomain("Places"), QStringList());
+    EXPECT_TRUE(QFile::exists(fileOf("Places")));
+    EXPECT_EQ(storage_.objectForKey("a", "Others"), 1);
+}
+
+TEST_F(KeyValueStorageTest, OnlyPlainFileNamesNameADomain)
+{
+    const QString outside = QDir(folder_.path()).dirName() + "-outside";
+    for (const QString &name : {QString("../" + outside), QString(".."), QString("a/b"), QString(), QString("/tmp/x")}) {
+        storage_.storeObject(1, "a", name);
+        storage_.clearDomain(name);
+        EXPECT_FALSE(storage_.objectForKey("a", name).isValid());
+    }
+    EXPECT_TRUE(QDir(folder_.path()).isEmpty());
+    EXPECT_FALSE(QFile::exists(QDir::cleanPath(folder_.path() + "/../" + outside)));
+}
+
+TEST_F(KeyValueStorageTest, ManyThreadsAtOnceLoseNothing)
+{
+    std::vector<std::thread> threads;
+    for (int thread = 0; thread < 4; ++thread) {
+        threads.emplace_back([this, thread] {
+            for (int i = 0; i < 500; ++i) {
+                const QString key = QString::number(thread * 1000 + i);
+                storage_.storeObject(i, key, "Places");
+                EXPECT_EQ(storage_.objectForKey(key, "Places"), i);
+            }
+        });
+    }
+    for (std::thread &thread : threads)
+        thread.join();
+    storage_.synchronize();
+    EXPECT_EQ(saved("Places").size(), 2000);
+}
+
+constexpr int entries = 300;
+const QStringList domains{"First", "Second", "Third"};
+
+// The process that the test below kills. It says which number has reached the files.
+TEST(KeyValueStorageVictim, DISABLED_StoresEverHigherNumbers)
+{
+    KeyValueStorage storage(qEnvironmentVariable("STORAGE_FOLDER"));
+    for (int number = 1;; ++number) {
+        for (int entry = 0; entry < entries; ++entry) {
+            for (const QString &domain : domains)
+                storage.storeObject(QVariantList(20, number), QString::number(entry), domain);
+        }
+        storage.synchronize();
+        std::printf("stored %d\n", number);
+        std::fflush(stdout);
+    }
+}
+
+TEST_F(KeyValueStorageTest, AKilledProcessLeavesWholeDomains)
+{
+    QRandomGenerator random(20);
+    for (int kill = 0; kill < 20; ++kill) {
+        SCOPED_TRACE(kill);
+        QProcess victim;
+        QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+        environment.insert("STORAGE_FOLDER", folder_.path());
+        victim.setProcessEnvironment(environment);
+        victim.start(QCoreApplication::applicationFilePath(),
+                     {"--gtest_also_run_disabled_tests", "--gtest_filter=KeyValueStorageVictim.*"});
+        QByteArray said;
+        while (!said.contains("stored") && victim.waitForReadyRead(10000))
+            said += victim.readAllStandardOutput();
+        std::this_thread::sleep_for(std::chrono::microseconds(random.bounded(30000)));
+        ::kill(pid_t(victim.processId()), SIGKILL);
+        victim.waitForFinished();
+        said += victim.readAllStandardOutput();
+
+        const int stored = said.mid(said.lastIndexOf("stored ") + 7).split('\n').first().toInt();
+        ASSERT_GT(stored, 0);
+        KeyValueStorage storage(folder_.path());
+        for (const QString &domain : domains) {
+            EXPECT_EQ(storage.allKeysFromDomain(domain).value_or(QStringList()).size(), entries);
+            EXPECT_FALSE(QFile::exists(fileOf(domain + ".damaged")));
+            for (int entry = 0; entry < entries; ++entry) {
+                const QVariantList numbers = storage.objectForKey(QString::number(entry), domain).toList();
+                ASSERT_EQ(numbers, QVariantList(20, numbers.value(0)));
+                ASSERT_GE(numbers.value(0).toInt(), stored);
+            }
+        }
+    }
+}
+
+} // namespace

@@ -1,0 +1,115 @@
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/TextInput/TextInputFixture.h"
+#include "Platform/TextInput/UIDatePicker.h"
+
+namespace {
+
+class Airports : public Object, public UIPickerViewDataSource, public UIPickerViewDelegate
+{
+public:
+    int numberOfComponentsInPickerView(UIPickerView &) override { return 2; }
+    int pickerViewNumberOfRowsInComponent(UIPickerView &, int component) override { return component == 0 ? rows : 3; }
+    QString pickerViewTitleForRow(UIPickerView &, int row, int component) override
+    {
+        return QStringLiteral("%1.%2").arg(component).arg(row);
+    }
+    void pickerViewDidSelectRow(UIPickerView &, int row, int component) override
+    {
+        picked << QStringLiteral("%1.%2").arg(component).arg(row);
+    }
+
+    int rows = 40;
+    QStringList picked;
+};
+
+class PickerTests : public TextInputFixture
+{
+protected:
+    // A row is 32 points high.
+    void turn(const QPointF &start, double rows, double seconds = 0.5)
+    {
+        constexpr int steps = 10;
+        const QPointF way(0, -rows * 32 - std::copysign(10, rows)); // 10 to begin with
+        finger(UITouchPhase::Began, start);
+        for (int step = 1; step <= steps; ++step) {
+            Clock::advance(seconds / steps);
+            finger(UITouchPhase::Moved, start + way * step / steps);
+        }
+        Clock::advance(seconds > 0.3 ? 0.2 : 0);
+        finger(UITouchPhase::Ended, start + way);
+        Clock::advance(3);
+    }
+    QDateTime moment(const QString &text) { return QDateTime::fromString(text, Qt::ISODate); }
+};
+
+} // namespace
+
+TEST_F(PickerTests, WheelsComeToRestAtARowAndTellIt)
+{
+    const auto airports = std::make_shared<Airports>();
+    const auto picker = add<UIPickerView>({0, 100, 320, 216});
+    picker->setDataSource(airports);
+    picker->setDelegate(airports);
+    window->layoutIfNeeded();
+    turn({80, 208}, 2.3);
+    EXPECT_EQ(airports->picked, QStringList("0.2"));
+    turn({80, 208}, 2, 0.08);
+    EXPECT_GT(picker->selectedRowInComponent(0), 8); // a flick carries on
+    tap({240, 240}); // the row below the middle
+    Clock::advance(1);
+    EXPECT_EQ(airports->picked.back(), "1.1");
+    EXPECT_EQ(airports->picked.size(), 3);
+
+    picker->selectRow(39, 0);
+    EXPECT_EQ(airports->picked.size(), 3);
+    airports->rows = 5;
+    picker->reloadComponent(0);
+    EXPECT_EQ(picker->selectedRowInComponent(0), 4);
+    airports->rows = 0;
+    picker->reloadAllComponents();
+    EXPECT_EQ(picker->selectedRowInComponent(0), -1);
+}
+
+TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
+{
+    const auto picker = add<UIDatePicker>({0, 100, 320, 216});
+    int changes = 0;
+    picker->on(ValueChanged, [&] { ++changes; });
+    picker->setDatePickerMode(UIDatePickerMode::Date);
+    picker->setLocale(QLocale("en_GB")); // day, month, year
+    picker->setTimeZone(QTimeZone::utc());
+    picker->setDate(moment("2016-01-31T10:20:00Z"));
+    window->layoutIfNeeded();
+    turn({160, 208}, 1); // February has no 31st
+    EXPECT_EQ(picker->date(), moment("2016-02-29T10:20:00Z"));
+    turn({60, 208}, 3); // nor a 30th, so the month begins anew
+    EXPECT_EQ(picker->date(), moment("2016-02-01T10:20:00Z"));
+
+    picker->setMinimumDate(moment("2016-01-15T00:00:00Z"));
+    turn({160, 208}, -1);
+    EXPECT_EQ(picker->date(), moment("2016-01-15T00:00:00Z"));
+    EXPECT_EQ(changes, 3);
+    picker->setDatePickerMode(UIDatePickerMode::CountDownTimer);
+    picker->setCountDownDuration(3900);
+    window->layoutIfNeeded();
+    turn({100, 208}, -2); // an hour, back through midnight
+    EXPECT_EQ(picker->countDownDuration(), 23 * 3600 + 300);
+    picker->setMaximumDate(moment("2016-01-10T00:00:00Z"));
+    EXPECT_EQ(picker->date(), moment("2016-01-10T00:00:00Z"));
+}
+
+TEST_F(PickerTests, TimesAreThoseOfTheZone)
+{
+    const auto picker = add<UIDatePicker>({0, 100, 320, 216});
+    picker->setLocale(QLocale("en_US"));
+    picker->setTimeZone(QTimeZone("Europe/Berlin"));
+    picker->setMinuteInterval(15);
+    picker->setDate(moment("2016-03-26T10:30:00Z")); // 11:30 there, on the day before summer time
+    window->layoutIfNeeded();
+    turn({80, 208}, 1);
+    EXPECT_EQ(picker->date(), moment("2016-03-27T09:30:00Z"));
+    turn({230, 208}, 1);
+    EXPECT_EQ(picker->date(), moment("2016-03-27T09:45:00Z"));
+    turn({280, 208}, 1); // 11:45 PM
+    EXPECT_EQ(picker->date(), moment("2016-03-27T21:45:00Z"));
+}

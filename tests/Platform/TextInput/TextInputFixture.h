@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Platform/Controls/ControlsFixture.h"
+
+#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/Views/UIScreen.h"
+
+#include <QKeyEvent>
+
+// Fields to write in, with a real keyboard and with the one on the screen.
+class TextInputFixture : public ControlsFixture
+{
+protected:
+    ~TextInputFixture() override
+    {
+        window->endEditing(true);
+        Clock::advance(1);
+    }
+
+    void type(const QString &text)
+    {
+        for (const QChar character : text)
+            press(0, {}, character);
+    }
+    void press(int key, Qt::KeyboardModifiers modifiers = {}, const QString &text = {})
+    {
+        UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, modifiers, text));
+    }
+
+    // The key of that name on the screen.
+    QPointF keyOnScreen(const QString &name)
+    {
+        for (const auto &window : UIApplication::shared().windows()) {
+            window->layoutIfNeeded();
+            if (const UIView *key = find(*window, name))
+                return key->convertRectTo(key->bounds(), nullptr).center();
+        }
+        ADD_FAILURE() << "no key " << qPrintable(name);
+        return {};
+    }
+    void tapKeys(const QStringList &names)
+    {
+        for (const QString &name : names)
+            tap(keyOnScreen(name));
+    }
+
+private:
+    static const UIView *find(const UIView &view, const QString &name)
+    {
+        if (view.accessibilityLabel() == name && view.accessibilityTraits() & TraitButton)
+            return &view;
+        for (const auto &subview : view.subviews()) {
+            if (const UIView *found = find(*subview, name))
+                return found;
+        }
+        return nullptr;
+    }
+};

@@ -1,0 +1,270 @@
+#include "Platform/Controls/UIToolbar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/TextInputFixture.h"
+#include "Platform/TextInput/UIInputViewController.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/UITextField.h"
+
+namespace {
+
+class UIKeyboardTests : public TextInputFixture
+{
+protected:
+    UIKeyboardTests()
+    {
+        for (const QString &name : {UIKeyboardWillShowNotification, UIKeyboardDidShowNotification,
+                                    UIKeyboardWillHideNotification, UIKeyboardDidHideNotification}) {
+            watching.push_back(NotificationCenter::observe(name, [this](const Notification &notice) {
+                const QRectF frame = notice.info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
+                notices << QStringLiteral("%1 %2").arg(notice.name.mid(10).chopped(12)).arg(frame.top());
+                last = notice.info;
+            }));
+        }
+    }
+    QStringList heard() { return std::exchange(notices, {}); }
+    std::shared_ptr<UITextField> writeIn(UIKeyboardType type)
+    {
+        auto field = add<UITextField>({20, 100, 300, 30});
+        field->setKeyboardType(type);
+        field->becomeFirstResponder();
+        Clock::advance(1);
+        return field;
+    }
+
+    std::vector<Subscription> watching;
+    QStringList notices;
+    QVariantMap last;
+};
+
+class Stickers : public UIInputViewController
+{
+public:
+    void viewDidAppear(bool) override { ++appearances; }
+    void viewDidDisappear(bool) override { --appearances; }
+    int appearances = 0;
+};
+
+class FieldWithStickers : public UITextField
+{
+public:
+    std::shared_ptr<UIViewController> inputViewController() const override { return stickers; }
+    std::shared_ptr<Stickers> stickers = std::make_shared<Stickers>();
+};
+
+// A screen with a bar at its foot that stays while nobody writes in it.
+class Thread : public UIViewController
+{
+public:
+    Thread()
+    {
+        bar->setTranslatesAutoresizingMaskIntoConstraints(false);
+        field->setTranslatesAutoresizingMaskIntoConstraints(false);
+        bar->addSubview(field);
+        activate({
+            field->leading() == bar->leading() + 10,
+            field->trailing() == bar->trailing() - 10,
+            field->top() == bar->top() + 5,
+            field->bottom() == bar->bottom() - 5,
+            height = field->height() == 34,
+        });
+    }
+    bool canBecomeFirstResponder() const override { return true; }
+    std::shared_ptr<UIView> inputAccessoryView() const override { return bar; }
+
+    std::shared_ptr<UIView> bar = std::make_shared<UIView>();
+    std::shared_ptr<UITextField> field = std::make_shared<UITextField>();
+    std::shared_ptr<NSLayoutConstraint> height;
+};
+
+} // namespace
+
+TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
+{
+    const auto field = add<UITextField>({20, 100, 300, 30}), next = add<UITextField>({20, 200, 300, 30});
+    const auto toolbar = std::make_shared<UIToolbar>(QRectF(0, 0, 100, 44));
+    next->setInputAccessoryView(toolbar);
+    field->becomeFirstResponder();
+    EXPECT_EQ(heard(), QStringList({"WillShow 451"}));
+    EXPECT_EQ(last.value(UIKeyboardFrameBeginUserInfoKey).toRectF(), QRectF(0, 667, 375, 216));
+    EXPECT_GT(keyboardAnimation(last).duration, 0);
+    Clock::advance(1);
+    EXPECT_EQ(heard(), QStringList({"DidShow 451"}));
+
+    next->becomeFirstResponder(); // nobody hears of a keyboard that leaves in between
+    Clock::advance(1);
+    EXPECT_EQ(heard(), QStringList({"WillShow 407", "DidShow 407"}));
+    EXPECT_EQ(toolbar->convertRectTo(toolbar->bounds(), nullptr), QRectF(0, 407, 375, 44));
+    window->endEditing();
+    field->becomeFirstResponder();
+    Clock::advance(1);
+    EXPECT_EQ(heard(), QStringList({"WillHide 667", "WillShow 451", "DidShow 451"}));
+    window->endEditing();
+    Clock::advance(1);
+    EXPECT_EQ(heard(), QStringList({"WillHide 667", "DidHide 667"}));
+}
+
+TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
+{
+    const auto form = add<UIScrollView>({0, 0, 375, 667});
+    form->setContentSize({375, 667});
+    const auto field = std::make_shared<UITextField>(QRectF(20, 600, 300, 30));
+    form->addSubview(field);
+    const auto makingRoom = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
+        form->setContentInset({.bottom = UIKeyboard::shared().frame().height()});
+    });
+    tap({100, 615});
+    EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
+}
+
+TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
+{
+    const auto field = writeIn(UIKeyboardType::Default);
+    const auto input = std::make_shared<UIView>(QRectF(0, 0, 10, 300));
+    field->setInputView(input);
+    field->reloadInputViews();
+    Clock::advance(1);
+    EXPECT_EQ(input->convertRectTo(input->bounds(), nullptr), QRectF(0, 367, 375, 300));
+    type("x");
+    EXPECT_EQ(field->text(), "x");
+    field->setInputView(nullptr);
+    field->reloadInputViews();
+    EXPECT_EQ(UIKeyboard::shared().frame().height(), 216);
+}
+
+TEST_F(UIKeyboardTests, AControllerThatStandsInItsPlaceAppearsAndDisappears)
+{
+    const auto field = add<FieldWithStickers>({20, 100, 300, 30});
+    const auto stickers = field->stickers;
+    field->becomeFirstResponder();
+    EXPECT_EQ(stickers->appearances, 1);
+    EXPECT_EQ(stickers->view()->bounds().size(), QSizeF(375, 216));
+    field->stickers = nullptr;
+    field->reloadInputViews();
+    EXPECT_EQ(stickers->appearances, 0);
+    tapKeys({"A"});
+    EXPECT_EQ(field->text(), "A");
+}
+
+TEST_F(UIKeyboardTests, AWindowOnTopTakesTheKeyboardAndGivesItBack)
+{
+    const auto field = writeIn(UIKeyboardType::Default);
+    const auto alert = std::make_shared<UIWindow>();
+    alert->makeKeyAndVisible();
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+    EXPECT_TRUE(field->isFirstResponder());
+    window->makeKeyWindow();
+    EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
+}
+
+TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
+{
+    const auto screen = std::make_shared<Thread>();
+    window->setRootViewController(screen);
+    screen->becomeFirstResponder();
+    Clock::advance(1);
+    EXPECT_EQ(UIKeyboard::shared().frame(), QRectF(0, 623, 375, 44));
+
+    tap({100, 645});
+    EXPECT_TRUE(screen->field->isFirstResponder());
+    EXPECT_EQ(UIKeyboard::shared().frame(), QRectF(0, 407, 375, 260));
+    type("x");
+    EXPECT_EQ(screen->field->text(), "x");
+    screen->height->setConstant(60);
+    screen->bar->invalidateIntrinsicContentSize();
+    EXPECT_EQ(UIKeyboard::shared().frame().top(), 381);
+
+    // Drawing the content down takes away the keyboard, and only that.
+    const auto content = add<UIScrollView>({0, 0, 375, 400});
+    content->setContentSize({375, 1000});
+    content->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    for (int drags = 0; drags < 2; ++drags) {
+        drag({{100, 200}, {100, 250}, {100, 300}});
+        EXPECT_TRUE(screen->isFirstResponder());
+        EXPECT_EQ(UIKeyboard::shared().frame().top(), 597);
+    }
+    screen->resignFirstResponder();
+    Clock::advance(1);
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+}
+
+TEST_F(UIKeyboardTests, FingersWriteOnIt)
+{
+    const auto field = writeIn(UIKeyboardType::Default);
+    tapKeys({"H", "i", "numbers", ".", "space", "Y", "o"});
+    EXPECT_EQ(field->text(), "Hi. Yo");
+
+    finger(UITouchPhase::Began, keyOnScreen("delete"));
+    Clock::advance(0.75);
+    finger(UITouchPhase::Ended, keyOnScreen("delete"));
+    EXPECT_EQ(field->text(), "Hi.");
+
+    // Held, a key offers its letter with accents; the finger chooses.
+    const QPointF e = keyOnScreen("e"), toTheRight(36, 0);
+    finger(UITouchPhase::Began, e);
+    Clock::advance(0.6);
+    finger(UITouchPhase::Moved, e + toTheRight);
+    finger(UITouchPhase::Ended, e + toTheRight);
+    EXPECT_EQ(field->text(), "Hi.è");
+
+    // The next thumb lands before the first one has left.
+    const QPointF a = keyOnScreen("a"), l = keyOnScreen("l");
+    TouchDispatcher::shared().touch(1, UITouchPhase::Began, a);
+    TouchDispatcher::shared().touch(2, UITouchPhase::Began, l);
+    TouchDispatcher::shared().touch(1, UITouchPhase::Ended, a);
+    TouchDispatcher::shared().touch(2, UITouchPhase::Ended, l);
+    EXPECT_EQ(field->text(), "Hi.èal");
+}
+
+TEST_F(UIKeyboardTests, EachKindOfTextHasItsKeysAndCapitals)
+{
+    const struct
+    {
+        UIKeyboardType type;
+        UITextAutocapitalizationType capitals;
+        QStringList keys;
+        QString text;
+    } cases[] = {
+        {UIKeyboardType::EmailAddress, UITextAutocapitalizationType::Sentences, {"a", "@", "b", ".", "c"}, "a@b.c"},
+        {UIKeyboardType::URL, UITextAutocapitalizationType::Sentences, {"a", ".com", "/"}, "a.com/"},
+        {UIKeyboardType::NumberPad, UITextAutocapitalizationType::None, {"4", "2", "0"}, "420"},
+        {UIKeyboardType::DecimalPad, UITextAutocapitalizationType::None, {"4", ".", "2"}, "4.2"},
+        {UIKeyboardType::PhonePad, UITextAutocapitalizationType::None, {"+", "4", "9"}, "+49"},
+        {UIKeyboardType::NumbersAndPunctuation, UITextAutocapitalizationType::None, {"1", "space", "2"}, "1 2"},
+        {UIKeyboardType::Default, UITextAutocapitalizationType::Words, {"A", "b", "space", "C", "d"}, "Ab Cd"},
+        {UIKeyboardType::Default, UITextAutocapitalizationType::AllCharacters, {"A", "B"}, "AB"},
+        {UIKeyboardType::Default, UITextAutocapitalizationType::None, {"a", "shift", "B", "c"}, "aBc"},
+    };
+    for (const auto &[type, capitals, keys, text] : cases) {
+        const auto field = writeIn(type);
+        field->setAutocapitalizationType(capitals);
+        tapKeys(keys);
+        EXPECT_EQ(field->text(), text);
+        field->removeFromSuperview();
+        Clock::advance(1);
+    }
+}
+
+TEST_F(UIKeyboardTests, ItSpeaksTheLanguageOfTheApplicationAndLatinForAddresses)
+{
+    application.spoken = "ar";
+    const auto field = writeIn(UIKeyboardType::Default);
+    tapKeys({"م", "ر", "Next keyboard", "s"});
+    EXPECT_EQ(field->text(), "مرs");
+    field->setKeyboardType(UIKeyboardType::EmailAddress);
+    tapKeys({"s"});
+    EXPECT_EQ(field->text(), "مرss");
+}
+
+TEST_F(UIKeyboardTests, TheReturnKeyWaitsForATextIfAskedTo)
+{
+    const auto field = writeIn(UIKeyboardType::Default);
+    int returns = 0;
+    field->on(EditingDidEndOnExit, [&] { ++returns; });
+    field->setReturnKeyType(UIReturnKeyType::Search);
+    field->setEnablesReturnKeyAutomatically(true);
+    tapKeys({"Search"});
+    EXPECT_EQ(returns, 0);
+    tapKeys({"A", "Search"});
+    EXPECT_EQ(returns, 1);
+}
