@@ -48,10 +48,12 @@ TEST_F(CurrencyManagerTests, TheLastChoiceComesBackWithItsRates)
         store(expected.stored, expected.useHotelCurrency);
         CurrencyManager manager;
         manager.setServer(server);
+        server->answerRates({}, offline);
         EXPECT_EQ(manager.currency().code(), expected.currency);
-        EXPECT_EQ(server->askedFor.code(), expected.currency);
         EXPECT_EQ(storedCurrency(), expected.stored);
         EXPECT_TRUE(manager.useHotelCurrency());
+        manager.guessDefaultCurrency(CountryCode("jp"));
+        EXPECT_EQ(server->askedFor.code(), expected.currency);
         server->answerRates({manager.currency(), {{usd, 1.1}}}, {});
         EXPECT_EQ(manager.useHotelCurrency(), expected.usesHotelCurrency) << expected.stored;
     }
@@ -65,8 +67,10 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     server->answerRates({eur, {{usd, 1.1}}}, {});
 
     QStringList events;
-    const Subscription posted = NotificationCenter::observe(currenciesUpdated, [&](const Notification &) { events << "posted"; });
-    const Subscription loading = manager.observe("isLoading", [&] { events << (manager.isLoading() ? "loads" : "rests"); });
+    const Subscription loading =
+        manager.observe("isLoading", [&] { events << (manager.isLoading() ? "loads" : "rests"); });
+    const Subscription attempts =
+        NotificationCenter::observe(currenciesUpdated, [&](const Notification &) { events << "posted"; });
     manager.loadCurrency(gbp, true, [&](const ExchangeRates &, const Error &error) { events << error.domain(); });
     server->answerRates({}, offline);
     EXPECT_EQ(events, QStringList({"loads", "rests", "posted", offline.domain()}));

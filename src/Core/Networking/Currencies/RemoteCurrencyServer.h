@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Core/Localization/CurrencyServer.h"
+
+// Asks the servers' methods:
+//
+//     CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
+class RemoteCurrencyServer : public CurrencyServer
+{
+public:
+    std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override;
+    std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) override;
+};
