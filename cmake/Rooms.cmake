@@ -56,6 +56,7 @@ function(test_program name)
     add_executable(${name} ${TEST_SOURCES})
     target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
     target_link_libraries(${name} PRIVATE ${TEST_USES} TestSupport)
+    set_target_properties(${name} PROPERTIES IS_TEST TRUE)
     share_precompiled_headers(${name})
     add_test(NAME ${name} COMMAND ${name})
     set_tests_properties(${name} PROPERTIES

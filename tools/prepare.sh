@@ -36,5 +36,5 @@ build() {
     local log="$house/build/$preset.log"
     mkdir -p "$house/build"
     (cd "$house" && cmake --preset "$preset" && cmake --build --preset "$preset" --target "$@") >"$log" 2>&1 ||
-        fail "The build failed; see $log: $(grep -m 1 -E 'error|Error' "$log")"
+        fail "The build failed; see $log: $(grep -m 1 -E 'error|Error' "$log" || tail -n 1 "$log")"
 }

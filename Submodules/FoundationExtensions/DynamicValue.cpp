@@ -118,6 +118,17 @@ QString stringValue(const QVariant &value)
     return QString::number(number, isLegibleInFull ? 'f' : 'g', QLocale::FloatingPointShortest);
 }
 
+// Most trees hold none, and needn't be built anew.
+static bool holdsNulls(const QVariant &value)
+{
+    const auto areInside = [](const auto &values) { return std::ranges::any_of(values, holdsNulls); };
+    if (value.typeId() == QMetaType::QVariantMap)
+        return areInside(value.toMap());
+    if (value.typeId() == QMetaType::QVariantList)
+        return areInside(value.toList());
+    return isNothing(value);
+}
+
 static QVariant replacingNulls(const QVariant &value, const QVariant &replacement);
 
 static QVariantMap replacingNulls(const QVariantMap &values, const QVariant &replacement)
@@ -145,31 +156,30 @@ static QVariant replacingNulls(const QVariant &value, const QVariant &replacemen
 {
     if (isNothing(value))
         return replacement;
-    if (value.typeId() == QMetaType::QVariantMap)
-        return replacingNulls(value.toMap(), replacement);
-    if (value.typeId() == QMetaType::QVariantList)
-        return replacingNulls(value.toList(), replacement);
-    return value;
+    if (!holdsNulls(value))
+        return value;
+    return value.typeId() == QMetaType::QVariantMap ? QVariant(replacingNulls(value.toMap(), replacement))
+                                                    : replacingNulls(value.toList(), replacement);
 }
 
 QVariantMap withoutNulls(const QVariantMap &values)
 {
-    return replacingNulls(values, {});
+    return replacingNulls(QVariant(values), {}).toMap();
 }
 
 QVariantList withoutNulls(const QVariantList &values)
 {
-    return replacingNulls(values, {});
+    return replacingNulls(QVariant(values), {}).toList();
 }
 
 QVariantMap withEmptyTextsForNulls(const QVariantMap &values)
 {
-    return replacingNulls(values, QString());
+    return replacingNulls(QVariant(values), QString()).toMap();
 }
 
 QVariantList withEmptyTextsForNulls(const QVariantList &values)
 {
-    return replacingNulls(values, QString());
+    return replacingNulls(QVariant(values), QString()).toList();
 }
 
 // Qt's own hashes differ between machines and Qt releases.

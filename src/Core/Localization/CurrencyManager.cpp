@@ -43,7 +43,12 @@ const Fields &CurrencyManager::fields() const
 void CurrencyManager::setServer(std::shared_ptr<CurrencyServer> server)
 {
     server_ = std::move(server);
-    if (!currency_)
+    loadMissingRates();
+}
+
+void CurrencyManager::loadMissingRates()
+{
+    if (!currency_ || exchangeRates_.base || isLoading())
         return;
     // A first guess whose rates never came has left no choice.
     const QVariant useHotelCurrency = UserDefaults::standard()->object(useHotelCurrencyKey);
@@ -103,7 +108,7 @@ void CurrencyManager::setCall(std::shared_ptr<Cancellable> call)
 void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
 {
     if (currency_)
-        return;
+        return loadMissingRates();
     ApplicationServices &application = ApplicationServices::shared();
     CountryCode home = country ? country : application.ipCountryCode();
     if (!home)

@@ -38,7 +38,8 @@ public:
     bool isLoading() const { return call_ != nullptr; }
     void cancel();
 
-    // The first choice, by the user's country. Where that isn't given, the network tells.
+    // The first choice, by the user's country, or else by where the network says they are. Once there is a currency,
+    // loads its rates if they are still missing.
     void guessDefaultCurrency(const CountryCode &country);
     CurrencyCode currencyCodeForUserCountry() const;
 
@@ -48,6 +49,7 @@ public:
     const Fields &fields() const override;
 
 private:
+    void loadMissingRates();
     void setCall(std::shared_ptr<Cancellable> call);
 
     std::shared_ptr<CurrencyServer> server_;

@@ -10,14 +10,20 @@ static constexpr double pressedKnobExtra = 7;
 static const QColor switchedOnColor(76, 217, 100);
 static const QColor switchedOffColor(229, 229, 229);
 
-UISwitch::UISwitch(const QPointF &origin)
-    : UIControl(QRectF(origin, switchSize)), track_(std::make_shared<CALayer>()), knob_(std::make_shared<CALayer>())
+UISwitch::UISwitch(const QPointF &origin) : UISwitch(origin, switchSize, switchSize.height() - 2 * knobRim)
+{
+}
+
+UISwitch::UISwitch(const QPointF &origin, const QSizeF &size, double knobWidth)
+    : UIControl(QRectF(origin, size)), size_(size), knobWidth_(knobWidth), track_(std::make_shared<CALayer>()),
+      knob_(std::make_shared<CALayer>())
 {
     layer()->addSublayer(track_);
     layer()->addSublayer(knob_);
     track_->setFrame(bounds());
-    track_->setCornerRadius(switchSize.height() / 2);
-    knob_->setCornerRadius(switchSize.height() / 2 - knobRim);
+    track_->setCornerRadius(size.height() / 2);
+    knob_->setCornerRadius(size.height() / 2 - knobRim);
+    knob_->setZPosition(1);
     knob_->setBackgroundColor(Qt::white);
     knob_->setShadowOpacity(0.25);
     knob_->setShadowOffset({0, 2.5});
@@ -54,10 +60,10 @@ void UISwitch::show()
     track_->setBackgroundColor(isKnobOn_ ? color : QColor(Qt::white));
     track_->setBorderColor(isKnobOn_ ? color : switchedOffColor);
     track_->setBorderWidth(knobRim);
-    const double diameter = switchSize.height() - 2 * knobRim;
-    const double width = diameter + (isHighlighted() ? pressedKnobExtra : 0);
+    const double width = knobWidth_ + (isHighlighted() ? pressedKnobExtra : 0);
     const bool isAtRight = isKnobOn_ != isRightToLeft();
-    knob_->setFrame({isAtRight ? switchSize.width() - knobRim - width : knobRim, knobRim, width, diameter});
+    const double left = isAtRight ? size_.width() - knobRim - width : knobRim;
+    knob_->setFrame({left, knobRim, width, size_.height() - 2 * knobRim});
 }
 
 void UISwitch::showMoving()
@@ -82,7 +88,7 @@ bool UISwitch::beginTracking(UITouch &)
 bool UISwitch::continueTracking(UITouch &touch)
 {
     // Near the middle the knob stays where it is.
-    const double x = touch.locationIn(this).x() / switchSize.width();
+    const double x = touch.locationIn(this).x() / size_.width();
     const bool isOverOn = (x > 0.5) != isRightToLeft();
     if (std::abs(x - 0.5) > 0.2 && isOverOn != isKnobOn_) {
         isKnobOn_ = isOverOn;
@@ -117,12 +123,12 @@ bool UISwitch::pointInside(const QPointF &point, const UIEvent *) const
 
 QSizeF UISwitch::intrinsicContentSize() const
 {
-    return switchSize;
+    return size_;
 }
 
 QSizeF UISwitch::sizeThatFits(const QSizeF &) const
 {
-    return switchSize;
+    return size_;
 }
 
 bool UISwitch::accessibilityActivate()

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// On or off. Its size is always the same.
+// On or off. Its size is always the same. Other kinds say more on the track, beneath the knob.
 class UISwitch : public UIControl
 {
 public:
@@ -22,6 +22,8 @@ public:
     bool accessibilityActivate() override;
 
 protected:
+    UISwitch(const QPointF &origin, const QSizeF &size, double knobWidth);
+
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
     void endTracking(UITouch *touch) override;
@@ -34,6 +36,8 @@ private:
     void showMoving();
     void choose(bool on);
 
+    const QSizeF size_;
+    const double knobWidth_;
     std::shared_ptr<CALayer> track_, knob_;
     QColor onTintColor_;
     bool on_ = false;

@@ -25,6 +25,9 @@ public:
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 
+protected:
+    unsigned defaultAccessibilityTraits() const override { return TraitToolbar; }
+
 private:
     std::shared_ptr<UIBarBackground> background_;
     Items items_;

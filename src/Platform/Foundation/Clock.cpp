@@ -63,6 +63,8 @@ public:
         });
     }
 
+    bool hasFrames() const { return !frames_.empty(); }
+
     void hold()
     {
         std::lock_guard guard(mutex_);
@@ -244,6 +246,11 @@ Subscription Clock::every(double seconds, std::function<void()> work)
 Subscription Clock::eachFrame(std::function<void()> work, FrameStage stage)
 {
     return Schedule::shared().addFrame(std::move(work), stage);
+}
+
+bool Clock::isMoving()
+{
+    return Schedule::shared().hasFrames();
 }
 
 void Clock::hold()

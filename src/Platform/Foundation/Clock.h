@@ -16,6 +16,9 @@ public:
     // Runs once a frame for as long as it is held: all that moves first, then all that paints. Main thread.
     static Subscription eachFrame(std::function<void()> work, FrameStage stage = FrameStage::Move);
 
+    // Whether anything is held that runs once a frame.
+    static bool isMoving();
+
     static constexpr double frameTime = 1.0 / 60;
 
     // Time stands still until advance() moves it, running on the way, in order, whatever becomes due.

@@ -4,6 +4,7 @@
 
 static std::atomic<bool> isTabletDevice = false;
 static std::atomic<bool> hasRetinaScreen = true;
+static std::atomic<bool> wantsLessTransparency = false;
 
 bool Device::isTablet()
 {
@@ -23,4 +24,14 @@ bool Device::isRetina()
 void Device::setRetina(bool isRetina)
 {
     hasRetinaScreen = isRetina;
+}
+
+bool Device::reducesTransparency()
+{
+    return wantsLessTransparency;
+}
+
+void Device::setReducesTransparency(bool reduces)
+{
+    wantsLessTransparency = reduces;
 }

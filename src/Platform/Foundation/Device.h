@@ -9,4 +9,7 @@ public:
     // Whether pictures need twice as many pixels as they have points, as nearly everywhere.
     static bool isRetina();
     static void setRetina(bool isRetina);
+    // The user's wish to see nothing through anything else.
+    static bool reducesTransparency();
+    static void setReducesTransparency(bool reduces);
 };

@@ -88,11 +88,41 @@ public:
         wake();
     }
 
-    virtual bool isCurrent() const { return current == this; }
+    // Work of a queue that nothing waits for needn't change the thread. False when it does.
+    virtual bool runHere(const std::function<void()> &work)
+    {
+        {
+            std::lock_guard guard(mutex_);
+            if (running_ > 0 || !waiting_.empty())
+                return false;
+            ++running_;
+        }
+        run(work);
+        return true;
+    }
+
+    virtual bool isCurrent() const { return Turn::current && Turn::current->lane == this; }
+
+    // This thread is in the middle of the queue's work, be it that it waits for that of another queue.
+    virtual bool isBusyHere() const
+    {
+        const Turn *turn = Turn::current;
+        while (turn && turn->lane != this)
+            turn = turn->outer;
+        return turn;
+    }
 
     const char *const name;
 
 protected:
+    // What a thread is doing, innermost first.
+    struct Turn
+    {
+        const Lane *lane;
+        const Turn *outer;
+        static thread_local const Turn *current;
+    };
+
     virtual void wake()
     {
         std::lock_guard guard(mutex_);
@@ -102,16 +132,7 @@ protected:
             ++running_;
             runningAlone_ = work->alone;
             Workers::shared().run([self = shared_from_this(), work] {
-                const Lane *outer = std::exchange(current, self.get());
-                work->run();
-                work->run = nullptr;
-                current = outer;
-                {
-                    std::lock_guard guard(self->mutex_);
-                    --self->running_;
-                    self->runningAlone_ = false;
-                }
-                self->wake();
+                self->run([&] { std::exchange(work->run, nullptr)(); });
             });
         }
     }
@@ -120,19 +141,31 @@ protected:
     std::deque<Work> waiting_;
 
 private:
+    void run(const std::function<void()> &work)
+    {
+        const Turn turn{this, Turn::current};
+        Turn::current = &turn;
+        work();
+        Turn::current = turn.outer;
+        {
+            std::lock_guard guard(mutex_);
+            --running_;
+            runningAlone_ = false;
+        }
+        wake();
+    }
+
     bool canStart() const
     {
         return !waiting_.empty() && running_ < width_ && !runningAlone_ && (!waiting_.front().alone || running_ == 0);
     }
-
-    static thread_local const Lane *current;
 
     const size_t width_;
     size_t running_ = 0;
     bool runningAlone_ = false;
 };
 
-thread_local const DispatchQueue::Lane *DispatchQueue::Lane::current = nullptr;
+thread_local const DispatchQueue::Lane::Turn *DispatchQueue::Lane::Turn::current = nullptr;
 
 namespace {
 
@@ -169,7 +202,9 @@ DispatchQueue DispatchQueue::main()
     public:
         MainLane() : Lane("main", 1), loop_(new MainLoop([this] { drain(); })) {}
 
-        bool isCurrent() const override { return QThread::currentThread() == loop_->thread(); }
+        bool runHere(const std::function<void()> &) override { return false; }
+        bool isCurrent() const override { return isBusyHere() && !Turn::current; }
+        bool isBusyHere() const override { return QThread::currentThread() == loop_->thread(); }
 
     protected:
         void wake() override { QCoreApplication::postEvent(loop_, new QEvent(QEvent::User)); }
@@ -211,10 +246,12 @@ void DispatchQueue::barrier(std::function<void()> work) const
 
 bool DispatchQueue::sync(const std::function<void()> &work) const
 {
-    if (isCurrent()) {
+    if (lane_->isBusyHere()) {
         qWarning("The queue %s was asked to wait for itself; the work was refused", name());
         return false;
     }
+    if (const auto lane = lane_; lane->runHere(work)) // the work may let go of this queue
+        return true;
     std::mutex mutex;
     std::condition_variable finished;
     bool done = false;

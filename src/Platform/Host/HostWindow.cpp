@@ -1,26 +1,49 @@
 #include "Platform/Host/HostWindow.h"
 
+#include "Platform/Accessibility/AccessibleScreen.h"
+#include "Platform/Containers/StatusBar.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
 #include <QInputMethodQueryEvent>
+#include <QLoggingCategory>
 #include <QMouseEvent>
 #include <QPainter>
 
+// With QT_LOGGING_RULES=resvana.start.debug=true the program says when its first screen can be seen.
+Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
+
 static constexpr int mouseFinger = -1;
+static constexpr double notch = 60; // points that one notch of a wheel moves
+
+static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
+{
+    auto *window = dynamic_cast<HostWindow *>(object);
+    return window ? new AccessibleScreen(window) : nullptr;
+}
 
 HostWindow::HostWindow(const QSize &size)
 {
     resize(size);
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { update(); });
+    QAccessible::installFactory(makeAccessible);
+    statusBar_ = std::make_shared<StatusBar>();
+    statusBar_->setHidden(false);
+    UIScreen::main().setTurn([this](const QSizeF &size) { resize(size.toSize()); });
 }
 
 HostWindow::~HostWindow()
 {
     UIScreen::main().setOutput({});
+    UIScreen::main().setTurn({});
+}
+
+QAccessibleInterface *HostWindow::accessibleRoot() const
+{
+    return QAccessible::queryAccessibleInterface(const_cast<HostWindow *>(this));
 }
 
 bool HostWindow::event(QEvent *event)
@@ -46,6 +69,10 @@ void HostWindow::paintEvent(QPaintEvent *)
 {
     QPainter painter(this);
     UIScreen::main().paint(painter);
+    if (!std::exchange(hasPainted_, true))
+        qCDebug(startLog, "The first screen is painted");
+    if (QAccessible::isActive() && accessibleRoot())
+        accessibility_.report();
 }
 
 void HostWindow::fitScreen()
@@ -101,7 +128,19 @@ void HostWindow::touchEvent(QTouchEvent *event)
     event->accept();
 }
 
+void HostWindow::wheelEvent(QWheelEvent *event)
+{
+    const bool isTrackpad = !event->pixelDelta().isNull();
+    QPointF way = isTrackpad ? QPointF(event->pixelDelta()) : QPointF(event->angleDelta()) / 120 * notch;
+    if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)
+        way = way.transposed();
+    UIView *view = UIApplication::shared().hitTest(event->position());
+    while (view && !view->scrollBy(-way, !isTrackpad))
+        view = view->superview();
+}
+
 void HostWindow::keyPressEvent(QKeyEvent *event)
 {
-    event->setAccepted(UIApplication::shared().sendKey(*event));
+    const bool leadsBack = event->key() == Qt::Key_Escape || event->key() == Qt::Key_Back;
+    event->setAccepted(UIApplication::shared().sendKey(*event) || (leadsBack && UIApplication::shared().escape()));
 }

@@ -1,6 +1,10 @@
 #pragma once
 
+#include "Platform/Accessibility/AccessibilityReporter.h"
+
 #include <QRasterWindow>
+
+class StatusBar;
 
 // Shows the screen in a window of the desktop and brings it what mouse, fingers and keys do.
 class HostWindow : public QRasterWindow
@@ -8,6 +12,7 @@ class HostWindow : public QRasterWindow
 public:
     explicit HostWindow(const QSize &size);
     ~HostWindow() override;
+    QAccessibleInterface *accessibleRoot() const override;
 
 protected:
     bool event(QEvent *event) override;
@@ -18,8 +23,13 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void touchEvent(QTouchEvent *event) override;
+    void wheelEvent(QWheelEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
 
 private:
     void fitScreen();
+
+    std::shared_ptr<StatusBar> statusBar_;
+    bool hasPainted_ = false;
+    AccessibilityReporter accessibility_;
 };

@@ -5,6 +5,7 @@
 #include "Platform/Layers/CATransaction.h"
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Layers/LayerValues.h"
+#include "Platform/Layers/MovementPace.h"
 #include "Platform/Layers/ShadowPainting.h"
 
 #include <QPainter>
@@ -17,7 +18,11 @@ struct CALayer::Running
     std::unique_ptr<CAAnimation> animation;
     double begin;
     std::function<void(bool)> alsoCompletes;
+    std::shared_ptr<MovementPace> pace; // null: the clock's
     bool isOver = false;
+
+    double elapsed(double now) const { return (pace ? pace->now() : now) - begin; }
+    bool isHeld() const { return pace && pace->isStanding(); }
 };
 
 // What the animations show stands in the layer's own fields for as long as this lives.
@@ -194,6 +199,19 @@ bool CALayer::isMovedByTransaction()
     return transaction && transaction->movement;
 }
 
+QVariant CALayer::startOfMove(std::string_view key)
+{
+    if (const auto &pace = MovementPace::current())
+        pace->remember(*this, key, shown(key));
+    return presented(key);
+}
+
+void CALayer::putBack(const std::string &key, const QVariant &value)
+{
+    setValue(key, value);
+    changed();
+}
+
 void CALayer::moveFrom(std::string_view key, const QVariant &before)
 {
     const QVariant after = shown(key);
@@ -222,7 +240,8 @@ void CALayer::moveFrom(std::string_view key, const QVariant &before)
 
 void CALayer::addAnimation(const CAAnimation &animation, const std::string &key)
 {
-    auto running = std::make_unique<Running>(Running{key, animation.copy(), Clock::now(), {}});
+    const auto &pace = MovementPace::current();
+    auto running = std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
     if (CATransaction *transaction = CATransaction::current())
         running->alsoCompletes = transaction->waitForOne();
     removeAnimation(key);
@@ -252,6 +271,13 @@ void CALayer::removeAnimation(const std::string &key)
     end(std::move(running), false);
 }
 
+void CALayer::endMovementsOf(const MovementPace &pace)
+{
+    const auto follows = [&](const auto &running) { return running->pace.get() == &pace; };
+    for (auto found = animations_.begin(); (found = std::ranges::find_if(animations_, follows)) != animations_.end();)
+        removeAnimation(std::string((*found)->key));
+}
+
 void CALayer::removeAllAnimations()
 {
     while (!animations_.empty())
@@ -274,7 +300,7 @@ void CALayer::applyAnimations(double now)
     for (const auto &running : animations_) {
         const CAAnimation &animation = *running->animation;
         const double run = animation.runTime();
-        double seconds = now - running->begin - animation.delay;
+        double seconds = running->elapsed(now) - animation.delay;
         const bool holdsStart = animation.fillMode == FillMode::Backwards || animation.fillMode == FillMode::Both;
         const bool holdsEnd = animation.fillMode == FillMode::Forwards || animation.fillMode == FillMode::Both;
         if (seconds < 0 && !holdsStart)
@@ -303,7 +329,7 @@ bool CALayer::step(double now)
     std::vector<std::unique_ptr<Running>> ended;
     for (auto running = animations_.begin(); running != animations_.end();) {
         const CAAnimation &animation = *(*running)->animation;
-        const bool isOver = now - (*running)->begin >= totalTime(animation) - 1e-9;
+        const bool isOver = (*running)->elapsed(now) >= totalTime(animation) - 1e-9 && !(*running)->isHeld();
         // What nobody sees and never ends by itself would keep the clock busy for ever.
         const bool isLost = !seen && std::isinf(animation.repeatCount);
         if ((isOver && animation.removedOnCompletion) || isLost) {
@@ -312,17 +338,16 @@ bool CALayer::step(double now)
         } else {
             if (isOver && !(*running)->isOver) {
                 ended.push_back(std::make_unique<Running>(Running{(*running)->key, animation.copy(), 0,
-                                                                  std::exchange((*running)->alsoCompletes, {})}));
+                                                                  std::exchange((*running)->alsoCompletes, {}), {}}));
                 (*running)->isOver = true;
             }
             ++running;
         }
     }
     changed();
-    const bool goesOn = std::ranges::any_of(animations_, [](const auto &running) { return !running->isOver; });
     for (auto &running : ended)
-        end(std::move(running), true);
-    return goesOn;
+        end(std::move(running), true); // which may begin the next one
+    return std::ranges::any_of(animations_, [](const auto &running) { return !running->isOver; });
 }
 
 void CALayer::show(std::string_view keyPath, const QVariant &value)

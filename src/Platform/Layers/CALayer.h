@@ -11,6 +11,7 @@
 
 class CAAnimation;
 class CALayer;
+class MovementPace;
 class QPainter;
 
 // Draws into a layer and arranges what stands in it; a view is the delegate of its layer.
@@ -129,7 +130,7 @@ protected:
     {
         if (member == value)
             return;
-        const QVariant before = isMovedByTransaction() ? presented(key) : QVariant();
+        const QVariant before = isMovedByTransaction() ? startOfMove(key) : QVariant();
         willChange(key);
         member = std::forward<U>(value);
         didChange(key);
@@ -142,11 +143,15 @@ private:
     struct Running;
     class Presentation;
     friend class LayerTimeline;
+    friend class MovementPace;
 
     void changed();
     bool isOnScreen() const;
     static bool isMovedByTransaction();
+    QVariant startOfMove(std::string_view key);
     void moveFrom(std::string_view key, const QVariant &before);
+    void putBack(const std::string &key, const QVariant &value);
+    void endMovementsOf(const MovementPace &pace);
     // Applies what the animations show now; false when none is left.
     bool step(double now);
     void applyAnimations(double now);

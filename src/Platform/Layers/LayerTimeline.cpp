@@ -22,18 +22,30 @@ void LayerTimeline::remove(CALayer *layer)
     std::erase(layers_, layer);
 }
 
-void LayerTimeline::step()
+void LayerTimeline::forEachLayer(const std::function<void(CALayer &)> &visit)
 {
-    const double now = Clock::now();
     // Completions may end other animations or destroy layers; those leave layers_ at once.
     const auto layers = layers_;
     for (CALayer *layer : layers) {
         if (std::ranges::find(layers_, layer) == layers_.end())
             continue;
         const auto alive = layer->weak_from_this().lock();
-        if (!layer->step(now))
-            remove(layer);
+        visit(*layer);
     }
+}
+
+void LayerTimeline::endMovementsOf(const MovementPace &pace)
+{
+    forEachLayer([&](CALayer &layer) { layer.endMovementsOf(pace); });
+}
+
+void LayerTimeline::step()
+{
+    const double now = Clock::now();
+    forEachLayer([&](CALayer &layer) {
+        if (!layer.step(now))
+            remove(&layer);
+    });
     if (layers_.empty())
         frame_.end();
 }

@@ -5,6 +5,7 @@
 #include <vector>
 
 class CALayer;
+class MovementPace;
 
 // Moves the layers on that have animations, frame by frame, and rests while there are none.
 class LayerTimeline
@@ -14,9 +15,11 @@ public:
 
     void add(CALayer *layer);
     void remove(CALayer *layer);
+    void endMovementsOf(const MovementPace &pace);
 
 private:
     void step();
+    void forEachLayer(const std::function<void(CALayer &)> &visit);
 
     std::vector<CALayer *> layers_;
     Subscription frame_;

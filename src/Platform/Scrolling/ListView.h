@@ -32,6 +32,7 @@ public:
     void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
 
 protected:
+    unsigned defaultAccessibilityTraits() const override { return TraitList; }
     // Brings into sight what belongs there.
     virtual void showContent() = 0;
     void showNow();

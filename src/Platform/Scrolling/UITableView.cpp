@@ -102,6 +102,12 @@ void UITableView::registerCellReuseIdentifier(const QString &identifier,
     cells_.setMaker(identifier, std::move(make));
 }
 
+void UITableView::registerHeaderFooterViewReuseIdentifier(
+    const QString &identifier, std::function<std::shared_ptr<UITableViewHeaderFooterView>()> make)
+{
+    headersAndFooters_.setMaker(identifier, std::move(make));
+}
+
 // What isn't said by a delegate is as this one has it.
 UITableViewDelegate &UITableView::decisions() const
 {

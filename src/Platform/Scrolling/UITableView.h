@@ -31,13 +31,13 @@ public:
     void setDelegate(Weak<UITableViewDelegate> delegate);
 
     // What holds where the delegate says nothing. A height of UITableViewAutomaticDimension is that of the content.
-    double rowHeight() const { return rowHeight_; }
+    virtual double rowHeight() const { return rowHeight_; }
     void setRowHeight(double height);
-    double estimatedRowHeight() const { return estimatedRowHeight_; }
+    virtual double estimatedRowHeight() const { return estimatedRowHeight_; }
     void setEstimatedRowHeight(double height);
-    double sectionHeaderHeight() const { return sectionHeaderHeight_; }
+    virtual double sectionHeaderHeight() const { return sectionHeaderHeight_; }
     void setSectionHeaderHeight(double height);
-    double sectionFooterHeight() const { return sectionFooterHeight_; }
+    virtual double sectionFooterHeight() const { return sectionFooterHeight_; }
     void setSectionFooterHeight(double height);
 
     UITableViewCellSeparatorStyle separatorStyle() const { return separatorStyle_; }
@@ -57,16 +57,19 @@ public:
     // Reuse. Without a cell that waits, and without a class for the identifier, there is none.
     template <std::derived_from<UITableViewCell> Cell>
     void registerClassForCellReuseIdentifier(const QString &identifier);
-    void registerCellReuseIdentifier(const QString &identifier, std::function<std::shared_ptr<UITableViewCell>()> make);
+    virtual void registerCellReuseIdentifier(const QString &identifier,
+                                             std::function<std::shared_ptr<UITableViewCell>()> make);
     template <std::derived_from<UITableViewCell> Cell = UITableViewCell>
     std::shared_ptr<Cell> dequeueReusableCellWithIdentifier(const QString &identifier);
     template <std::derived_from<UITableViewHeaderFooterView> View>
     void registerClassForHeaderFooterViewReuseIdentifier(const QString &identifier);
+    virtual void registerHeaderFooterViewReuseIdentifier(
+        const QString &identifier, std::function<std::shared_ptr<UITableViewHeaderFooterView>()> make);
     template <std::derived_from<UITableViewHeaderFooterView> View = UITableViewHeaderFooterView>
     std::shared_ptr<View> dequeueReusableHeaderFooterViewWithIdentifier(const QString &identifier);
 
-    // Everything from here on that takes or gives a path is virtual: a part of the data may be shown a table in which
-    // it has the first section.
+    // Heights, registration, and everything from here on that takes or gives a path are virtual: a part of the data may
+    // be shown a table in which it has the first section.
 
     // Places, in the coordinates of the content
     virtual int numberOfSections() { return column().sections(); }
@@ -109,7 +112,7 @@ public:
     virtual void reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation);
     virtual void moveSection(int from, int to);
 
-    bool isEditing() const { return editing_; }
+    virtual bool isEditing() const { return editing_; }
     virtual void setEditing(bool editing, bool animated = false);
 
     void setSectionIndexColor(const QColor &color);
@@ -247,7 +250,7 @@ std::shared_ptr<Cell> UITableView::dequeueReusableCellWithIdentifier(const QStri
 template <std::derived_from<UITableViewHeaderFooterView> View>
 void UITableView::registerClassForHeaderFooterViewReuseIdentifier(const QString &identifier)
 {
-    headersAndFooters_.setMaker(identifier, [identifier] { return std::make_shared<View>(identifier); });
+    registerHeaderFooterViewReuseIdentifier(identifier, [identifier] { return std::make_shared<View>(identifier); });
 }
 
 template <std::derived_from<UITableViewHeaderFooterView> View>

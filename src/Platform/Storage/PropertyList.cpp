@@ -276,6 +276,8 @@ private:
     QXmlStreamReader xml_;
 };
 
+// Texts, numbers and data are written as they come. What holds others follows when it is known how many there are, and
+// so how wide their numbers have to be.
 class BinaryWriter
 {
 public:
@@ -285,33 +287,34 @@ public:
         add(root, 0);
         if (refused_)
             return {};
-        const int referenceSize = widthOf(objects_.size());
-        QByteArray file(magic);
-        std::vector<quint64> offsets;
-        for (const Object &object : objects_) {
-            offsets.push_back(quint64(file.size()));
-            file += object.head;
-            for (const size_t reference : object.references)
-                append(file, reference, referenceSize);
+        const int referenceSize = widthOf(offsets_.size());
+        for (const Container &container : containers_) {
+            offsets_[container.object] = quint64(file_.size());
+            appendSize(container.marker, container.size);
+            const Index count = container.marker == Dictionary ? 2 * container.size : container.size;
+            for (Index i = 0; i < count; ++i)
+                append(references_[container.firstReference + i], referenceSize);
         }
-        const quint64 table = quint64(file.size());
+        const quint64 table = quint64(file_.size());
         const int offsetSize = widthOf(table);
-        for (const quint64 offset : offsets)
-            append(file, offset, offsetSize);
-        file += QByteArray(6, 0);
-        file += char(offsetSize);
-        file += char(referenceSize);
-        append(file, objects_.size(), 8);
-        append(file, 0, 8);
-        append(file, table, 8);
-        return file;
+        for (const quint64 offset : offsets_)
+            append(offset, offsetSize);
+        file_ += QByteArray(6, 0);
+        file_ += char(offsetSize);
+        file_ += char(referenceSize);
+        append(offsets_.size(), 8);
+        append(0, 8);
+        append(table, 8);
+        return file_;
     }
 
 private:
-    struct Object
+    using Index = quint32; // of an object or a reference
+
+    struct Container
     {
-        QByteArray head;
-        std::vector<size_t> references;
+        Marker marker;
+        Index object, size, firstReference;
     };
 
     static int widthOf(quint64 largest)
@@ -319,131 +322,152 @@ private:
         return largest < 1 << 8 ? 1 : largest < 1 << 16 ? 2 : largest < 1ull << 32 ? 4 : 8;
     }
 
-    static void append(QByteArray &bytes, quint64 number, int width)
+    void append(quint64 number, int width)
     {
-        while (width--)
-            bytes += char(number >> 8 * width);
+        const quint64 bigEndian = qToBigEndian(number);
+        file_.append(reinterpret_cast<const char *>(&bigEndian) + 8 - width, width);
     }
 
-    static QByteArray integer(quint64 number)
+    void appendInteger(quint64 number)
     {
         const int width = widthOf(number);
-        QByteArray bytes(1, char(Integer | std::countr_zero(unsigned(width))));
-        append(bytes, number, width);
-        return bytes;
-    }
-
-    static QByteArray real(quint8 marker, double number)
-    {
-        QByteArray bytes(1, char(marker));
-        append(bytes, std::bit_cast<quint64>(number), 8);
-        return bytes;
-    }
-
-    static QByteArray sized(Marker marker, qsizetype size)
-    {
-        return size < 0x0F ? QByteArray(1, char(marker | size)) : char(marker | 0x0F) + integer(quint64(size));
-    }
-
-    static QByteArray text(const QString &text)
-    {
-        if (std::ranges::all_of(text, [](QChar character) { return character.unicode() < 0x80; }))
-            return sized(Ascii, text.size()) + text.toLatin1();
-        QByteArray bytes = sized(Utf16, text.size());
-        for (const QChar character : text)
-            append(bytes, character.unicode(), 2);
-        return bytes;
-    }
-
-    size_t add(const QVariant &value, int depth)
-    {
-        if (depth > deepest)
-            refused_ = true;
-        if (refused_)
-            return 0;
-        if (value.typeId() == QMetaType::QString)
-            return addText(value.toString());
-        const size_t index = objects_.size();
-        objects_.emplace_back();
-        Object object = encoded(value, depth);
-        objects_[index] = std::move(object);
-        return index;
-    }
-
-    size_t addText(const QString &value)
-    {
-        const auto known = texts_.constFind(value);
-        if (known != texts_.constEnd())
-            return *known;
-        objects_.push_back({text(value), {}});
-        return texts_.insert(value, objects_.size() - 1).value();
-    }
-
-    Object encoded(const QVariant &value, int depth)
-    {
-        switch (value.typeId()) {
-        case QMetaType::Bool:
-            return {QByteArray(1, char(value.toBool() ? True : False)), {}};
-        case QMetaType::Char: case QMetaType::SChar: case QMetaType::UChar: case QMetaType::Short:
-        case QMetaType::UShort: case QMetaType::Int: case QMetaType::UInt: case QMetaType::Long:
-        case QMetaType::LongLong:
-            return {integer(quint64(value.toLongLong())), {}};
-        case QMetaType::ULong: case QMetaType::ULongLong:
-            return {unsignedInteger(value.toULongLong()), {}};
-        case QMetaType::Float: case QMetaType::Double:
-            return {real(Real | 3, value.toDouble()), {}};
-        case QMetaType::QByteArray:
-            return {sized(Data, value.toByteArray().size()) + value.toByteArray(), {}};
-        case QMetaType::QDate:
-            return date(value.toDate().startOfDay(Qt::UTC));
-        case QMetaType::QDateTime:
-            return date(value.toDateTime());
-        case QMetaType::QStringList: case QMetaType::QVariantList:
-            return list(value.toList(), depth);
-        case QMetaType::QVariantMap:
-            return map(value.toMap(), depth);
-        }
-        refused_ = true;
-        return {};
+        file_ += char(Integer | std::countr_zero(unsigned(width)));
+        append(number, width);
     }
 
     // Eight bytes are read with a sign.
-    static QByteArray unsignedInteger(quint64 number)
+    void appendUnsigned(quint64 number)
     {
         if (number <= quint64(INT64_MAX))
-            return integer(number);
-        QByteArray bytes(1, char(Integer | 4));
-        append(bytes, 0, 8);
-        append(bytes, number, 8);
-        return bytes;
+            return appendInteger(number);
+        file_ += char(Integer | 4);
+        append(0, 8);
+        append(number, 8);
     }
 
-    Object date(const QDateTime &date)
+    void appendReal(quint8 marker, double number)
+    {
+        file_ += char(marker);
+        append(std::bit_cast<quint64>(number), 8);
+    }
+
+    void appendSize(Marker marker, size_t size)
+    {
+        if (size < 0x0F) {
+            file_ += char(marker | size);
+        } else {
+            file_ += char(marker | 0x0F);
+            appendInteger(size);
+        }
+    }
+
+    void appendDate(const QDateTime &date)
     {
         refused_ |= !date.isValid();
-        return {real(Date, double(referenceDate().msecsTo(date)) / 1000), {}};
+        appendReal(Date, double(referenceDate().msecsTo(date)) / 1000);
     }
 
-    Object list(const QVariantList &list, int depth)
+    Index begin()
     {
-        Object object{sized(Array, list.size()), {}};
+        offsets_.push_back(quint64(file_.size()));
+        return Index(offsets_.size() - 1);
+    }
+
+    Index addText(const QString &text)
+    {
+        const auto known = texts_.constFind(text);
+        if (known != texts_.constEnd())
+            return *known;
+        const Index object = begin();
+        texts_.insert(text, object);
+        if (std::ranges::all_of(text, [](QChar character) { return character.unicode() < 0x80; })) {
+            appendSize(Ascii, size_t(text.size()));
+            file_ += text.toLatin1();
+        } else {
+            appendSize(Utf16, size_t(text.size()));
+            for (const QChar character : text)
+                append(character.unicode(), 2);
+        }
+        return object;
+    }
+
+    Index add(const QVariant &value, int depth)
+    {
+        if (value.typeId() == QMetaType::QString)
+            return addText(value.toString());
+        const Index object = begin();
+        refused_ |= depth > deepest;
+        if (refused_)
+            return object;
+        switch (value.typeId()) {
+        case QMetaType::Bool:
+            file_ += char(value.toBool() ? True : False);
+            break;
+        case QMetaType::Char: case QMetaType::SChar: case QMetaType::UChar: case QMetaType::Short:
+        case QMetaType::UShort: case QMetaType::Int: case QMetaType::UInt: case QMetaType::Long:
+        case QMetaType::LongLong:
+            appendInteger(quint64(value.toLongLong()));
+            break;
+        case QMetaType::ULong: case QMetaType::ULongLong:
+            appendUnsigned(value.toULongLong());
+            break;
+        case QMetaType::Float: case QMetaType::Double:
+            appendReal(Real | 3, value.toDouble());
+            break;
+        case QMetaType::QByteArray:
+            appendSize(Data, size_t(value.toByteArray().size()));
+            file_ += value.toByteArray();
+            break;
+        case QMetaType::QDate:
+            appendDate(value.toDate().startOfDay(Qt::UTC));
+            break;
+        case QMetaType::QDateTime:
+            appendDate(value.toDateTime());
+            break;
+        case QMetaType::QStringList: case QMetaType::QVariantList:
+            addList(object, value.toList(), depth);
+            break;
+        case QMetaType::QVariantMap:
+            addMap(object, value.toMap(), depth);
+            break;
+        default:
+            refused_ = true;
+        }
+        return object;
+    }
+
+    // Makes room for the references, which stand together.
+    Index addContainer(Marker marker, Index object, Index size, Index references)
+    {
+        const auto first = Index(references_.size());
+        containers_.push_back({marker, object, size, first});
+        references_.resize(first + references);
+        return first;
+    }
+
+    void addList(Index object, const QVariantList &list, int depth)
+    {
+        const auto size = Index(list.size());
+        Index reference = addContainer(Array, object, size, size);
         for (const QVariant &element : list)
-            object.references.push_back(add(element, depth + 1));
-        return object;
+            references_[reference++] = add(element, depth + 1);
     }
 
-    Object map(const QVariantMap &map, int depth)
+    void addMap(Index object, const QVariantMap &map, int depth)
     {
-        Object object{sized(Dictionary, map.size()), {}};
-        for (auto entry = map.keyBegin(); entry != map.keyEnd(); ++entry)
-            object.references.push_back(addText(*entry));
-        for (const QVariant &value : map)
-            object.references.push_back(add(value, depth + 1));
-        return object;
+        const auto size = Index(map.size());
+        Index reference = addContainer(Dictionary, object, size, 2 * size);
+        for (auto entry = map.begin(); entry != map.end(); ++entry, ++reference) {
+            references_[reference] = addText(entry.key());
+            references_[reference + size] = add(*entry, depth + 1);
+        }
     }
 
-    std::vector<Object> objects_;
-    QHash<QString, size_t> texts_;
+    QByteArray file_{magic};
+    std::vector<quint64> offsets_; // of each object
+    std::vector<Container> containers_;
+    std::vector<Index> references_;
+    QHash<QString, Index> texts_;
     bool refused_ = false;
 };
 

@@ -2,7 +2,7 @@
 
 #include "Platform/URLLoading/AuthenticationChallenge.h"
 #include "Platform/URLLoading/CookieStorage.h"
-#include "Platform/URLLoading/URLCache.h"
+#include "Platform/URLLoading/URLResponseCache.h"
 
 struct URLSessionConfiguration
 {
@@ -15,7 +15,7 @@ struct URLSessionConfiguration
     int simultaneousTransfers = 6; // Qt opens no more connections than that to one host
     bool allowsCellularAccess = true;
     std::shared_ptr<CookieStorage> cookies = CookieStorage::shared();
-    std::shared_ptr<URLCache> cache = URLCache::shared();
+    std::shared_ptr<URLResponseCache> cache = URLResponseCache::shared();
     // Names a session whose uploads and downloads outlive the application; see URLSession.
     QString backgroundIdentifier = {};
 

@@ -23,40 +23,36 @@ TouchDispatcher &TouchDispatcher::shared()
 
 std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
 {
-    const auto windows = UIApplication::shared().windows();
-    for (auto window = windows.rbegin(); window != windows.rend(); ++window) {
-        const QPointF inWindow = point - (*window)->frame().topLeft();
-        UIView *hit = (*window)->hitTest(inWindow);
-        if (!hit)
-            continue;
-        const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
-            const auto &view = other.touch->view();
-            return view && ((view.get() == hit && !hit->isMultipleTouchEnabled()) || (view.get() != hit && (view->isExclusiveTouch() || hit->isExclusiveTouch())));
-        });
+    UIView *const hit = UIApplication::shared().hitTest(point);
+    if (!hit)
+        return nullptr;
+    const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
+        const auto &view = other.touch->view();
+        return view && (view.get() == hit ? !hit->isMultipleTouchEnabled()
+                                          : view->isExclusiveTouch() || hit->isExclusiveTouch());
+    });
 
-        auto touch = std::make_shared<UITouch>();
-        const double now = Clock::now();
-        const bool isQuick = now - lastLanding_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
-        tapCount_ = isQuick ? tapCount_ + 1 : 1;
-        lastLanding_ = now;
-        lastPoint_ = point;
-        touch->tapCount_ = tapCount_;
-        touch->landed_ = now;
-        touch->window_ = *window;
-        touch->location_ = touch->previousLocation_ = inWindow;
-        touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
-        // A busy view's further fingers still reach its recognisers: a pinch needs two.
-        touch->isTakenFromView_ = isBusy;
-        for (UIView *view = hit; view; view = view->superview()) {
-            for (const auto &recognizer : view->gestureRecognizers()) {
-                if (recognizer->enabled_ && (!recognizer->delegate_
-                                             || recognizer->delegate_->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
-                    touch->recognizers_.push_back(recognizer);
-            }
+    auto touch = std::make_shared<UITouch>();
+    const double now = Clock::now();
+    const bool isQuick = now - lastLanding_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
+    tapCount_ = isQuick ? tapCount_ + 1 : 1;
+    lastLanding_ = now;
+    lastPoint_ = point;
+    touch->tapCount_ = tapCount_;
+    touch->landed_ = now;
+    touch->window_ = hit->window();
+    touch->location_ = touch->previousLocation_ = point - hit->window()->frame().topLeft();
+    touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
+    // A busy view's further fingers still reach its recognisers: a pinch needs two.
+    touch->isTakenFromView_ = isBusy;
+    for (UIView *view = hit; view; view = view->superview()) {
+        for (const auto &recognizer : view->gestureRecognizers()) {
+            UIGestureRecognizerDelegate *const judge = recognizer->delegate_.get();
+            if (recognizer->enabled_ && (!judge || judge->gestureRecognizerShouldReceiveTouch(*recognizer, *touch)))
+                touch->recognizers_.push_back(recognizer);
         }
-        return touch;
     }
-    return nullptr;
+    return touch;
 }
 
 void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point)

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
 #include <QDesktopServices>
@@ -42,6 +43,15 @@ std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const
     return windows;
 }
 
+UIView *UIApplication::hitTest(const QPointF &point) const
+{
+    for (auto window = windows_.rbegin(); window != windows_.rend(); ++window) {
+        if (UIView *hit = *window ? (*window)->hitTest(point - (*window)->frame().topLeft()) : nullptr)
+            return hit;
+    }
+    return nullptr;
+}
+
 void UIApplication::show(UIWindow *window)
 {
     hide(window);
@@ -74,6 +84,15 @@ void UIApplication::setKeyWindow(UIWindow *window)
     }
 }
 
+void UIApplication::replaceKeyWindow()
+{
+    const auto next = std::ranges::find_if(windows_.rbegin(), windows_.rend(), [](const auto &window) {
+        return window && window->rootViewController();
+    });
+    setKeyWindow(next == windows_.rend() ? nullptr : next->get());
+    updateStatusBar();
+}
+
 void UIApplication::setState(UIApplicationState state)
 {
     using enum UIApplicationState;
@@ -90,6 +109,69 @@ void UIApplication::setState(UIApplicationState state)
                                                      : UIApplicationDidEnterBackgroundNotification, this);
         }
     }
+}
+
+QRectF UIApplication::statusBarFrame() const
+{
+    return statusBarHidden_ ? QRectF() : QRectF(0, 0, UIScreen::main().bounds().width(), 20);
+}
+
+void UIApplication::setStatusBarStyle(UIStatusBarStyle style, bool animated)
+{
+    if (std::exchange(statusBarStyle_, style) != style)
+        NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", animated ? 0.3 : 0.0}});
+}
+
+void UIApplication::setStatusBarHidden(bool hidden, UIStatusBarAnimation animation)
+{
+    if (std::exchange(statusBarHidden_, hidden) == hidden)
+        return;
+    const double duration = animation == UIStatusBarAnimation::None ? 0 : 0.3;
+    NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", duration}});
+    // Screens reach up to where the bar was.
+    UIView::animate(duration, [this] {
+        for (const auto &window : windows()) {
+            if (window->rootViewController())
+                window->rootViewController()->barsChanged();
+            window->layoutIfNeeded();
+        }
+    });
+}
+
+UIViewController *UIApplication::frontViewController() const
+{
+    UIViewController *controller = keyWindow_ ? keyWindow_->rootViewController().get() : nullptr;
+    while (UIViewController *covering = controller ? controller->coveringViewController() : nullptr)
+        controller = covering;
+    return controller;
+}
+
+void UIApplication::updateStatusBar()
+{
+    const auto deciding = [this](UIViewController *(UIViewController::*chosenChild)() const) {
+        UIViewController *controller = frontViewController();
+        while (UIViewController *child = controller ? (controller->*chosenChild)() : nullptr)
+            controller = child;
+        return controller;
+    };
+    if (const auto *controller = deciding(&UIViewController::childViewControllerForStatusBarStyle))
+        setStatusBarStyle(controller->preferredStatusBarStyle(), true);
+    if (const auto *controller = deciding(&UIViewController::childViewControllerForStatusBarHidden))
+        setStatusBarHidden(controller->prefersStatusBarHidden(), controller->preferredStatusBarUpdateAnimation());
+}
+
+static bool leave(UIViewController &controller)
+{
+    if (const auto presented = controller.presentedViewController())
+        return leave(*presented);
+    const auto &children = controller.childViewControllers();
+    const auto leaveIfSeen = [](const auto &child) { return child->isVisible() && leave(*child); };
+    return std::any_of(children.rbegin(), children.rend(), leaveIfSeen) || controller.accessibilityPerformEscape();
+}
+
+bool UIApplication::escape()
+{
+    return keyWindow_ && keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

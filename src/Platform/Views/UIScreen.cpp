@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
 #include <QPainter>
@@ -32,10 +33,59 @@ void UIScreen::resize(const QSizeF &size, double scale)
     scale_ = scale;
     Device::setRetina(scale >= 2);
     didChange("bounds");
+    fitWindows(before, 0);
+    requestFrame();
+}
+
+void UIScreen::fitWindows(const QSizeF &before, double duration)
+{
     for (const auto &window : UIApplication::shared().windows()) {
         if (window->frame() == QRectF(QPointF(), before))
-            window->setFrame(bounds());
+            window->transitionToSize(size_, duration);
     }
+}
+
+UIInterfaceOrientation UIScreen::interfaceOrientation() const
+{
+    // A window of the desktop may have been pulled into the other shape.
+    if (isLandscape(interfaceOrientation_) == (size_.width() > size_.height()))
+        return interfaceOrientation_;
+    return size_.width() > size_.height() ? UIInterfaceOrientation::LandscapeRight : UIInterfaceOrientation::Portrait;
+}
+
+void UIScreen::setDeviceOrientation(UIInterfaceOrientation orientation)
+{
+    deviceOrientation_ = orientation;
+    turnIfAllowed();
+}
+
+void UIScreen::turnIfAllowed()
+{
+    const UIViewController *front = UIApplication::shared().frontViewController();
+    if (!front || !front->shouldAutorotate())
+        return;
+    const unsigned supported = front->supportedInterfaceOrientations();
+    if (supported & maskOf(deviceOrientation_))
+        turn(deviceOrientation_);
+    else if (!(supported & maskOf(interfaceOrientation())))
+        turn(front->preferredInterfaceOrientationForPresentation());
+}
+
+void UIScreen::turn(UIInterfaceOrientation orientation)
+{
+    const UIInterfaceOrientation from = interfaceOrientation();
+    if (orientation == from)
+        return;
+    interfaceOrientation_ = orientation;
+    if (isLandscape(orientation) == isLandscape(from))
+        return;
+    const QSizeF before = size_;
+    willChange("bounds");
+    size_ = size_.transposed();
+    didChange("bounds");
+    fitWindows(before, 0.4);
+    if (turn_)
+        turn_(size_);
     requestFrame();
 }
 

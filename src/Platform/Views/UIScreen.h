@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Object.h"
+#include "Platform/Views/UIInterfaceOrientation.h"
 
 #include <QImage>
 #include <QRectF>
@@ -17,6 +18,14 @@ public:
     QPointF aligned(const QPointF &point) const;
     void resize(const QSizeF &size, double scale);
 
+    // How the device is held. The screen turns with it when the controller in front can be shown that way.
+    UIInterfaceOrientation deviceOrientation() const { return deviceOrientation_; }
+    void setDeviceOrientation(UIInterfaceOrientation orientation);
+    UIInterfaceOrientation interfaceOrientation() const;
+    void turnIfAllowed();
+    // Called with the new size, for what shows the screen to turn too.
+    void setTurn(std::function<void(const QSizeF &)> turn) { turn_ = std::move(turn); }
+
     // Asks for a new frame; one is made however often it is asked.
     void requestFrame();
     // Called when there is something new to see.
@@ -28,9 +37,14 @@ public:
 
 private:
     void layoutWindows();
+    void turn(UIInterfaceOrientation orientation);
+    void fitWindows(const QSizeF &before, double duration);
 
     QSizeF size_{375, 667};
     double scale_ = 2;
+    UIInterfaceOrientation deviceOrientation_ = UIInterfaceOrientation::Unknown;
+    UIInterfaceOrientation interfaceOrientation_ = UIInterfaceOrientation::Portrait;
+    std::function<void(const QSizeF &)> turn_;
     std::function<void()> output_;
     Subscription frame_;
 };

@@ -131,11 +131,25 @@ void UIView::setHidden(bool hidden)
 
 QColor UIView::tintColor() const
 {
-    for (const UIView *view = this; view; view = view->superview_) {
-        if (view->tintColor_.isValid())
-            return view->tintColor_;
+    using enum UIViewTintAdjustmentMode;
+    QColor color;
+    auto mode = Automatic;
+    for (const UIView *view = this; view && (mode == Automatic || !color.isValid()); view = view->superview_) {
+        if (mode == Automatic)
+            mode = view->tintAdjustmentMode_;
+        if (!color.isValid())
+            color = view->tintColor_;
     }
-    return UIApplication::shared().defaultTintColor();
+    if (!color.isValid())
+        color = UIApplication::shared().defaultTintColor();
+    const int grey = qGray(color.rgb());
+    return mode == Dimmed ? QColor(grey, grey, grey, color.alpha()) : color;
+}
+
+void UIView::setTintAdjustmentMode(UIViewTintAdjustmentMode mode)
+{
+    if (std::exchange(tintAdjustmentMode_, mode) != mode)
+        tintChanged();
 }
 
 void UIView::setTintColor(const QColor &color)
@@ -150,10 +164,8 @@ void UIView::tintChanged()
 {
     tintColorDidChange();
     setNeedsDisplay();
-    for (const auto &view : subviews_) {
-        if (!view->tintColor_.isValid())
-            view->tintChanged();
-    }
+    for (const auto &view : subviews_)
+        view->tintChanged();
 }
 
 void UIView::setContentMode(UIViewContentMode mode)
@@ -333,6 +345,8 @@ void UIView::layoutTree()
 {
     // A layout may ask for another one above it; a few rounds settle what can be settled.
     for (int round = 0; subtreeNeedsLayout_ && round < 10; ++round) {
+        if (viewController_ && needsLayout_)
+            viewController_->placeBarGuides();
         updateConstraintsIfNeeded();
         if (isSolvedAlone())
             solveConstraints();

@@ -25,6 +25,8 @@ enum class UIViewContentMode {
     BottomRight
 };
 
+enum class UIViewTintAdjustmentMode { Automatic, Normal, Dimmed };
+
 enum class UISemanticContentAttribute { Unspecified, Playback, Spatial, ForceLeftToRight, ForceRightToLeft };
 
 enum UIAccessibilityTraits : unsigned {
@@ -42,6 +44,10 @@ enum UIAccessibilityTraits : unsigned {
     TraitTextField = 1 << 10,
     TraitSwitch = 1 << 11,
     TraitSecure = 1 << 12,
+    // What these hold stands for itself.
+    TraitList = 1 << 13,
+    TraitTabBar = 1 << 14,
+    TraitToolbar = 1 << 15,
 };
 
 // A rectangle on the screen that arranges other views, draws, and takes touches. Frames are in points and may be
@@ -77,6 +83,8 @@ public:
     // The colour of what can be pressed; a view without its own has its superview's.
     QColor tintColor() const;
     void setTintColor(const QColor &color);
+    // Dimmed, for what lies behind something more important, makes tint colours grey.
+    void setTintAdjustmentMode(UIViewTintAdjustmentMode mode);
     virtual void tintColorDidChange() {}
     UIViewContentMode contentMode() const { return contentMode_; }
     virtual void setContentMode(UIViewContentMode mode);
@@ -226,6 +234,7 @@ private:
     int tag_ = 0;
     unsigned autoresizingMask_ = FlexibleNone;
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
+    UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;
     UISemanticContentAttribute semanticContentAttribute_ = UISemanticContentAttribute::Unspecified;
     bool autoresizesSubviews_ = true;
     bool userInteractionEnabled_ = true;

@@ -1,11 +1,20 @@
 #include "Platform/Views/UIViewController.h"
 
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/SheetPresentationController.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
+
+UIViewController::UIViewController() = default;
 
 UIViewController::~UIViewController()
 {
+    if (presented_ && presented_->presentation_)
+        presented_->presentation_->leave();
     if (view_)
         view_->viewController_ = nullptr;
     for (const auto &child : children_)
@@ -63,8 +72,12 @@ void UIViewController::loadView()
 
 void UIViewController::setPreferredContentSize(const QSizeF &size)
 {
-    if (change("preferredContentSize", preferredContentSize_, size) && parent_)
+    if (!change("preferredContentSize", preferredContentSize_, size))
+        return;
+    if (parent_)
         parent_->preferredContentSizeDidChangeForChild(*this);
+    if (presentation_)
+        presentation_->preferredContentSizeDidChangeForChildContentContainer(*this);
 }
 
 void UIViewController::viewWillAppear(bool) {}
@@ -72,16 +85,9 @@ void UIViewController::viewDidAppear(bool) {}
 void UIViewController::viewWillDisappear(bool) {}
 void UIViewController::viewDidDisappear(bool) {}
 
-void UIViewController::viewWillTransitionToSize(const QSizeF &size)
-{
-    for (const auto &child : children_)
-        child->viewWillTransitionToSize(size);
-}
-
 void UIViewController::beginAppearanceTransition(bool isAppearing, bool animated)
 {
-    const bool isOrBecomesSeen = appearance_ == Appearance::Seen || appearance_ == Appearance::Appearing;
-    if (isAppearing == isOrBecomesSeen)
+    if (isAppearing == isVisibleOrAppearing())
         return;
     appearance_ = isAppearing ? Appearance::Appearing : Appearance::Disappearing;
     isAnimated_ = animated;
@@ -108,6 +114,7 @@ void UIViewController::endAppearanceTransition()
             child->endAppearanceTransition();
     }
     isSeen ? viewDidAppear(isAnimated_) : viewDidDisappear(isAnimated_);
+    hasAppearedInParent_ |= isSeen;
 }
 
 void UIViewController::setAppearance(bool isSeen, bool animated)
@@ -124,6 +131,7 @@ void UIViewController::addChildViewController(const std::shared_ptr<UIViewContro
     child->removeFromParentViewController();
     child->willMoveToParentViewController(this);
     child->parent_ = this;
+    child->hasAppearedInParent_ = false;
     children_.push_back(child);
 }
 
@@ -139,8 +147,295 @@ void UIViewController::removeFromParentViewController()
     didMoveToParentViewController(nullptr);
 }
 
+// Presenting
+
+void UIViewController::setTransitioningDelegate(Weak<UIViewControllerTransitioningDelegate> delegate)
+{
+    transitioningDelegate_ = std::move(delegate);
+}
+
+UIPopoverPresentationController *UIViewController::popoverPresentationController()
+{
+    if (modalPresentationStyle() != UIModalPresentationStyle::Popover)
+        return nullptr;
+    if (!presentation_) {
+        const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+        presentation_ = std::make_shared<UIPopoverPresentationController>(self, nullptr);
+    }
+    return dynamic_cast<UIPopoverPresentationController *>(presentation_.get());
+}
+
+UIModalPresentationStyle UIViewController::presentationStyleIn(const UITraitCollection &traits)
+{
+    using enum UIModalPresentationStyle;
+    const UIModalPresentationStyle style = modalPresentationStyle();
+    if (!traits.isCompact())
+        return style;
+    if (style == PageSheet || style == FormSheet)
+        return FullScreen;
+    return style == Popover ? popoverPresentationController()->adaptivePresentationStyle() : style;
+}
+
+std::shared_ptr<UIPresentationController> UIViewController::makePresentation(UIViewController &source)
+{
+    using enum UIModalPresentationStyle;
+    const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+    const auto presenting = std::static_pointer_cast<UIViewController>(source.shared_from_this());
+    const UIModalPresentationStyle style = presentationStyleIn(source.traitCollection());
+    std::shared_ptr<UIPresentationController> presentation;
+    if (style == Popover) {
+        popoverPresentationController();
+        return presentation_;
+    }
+    if (style == Custom && transitioningDelegate())
+        presentation = transitioningDelegate()->presentationControllerForPresentedViewController(self, presenting, presenting);
+    if (style == PageSheet || style == FormSheet)
+        presentation = std::make_shared<SheetPresentationController>(self, presenting);
+    if (!presentation)
+        presentation = std::make_shared<UIPresentationController>(self, presenting);
+    presentation->style_ = style;
+    return presentation;
+}
+
+UIPresentationController *UIViewController::presentationInTransition() const
+{
+    for (const UIViewController *controller = this; controller; controller = controller->parent_) {
+        for (const auto &presentation : {controller->presented_ ? controller->presented_->presentation_ : nullptr,
+                                         controller->presentation_}) {
+            if (presentation && presentation->isInTransition())
+                return presentation.get();
+        }
+    }
+    return nullptr;
+}
+
+void UIViewController::presentViewController(const std::shared_ptr<UIViewController> &controller, bool animated,
+                                             std::function<void()> completion)
+{
+    if (UIPresentationController *busy = presentationInTransition()) {
+        busy->whenSettled([self = Weak<UIViewController>(this), controller, animated, completion = std::move(completion)] {
+            if (self)
+                self->presentViewController(controller, animated, completion);
+        });
+        return;
+    }
+    const auto refuse = [](const char *reason) { qWarning("A controller can't be presented: %s.", reason); };
+    if (controller->presentingViewController())
+        return refuse("it is presented already");
+    const auto presentation = controller->makePresentation(*this);
+    const bool isInContext = !presentation->shouldPresentInFullscreen();
+    UIViewController *presenter = this;
+    while (presenter->parent_ && !(isInContext && presenter->definesPresentationContext_))
+        presenter = presenter->parent_;
+    if (presenter->presented_)
+        return refuse("its presenter already presents another one");
+    if (!presenter->view_ || !presenter->view_->window())
+        return refuse("its presenter isn't on the screen");
+    presenter->presented_ = controller;
+    controller->presentation_ = presentation;
+    presentation->present(*presenter, *this, animated, std::move(completion));
+}
+
+void UIViewController::dismissViewController(bool animated, std::function<void()> completion)
+{
+    UIViewController *presenter = this;
+    while (presenter && !presenter->presented_)
+        presenter = presenter->parent_;
+    if (!presenter)
+        presenter = presentingViewController().get();
+    if (presenter)
+        presenter->dismissPresented(animated, std::move(completion));
+    else if (completion)
+        completion();
+}
+
+void UIViewController::dismissPresented(bool animated, std::function<void()> completion)
+{
+    const auto lowest = presented_->presentation_;
+    const auto whenSettled = [&](UIPresentationController &presentation) {
+        presentation.whenSettled([self = Weak<UIViewController>(this), lowest, animated, completion] {
+            if (self && self->presented_ && self->presented_->presentation_ == lowest)
+                self->dismissPresented(animated, completion);
+            else if (completion)
+                completion();
+        });
+    };
+    auto top = presented_;
+    while (top->presented_ && !top->presentation_->isInTransition())
+        top = top->presented_;
+    if (top->presentation_->isInTransition())
+        return whenSettled(*top->presentation_);
+    if (top != presented_)
+        top->presentation_->replaceFrom(*lowest);
+    top->presentation_->dismiss(animated, std::move(completion));
+}
+
+std::shared_ptr<UIViewController> UIViewController::presentedViewController() const
+{
+    const UIViewController *controller = this;
+    while (controller->parent_ && !controller->presented_)
+        controller = controller->parent_;
+    return controller->presented_;
+}
+
+std::shared_ptr<UIViewController> UIViewController::presentingViewController() const
+{
+    using Phase = UIPresentationController::Phase;
+    for (const UIViewController *controller = this; controller; controller = controller->parent_) {
+        if (controller->presentation_ && controller->presentation_->phase_ != Phase::Away)
+            return controller->presentation_->presentingViewController();
+    }
+    return nullptr;
+}
+
+bool UIViewController::isBeingPresented() const
+{
+    return presentation_ && presentation_->phase_ == UIPresentationController::Phase::Presenting;
+}
+
+bool UIViewController::isBeingDismissed() const
+{
+    return presentation_ && presentation_->phase_ == UIPresentationController::Phase::Dismissing;
+}
+
+std::shared_ptr<UIViewControllerTransitionCoordinator> UIViewController::transitionCoordinator() const
+{
+    const UIViewController *controller = this;
+    while (controller->parent_ && !controller->coordinator_)
+        controller = controller->parent_;
+    return controller->coordinator_.lock();
+}
+
+void UIViewController::setTransitionCoordinator(const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator)
+{
+    coordinator_ = coordinator;
+}
+
+UIViewController *UIViewController::coveringViewController() const
+{
+    if (presented_ && presented_->presentation_->shouldRemovePresentersView() && !presented_->isBeingDismissed())
+        return presented_.get();
+    for (const auto &child : children_) {
+        if (UIViewController *covering = child->isVisible() ? child->coveringViewController() : nullptr)
+            return covering;
+    }
+    return nullptr;
+}
+
+// The space
+
+UITraitCollection UIViewController::traitCollection() const
+{
+    if (overrideTraits_)
+        return *overrideTraits_;
+    if (const auto own = presentation_ ? presentation_->overrideTraitCollection() : std::nullopt)
+        return *own;
+    return parent_ ? parent_->traitCollection() : UITraitCollection::of(UIScreen::main().bounds().size());
+}
+
+void UIViewController::traitsChanged(const UITraitCollection &before)
+{
+    traitCollectionDidChange(before);
+    const auto children = children_;
+    for (const auto &child : children)
+        child->traitsChanged(before);
+    if (presented_)
+        presented_->traitsChanged(before);
+}
+
+void UIViewController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
+{
+    for (const auto &child : children_)
+        child->viewWillTransitionToSize(size, coordinator);
+    if (presented_)
+        presented_->presentation_->viewWillTransitionToSize(size, coordinator);
+}
+
+UIEdgeInsets UIViewController::barInsets() const
+{
+    if (parent_)
+        return parent_->barInsetsForChild(*this);
+    if (!view_ || !view_->window())
+        return {};
+    const double top = view_->convertPointTo({}, nullptr).y();
+    return {.top = std::max(0.0, UIApplication::shared().statusBarFrame().bottom() - top)};
+}
+
+UIEdgeInsets UIViewController::barInsetsForChild(const UIViewController &child) const
+{
+    if (!child.view_ || !view_ || !child.view_->isDescendantOf(view_.get()))
+        return {};
+    const UIEdgeInsets own = barInsets();
+    const QRectF place = child.view_->convertRectTo(child.view_->bounds(), view_.get());
+    return {.top = std::max(0.0, own.top - place.top()),
+            .bottom = std::max(0.0, own.bottom - (view_->bounds().height() - place.bottom()))};
+}
+
+void UIViewController::placeBarGuides()
+{
+    if ((!topGuide_ && !bottomGuide_) || !view_->window())
+        return;
+    const UIEdgeInsets insets = barInsets();
+    if (topGuide_)
+        topGuide_->setLength(insets.top);
+    if (bottomGuide_)
+        bottomGuide_->setLength(insets.bottom);
+}
+
+void UIViewController::barsChanged()
+{
+    if (view_)
+        view_->setNeedsLayout();
+    for (const auto &child : children_)
+        child->barsChanged();
+    if (presented_)
+        presented_->barsChanged();
+}
+
+// The whole screen
+
+bool UIViewController::prefersStatusBarHidden() const
+{
+    return traitCollection().verticalSizeClass == UIUserInterfaceSizeClass::Compact;
+}
+
+void UIViewController::setNeedsStatusBarAppearanceUpdate()
+{
+    UIApplication::shared().updateStatusBar();
+}
+
+unsigned UIViewController::supportedInterfaceOrientations() const
+{
+    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskAllButUpsideDown;
+}
+
+UIInterfaceOrientation UIViewController::preferredInterfaceOrientationForPresentation() const
+{
+    using enum UIInterfaceOrientation;
+    for (const auto orientation : {UIScreen::main().interfaceOrientation(), Portrait, LandscapeRight, LandscapeLeft}) {
+        if (supportedInterfaceOrientations() & maskOf(orientation))
+            return orientation;
+    }
+    return PortraitUpsideDown;
+}
+
+void UIViewController::attemptRotationToDeviceOrientation()
+{
+    UIScreen::main().turnIfAllowed();
+}
+
+bool UIViewController::accessibilityPerformEscape()
+{
+    if (!presentation_ || presentation_->presentedViewController().get() != this || !presentingViewController())
+        return false;
+    presentation_->escape();
+    return true;
+}
+
 UIResponder *UIViewController::nextResponder() const
 {
+    if (presentation_ && presentation_->containerView())
+        return presentation_->presentingViewController().get();
     return view_ ? view_->superview() : nullptr;
 }
 

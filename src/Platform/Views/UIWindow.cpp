@@ -1,5 +1,6 @@
 #include "Platform/Views/UIWindow.h"
 
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -17,6 +18,11 @@ UIWindow::~UIWindow()
 {
     if (rootViewController_ && !isHidden())
         rootViewController_->setAppearance(false, false);
+    if (!isHidden()) {
+        UIApplication::shared().hide(this);
+        if (!UIApplication::shared().keyWindow())
+            UIApplication::shared().replaceKeyWindow();
+    }
 }
 
 void UIWindow::setWindowLevel(double level)
@@ -34,7 +40,7 @@ void UIWindow::setHidden(bool hidden)
     if (hidden) {
         UIApplication::shared().hide(this);
         if (isKeyWindow())
-            UIApplication::shared().setKeyWindow(nullptr);
+            UIApplication::shared().replaceKeyWindow();
     } else {
         UIApplication::shared().show(this);
         layoutIfNeeded();
@@ -57,12 +63,15 @@ void UIWindow::makeKeyAndVisible()
 {
     makeKeyWindow();
     setHidden(false);
+    UIApplication::shared().updateStatusBar();
 }
 
 void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controller)
 {
     if (rootViewController_ == controller)
         return;
+    if (rootViewController_ && rootViewController_->presentedViewController())
+        rootViewController_->dismissViewController(false);
     const auto old = std::exchange(rootViewController_, std::move(controller));
     if (old && old->isViewLoaded()) {
         if (!isHidden())
@@ -77,7 +86,34 @@ void UIWindow::setRootViewController(std::shared_ptr<UIViewController> controlle
     if (!isHidden()) {
         layoutIfNeeded();
         rootViewController_->setAppearance(true, false);
+        UIApplication::shared().updateStatusBar();
     }
+}
+
+void UIWindow::transitionToSize(const QSizeF &size, double duration)
+{
+    const QRectF place(frame().topLeft(), size);
+    const auto root = rootViewController_;
+    if (!root) {
+        setFrame(place);
+        return;
+    }
+    const UITraitCollection traits = UITraitCollection::of(bounds().size());
+    const auto coordinator = std::make_shared<UIViewControllerTransitionCoordinator>();
+    coordinator->setMovement({.duration = areAnimationsEnabled() ? duration : 0});
+    root->setTransitionCoordinator(coordinator);
+    root->viewWillTransitionToSize(size, *coordinator);
+    if (traits != UITraitCollection::of(size))
+        root->traitsChanged(traits);
+    setFrame(place);
+    root->barsChanged();
+    layoutIfNeeded();
+    coordinator->begin();
+    Clock::after(coordinator->transitionDuration(), [root, coordinator] {
+        root->setTransitionCoordinator(nullptr);
+        coordinator->end();
+    }).release();
+    UIApplication::shared().updateStatusBar();
 }
 
 void UIWindow::setFirstResponder(UIResponder *responder)

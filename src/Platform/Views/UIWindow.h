@@ -29,6 +29,9 @@ public:
     const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
     void setRootViewController(std::shared_ptr<UIViewController> controller);
 
+    // The controllers hear of the new size before the window has it, and may move with it.
+    void transitionToSize(const QSizeF &size, double duration);
+
     UIResponder *firstResponder() const { return firstResponder_.get(); }
     // While one lives, changes of the first responder are told once, at its end. Nobody sees the moment between two.
     class FocusChange

@@ -48,10 +48,12 @@ TEST_F(CurrencyManagerTests, TheLastChoiceComesBackWithItsRates)
         store(expected.stored, expected.useHotelCurrency);
         CurrencyManager manager;
         manager.setServer(server);
+        server->answerRates({}, offline);
         EXPECT_EQ(manager.currency().code(), expected.currency);
-        EXPECT_EQ(server->askedFor.code(), expected.currency);
         EXPECT_EQ(storedCurrency(), expected.stored);
         EXPECT_TRUE(manager.useHotelCurrency());
+        manager.guessDefaultCurrency(CountryCode("jp"));
+        EXPECT_EQ(server->askedFor.code(), expected.currency);
         server->answerRates({manager.currency(), {{usd, 1.1}}}, {});
         EXPECT_EQ(manager.useHotelCurrency(), expected.usesHotelCurrency) << expected.stored;
     }

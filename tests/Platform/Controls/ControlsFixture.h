@@ -4,7 +4,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
 
 #include <gtest/gtest.h>
 
@@ -12,13 +12,6 @@
 class ControlsFixture : public testing::Test
 {
 protected:
-    ControlsFixture()
-    {
-        Clock::hold();
-        window->makeKeyAndVisible();
-    }
-    ~ControlsFixture() override { Clock::resume(); }
-
     template <class T, class... Arguments>
     std::shared_ptr<T> add(const QRectF &frame, Arguments &&...arguments)
     {
@@ -31,16 +24,15 @@ protected:
 
     void drag(const std::vector<QPointF> &way)
     {
-        finger(UITouchPhase::Began, way.front());
+        driver.touch(way.front());
         for (const QPointF &point : way)
-            finger(UITouchPhase::Moved, point);
-        finger(UITouchPhase::Ended, way.back());
+            driver.moveTo(point, 0);
+        driver.lift();
     }
     void tap(const QPointF &point)
     {
-        finger(UITouchPhase::Began, point);
-        finger(UITouchPhase::Ended, point);
-        Clock::advance(1);
+        driver.tap(point);
+        driver.wait(1);
     }
     void finger(UITouchPhase phase, const QPointF &point) { TouchDispatcher::shared().touch(1, phase, point); }
 
@@ -53,5 +45,6 @@ protected:
         QString spoken = "en";
     };
     Application application;
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    Driver driver;
+    const std::shared_ptr<UIWindow> &window = driver.window();
 };

@@ -27,6 +27,31 @@ TEST(DispatchQueueTests, AQueueRefusesToWaitForItself)
     EXPECT_TRUE(refused);
     EXPECT_FALSE(ran);
     EXPECT_FALSE(DispatchQueue::main().sync([] {}));
+
+    // Nor by way of another queue.
+    const DispatchQueue other("test.other");
+    ASSERT_TRUE(queue.sync([&] { EXPECT_TRUE(other.sync([&] { refused = !queue.sync([&] { ran = true; }); })); }));
+    EXPECT_TRUE(refused);
+    EXPECT_FALSE(ran);
+}
+
+TEST(DispatchQueueTests, WaitingAndOtherWorkNeverRunAtOnce)
+{
+    const DispatchQueue queue("test.waiting");
+    int pieces = 0; // unguarded: the queue guards it
+    std::vector<std::thread> threads;
+    for (int i = 0; i < 4; ++i) {
+        threads.emplace_back([&] {
+            for (int j = 0; j < 2000; ++j) {
+                queue.async([&] { ++pieces; });
+                EXPECT_TRUE(queue.sync([&] { ++pieces; }));
+            }
+        });
+    }
+    for (std::thread &thread : threads)
+        thread.join();
+    ASSERT_TRUE(queue.sync([] {}));
+    EXPECT_EQ(pieces, 16000);
 }
 
 TEST(DispatchQueueTests, ABarrierRunsAlone)

@@ -2,8 +2,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
-#include "Platform/Views/TouchDispatcher.h"
-#include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
 #include "RandomChanges.h"
 
 #include <gmock/gmock.h>
@@ -110,14 +109,11 @@ class UICollectionViewTests : public testing::Test
 protected:
     UICollectionViewTests()
     {
-        Clock::hold();
-        window->makeKeyAndVisible();
         flow->setItemSize({90, 50});
         flow->setMinimumLineSpacing(10);
         flow->setMinimumInteritemSpacing(10);
         show(flow);
     }
-    ~UICollectionViewTests() override { Clock::resume(); }
 
     void show(const std::shared_ptr<UICollectionViewLayout> &layout)
     {
@@ -145,7 +141,8 @@ protected:
         return texts;
     }
 
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    Driver driver;
+    const std::shared_ptr<UIWindow> &window = driver.window();
     std::shared_ptr<Tiles> tiles = std::make_shared<Tiles>();
     std::shared_ptr<UICollectionViewFlowLayout> flow = std::make_shared<UICollectionViewFlowLayout>();
     std::shared_ptr<UICollectionView> collection;
@@ -296,12 +293,7 @@ TEST_F(UICollectionViewTests, ALayoutFollowsEveryStepAndSaysWhereScrollingEnds)
     EXPECT_EQ(cards->preparations, 2);
     EXPECT_EQ(collection->subviews().size(), 2 * frames().size()); // each with its line
 
-    TouchDispatcher::shared().touch(1, UITouchPhase::Began, {100, 300});
-    for (int step = 1; step <= 10; ++step) {
-        Clock::advance(0.02);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Moved, {100, 300.0 - step * 13});
-    }
-    TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {100, 170});
+    driver.drag({100, 300}, {100, 170}, 0.2);
     Clock::advance(2);
     EXPECT_GT(collection->contentOffset().y(), 200);
     EXPECT_EQ(std::fmod(collection->contentOffset().y(), 100), 0);
@@ -325,10 +317,8 @@ TEST_F(UICollectionViewTests, ATapSelectsAnItem)
 {
     tiles->sections = {{"a", "b", "c"}};
     window->layoutIfNeeded();
-    for (const double x : {20.0, 150.0}) {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, {x, 20});
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {x, 20});
-    }
+    for (const double x : {20.0, 150.0})
+        driver.tap({x, 20});
     EXPECT_THAT(tiles->chosen, testing::ElementsAre(IndexPath{0, 0}, IndexPath{0, 1}));
     EXPECT_THAT(collection->indexPathsForSelectedItems(), testing::ElementsAre(IndexPath{0, 1}));
     EXPECT_FALSE(collection->cellForItemAtIndexPath({0, 0})->isSelected());

@@ -1,7 +1,6 @@
-#include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
 
 #include <gtest/gtest.h>
 
@@ -12,27 +11,13 @@ class UIScrollViewTests : public testing::Test
 protected:
     UIScrollViewTests()
     {
-        Clock::hold();
-        window->makeKeyAndVisible();
-        window->addSubview(scroll);
         scroll->setContentSize({300, 2000});
-    }
-    ~UIScrollViewTests() override { Clock::resume(); }
-
-    void flick(double way, double seconds, bool lifts = true)
-    {
-        constexpr int steps = 10;
-        const QPointF from(150, 200);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, from);
-        for (int step = 1; step <= steps; ++step) {
-            Clock::advance(seconds / steps);
-            TouchDispatcher::shared().touch(1, UITouchPhase::Moved, from + QPointF(0, way * step / steps));
-        }
-        if (lifts)
-            TouchDispatcher::shared().touch(1, UITouchPhase::Ended, from + QPointF(0, way));
+        driver.open(scroll);
     }
 
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    void flick(double way, double seconds) { driver.drag({150, 200}, {150, 200 + way}, seconds); }
+
+    Driver driver;
     std::shared_ptr<UIScrollView> scroll = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
 };
 
@@ -43,18 +28,19 @@ TEST_F(UIScrollViewTests, AFlickGlidesOnAndComesToRest)
     flick(-100, 0.1);
     const double atLetGo = scroll->contentOffset().y();
     EXPECT_TRUE(scroll->isDecelerating());
-    Clock::advance(5);
+    driver.wait(5);
     EXPECT_FALSE(scroll->isDecelerating());
     EXPECT_NEAR(scroll->contentOffset().y(), atLetGo + 500, 60); // a thousand points a second carry half as far
 }
 
 TEST_F(UIScrollViewTests, BeyondAnEndItResistsAndComesBack)
 {
-    flick(200, 0.5, false);
+    driver.touch({150, 200});
+    driver.moveTo({150, 400}, 0.5);
     EXPECT_LT(scroll->contentOffset().y(), -50);
     EXPECT_GT(scroll->contentOffset().y(), -150);
-    TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {150, 400});
-    Clock::advance(2);
+    driver.lift();
+    driver.wait(2);
     EXPECT_EQ(scroll->contentOffset().y(), 0);
     EXPECT_FALSE(scroll->isDecelerating());
 }
@@ -62,23 +48,39 @@ TEST_F(UIScrollViewTests, BeyondAnEndItResistsAndComesBack)
 TEST_F(UIScrollViewTests, AFingerHoldsGlidingContent)
 {
     flick(-100, 0.1);
-    Clock::advance(0.1);
-    TouchDispatcher::shared().touch(1, UITouchPhase::Began, {150, 200});
+    driver.wait(0.1);
+    driver.touch({150, 200});
     const double held = scroll->contentOffset().y();
-    Clock::advance(1);
+    driver.wait(1);
     EXPECT_EQ(scroll->contentOffset().y(), held);
-    TouchDispatcher::shared().touch(1, UITouchPhase::Ended, {150, 200});
+    driver.lift();
 }
 
 TEST_F(UIScrollViewTests, PagesEndOnAPage)
 {
     scroll->setPagingEnabled(true);
     flick(-80, 0.1);
-    Clock::advance(1);
+    driver.wait(1);
     EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
     flick(-60, 1);
-    Clock::advance(1);
+    driver.wait(1);
     EXPECT_FLOAT_EQ(scroll->contentOffset().y(), 400);
+}
+
+TEST_F(UIScrollViewTests, AWheelMovesByStepsAndStopsAtTheEnds)
+{
+    EXPECT_FALSE(scroll->scrollBy({0, -60}, true));
+    EXPECT_TRUE(scroll->scrollBy({0, 60}, true));
+    driver.wait(0.1);
+    EXPECT_TRUE(scroll->scrollBy({0, 60}, true));
+    driver.wait(1);
+    EXPECT_EQ(scroll->contentOffset().y(), 120);
+    EXPECT_TRUE(scroll->scrollBy({0, 5000}, false));
+    EXPECT_EQ(scroll->contentOffset().y(), 1600);
+    scroll->setPagingEnabled(true);
+    EXPECT_TRUE(scroll->scrollBy({0, -60}, true));
+    driver.wait(1);
+    EXPECT_EQ(scroll->contentOffset().y(), 1200);
 }
 
 TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
@@ -108,13 +110,13 @@ TEST_F(UIScrollViewTests, ConstraintsInsideGiveTheContentItsSizeAndAViewOutsideC
         header->leading() == content->leading(),
         header->width() == 100,
         header->height() == 30,
-        header->top() == window->top(),
+        header->top() == driver.window()->top(),
     });
-    window->layoutIfNeeded();
+    driver.settle();
     EXPECT_EQ(scroll->contentSize(), QSizeF(300, 920));
     EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
     scroll->setContentOffset({0, 200});
-    window->layoutIfNeeded();
+    driver.settle();
     EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
     EXPECT_EQ(header->frame(), QRectF(0, 200, 100, 30));
 }

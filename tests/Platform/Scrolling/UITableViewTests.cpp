@@ -1,8 +1,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "Platform/Views/TouchDispatcher.h"
-#include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
 
 #include "RandomChanges.h"
 
@@ -109,13 +108,7 @@ QStringList numbers(int count)
 class UITableViewTests : public testing::Test
 {
 protected:
-    UITableViewTests()
-    {
-        Clock::hold();
-        window->makeKeyAndVisible();
-        show(UITableViewStyle::Plain);
-    }
-    ~UITableViewTests() override { Clock::resume(); }
+    UITableViewTests() { show(UITableViewStyle::Plain); }
 
     void show(UITableViewStyle style)
     {
@@ -139,25 +132,21 @@ protected:
 
     void drag(const QPointF &from, const QPointF &to, double rest = 0)
     {
-        constexpr int steps = 10;
         window->layoutIfNeeded();
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, from);
-        Clock::advance(rest);
-        for (int step = 1; step <= steps; ++step) {
-            Clock::advance(0.02);
-            TouchDispatcher::shared().touch(1, UITouchPhase::Moved, from + (to - from) * step / steps);
-        }
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, to);
+        driver.touch(from);
+        driver.wait(rest);
+        driver.moveTo(to, 0.2);
+        driver.lift();
     }
     void tap(const QPointF &point)
     {
         window->layoutIfNeeded();
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, point);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, point);
-        Clock::advance(1);
+        driver.tap(point);
+        driver.wait(1);
     }
 
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    Driver driver;
+    const std::shared_ptr<UIWindow> &window = driver.window();
     std::shared_ptr<Rows> rows = std::make_shared<Rows>();
     std::shared_ptr<UITableView> table;
 };

@@ -1,12 +1,9 @@
-#include "Platform/Foundation/Clock.h"
-#include "Platform/Views/TouchDispatcher.h"
-#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
-#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
 
 #include <gtest/gtest.h>
 
@@ -15,13 +12,6 @@ namespace {
 class UIViewTests : public testing::Test
 {
 protected:
-    UIViewTests()
-    {
-        Clock::hold();
-        window->makeKeyAndVisible();
-    }
-    ~UIViewTests() override { Clock::resume(); }
-
     std::shared_ptr<UIView> add(const QRectF &frame, UIView *to = nullptr)
     {
         auto view = std::make_shared<UIView>(frame);
@@ -29,24 +19,8 @@ protected:
         return view;
     }
 
-    static void tap(const QPointF &point)
-    {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, point);
-        Clock::advance(0.05);
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, point);
-    }
-
-    static void drag(const QPointF &from, const QPointF &to)
-    {
-        TouchDispatcher::shared().touch(1, UITouchPhase::Began, from);
-        for (int step = 1; step <= 10; ++step) {
-            Clock::advance(0.016);
-            TouchDispatcher::shared().touch(1, UITouchPhase::Moved, from + (to - from) * step / 10);
-        }
-        TouchDispatcher::shared().touch(1, UITouchPhase::Ended, to);
-    }
-
-    std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
+    Driver driver;
+    const std::shared_ptr<UIWindow> &window = driver.window();
 };
 
 } // namespace
@@ -85,15 +59,15 @@ TEST_F(UIViewTests, ABlockMovesWhatItChanges)
     bool finished = false;
     UIView::animate(1, [&] { view->setFrame({100, 0, 10, 10}); }, [&](bool) { finished = true; });
     EXPECT_EQ(view->frame().x(), 100);
-    Clock::advance(0.5);
+    driver.wait(0.5);
     EXPECT_NEAR(view->layer()->presented("position").toPointF().x(), 55, 1);
     EXPECT_FALSE(finished);
-    Clock::advance(0.6);
+    driver.wait(0.6);
     EXPECT_TRUE(finished);
     finished = false;
     UIView::animate(0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
     EXPECT_FALSE(view->layer()->isAnimating());
-    Clock::advance(0.1);
+    driver.wait(0.1);
     EXPECT_TRUE(finished);
 }
 
@@ -111,29 +85,29 @@ TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
     inner->addGestureRecognizer(innerTap);
     inner->addGestureRecognizer(twice);
 
-    tap({200, 200});
+    driver.tap({200, 200});
     EXPECT_EQ(heard, QStringList{"outer"});
     heard.clear();
     inner->removeGestureRecognizer(innerTap.get());
     inner->removeGestureRecognizer(twice.get());
     inner->addGestureRecognizer(innerTap);
-    Clock::advance(1);
-    tap({50, 50});
+    driver.wait(1);
+    driver.tap({50, 50});
     EXPECT_EQ(heard, QStringList{"inner"});
     heard.clear();
-    Clock::advance(1);
+    driver.wait(1);
 
     inner->addGestureRecognizer(twice);
     outer->removeGestureRecognizer(outerTap.get());
-    tap({50, 50});
+    driver.tap({50, 50});
     EXPECT_EQ(heard, QStringList());
-    Clock::advance(1);
+    driver.wait(1);
     EXPECT_EQ(heard, QStringList{"inner"});
     heard.clear();
-    tap({50, 50});
-    Clock::advance(0.1);
-    tap({50, 50});
-    Clock::advance(1);
+    driver.tap({50, 50});
+    driver.wait(0.1);
+    driver.tap({50, 50});
+    driver.wait(1);
     EXPECT_EQ(heard, QStringList{"twice"});
 }
 
@@ -156,11 +130,11 @@ TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
         velocity = pan->velocityIn(view.get());
     });
     view->addGestureRecognizer(pan);
-    drag({10, 10}, {110, 10});
+    driver.drag({10, 10}, {110, 10});
     EXPECT_EQ(view->heard, (QStringList{"began", "cancelled"}));
     EXPECT_EQ(way, QPointF(100, 0));
     EXPECT_NEAR(velocity.x(), 625, 30);
-    tap({10, 10});
+    driver.tap({10, 10});
     EXPECT_EQ(view->heard.mid(2), (QStringList{"began", "ended"}));
 }
 

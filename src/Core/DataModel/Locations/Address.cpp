@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Address.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -23,7 +23,7 @@ static QString nameOf(const CLPlacemark &placemark)
     const QString &street = placemark.thoroughfare, &number = placemark.subThoroughfare;
     if (street.isEmpty() || number.isEmpty())
         return street;
-    return translatedStringForTag("ios_bb_address_search_address", street, number);
+    return localizedIosBbAddressSearchAddress(street, number);
 }
 
 std::shared_ptr<const Address> Address::withPlacemark(const CLPlacemark &placemark)
@@ -37,7 +37,7 @@ std::shared_ptr<const Address> Address::withPlacemark(const CLPlacemark &placema
         {"dest_type", "reverse_geocoded"},
         {"dest_id", -4},
         {"name", parts.name},
-        {"label", translatedStringForTag("ios_bb_address_search_location_address", parts.locality, parts.country)},
+        {"label", localizedIosBbAddressSearchLocationAddress(parts.locality, parts.country)},
         {"cc1", parts.ISOcountryCode.isEmpty() ? "us" : parts.ISOcountryCode},
         {"nr_hotels", 0},
     });

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/Airport.h"
 
 #include "Core/DataModel/Locations/AirportsDB.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 
 Airport::Airport(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
                  const CLLocationCoordinate2D &coordinate, const CountryCode &country)
@@ -15,8 +15,8 @@ QString Airport::subtitleInCity() const
 {
     const QString country = countryName();
     if (!areaName().isEmpty())
-        return translatedStringForTag("airport_in", areaName(), country);
-    return translatedStringForTag("airport_in_country", country.isEmpty() ? countryCode().code().toUpper() : country);
+        return localizedAirportIn(areaName(), country);
+    return localizedAirportInCountry(country.isEmpty() ? countryCode().code().toUpper() : country);
 }
 
 std::shared_ptr<const Location> Airport::dbObject() const

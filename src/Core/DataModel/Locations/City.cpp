@@ -2,15 +2,15 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/RegionsDB.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 #include "FoundationExtensions/DynamicValue.h"
 
 QString cityIn(const QString &region, const QString &country)
 {
     if (!region.isEmpty() && !country.isEmpty())
-        return translatedStringForTag("city_in_region", region, country);
+        return localizedCityInRegion(region, country);
     const QString &known = region.isEmpty() ? country : region;
-    return known.isEmpty() ? QString("") : translatedStringForTag("city_in", known);
+    return known.isEmpty() ? QString("") : localizedCityIn(known);
 }
 
 City::City(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country,

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/District.h"
 
 #include "Core/DataModel/Locations/DistrictsDB.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 
 District::District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
                    const CLLocationCoordinate2D &coordinate, const CountryCode &country)
@@ -13,7 +13,7 @@ District::District(qint64 id, const QString &name, const QString &subtitle, std:
 
 QString District::subtitleInCity() const
 {
-    return areaName().isEmpty() ? QString() : translatedStringForTag("district_in", areaName());
+    return areaName().isEmpty() ? QString() : localizedDistrictIn(areaName());
 }
 
 std::shared_ptr<const Location> District::dbObject() const

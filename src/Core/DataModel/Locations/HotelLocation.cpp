@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/HotelLocation.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 
 HotelLocation::HotelLocation(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
                              const CLLocationCoordinate2D &coordinate, const CountryCode &country)
@@ -14,5 +14,5 @@ QString HotelLocation::subtitleInCity() const
 {
     const QString country = countryName();
     const bool isKnown = !areaName().isEmpty() && !country.isEmpty();
-    return isKnown ? translatedStringForTag("hotel_in", areaName(), country) : QString();
+    return isKnown ? localizedHotelIn(areaName(), country) : QString();
 }

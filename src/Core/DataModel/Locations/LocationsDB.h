@@ -19,10 +19,22 @@ public:
         const LanguageCode language = ResvanaI18N::currentLanguageCode();
         if (const auto known = cache_.objectForKey(id); known && (!*known || (*known)->languagecode() == language))
             return *known;
-        const auto found = firstLocation(statement_, {language.code(), id});
-        if (found)
+        QList<QVariantMap> rows;
+        Error error;
+        database_.sync([&](SqliteDatabase &database) {
+            rows = database.rows(statement_, QVariantList{language.code(), id}, &error);
+        });
+        if (error)
+            return nullptr; // which doesn't mean that there is no such place
+        std::shared_ptr<Place> found;
+        if (!rows.isEmpty()) {
+            found = std::make_shared<Place>(locationFromDatabaseRow(rows.first()));
+            found->setNr_hotels(rows.first().value("nr_hotels").toInt());
+            found->setLanguagecode(language);
+        }
+        if (found || !cache_.objectForKey(id)) // another thread may have heard of it meanwhile
             cache_.setObject(found, id);
-        return found.value_or(nullptr);
+        return found;
     }
 
 protected:
@@ -32,22 +44,6 @@ protected:
     bool isMissing(qint64 id) const { return cache_.objectForKey(id) == Found(nullptr); }
 
     virtual Place locationFromDatabaseRow(const QVariantMap &row) = 0;
-
-    // Nothing when the database can't be asked, null when it has no such place.
-    Found firstLocation(const QString &statement, const QVariantList &arguments)
-    {
-        QList<QVariantMap> rows;
-        Error error;
-        database_.sync([&](SqliteDatabase &database) { rows = database.rows(statement, arguments, &error); });
-        if (error)
-            return std::nullopt;
-        if (rows.isEmpty())
-            return nullptr;
-        Place place = locationFromDatabaseRow(rows.first());
-        place.setNr_hotels(rows.first().value("nr_hotels").toInt());
-        place.setLanguagecode(ResvanaI18N::currentLanguageCode());
-        return std::make_shared<const Place>(std::move(place));
-    }
 
     const SqliteQueue database_;
     ThreadsafeCache<qint64, Found> cache_;

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/Region.h"
 
 #include "Core/DataModel/Locations/RegionsDB.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/LocalizedStrings.h"
 
 Region Region::ofType(const QString &type, qint64 id, const QString &name, const CountryCode &country)
 {
@@ -10,11 +10,11 @@ Region Region::ofType(const QString &type, qint64 id, const QString &name, const
     if (countryName.isEmpty())
         return region;
     if (type == "province")
-        region.setSubstring(translatedStringForTag("province_in", countryName));
+        region.setSubstring(localizedProvinceIn(countryName));
     else if (type == "island")
-        region.setSubstring(translatedStringForTag("island_in", countryName));
+        region.setSubstring(localizedIslandIn(countryName));
     else if (type == "free_region")
-        region.setSubstring(translatedStringForTag("region_in", countryName));
+        region.setSubstring(localizedRegionIn(countryName));
     return region;
 }
 

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "Platform/Storage/FileWriting.h"
+#include "KnownPlaces.h"
 
 #include <gtest/gtest.h>
 
@@ -8,7 +9,7 @@
 
 namespace {
 
-constexpr qint64 vienna = -2960561, unheardOf = 7654321;
+constexpr qint64 unheardOf = 7654321;
 
 class CityCacheTest : public testing::Test
 {

@@ -5,10 +5,9 @@
 #include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "KnownPlaces.h"
 
 namespace {
-
-constexpr qint64 vienna = -2960561, graz = 2778067, linz = 2772400;
 
 class CitySearchTest : public ServersUnderTest
 {

@@ -5,16 +5,16 @@
 #include "Core/DataModel/Locations/DistrictsDB.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Locations/Landmarks.h"
+#include "Core/DataModel/Locations/PlacemarkSerialization.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/DataModel/Locations/RegionsDB.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Storage/PropertyList.h"
+#include "KnownPlaces.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-constexpr qint64 vienna = -2960561, innereStadt = 144181904, viennaAirport = 1613;
 
 QVariantMap with(QVariantMap values, const QVariantMap &others)
 {
@@ -180,6 +180,22 @@ TEST_F(LocationTest, PlacemarksNeedANameOrAStreet)
     EXPECT_EQ(address->substring(), "Wien, Austria");
     EXPECT_EQ(address->countryCode(), CountryCode("us"));
     EXPECT_FALSE(address->encodeToDictionary().contains("region"));
+}
+
+TEST_F(LocationTest, PlacemarksKeepTheirPointAndAddress)
+{
+    const CLLocationCoordinate2D here{48.2081743, 16.3738189};
+    const auto address = Address::withPlacemark(
+        {.thoroughfare = "Ring", .country = "Austria", .ISOcountryCode = "AT", .location = here});
+    ASSERT_TRUE(address);
+    const MKPlacemark placemark = placemarkWithAddress(*address);
+    const MKPlacemark back = placemarkWithDescriptor(placemarkDescriptor(placemark));
+    EXPECT_EQ(back.coordinate, here);
+    EXPECT_EQ(back.addressDictionary, placemark.addressDictionary);
+    EXPECT_EQ(back.addressDictionary.size(), 11);
+    EXPECT_EQ(back.addressDictionary["country"], "at");
+    EXPECT_EQ(back.addressDictionary["postalCode"], "");
+    EXPECT_EQ(placemarkWithDescriptor({}).coordinate, CLLocationCoordinate2D());
 }
 
 TEST_F(LocationTest, ReferencePlacesAreCalledAsInTheApplicationsLanguage)

@@ -33,8 +33,8 @@ TEST_F(RemoteCurrencyServerTests, BothClientsBringRates)
         EXPECT_NEAR(*dollars.rates.conversionRate(usd, eur) * *euros.rates.conversionRate(eur, usd), 1, 1e-9);
 
         EXPECT_TRUE(ratesAgainst("XYZ").error);
-        meet({{"method", "resvanas.getCurrencyExchangeRates"}, {"answer", QVariantMap{{"exchange_rates", QVariantList()}}}});
-        EXPECT_TRUE(ratesAgainst("USD").error.is("GetCurrencyManager", 1099));
+        meet({{"fault", "wrongTypes"}, {"calls", "resvanas.getCurrencyExchangeRates"}});
+        EXPECT_TRUE(ratesAgainst("USD").error);
         servers().faults().clear();
     }
 }

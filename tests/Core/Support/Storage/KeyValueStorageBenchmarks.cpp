@@ -4,39 +4,46 @@
 
 #include <QTemporaryDir>
 
-static void fill(KeyValueStorage &storage)
-{
-    for (int i = 0; i < 10000; ++i) {
-        storage.storeObject(QVariantMap{{"id_", i}, {"string_", QString("Place %1").arg(i)}, {"viewed", i % 2 == 0}},
-                            QString::number(i), "Places");
-    }
-    storage.synchronize();
-}
+namespace {
 
-// 10,000 records, down to the disk.
-static void saveDomain(benchmark::State &state)
+// With a domain of 10,000 records.
+struct FilledStorage
 {
-    const QTemporaryDir folder;
-    KeyValueStorage storage(folder.path());
-    fill(storage);
-    int change = 0;
-    for (auto _ : state) {
-        storage.storeObject(++change, "change", "Places");
+    FilledStorage()
+    {
+        for (int i = 0; i < 10000; ++i) {
+            const QVariantMap place{{"id_", i}, {"string_", QString("Place %1").arg(i)}, {"viewed", i % 2 == 0}};
+            storage.storeObject(place, QString::number(i), "Places");
+        }
         storage.synchronize();
     }
+    void change() { storage.storeObject(++changes, "change", "Places"); }
+
+    const QTemporaryDir folder;
+    KeyValueStorage storage{folder.path()};
+    int changes = 0;
+};
+
+// Down to the disk.
+void saveDomain(benchmark::State &state)
+{
+    FilledStorage filled;
+    for (auto _ : state) {
+        filled.change();
+        filled.storage.synchronize();
+    }
 }
-BENCHMARK(saveDomain)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(saveDomain)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
 // What a caller on the main thread pays while all that is written.
-static void storeWhileSaving(benchmark::State &state)
+void storeWhileSaving(benchmark::State &state)
 {
-    const QTemporaryDir folder;
-    KeyValueStorage storage(folder.path());
-    fill(storage);
-    int change = 0;
+    FilledStorage filled;
     for (auto _ : state) {
-        storage.storeObject(++change, "change", "Places");
-        benchmark::DoNotOptimize(storage.objectForKey("17", "Places"));
+        filled.change();
+        benchmark::DoNotOptimize(filled.storage.objectForKey("17", "Places"));
     }
 }
 BENCHMARK(storeWhileSaving);
+
+} // namespace

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "DataSources/RZComposedMapping.h"
+#include "DataSources/RZDataSource.h"
+
+// A data source made of others. What the table asks, the one that owns the place answers, in its own sections; what one
+// of them tells is told on, in the sections of the container. Where no mapping names an owner, a subclass answers
+// itself.
+class RZContainerDataSource : public RZDataSource, public RZDataSourceDelegate
+{
+public:
+    const std::vector<std::shared_ptr<RZDataSource>> &dataSources() const { return dataSources_; }
+
+    virtual RZComposedMapping *mappingForSection(int /*section*/) { return nullptr; }
+    RZComposedMapping *mappingForIndexPath(const IndexPath &path) { return mappingForSection(path.section); }
+    virtual RZComposedMapping *mappingForDataSource(const RZDataSource &) { return nullptr; }
+
+    std::shared_ptr<Object> itemAtIndexPath(const IndexPath &path) override;
+    std::vector<IndexPath> indexPathsForItem(const Object &item) override;
+    void registerReusableViewsWithTableView(UITableView &table) override;
+    void loadContent() override;
+    void resetContent() override;
+    // The first that anyone is in, of: loading, refreshing, failed, without content, loaded.
+    QString loadingState() const override;
+    void notifyBatchUpdate(const std::function<void()> &update, const std::function<void()> &complete = {}) override;
+
+    // What the table asks
+    int tableViewNumberOfRowsInSection(UITableView &table, int section) override;
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    QString tableViewTitleForHeaderInSection(UITableView &table, int section) override;
+    QString tableViewTitleForFooterInSection(UITableView &table, int section) override;
+    bool tableViewCanEditRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewCommitEditingStyle(UITableView &table, UITableViewCellEditingStyle style,
+                                     const IndexPath &path) override;
+    double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    double tableViewEstimatedHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    double tableViewHeightForHeaderInSection(UITableView &table, int section) override;
+    double tableViewHeightForFooterInSection(UITableView &table, int section) override;
+    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &table, int section) override;
+    std::shared_ptr<UIView> tableViewViewForFooterInSection(UITableView &table, int section) override;
+    void tableViewWillDisplayCell(UITableView &table, UITableViewCell &cell, const IndexPath &path) override;
+    void tableViewDidEndDisplayingCell(UITableView &table, UITableViewCell &cell, const IndexPath &path) override;
+    void tableViewWillDisplayHeaderView(UITableView &table, UIView &view, int section) override;
+    void tableViewWillDisplayFooterView(UITableView &table, UIView &view, int section) override;
+    void tableViewDidEndDisplayingHeaderView(UITableView &table, UIView &view, int section) override;
+    void tableViewDidEndDisplayingFooterView(UITableView &table, UIView &view, int section) override;
+    bool tableViewShouldHighlightRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidHighlightRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidUnhighlightRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    IndexPath tableViewWillSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    IndexPath tableViewWillDeselectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidDeselectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewAccessoryButtonTappedForRowWithIndexPath(UITableView &table, const IndexPath &path) override;
+    UITableViewCellEditingStyle tableViewEditingStyleForRowAtIndexPath(UITableView &table,
+                                                                       const IndexPath &path) override;
+    QString tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &table,
+                                                                       const IndexPath &path) override;
+
+    // What one of the data sources tells
+    void dataSourceDidInsertItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
+    void dataSourceDidRemoveItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
+    void dataSourceDidRefreshItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
+    void dataSourceDidMoveItemAtIndexPath(RZDataSource &source, const IndexPath &from, const IndexPath &to) override;
+    void dataSourceDidInsertSections(RZDataSource &source, const std::vector<int> &sections) override;
+    void dataSourceDidRemoveSections(RZDataSource &source, const std::vector<int> &sections) override;
+    void dataSourceDidRefreshSections(RZDataSource &source, const std::vector<int> &sections) override;
+    void dataSourceDidMoveSection(RZDataSource &source, int from, int to) override;
+    void dataSourceDidReloadData(RZDataSource &source) override;
+    void dataSourcePerformBatchUpdate(RZDataSource &source, const std::function<void()> &update,
+                                      const std::function<void()> &complete) override;
+    void dataSourceWillLoadContent(RZDataSource &source) override;
+    void dataSourceDidLoadContentWithError(RZDataSource &source, const Error &error) override;
+    UITableView *tableViewForDataSource(RZDataSource &source) override;
+    void dataSourcePerformBlock(RZDataSource &source, const std::function<void(Object &)> &block) override;
+
+protected:
+    // Who owns which section; it holds still during a batch.
+    virtual void placeDataSources() {}
+    bool isUpdating() const;
+    // Runs at once, or when the batch under way ends: only then has everything its new place.
+    void onceInPlace(std::function<void()> work);
+
+    std::vector<std::shared_ptr<RZDataSource>> dataSources_;
+
+private:
+    template <class Method, class Place, class... Given>
+    auto routed(Method method, UITableView &table, const Place &place, Given &...given);
+    void arrived(RZDataSource &source, std::function<void(const RZComposedMapping &)> tell);
+    void moved(RZDataSource &source, const IndexPath &from, const std::function<IndexPath()> &to);
+
+    int updates_ = 0; // batches under way
+    std::vector<std::function<void()>> waiting_;
+};

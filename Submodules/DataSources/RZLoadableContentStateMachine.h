@@ -1,0 +1,17 @@
+#pragma once
+
+#include "DataSources/RZStateMachine.h"
+
+inline const QString RZLoadStateInitial = QStringLiteral("Initial");
+inline const QString RZLoadStateLoading = QStringLiteral("LoadingState");
+inline const QString RZLoadStateRefreshing = QStringLiteral("RefreshingState");
+inline const QString RZLoadStateLoaded = QStringLiteral("LoadedState");
+inline const QString RZLoadStateNoContent = QStringLiteral("NoContentState");
+inline const QString RZLoadStateError = QStringLiteral("ErrorState");
+
+// How far the loading of some content has come.
+class RZLoadableContentStateMachine : public RZStateMachine
+{
+public:
+    explicit RZLoadableContentStateMachine(RZStateMachineDelegate &delegate);
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+
+class UISegmentedControl;
+
+// Above a section that shows one of several things: its title, and the choice between them. Subclasses arrange both.
+class RZSegmentedHeaderView : public UITableViewHeaderFooterView
+{
+public:
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+    const std::shared_ptr<UISegmentedControl> &segmentedControl() const { return segmentedControl_; }
+
+    virtual void setTitle(const QString &title);
+    bool isSegmentedControlHidden() const;
+    virtual void setSegmentedControlHidden(bool hidden);
+
+    void prepareForReuse() override;
+
+protected:
+    explicit RZSegmentedHeaderView(const QString &reuseIdentifier = {});
+
+private:
+    const std::shared_ptr<UILabel> titleLabel_;
+    const std::shared_ptr<UISegmentedControl> segmentedControl_;
+};

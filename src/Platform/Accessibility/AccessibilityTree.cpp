@@ -1,0 +1,177 @@
+#include "Platform/Accessibility/AccessibilityTree.h"
+
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+
+static constexpr unsigned holds = TraitList | TraitTabBar | TraitToolbar;
+static constexpr unsigned canBeUsed =
+    TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
+
+static bool isReachable(const UIView &view)
+{
+    return !view.isHidden() && view.alpha() >= 0.01 && !view.accessibilityElementsHidden();
+}
+
+// An element speaks for the texts and pictures in it, but not for what can be used there.
+static bool isSpokenFor(const UIView &view)
+{
+    if (view.isAccessibilityElement() && (view.accessibilityTraits() & canBeUsed))
+        return false;
+    for (const UIView *around = view.superview(); around; around = around->superview()) {
+        if (around->isAccessibilityElement())
+            return true;
+    }
+    return false;
+}
+
+static bool saysSomething(const UIView &view)
+{
+    if (isSpokenFor(view))
+        return false;
+    if (view.isAccessibilityElement()) {
+        return (view.accessibilityTraits() & canBeUsed) || !view.accessibilityLabel().isEmpty()
+            || !view.accessibilityValue().isEmpty();
+    }
+    const bool isContainer = (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    return view.accessibilityViewIsModal() || (isContainer && !accessibleChildren(view).empty());
+}
+
+// Bars are read before or after the content that reaches under them.
+static int placeAmongBars(const UIView &view)
+{
+    const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
+    return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
+}
+
+// Line by line, each from its beginning to its end.
+static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
+{
+    std::ranges::stable_sort(views, {}, [](const UIView *view) {
+        return std::pair(placeAmongBars(*view), view->frame().top());
+    });
+    for (auto line = views.begin(); line != views.end();) {
+        double bottom = (*line)->frame().bottom();
+        const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
+            const bool isBesideBar = placeAmongBars(*view) != placeAmongBars(**line);
+            const bool isInLine = view->frame().center().y() < bottom && !isBesideBar;
+            bottom = std::min(bottom, view->frame().bottom());
+            return !isInLine;
+        });
+        std::stable_sort(line, next, [&](const UIView *a, const UIView *b) {
+            return isRightToLeft ? a->frame().right() > b->frame().right() : a->frame().left() < b->frame().left();
+        });
+        line = next;
+    }
+}
+
+// Something modal hides what stands behind it.
+static std::vector<UIView *> inFront(std::vector<UIView *> views)
+{
+    std::erase_if(views, [](const UIView *view) { return !isReachable(*view); });
+    const auto modal = std::find_if(views.rbegin(), views.rend(),
+                                    [](const UIView *view) { return view->accessibilityViewIsModal(); });
+    if (modal != views.rend())
+        views.erase(views.begin(), modal.base() - 1);
+    return views;
+}
+
+static void collect(const UIView &view, std::vector<UIView *> &found)
+{
+    std::vector<UIView *> subviews;
+    for (const auto &subview : view.subviews())
+        subviews.push_back(subview.get());
+    subviews = inFront(std::move(subviews));
+    sortForReading(subviews, view.isRightToLeft());
+    for (UIView *subview : subviews) {
+        if (saysSomething(*subview))
+            found.push_back(subview);
+        else
+            collect(*subview, found);
+    }
+}
+
+std::vector<UIView *> accessibleWindows()
+{
+    std::vector<UIView *> windows;
+    for (const auto &window : UIApplication::shared().windows())
+        windows.push_back(window.get());
+    windows = inFront(std::move(windows));
+    std::erase_if(windows, [](const UIView *window) { return accessibleChildren(*window).empty(); });
+    return windows;
+}
+
+std::vector<UIView *> accessibleChildren(const UIView &view)
+{
+    std::vector<UIView *> children;
+    collect(view, children);
+    return children;
+}
+
+UIView *accessibleParent(const UIView &view)
+{
+    UIView *parent = view.superview();
+    while (parent && parent->superview() && !saysSomething(*parent))
+        parent = parent->superview();
+    return parent;
+}
+
+std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view)
+{
+    std::vector<std::shared_ptr<UIView>> found;
+    for (UIView *child : accessibleChildren(view)) {
+        found.push_back(std::static_pointer_cast<UIView>(child->shared_from_this()));
+        std::ranges::move(accessibleDescendants(*child), std::back_inserter(found));
+    }
+    return found;
+}
+
+QAccessible::Role accessibleRole(const UIView &view)
+{
+    const unsigned traits = view.accessibilityTraits();
+    const UIView *parent = accessibleParent(view);
+    const unsigned around = parent ? parent->accessibilityTraits() : TraitNone;
+    const struct
+    {
+        bool holds;
+        QAccessible::Role role;
+    } roles[] = {
+        {!parent, QAccessible::Pane},
+        {view.accessibilityViewIsModal(), QAccessible::Dialog},
+        {bool(traits & (TraitTextField | TraitSearchField)), QAccessible::EditableText},
+        {bool(traits & TraitSwitch), QAccessible::CheckBox},
+        {bool(traits & TraitAdjustable), QAccessible::Slider},
+        {(traits & TraitButton) && (around & TraitTabBar), QAccessible::PageTab},
+        {view.isAccessibilityElement() && (around & TraitList) && !(traits & TraitHeader), QAccessible::ListItem},
+        {bool(traits & TraitHeader), QAccessible::Heading},
+        {bool(traits & TraitLink), QAccessible::Link},
+        {bool(traits & TraitButton), QAccessible::PushButton},
+        {bool(traits & TraitList), QAccessible::List},
+        {bool(traits & TraitTabBar), QAccessible::PageTabList},
+        {bool(traits & TraitToolbar), QAccessible::ToolBar},
+        {bool(traits & TraitUpdatesFrequently), QAccessible::ProgressBar},
+        {bool(traits & TraitImage), QAccessible::Graphic},
+        {view.isAccessibilityElement(), QAccessible::StaticText},
+    };
+    const auto found = std::ranges::find_if(roles, [](const auto &one) { return one.holds; });
+    return found == std::end(roles) ? QAccessible::Grouping : found->role;
+}
+
+QRectF accessibleFrame(const UIView &view)
+{
+    const UIWindow *window = view.window();
+    return view.convertRectTo(view.bounds(), nullptr).translated(window ? window->frame().topLeft() : QPointF());
+}
+
+bool isInSight(const UIView &view)
+{
+    if (!view.window())
+        return false;
+    QRectF seen = view.bounds();
+    for (const UIView *around = &view; around->superview(); around = around->superview()) {
+        seen = around->convertRectTo(seen, around->superview());
+        if (around->superview()->clipsToBounds())
+            seen &= around->superview()->bounds();
+    }
+    return !(seen & view.window()->bounds()).isEmpty();
+}

@@ -1,0 +1,188 @@
+#include "Platform/Accessibility/AccessibleView.h"
+
+#include "Platform/Accessibility/AccessibilityTree.h"
+#include "Platform/Accessibility/AccessibleScreen.h"
+
+static constexpr unsigned holdsText = TraitTextField | TraitSearchField;
+static constexpr unsigned onlyTells = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
+
+namespace {
+
+// Kept with the view, so that it is always the same interface.
+struct InterfaceOfView
+{
+    QAccessible::Id id = 0;
+};
+
+} // namespace
+
+AccessibleView *AccessibleView::of(UIView &view)
+{
+    auto &kept = view.attached<InterfaceOfView>();
+    auto *interface = kept.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(kept.id)) : nullptr;
+    if (!interface) {
+        interface = new AccessibleView(view); // lives until AccessibilityReporter has told that the view is gone
+        kept.id = interface->id();
+    }
+    return interface;
+}
+
+AccessibleView::AccessibleView(UIView &view) : view_(&view), id_(QAccessible::registerAccessibleInterface(this))
+{
+    if (view.accessibilityTraits() & holdsText)
+        text_.emplace(view);
+}
+
+QWindow *AccessibleView::window() const
+{
+    return AccessibleScreen::shown() ? AccessibleScreen::shown()->window() : nullptr;
+}
+
+// The tree
+
+QAccessibleInterface *AccessibleView::parent() const
+{
+    if (!view_ || !view_->window())
+        return QAccessible::accessibleInterface(parentTold_);
+    UIView *const parent = accessibleParent(*view_.get());
+    return parent ? static_cast<QAccessibleInterface *>(of(*parent)) : AccessibleScreen::shown();
+}
+
+QAccessibleInterface *AccessibleView::child(int index) const
+{
+    const auto children = view_ ? accessibleChildren(*view_.get()) : std::vector<UIView *>();
+    return size_t(index) < children.size() ? of(*children[size_t(index)]) : nullptr;
+}
+
+int AccessibleView::childCount() const
+{
+    return view_ ? int(accessibleChildren(*view_.get()).size()) : 0;
+}
+
+int AccessibleView::indexOfChild(const QAccessibleInterface *child) const
+{
+    const auto *view = dynamic_cast<const AccessibleView *>(child);
+    const auto children = view_ ? accessibleChildren(*view_.get()) : std::vector<UIView *>();
+    const auto found = std::ranges::find(children, view ? view->view() : nullptr);
+    return found == children.end() ? -1 : int(found - children.begin());
+}
+
+QAccessibleInterface *AccessibleView::childAt(int x, int y) const
+{
+    if (!view_ || !rect().contains(x, y))
+        return nullptr;
+    for (int index = childCount() - 1; index >= 0; --index) {
+        QAccessibleInterface *const found = child(index);
+        if (found->rect().contains(x, y) && !found->state().offscreen)
+            return found;
+    }
+    return const_cast<AccessibleView *>(this);
+}
+
+// What it says of itself
+
+QString AccessibleView::text(QAccessible::Text kind) const
+{
+    if (!view_)
+        return {};
+    switch (kind) {
+    case QAccessible::Name: return view_->accessibilityLabel();
+    case QAccessible::Value: return text_ ? text_->text(0, -1) : view_->accessibilityValue();
+    case QAccessible::Description: {
+        // Where assistive technology has no other way to a value that is a text.
+        const bool isTold = text_ || (view_->accessibilityTraits() & TraitSwitch);
+        QStringList parts = {isTold ? QString() : view_->accessibilityValue(), view_->accessibilityHint()};
+        parts.removeAll(QString());
+        return parts.join(", ");
+    }
+    default: return {};
+    }
+}
+
+void AccessibleView::setText(QAccessible::Text kind, const QString &text)
+{
+    if (kind == QAccessible::Value && text_)
+        text_->replaceText(0, text_->characterCount(), text);
+}
+
+QRect AccessibleView::rect() const
+{
+    return view_ ? AccessibleScreen::toDesktop(accessibleFrame(*view_.get())) : QRect();
+}
+
+QAccessible::Role AccessibleView::role() const
+{
+    return view_ ? accessibleRole(*view_.get()) : QAccessible::NoRole;
+}
+
+QAccessible::State AccessibleView::state() const
+{
+    QAccessible::State state;
+    if (!view_) {
+        state.invalid = true;
+        return state;
+    }
+    const unsigned traits = view_->accessibilityTraits();
+    state.disabled = bool(traits & TraitNotEnabled);
+    state.offscreen = !isInSight(*view_.get());
+    state.focusable = view_->canBecomeFirstResponder();
+    state.focused = view_->isFirstResponder();
+    state.modal = view_->accessibilityViewIsModal();
+    state.passwordEdit = bool(traits & TraitSecure);
+    state.searchEdit = bool(traits & TraitSearchField);
+    state.editable = text_ && !state.disabled;
+    state.selectableText = bool(text_);
+    if (traits & TraitSwitch) {
+        state.checkable = true;
+        state.checked = bool(traits & TraitSelected);
+    } else {
+        state.selected = bool(traits & TraitSelected);
+    }
+    return state;
+}
+
+void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
+{
+    switch (type) {
+    case QAccessible::ActionInterface: return static_cast<QAccessibleActionInterface *>(this);
+    case QAccessible::TextInterface: return text_ ? static_cast<QAccessibleTextInterface *>(&*text_) : nullptr;
+    case QAccessible::EditableTextInterface:
+        return text_ ? static_cast<QAccessibleEditableTextInterface *>(&*text_) : nullptr;
+    default: return nullptr;
+    }
+}
+
+// What can be done with it
+
+QStringList AccessibleView::actionNames() const
+{
+    QStringList names;
+    if (!view_ || !view_->isAccessibilityElement())
+        return names;
+    const unsigned traits = view_->accessibilityTraits();
+    if (traits & TraitAdjustable)
+        names << increaseAction() << decreaseAction();
+    else if (traits & TraitSwitch)
+        names << toggleAction();
+    else if (!(traits & onlyTells) || !view_->gestureRecognizers().empty())
+        names << pressAction();
+    if (view_->canBecomeFirstResponder())
+        names << setFocusAction();
+    return names;
+}
+
+void AccessibleView::doAction(const QString &action)
+{
+    const std::shared_ptr<UIView> view = view_.lock();
+    if (!view)
+        return;
+    view->scrollIntoSight(view->bounds());
+    if (action == increaseAction())
+        view->accessibilityIncrement();
+    else if (action == decreaseAction())
+        view->accessibilityDecrement();
+    else if (action == setFocusAction())
+        view->becomeFirstResponder();
+    else if ((action == pressAction() || action == toggleAction()) && !view->accessibilityActivate() && text_)
+        view->becomeFirstResponder();
+}

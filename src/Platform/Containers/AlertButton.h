@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/Containers/UIAlertAction.h"
+#include "Platform/Controls/UIControl.h"
+#include "Platform/Text/UIFont.h"
+
+class UILabel;
+
+// Offers an action in an alert or in a sheet.
+class AlertButton : public UIControl
+{
+public:
+    AlertButton(std::shared_ptr<UIAlertAction> action, const UIFont &font);
+
+    const std::shared_ptr<UIAlertAction> &action() const { return action_; }
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+    void tintColorDidChange() override { show(); }
+
+protected:
+    void stateChanged() override { show(); }
+    QString defaultAccessibilityLabel() const override { return action_->title(); }
+    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
+
+private:
+    void show();
+
+    std::shared_ptr<UIAlertAction> action_;
+    std::shared_ptr<UILabel> label_;
+    Subscription enabledChanged_;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Platform/Views/UIPresentationController.h"
+
+// Keeps an alert in the middle, or a sheet at the foot, of a darkened screen.
+class AlertPresentationController : public UIPresentationController
+{
+public:
+    AlertPresentationController(const std::shared_ptr<UIViewController> &presented,
+                                const std::shared_ptr<UIViewController> &presenting, bool isSheet,
+                                std::function<void()> touchedBeside);
+
+    QRectF frameOfPresentedViewInContainerView() const override;
+    void presentationTransitionWillBegin() override;
+    void dismissalTransitionWillBegin() override;
+    void containerViewWillLayoutSubviews() override;
+
+protected:
+    std::shared_ptr<UIViewControllerAnimatedTransitioning> animator(bool isPresenting) const override;
+
+private:
+    void setDimmed(bool dimmed);
+
+    const bool isSheet_;
+    std::shared_ptr<UIView> shade_;
+    Subscription keyboardMoves_;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+
+// An alert comes towards the reader while it fades in, and fades away in its place.
+class AlertTransition : public UIViewControllerAnimatedTransitioning
+{
+public:
+    explicit AlertTransition(bool isPresenting) : isPresenting_(isPresenting) {}
+
+    double transitionDuration(const UIViewControllerContextTransitioning &) const override { return isPresenting_ ? 0.4 : 0.25; }
+    void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
+
+private:
+    bool isPresenting_;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/Controls/UIControl.h"
+
+class UILabel;
+
+// The arrow that leads back, with the name of where it leads.
+class BackButton : public UIControl
+{
+public:
+    BackButton();
+
+    void setTitle(const QString &title);
+    void setArrowHidden(bool hidden);
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+    void drawRect(QPainter &painter, const QRectF &rect) override;
+    void tintColorDidChange() override;
+    bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
+
+protected:
+    void stateChanged() override;
+    QString defaultAccessibilityLabel() const override;
+    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
+
+private:
+    std::shared_ptr<UILabel> titleLabel_;
+    bool arrowHidden_ = false;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+
+// The nearest controller of a kind around the given one.
+template <class Container>
+Container *enclosingController(const UIViewController &controller)
+{
+    for (UIViewController *around = controller.parentViewController(); around; around = around->parentViewController()) {
+        if (auto *container = dynamic_cast<Container *>(around))
+            return container;
+    }
+    return nullptr;
+}

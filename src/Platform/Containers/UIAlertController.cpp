@@ -1,0 +1,188 @@
+#include "Platform/Containers/UIAlertController.h"
+
+#include "Platform/Containers/AlertBox.h"
+#include "Platform/Containers/AlertPresentationController.h"
+#include "Platform/TextInput/UITextField.h"
+
+// The box, and below the one of a sheet a second one with the way out.
+class UIAlertController::View : public UIView
+{
+public:
+    explicit View(AlertBox::Look look) : box(std::make_shared<AlertBox>(look)), cancelBox(std::make_shared<AlertBox>(look))
+    {
+        addSubview(box);
+        addSubview(cancelBox);
+    }
+
+    QSizeF sizeThatFits(const QSizeF &size) const override
+    {
+        return {size.width(), box->sizeThatFits(size).height() + heightOfCancel(size.width())};
+    }
+    void layoutSubviews() override
+    {
+        const double width = bounds().width(), height = bounds().height(), cancel = heightOfCancel(width);
+        box->setFrame({0, 0, width, height - cancel});
+        cancelBox->setFrame({0, height - cancel + gap, width, std::max(0.0, cancel - gap)});
+    }
+
+    const std::shared_ptr<AlertBox> box, cancelBox;
+
+private:
+    static constexpr double gap = 8;
+
+    double heightOfCancel(double width) const
+    {
+        const double height = cancelBox->sizeThatFits({width, 0}).height();
+        return height > 0 ? height + gap : 0;
+    }
+};
+
+UIAlertController::UIAlertController(const QString &title, const QString &message, UIAlertControllerStyle preferredStyle)
+    : message_(message), style_(preferredStyle)
+{
+    UIViewController::setTitle(title);
+}
+
+UIAlertController::~UIAlertController() = default;
+
+void UIAlertController::setTitle(const QString &title)
+{
+    UIViewController::setTitle(title);
+    if (alertView_)
+        alertView_->box->setTexts(title, message_);
+}
+
+void UIAlertController::setMessage(const QString &message)
+{
+    message_ = message;
+    if (alertView_)
+        alertView_->box->setTexts(title(), message_);
+}
+
+void UIAlertController::loadView()
+{
+    alertView_ = std::make_shared<View>(style_ == UIAlertControllerStyle::Alert ? AlertBox::Look::Alert : AlertBox::Look::Sheet);
+    alertView_->box->setTexts(title(), message_);
+    for (const auto &field : textFields_)
+        alertView_->box->addField(field);
+    setView(alertView_);
+}
+
+void UIAlertController::addTextField(const std::function<void(UITextField &)> &configure)
+{
+    const auto field = std::make_shared<UITextField>();
+    field->setBorderStyle(UITextBorderStyle::RoundedRect);
+    field->setFont(UIFont::systemFont(14));
+    field->on(EditingDidEndOnExit, [this, field = field.get()] { returnPressedIn(*field); });
+    if (configure)
+        configure(*field);
+    textFields_.push_back(field);
+    if (alertView_)
+        alertView_->box->addField(field);
+}
+
+// Leads to the next field, and from the last one to what the alert is for.
+void UIAlertController::returnPressedIn(const UITextField &field)
+{
+    if (&field != textFields_.back().get()) {
+        const auto own = std::ranges::find(textFields_, &field, &std::shared_ptr<UITextField>::get);
+        (*std::next(own))->becomeFirstResponder();
+        return;
+    }
+    const auto isAnswer = [this](const Action &action) { return action != cancelAction(); };
+    const Action answer = preferredAction_ ? preferredAction_
+        : std::ranges::count_if(actions_, isAnswer) == 1 ? *std::ranges::find_if(actions_, isAnswer) : nullptr;
+    if (answer && answer->isEnabled())
+        choose(answer);
+}
+
+void UIAlertController::viewWillAppear(bool)
+{
+    if (!textFields_.empty()) {
+        if (const auto change = transitionCoordinator())
+            change->animateAlongsideTransition([field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
+    }
+    const Action cancel = cancelAction();
+    const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
+    const double fontSize = UIFont::preferredFont(UIFontTextStyle::Headline).pointSize() + (isSheet ? 3 : 0);
+    const auto makeButton = [&](const Action &action) {
+        const bool isPreferred = preferredAction_ ? action == preferredAction_ : action == cancel;
+        const auto weight = isPreferred ? UIFontWeight::Semibold : UIFontWeight::Regular;
+        const auto button = std::make_shared<AlertButton>(action, UIFont::systemFont(fontSize, weight));
+        button->onTap([this, action] { choose(action); });
+        return button;
+    };
+    AlertBox::Buttons buttons;
+    for (const Action &action : actions_) {
+        if (action != cancel)
+            buttons.push_back(makeButton(action));
+    }
+    // Beside another button the way out comes first. Popovers are left by a touch beside them.
+    if (cancel && isSheet && !isInPopover_)
+        alertView_->cancelBox->setButtons({makeButton(cancel)});
+    else if (cancel && !isSheet)
+        buttons.insert(buttons.begin(), makeButton(cancel));
+    alertView_->box->setButtons(buttons);
+    if (isInPopover_)
+        setPreferredContentSize(alertView_->sizeThatFits({304, 0}));
+}
+
+UIAlertController::Action UIAlertController::cancelAction() const
+{
+    const auto cancel = std::ranges::find(actions_, UIAlertActionStyle::Cancel, [](const Action &action) { return action->style(); });
+    return cancel == actions_.end() ? nullptr : *cancel;
+}
+
+bool UIAlertController::accessibilityPerformEscape()
+{
+    if (const Action cancel = cancelAction())
+        choose(cancel);
+    return true;
+}
+
+void UIAlertController::choose(const Action &action)
+{
+    // A second tap while it leaves counts no more.
+    if (std::exchange(isChosen_, true))
+        return;
+    const auto alive = shared_from_this();
+    willRun(action);
+    presentingViewController()->dismissViewController(true, [this, alive, action] {
+        isChosen_ = false;
+        action->run();
+    });
+}
+
+// How it is presented
+
+UIModalPresentationStyle UIAlertController::modalPresentationStyle() const
+{
+    return style_ == UIAlertControllerStyle::ActionSheet ? UIModalPresentationStyle::Popover : UIModalPresentationStyle::Custom;
+}
+
+UIModalPresentationStyle UIAlertController::presentationStyleIn(const UITraitCollection &traits)
+{
+    isInPopover_ = style_ == UIAlertControllerStyle::ActionSheet && !traits.isCompact();
+    if (!isInPopover_)
+        return UIModalPresentationStyle::Custom;
+    popoverPresentationController()->setDelegate(Weak<UIAlertController>(this));
+    return UIModalPresentationStyle::Popover;
+}
+
+std::shared_ptr<UIPresentationController> UIAlertController::presentationControllerForPresentedViewController(
+    const Controller &presented, const Controller &presenting, const Controller &)
+{
+    const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
+    return std::make_shared<AlertPresentationController>(presented, presenting, isSheet, [this, isSheet] {
+        if (isSheet && cancelAction())
+            choose(cancelAction());
+    });
+}
+
+void UIAlertController::popoverPresentationControllerDidDismissPopover(UIPopoverPresentationController &)
+{
+    if (const Action cancel = cancelAction()) {
+        willRun(cancel);
+        cancel->run();
+    }
+}

@@ -1,0 +1,132 @@
+#pragma once
+
+#include "Platform/Containers/UINavigationBar.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+
+class UINavigationController;
+class UIPercentDrivenInteractiveTransition;
+class UIScreenEdgePanGestureRecognizer;
+class UIToolbar;
+
+enum class UINavigationControllerOperation { None, Push, Pop };
+
+class UINavigationControllerDelegate
+{
+public:
+    virtual ~UINavigationControllerDelegate() = default;
+
+    using Controller = std::shared_ptr<UIViewController>;
+    using Animator = std::shared_ptr<UIViewControllerAnimatedTransitioning>;
+
+    virtual void navigationControllerWillShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
+    virtual void navigationControllerDidShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
+    // Without an animator screens slide.
+    virtual Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation,
+                                                     const Controller & /*from*/, const Controller & /*to*/) { return nullptr; }
+    virtual std::shared_ptr<UIViewControllerInteractiveTransitioning>
+    interactionControllerForAnimationController(UINavigationController &, const Animator &) { return nullptr; }
+};
+
+// A stack of screens of which the top one is seen, under a bar that leads back.
+class UINavigationController : public UIViewController
+{
+public:
+    using Controllers = std::vector<std::shared_ptr<UIViewController>>;
+
+    explicit UINavigationController(const std::shared_ptr<UIViewController> &root = nullptr);
+    ~UINavigationController() override;
+
+    // The stack changes at once. What is seen follows, one movement after the other.
+    const Controllers &viewControllers() const { return stack_; }
+    virtual void setViewControllers(const Controllers &controllers, bool animated = false);
+    virtual void pushViewController(const std::shared_ptr<UIViewController> &controller, bool animated);
+    // These give what has left the stack; the root stays.
+    virtual std::shared_ptr<UIViewController> popViewController(bool animated);
+    virtual Controllers popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated);
+    virtual Controllers popToRootViewController(bool animated);
+    std::shared_ptr<UIViewController> topViewController() const { return stack_.empty() ? nullptr : stack_.back(); }
+    // The top one, or what is presented over it.
+    std::shared_ptr<UIViewController> visibleViewController() const;
+
+    const std::shared_ptr<UINavigationBar> &navigationBar() const { return navigationBar_; }
+    bool isNavigationBarHidden() const { return navigationBarHidden_; }
+    virtual void setNavigationBarHidden(bool hidden, bool animated = false);
+    // Shows the items of the top controller.
+    const std::shared_ptr<UIToolbar> &toolbar() const { return toolbar_; }
+    bool isToolbarHidden() const { return toolbarHidden_; }
+    void setToolbarHidden(bool hidden, bool animated = false);
+
+    // Whether a controller in the stack wants the room of the bars around this one.
+    bool hidesBottomBar() const;
+
+    // Asked before the back button goes back, not when the program does; the other two follow every change.
+    virtual bool navigationBarShouldPopItem(UINavigationBar &, UINavigationItem &) { return true; }
+    virtual void navigationBarDidPushItem(UINavigationBar &, UINavigationItem &) {}
+    virtual void navigationBarDidPopItem(UINavigationBar &, UINavigationItem &) {}
+
+    // A swipe from the edge goes back. Its delegate keeps it from that where there is no back button; without a
+    // delegate it works there too.
+    const std::shared_ptr<UIScreenEdgePanGestureRecognizer> &interactivePopGestureRecognizer() const { return popGesture_; }
+
+    void setDelegate(Weak<UINavigationControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    UINavigationControllerDelegate *delegate() const { return delegate_.get(); }
+
+    void loadView() override;
+    UIEdgeInsets barInsetsForChild(const UIViewController &child) const override;
+    void preferredContentSizeDidChangeForChild(UIViewController &child) override;
+    UIStatusBarStyle preferredStatusBarStyle() const override;
+    UIViewController *childViewControllerForStatusBarStyle() const override;
+    UIViewController *childViewControllerForStatusBarHidden() const override { return topViewController().get(); }
+    bool shouldAutorotate() const override;
+    unsigned supportedInterfaceOrientations() const override;
+    bool accessibilityPerformEscape() override;
+
+private:
+    class PopGestureDelegate;
+    struct Change;
+
+    bool holds(const UIViewController *controller) const;
+    void changeStack(const Controllers &controllers, bool animated);
+    void settleChildren();
+    void showTop(const Controllers &before, bool animated);
+    void run(std::unique_ptr<Change> change);
+    void settle(bool completed);
+    // With a coordinator they move together with the screens.
+    void showBars(UIViewControllerTransitionCoordinator *coordinator);
+    void layoutBars();
+    void placeBars();
+    double barHeight() const;
+    void arrange();
+    QRectF frameOf(const UIViewController &controller) const;
+    double heightAtBottom() const;
+    bool canGoBack() const;
+    void goBack();
+    void swipeBack();
+
+    Controllers stack_;
+    Controllers arriving_; // not yet told that they have
+    std::shared_ptr<UIViewController> shown_;
+    std::unique_ptr<Change> change_; // on its way
+    std::optional<bool> nextChange_; // waits for its end; animated or not
+    std::shared_ptr<UIView> screens_;
+    std::shared_ptr<UINavigationBar> navigationBar_;
+    std::shared_ptr<UIToolbar> toolbar_;
+    std::shared_ptr<UIScreenEdgePanGestureRecognizer> popGesture_;
+    std::shared_ptr<PopGestureDelegate> popGestureDelegate_;
+    std::shared_ptr<UIPercentDrivenInteractiveTransition> swipe_;
+    Weak<UINavigationControllerDelegate> delegate_;
+    bool navigationBarHidden_ = false;
+    bool barIsHidden_ = false; // as it is seen
+    bool toolbarHidden_ = true;
+};
+
+// The one around the controller, if there is one.
+UINavigationController *navigationController(const UIViewController &controller);
+
+// Takes away the bars at the bottom for as long as the controller, or one above it, is at the top of the stack.
+bool hidesBottomBarWhenPushed(const UIViewController &controller);
+void setHidesBottomBarWhenPushed(const UIViewController &controller, bool hides);
+const std::vector<std::shared_ptr<UIBarButtonItem>> &toolbarItems(const UIViewController &controller);
+void setToolbarItems(const UIViewController &controller, const std::vector<std::shared_ptr<UIBarButtonItem>> &items,
+                     bool animated = false);

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "Platform/Controls/UIBarButtonItem.h"
+
+class UIViewController;
+
+// What a navigation bar shows for one screen.
+class UINavigationItem : public Object
+{
+public:
+    using Items = std::vector<std::shared_ptr<UIBarButtonItem>>;
+    using Item = std::shared_ptr<UIBarButtonItem>;
+
+    explicit UINavigationItem(const QString &title = {}) : title_(title) {}
+
+    const QString &title() const { return title_; }
+    void setTitle(const QString &title) { set(title_, title, false); }
+    // Stands in the place of the title.
+    const std::shared_ptr<UIView> &titleView() const { return titleView_; }
+    void setTitleView(const std::shared_ptr<UIView> &view) { set(titleView_, view, false); }
+    // A line above all the rest.
+    const QString &prompt() const { return prompt_; }
+    void setPrompt(const QString &prompt) { set(prompt_, prompt, false); }
+
+    // The first one is the outermost.
+    const Items &leftBarButtonItems() const { return leftItems_; }
+    void setLeftBarButtonItems(const Items &items, bool animated = false) { set(leftItems_, items, animated); }
+    const Items &rightBarButtonItems() const { return rightItems_; }
+    void setRightBarButtonItems(const Items &items, bool animated = false) { set(rightItems_, items, animated); }
+    Item leftBarButtonItem() const { return leftItems_.empty() ? nullptr : leftItems_.front(); }
+    void setLeftBarButtonItem(const Item &item, bool animated = false);
+    Item rightBarButtonItem() const { return rightItems_.empty() ? nullptr : rightItems_.front(); }
+    void setRightBarButtonItem(const Item &item, bool animated = false);
+
+    // How the way back to this screen is named on the next one; without it, by the title.
+    const Item &backBarButtonItem() const { return backItem_; }
+    void setBackBarButtonItem(const Item &item) { set(backItem_, item, false); }
+    bool hidesBackButton() const { return hidesBackButton_; }
+    void setHidesBackButton(bool hides, bool animated = false) { set(hidesBackButton_, hides, animated); }
+    // Otherwise left items take the place of the back button.
+    bool leftItemsSupplementBackButton() const { return supplementsBackButton_; }
+    void setLeftItemsSupplementBackButton(bool supplements) { set(supplementsBackButton_, supplements, false); }
+    bool showsBackButton() const { return !hidesBackButton_ && (leftItems_.empty() || supplementsBackButton_); }
+
+    // For the bar.
+    Subscription observeLooks(std::function<void(bool animated)> changed) const;
+
+private:
+    template <class T>
+    void set(T &member, const T &value, bool animated)
+    {
+        if (member == value)
+            return;
+        member = value;
+        changesAnimated_ = animated;
+        didChange("looks");
+    }
+
+    QString title_, prompt_;
+    std::shared_ptr<UIView> titleView_;
+    Items leftItems_, rightItems_;
+    Item backItem_;
+    bool hidesBackButton_ = false;
+    bool supplementsBackButton_ = false;
+    bool changesAnimated_ = false;
+};
+
+// Each controller has one, titled as the controller is.
+UINavigationItem &navigationItem(const UIViewController &controller);

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "Platform/Views/PopoverBubble.h"
+
+class PopoverBackdrop;
+class UIBarButtonItem;
+class UIPopoverController;
+class UIViewController;
+
+class UIPopoverControllerDelegate
+{
+public:
+    virtual ~UIPopoverControllerDelegate() = default;
+    // Both are about touches beside the popover.
+    virtual bool popoverControllerShouldDismissPopover(UIPopoverController &) { return true; }
+    virtual void popoverControllerDidDismissPopover(UIPopoverController &) {}
+};
+
+// Shows a controller in a bubble without presenting it: other controllers can be presented at the same time.
+class UIPopoverController : public Object
+{
+public:
+    explicit UIPopoverController(std::shared_ptr<UIViewController> content);
+    ~UIPopoverController() override;
+
+    const std::shared_ptr<UIViewController> &contentViewController() const { return content_; }
+    // Without a size of its own the popover follows the content's preferred one.
+    virtual void setPopoverContentSize(const QSizeF &size, bool animated = false);
+    QSizeF popoverContentSize() const;
+    void setPassthroughViews(std::vector<Weak<UIView>> views);
+    void setDelegate(Weak<UIPopoverControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    UIPopoverControllerDelegate *delegate() const { return delegate_.get(); }
+
+    virtual void presentPopoverFromRect(const QRectF &rect, const std::shared_ptr<UIView> &inView,
+                                        unsigned permittedArrowDirections, bool animated);
+    void presentPopoverFromBarButtonItem(const UIBarButtonItem &item, unsigned permittedArrowDirections, bool animated);
+    virtual void dismissPopoverAnimated(bool animated);
+    bool isPopoverVisible() const { return container_ != nullptr; }
+    UIPopoverArrowDirection popoverArrowDirection() const { return bubble_->arrowDirection(); }
+
+private:
+    void place();
+    void touchedBeside();
+
+    std::shared_ptr<UIViewController> content_;
+    QSizeF size_;
+    Weak<UIPopoverControllerDelegate> delegate_;
+    Weak<UIView> source_;
+    QRectF rect_;
+    unsigned directions_ = UIPopoverArrowDirectionAny;
+    std::shared_ptr<PopoverBackdrop> backdrop_;
+    std::shared_ptr<PopoverBubble> bubble_;
+    std::shared_ptr<UIView> container_; // while it is shown
+    Subscription preferredSizeChanged_;
+};

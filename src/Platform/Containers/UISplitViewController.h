@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+
+// Two screens side by side: a list, and what was chosen there.
+class UISplitViewController : public UIViewController
+{
+public:
+    using Controllers = std::vector<std::shared_ptr<UIViewController>>;
+
+    const Controllers &viewControllers() const { return controllers_; }
+    void setViewControllers(const Controllers &controllers);
+    void showDetailViewController(const std::shared_ptr<UIViewController> &controller);
+
+    void loadView() override;
+    UIViewController *childViewControllerForStatusBarHidden() const override;
+
+private:
+
+    void arrange();
+
+    Controllers controllers_;
+};
+
+UISplitViewController *splitViewController(const UIViewController &controller);

@@ -1,0 +1,143 @@
+#include "Platform/Containers/UITabBarController.h"
+
+#include "Platform/Containers/ChildExchange.h"
+#include "Platform/Containers/EnclosingController.h"
+#include "Platform/Containers/ScreenBars.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Views/ArrangedView.h"
+#include "Platform/Views/UIScreen.h"
+
+UITabBarController::UITabBarController() : tabBar_(std::make_shared<UITabBar>())
+{
+    tabBar_->onTap([this](size_t index) { tapped(index); });
+}
+
+void UITabBarController::loadView()
+{
+    const auto view = std::make_shared<ArrangedView>(*this, UIScreen::main().bounds(), [this] { arrange(); });
+    view->setClipsToBounds(true);
+    view->setBackgroundColor(Qt::white);
+    view->addSubview(tabBar_);
+    setView(view);
+    show(selectedViewController());
+}
+
+void UITabBarController::setViewControllers(const Controllers &controllers)
+{
+    const auto selected = selectedViewController();
+    for (const auto &old : std::exchange(controllers_, controllers)) {
+        if (std::ranges::find(controllers, old) != controllers.end())
+            continue;
+        if (old == shown_)
+            show(nullptr);
+        old->willMoveToParentViewController(nullptr);
+        old->removeFromParentViewController();
+    }
+    UITabBar::Items items;
+    for (const auto &controller : controllers) {
+        const bool isNew = controller->parentViewController() != this;
+        addChildViewController(controller);
+        if (isNew)
+            controller->didMoveToParentViewController(this);
+        items.push_back(std::static_pointer_cast<UITabBarItem>(tabBarItem(*controller).shared_from_this()));
+    }
+    tabBar_->setItems(items);
+    const auto kept = std::ranges::find(controllers, selected);
+    setSelectedIndex(selected && kept != controllers.end() ? size_t(kept - controllers.begin()) : 0);
+}
+
+std::shared_ptr<UIViewController> UITabBarController::selectedViewController() const
+{
+    return selected_ < controllers_.size() ? controllers_[selected_] : nullptr;
+}
+
+void UITabBarController::setSelectedViewController(const std::shared_ptr<UIViewController> &controller)
+{
+    const auto place = std::ranges::find(controllers_, controller);
+    if (place != controllers_.end())
+        setSelectedIndex(size_t(place - controllers_.begin()));
+}
+
+void UITabBarController::setSelectedIndex(size_t index)
+{
+    selected_ = index;
+    tabBar_->setSelectedIndex(index);
+    if (isViewLoaded())
+        show(selectedViewController());
+}
+
+void UITabBarController::show(const std::shared_ptr<UIViewController> &controller)
+{
+    if (controller == shown_)
+        return;
+    exchangeShownChild(*this, *view(), std::exchange(shown_, controller), controller);
+    const auto *navigation = dynamic_cast<UINavigationController *>(controller.get());
+    setTabBarHidden(navigation && navigation->hidesBottomBar());
+    setNeedsStatusBarAppearanceUpdate();
+}
+
+void UITabBarController::tapped(size_t index)
+{
+    UIViewController &controller = *controllers_[index];
+    if (delegate_ && !delegate_->tabBarControllerShouldSelect(*this, controller))
+        return;
+    // A tap on the tab that is open leads back to its beginning.
+    if (auto *navigation = dynamic_cast<UINavigationController *>(&controller); navigation && index == selected_)
+        navigation->popToRootViewController(true);
+    setSelectedIndex(index);
+    if (delegate_)
+        delegate_->tabBarControllerDidSelect(*this, controller);
+}
+
+void UITabBarController::setTabBarHidden(bool hidden, UIViewControllerTransitionCoordinator *coordinator, bool isPush)
+{
+    if (std::exchange(hidden_, hidden) == hidden)
+        return;
+    if (!coordinator) {
+        tabBar_->setHidden(hidden);
+        if (isViewLoaded())
+            view()->setNeedsLayout();
+        return;
+    }
+    coordinator->animateAlongsideTransition([this, hidden, isPush](auto &) { slideBar(*tabBar_, !hidden, isPush); },
+                                            [self = Weak<UITabBarController>(this)](auto &) {
+        if (!self)
+            return;
+        self->tabBar_->setTransform({});
+        self->tabBar_->setHidden(self->hidden_);
+        self->view()->setNeedsLayout();
+    });
+}
+
+UIEdgeInsets UITabBarController::barInsetsForChild(const UIViewController &) const
+{
+    return {.top = barInsets().top, .bottom = hidden_ ? 0 : tabBar_->sizeThatFits({}).height()};
+}
+
+void UITabBarController::arrange()
+{
+    const QRectF all = view()->bounds();
+    const double height = tabBar_->sizeThatFits(all.size()).height();
+    tabBar_->setFrame({0, all.height() - height, all.width(), height});
+    if (!shown_)
+        return;
+    shown_->view()->setFrame(all);
+    adjustScrollViewInsets(*shown_);
+    shown_->barsChanged();
+}
+
+bool UITabBarController::shouldAutorotate() const
+{
+    return !selectedViewController() || selectedViewController()->shouldAutorotate();
+}
+
+unsigned UITabBarController::supportedInterfaceOrientations() const
+{
+    const auto selected = selectedViewController();
+    return selected ? selected->supportedInterfaceOrientations() : UIViewController::supportedInterfaceOrientations();
+}
+
+UITabBarController *tabBarController(const UIViewController &controller)
+{
+    return enclosingController<UITabBarController>(controller);
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QVariant>
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class CALayer;
+
+// A time of their own for the movements that begin while it is in use. It stands still, as under a finger, until it is
+// told to run on or back.
+class MovementPace
+{
+public:
+    MovementPace();
+    ~MovementPace();
+
+    // Movements that begin in this scope follow the pace.
+    class Use
+    {
+    public:
+        explicit Use(std::shared_ptr<MovementPace> pace);
+        ~Use();
+        Use(const Use &) = delete;
+
+    private:
+        std::shared_ptr<MovementPace> outer_;
+    };
+    static const std::shared_ptr<MovementPace> &current();
+
+    double now() const;
+    bool isStanding() const { return speed_ == 0; }
+    void standAt(double time);
+    // 1 is the speed of the clock, -1 runs back as fast.
+    void run(double speed);
+
+    // Puts back whatever was changed by movements, and ends those as unfinished.
+    void undo();
+
+private:
+    friend class CALayer;
+
+    struct Change;
+    void remember(CALayer &layer, std::string_view key, QVariant value);
+
+    std::vector<Change> changes_;
+    double time_ = 0, since_ = 0;
+    double speed_ = 0;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// Covers what it stands in, and leaves the places of its subviews to somebody else.
+class ArrangedView : public UIView
+{
+public:
+    ArrangedView(Object &arranger, const QRectF &frame, std::function<void()> arrange)
+        : UIView(frame), arranger_(&arranger), arrange_(std::move(arrange))
+    {
+        setAutoresizingMask(FlexibleSize);
+    }
+
+    void layoutSubviews() override
+    {
+        if (arranger_)
+            arrange_();
+    }
+
+private:
+    Weak<Object> arranger_;
+    std::function<void()> arrange_;
+};

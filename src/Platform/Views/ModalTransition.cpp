@@ -1,0 +1,37 @@
+#include "Platform/Views/ModalTransition.h"
+
+#include "Platform/Views/UIView.h"
+#include "Platform/Views/UIViewControllerContextTransitioning.h"
+
+double ModalTransition::transitionDuration(const UIViewControllerContextTransitioning &) const
+{
+    return style_ == UIModalTransitionStyle::CoverVertical ? 0.45 : 0.35;
+}
+
+void ModalTransition::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
+{
+    const UITransitionSide side = isPresenting_ ? UITransitionSide::To : UITransitionSide::From;
+    const std::shared_ptr<UIView> view = context->view(side);
+    if (isPresenting_) {
+        view->setFrame(context->finalFrame(side));
+        context->containerView()->addSubview(view);
+        view->layoutIfNeeded();
+    }
+    if (!context->isAnimated()) {
+        context->completeTransition(true);
+        return;
+    }
+    UIViewAnimation movement = context->movement();
+    std::function<void(bool)> setAway = [view](bool isAway) { view->setAlpha(isAway ? 0 : 1); };
+    if (style_ == UIModalTransitionStyle::CoverVertical) {
+        const double way = context->containerView()->bounds().height() - view->frame().top();
+        setAway = [view, way](bool isAway) { view->setTransform(QTransform::fromTranslate(0, isAway ? way : 0)); };
+        if (!context->isInteractive())
+            movement.springDamping = 1;
+    }
+    setAway(isPresenting_);
+    UIView::animate(movement, [&] { setAway(!isPresenting_); }, [context, setAway](bool) {
+        setAway(false); // as its owner knows it
+        context->completeTransition(!context->transitionWasCancelled());
+    });
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// What lies around a popover: a touch there closes it, except where views stay in use.
+class PopoverBackdrop : public UIView
+{
+public:
+    explicit PopoverBackdrop(std::function<void()> close);
+
+    void setPassthroughViews(std::vector<Weak<UIView>> views) { passthrough_ = std::move(views); }
+    UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
+
+protected:
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityLabel() const override;
+    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+
+private:
+    std::vector<Weak<UIView>> passthrough_;
+};

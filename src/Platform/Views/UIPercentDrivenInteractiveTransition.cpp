@@ -1,0 +1,39 @@
+#include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Layers/MovementPace.h"
+
+void UIPercentDrivenInteractiveTransition::startInteractiveTransition(
+    const std::shared_ptr<UIViewControllerContextTransitioning> &context)
+{
+    context_ = context;
+    pace_ = std::make_shared<MovementPace>();
+    context->animate(pace_);
+}
+
+void UIPercentDrivenInteractiveTransition::updateInteractiveTransition(double percentComplete)
+{
+    percentComplete_ = std::clamp(percentComplete, 0.0, 1.0);
+    if (!context_ || !context_->isInteractive())
+        return;
+    pace_->standAt(percentComplete_ * context_->transitionDuration());
+    context_->updateInteractiveTransition(percentComplete_);
+}
+
+void UIPercentDrivenInteractiveTransition::finishInteractiveTransition()
+{
+    if (!context_ || !context_->isInteractive())
+        return;
+    pace_->run(completionSpeed_);
+    context_->finishInteractiveTransition();
+}
+
+void UIPercentDrivenInteractiveTransition::cancelInteractiveTransition()
+{
+    if (!context_ || !context_->isInteractive())
+        return;
+    const double wayBack = pace_->now() / completionSpeed_;
+    pace_->run(-completionSpeed_);
+    context_->cancelInteractiveTransition();
+    Clock::after(wayBack, [pace = pace_] { pace->undo(); }).release();
+}

@@ -1,0 +1,12 @@
+#include "Platform/Views/UITraitCollection.h"
+
+#include "Platform/Foundation/Device.h"
+
+UITraitCollection UITraitCollection::of(const QSizeF &size)
+{
+    using enum UIUserInterfaceSizeClass;
+    if (Device::isTablet())
+        return {Regular, Regular};
+    // Only the largest phones have room for two columns when they lie on their side.
+    return {size.width() >= 736 ? Regular : Compact, size.height() > size.width() ? Regular : Compact};
+}

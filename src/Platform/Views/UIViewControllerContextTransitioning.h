@@ -1,0 +1,66 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerTransitionCoordinator.h"
+
+#include <QRectF>
+
+class MovementPace;
+class UIViewControllerAnimatedTransitioning;
+class UIViewControllerInteractiveTransitioning;
+
+// What an animator needs to know of the change of screens that it shows.
+class UIViewControllerContextTransitioning : public UIViewControllerTransitionCoordinator
+{
+public:
+    struct Side
+    {
+        std::shared_ptr<UIViewController> controller;
+        std::shared_ptr<UIView> view;
+        // In the container; an empty one is outside.
+        QRectF initialFrame, finalFrame;
+    };
+
+    struct Leaders
+    {
+        std::shared_ptr<UIViewControllerAnimatedTransitioning> animator;
+        // Absent when nobody's finger leads the way.
+        std::shared_ptr<UIViewControllerInteractiveTransitioning> interactor;
+    };
+
+    UIViewControllerContextTransitioning(std::shared_ptr<UIView> container, Side from, Side to, Leaders leaders,
+                                         bool animated);
+    ~UIViewControllerContextTransitioning() override;
+
+    UIView *containerView() const override { return container_.get(); }
+    std::shared_ptr<UIViewController> viewController(UITransitionSide side) const override { return at(side).controller; }
+    const std::shared_ptr<UIView> &view(UITransitionSide side) const { return at(side).view; }
+    QRectF initialFrame(UITransitionSide side) const { return at(side).initialFrame; }
+    QRectF finalFrame(UITransitionSide side) const { return at(side).finalFrame; }
+    bool transitionWasCancelled() const { return isCancelled(); }
+
+    // Every animator ends with this, once.
+    void completeTransition(bool didComplete);
+
+    // For those that lead it with a finger.
+    void updateInteractiveTransition(double percentComplete) { percentComplete_ = percentComplete; }
+    void finishInteractiveTransition() { endInteraction(false); }
+    void cancelInteractiveTransition() { endInteraction(true); }
+    // Lets the animator begin, at a pace of its own if there is one.
+    void animate(std::shared_ptr<MovementPace> pace = {});
+
+    // For those who change the screens. What controllers do on their way may still change their place.
+    void setFinalFrame(UITransitionSide side, const QRectF &frame) { (side == UITransitionSide::From ? from_ : to_).finalFrame = frame; }
+    // `ended` runs once the animator is done.
+    void run(std::function<void(bool didComplete)> ended);
+
+private:
+    const Side &at(UITransitionSide side) const { return side == UITransitionSide::From ? from_ : to_; }
+    std::shared_ptr<UIViewControllerContextTransitioning> self();
+
+    std::shared_ptr<UIView> container_;
+    Side from_, to_;
+    Leaders leaders_;
+    std::shared_ptr<MovementPace> pace_;
+    std::function<void(bool)> ended_;
+    bool ignoresTouches_ = false;
+};

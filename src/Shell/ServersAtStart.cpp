@@ -1,0 +1,15 @@
+#include "Shell/ServersAtStart.h"
+
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+
+#include <QJsonDocument>
+
+void useServersNamedAtStart()
+{
+    const QVariantMap servers = QJsonDocument::fromJson(qgetenv("RESVANA_SERVERS")).toVariant().toMap();
+    if (servers.isEmpty())
+        return;
+    TrustedAuthorities::add(servers["certificateAuthority"].toString());
+    RZServerConfigurationManager::instance().setProduction(servers);
+}

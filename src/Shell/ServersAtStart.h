@@ -1,0 +1,4 @@
+#pragma once
+
+// Talks to the servers that ./run has started, where it did: their addresses stand in RESVANA_SERVERS.
+void useServersNamedAtStart();

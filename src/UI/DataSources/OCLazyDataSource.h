@@ -1,0 +1,20 @@
+#pragma once
+
+#include "UI/DataSources/OCLazyDataSourceBridge.h"
+
+// Fills a table from sources that are gone through one after the other, at once.
+class OCLazyDataSource
+{
+public:
+    explicit OCLazyDataSource(std::shared_ptr<OCLazyDataSourceBridge> bridge) : bridge_(std::move(bridge)) {}
+
+    void setSource(const std::vector<OCLazyDataSourceItems> &sources) { bridge_->setItems(sources); }
+
+private:
+    const std::shared_ptr<OCLazyDataSourceBridge> bridge_;
+};
+
+inline std::shared_ptr<OCLazyDataSource> OCLazyDataSourceMake(std::shared_ptr<OCLazyDataSourceBridge> bridge)
+{
+    return std::make_shared<OCLazyDataSource>(std::move(bridge));
+}

@@ -1,0 +1,118 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <ranges>
+
+// Gives one element after the other, each made only when it is asked for. Copies go on together.
+template <class T>
+class OCLazyDataSourceEnumerator
+{
+public:
+    using Element = T;
+    using Next = std::function<std::optional<T>()>;
+
+    explicit OCLazyDataSourceEnumerator(Next next) : next_(std::make_shared<Next>(std::move(next))) {}
+
+    std::optional<T> next() const { return (*next_)(); }
+
+    OCLazyDataSourceEnumerator concat(const OCLazyDataSourceEnumerator &other) const
+    {
+        return OCLazyDataSourceEnumerator([first = *this, other]() {
+            std::optional<T> element = first.next();
+            return element ? element : other.next();
+        });
+    }
+    OCLazyDataSourceEnumerator take(int count) const
+    {
+        return OCLazyDataSourceEnumerator(
+            [all = *this, count]() mutable { return count-- > 0 ? all.next() : (count = 0, std::nullopt); });
+    }
+    OCLazyDataSourceEnumerator skip(int count) const
+    {
+        return OCLazyDataSourceEnumerator([all = *this, count]() mutable {
+            while (count > 0 && all.next())
+                --count;
+            count = 0;
+            return all.next();
+        });
+    }
+
+    // For loops over what is still to come.
+    class Iterator
+    {
+    public:
+        using value_type = T;
+        using difference_type = std::ptrdiff_t;
+
+        explicit Iterator(const OCLazyDataSourceEnumerator &rest) : rest_(rest), element_(rest.next()) {}
+        const T &operator*() const { return *element_; }
+        Iterator &operator++()
+        {
+            element_ = rest_.next();
+            return *this;
+        }
+        void operator++(int) { ++*this; }
+        friend bool operator==(const Iterator &iterator, std::default_sentinel_t) { return !iterator.element_; }
+
+    private:
+        OCLazyDataSourceEnumerator rest_;
+        std::optional<T> element_;
+    };
+    Iterator begin() const { return Iterator(*this); }
+    std::default_sentinel_t end() const { return {}; }
+
+private:
+    std::shared_ptr<Next> next_;
+};
+
+// What can be gone through any number of times, each time from the start.
+template <class T>
+class OCLazyDataSourceEnumerable
+{
+public:
+    using Make = std::function<OCLazyDataSourceEnumerator<T>()>;
+
+    explicit OCLazyDataSourceEnumerable(Make make) : make_(std::move(make)) {}
+
+    OCLazyDataSourceEnumerator<T> enumerator() const { return make_(); }
+    auto begin() const { return make_().begin(); }
+    std::default_sentinel_t end() const { return {}; }
+
+private:
+    Make make_;
+};
+
+// From something that gives the next element, and nothing at the end.
+template <class Next>
+auto OCLazyDataSourceEnumeratorMake(Next next)
+{
+    return OCLazyDataSourceEnumerator<typename std::invoke_result_t<Next &>::value_type>(std::move(next));
+}
+
+template <std::ranges::input_range Range>
+auto OCLazyDataSourceEnumeratorOver(Range range)
+{
+    using T = std::ranges::range_value_t<Range>;
+    // The place in the range belongs to this very copy of it.
+    struct Walk
+    {
+        explicit Walk(Range &&elements) : range(std::move(elements)), place(std::ranges::begin(range)) {}
+        Range range;
+        std::ranges::iterator_t<Range> place;
+    };
+    return OCLazyDataSourceEnumerator<T>([walk = std::make_shared<Walk>(std::move(range))]() -> std::optional<T> {
+        if (walk->place == std::ranges::end(walk->range))
+            return std::nullopt;
+        std::optional<T> element(*walk->place);
+        ++walk->place;
+        return element;
+    });
+}
+
+template <class Make>
+auto OCLazyDataSourceEnumerableMake(Make make)
+{
+    return OCLazyDataSourceEnumerable<typename std::invoke_result_t<Make &>::Element>(std::move(make));
+}

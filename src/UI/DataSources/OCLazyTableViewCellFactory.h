@@ -1,0 +1,60 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableView.h"
+
+// The row that something is done for. While its height is asked for there is no cell.
+struct OCLazyTableViewCellContext
+{
+    UITableView &table;
+    IndexPath sourceIndexPath;
+    std::shared_ptr<UITableViewCell> cell;
+
+    void deselectCellAnimated(bool animated) const { table.deselectRowAtIndexPath(sourceIndexPath, animated); }
+};
+
+// How the items of a section become rows of a table, and what happens with these.
+class OCLazyTableViewCellFactory
+{
+public:
+    using Register = std::function<void(UITableView &)>;
+    using MakeCell = std::function<std::shared_ptr<UITableViewCell>(const QVariant &item, UITableView &,
+                                                                    const IndexPath &)>;
+    using Action = std::function<void(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
+    using Height = std::function<double(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
+
+    OCLazyTableViewCellFactory(Register registerWithTable, MakeCell makeCell);
+
+    void setConfigureBlock(Action configure) { configure_ = std::move(configure); }
+    void setEstimatedHeightBlock(Height height) { estimatedHeight_ = std::move(height); }
+    // Without it a row is as high as its content needs.
+    void setHeightBlock(Height height) { height_ = std::move(height); }
+    void setWillDisplayBlock(Action willDisplay) { willDisplay_ = std::move(willDisplay); }
+    void setDidSelectBlock(Action didSelect) { didSelect_ = std::move(didSelect); }
+
+    void registerWithTableView(UITableView &table) const;
+    std::shared_ptr<UITableViewCell> cell(const QVariant &item, UITableView &table, const IndexPath &path) const;
+    double estimatedHeight(const QVariant &item, UITableView &table, const IndexPath &path) const;
+    double height(const QVariant &item, UITableView &table, const IndexPath &path) const;
+    void willDisplay(const QVariant &item, const OCLazyTableViewCellContext &context) const;
+    void didSelect(const QVariant &item, const OCLazyTableViewCellContext &context) const;
+
+private:
+    const Register register_;
+    const MakeCell makeCell_;
+    Action configure_, willDisplay_, didSelect_;
+    Height estimatedHeight_, height_;
+};
+
+std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryMake(
+    OCLazyTableViewCellFactory::Register registerWithTable, OCLazyTableViewCellFactory::MakeCell makeCell);
+std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle style,
+                                                                                const QString &reuseIdentifier);
+template <std::derived_from<UITableViewCell> Cell>
+std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryWithClass(const QString &reuseIdentifier)
+{
+    return OCLazyTableViewCellFactoryMake(
+        [reuseIdentifier](UITableView &table) { table.registerClassForCellReuseIdentifier<Cell>(reuseIdentifier); },
+        [reuseIdentifier](const QVariant &, UITableView &table, const IndexPath &) {
+            return table.dequeueReusableCellWithIdentifier(reuseIdentifier);
+        });
+}

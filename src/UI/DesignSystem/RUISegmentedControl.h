@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Platform/Controls/UISegmentedControl.h"
+
+enum RUISegmentedControlStyle {
+    RUISegmentedControlStyleGray,
+    RUISegmentedControlStyleLightBlue,
+    RUISegmentedControlStyleWhite,
+};
+
+class RUISegmentedControl : public UISegmentedControl
+{
+public:
+    RUISegmentedControl(const QStringList &items, RUISegmentedControlStyle style);
+
+    RUISegmentedControlStyle segmentedStyle() const { return style_; }
+    // As wide as the view that it is put into. To be set before.
+    void setFullWidth(bool fullWidth) { fullWidth_ = fullWidth; }
+
+protected:
+    void didMoveToSuperview() override;
+
+private:
+    const RUISegmentedControlStyle style_;
+    bool fullWidth_ = false;
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "UI/DesignSystem/RZRoundedButton.h"
+
+class RZBlackButton : public RZRoundedButton
+{
+public:
+    RZBlackButton() { setBackgroundColor(Qt::black); }
+};

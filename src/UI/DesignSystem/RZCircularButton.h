@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/UIImage.h"
+
+class UIImageView;
+class UILabel;
+
+// A circle in the tint colour with a glyph or an image in it, a title under it, and a badge at its shoulder.
+class RZCircularButton : public UIControl
+{
+public:
+    explicit RZCircularButton(double circleDiameter = 60);
+
+    // Text, font and colour are set on these two.
+    const std::shared_ptr<UILabel> &circleTitleLabel() const { return circleTitleLabel_; }
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+    void setImage(const UIImage &image);
+    // Without a text there is no badge.
+    void setBadgeString(const QString &badge);
+    // The circle's while it is pressed.
+    void setHighlightColor(const QColor &color) { highlightColor_ = color; }
+    void setTitleWidth(double width);
+
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    QSizeF intrinsicContentSize() const override { return sizeThatFits({}); }
+    void layoutSubviews() override;
+    void tintColorDidChange() override { showCircle(); }
+
+protected:
+    void stateChanged() override;
+    void subviewContentSizeChanged() override;
+    QString defaultAccessibilityLabel() const override;
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitButton;
+    }
+
+private:
+    void showCircle();
+
+    const double circleDiameter_;
+    double titleWidth_;
+    QColor highlightColor_;
+    std::shared_ptr<UIView> circle_;
+    std::shared_ptr<UIImageView> imageView_;
+    std::shared_ptr<UILabel> circleTitleLabel_, titleLabel_, badgeLabel_;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Controls/UIBarButtonItem.h"
+
+// The cross that closes a modal screen. It only tells; whoever made it dismisses the screen.
+class RZModalDismissButton : public UIBarButtonItem
+{
+public:
+    explicit RZModalDismissButton(std::function<void()> completionBlock = {});
+
+    void setCompletionBlock(std::function<void()> block) { completionBlock_ = std::move(block); }
+
+private:
+    void buttonTapped() const;
+
+    std::function<void()> completionBlock_;
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "UI/DesignSystem/RZButton.h"
+
+class RZOutlineButton : public RZButton
+{
+public:
+    RZOutlineButton();
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Platform/Views/UIGestureRecognizer.h"
+
+// Reports every phase of a touch and stands in nobody's way.
+class RZTrackingGestureRecogniser : public UIGestureRecognizer, public UIGestureRecognizerDelegate
+{
+public:
+    explicit RZTrackingGestureRecogniser(std::function<void()> action = {});
+
+protected:
+    void touchesBegan(const UITouches &, const UIEvent &) override { setState(UIGestureState::Began); }
+    void touchesMoved(const UITouches &, const UIEvent &) override { setState(UIGestureState::Changed); }
+    void touchesEnded(const UITouches &, const UIEvent &) override { setState(UIGestureState::Ended); }
+
+private:
+    bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Platform/Controls/UISwitch.h"
+
+// A switch that says yes or no on its track.
+class YesNoSwitch : public UISwitch
+{
+public:
+    static constexpr QSizeF size{89, 27};
+
+    explicit YesNoSwitch(const QPointF &origin = {});
+
+private:
+    void addText(const QString &text, const QColor &color, double left);
+};

@@ -1,0 +1,17 @@
+#include "UI/Presentation/ChildViewController.h"
+
+LayoutConstraints attachChildViewController(UIViewController &controller,
+                                            const std::shared_ptr<UIViewController> &child, UIView &container)
+{
+    controller.addChildViewController(child);
+    const auto view = child->view();
+    container.addSubview(view);
+    child->didMoveToParentViewController(&controller);
+    view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    return activate({
+        view->left() == container.left(),
+        view->right() == container.right(),
+        view->top() == container.top(),
+        view->bottom() == container.bottom(),
+    });
+}

@@ -1,0 +1,35 @@
+#include "UI/Presentation/NavigationBarStyle.h"
+
+#include "Platform/Containers/UINavigationBar.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+
+static UIImage pixel(const QColor &color)
+{
+    QImage image(1, 1, QImage::Format_ARGB32_Premultiplied);
+    image.fill(color);
+    return image;
+}
+
+void setResvanaStyle(UINavigationBar &bar)
+{
+    setShadowEnabled(bar, true);
+    bar.setBarStyle(UIBarStyle::Black);
+    bar.setTranslucent(false);
+    bar.setBarTintColor(resvanaNavyBlueColor());
+    bar.setTintColor(Qt::white);
+    bar.setTitleTextAttributes({.color = Qt::white});
+}
+
+void setShadowEnabled(UINavigationBar &bar, bool enabled)
+{
+    const UIImage image = enabled ? UIImage() : pixel(Qt::transparent);
+    bar.setBackgroundImage(image);
+    bar.setShadowImage(image);
+}
+
+void setBackgroundColor(UINavigationBar &bar, const QColor &color, double alpha)
+{
+    QColor background = color;
+    background.setAlphaF(float(color.alphaF() * std::clamp(alpha, 0.0, 254.0 / 255)));
+    bar.setBackgroundImage(pixel(background));
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Platform/Containers/UINavigationController.h"
+
+class RZNavigationControllerObserver;
+
+// For screens that want to be asked before the back button leaves them.
+class RZBackButtonHandler
+{
+public:
+    virtual ~RZBackButtonHandler() = default;
+    virtual bool navigationControllerShouldPopOnBackButton(UINavigationController &controller) = 0;
+};
+
+// The application's navigation: in its own style, and with observers that are heard before a screen comes or goes.
+class ResvanaNavigationController : public UINavigationController
+{
+public:
+    explicit ResvanaNavigationController(const std::shared_ptr<UIViewController> &root = nullptr);
+
+    void addNavigationObserver(const Weak<RZNavigationControllerObserver> &observer);
+    void removeNavigationObserver(const RZNavigationControllerObserver *observer);
+
+    void pushViewController(const std::shared_ptr<UIViewController> &controller, bool animated) override;
+    std::shared_ptr<UIViewController> popViewController(bool animated) override;
+    Controllers popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated) override;
+    bool navigationBarShouldPopItem(UINavigationBar &bar, UINavigationItem &item) override;
+
+private:
+    bool everyObserver(const std::function<bool(RZNavigationControllerObserver &)> &agrees) const;
+
+    std::vector<Weak<RZNavigationControllerObserver>> observers_;
+};

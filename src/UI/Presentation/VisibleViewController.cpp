@@ -1,0 +1,38 @@
+#include "UI/Presentation/VisibleViewController.h"
+
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/UITabBarController.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
+
+std::shared_ptr<UIViewController> currentlyVisibleViewController()
+{
+    const UIWindow *window = UIApplication::shared().keyWindow();
+    return window ? visibleViewController(window->rootViewController()) : nullptr;
+}
+
+std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UIViewController> &root)
+{
+    if (!root)
+        return nullptr;
+    const auto presented = root->presentedViewController();
+    if (presented && !dynamic_cast<const SideMenu *>(presented.get()))
+        return visibleViewController(presented);
+    if (const auto *menu = dynamic_cast<const SideMenu *>(root.get()))
+        return visibleViewController(menu->selectedViewController());
+    if (const auto *navigation = dynamic_cast<const UINavigationController *>(root.get()))
+        return visibleViewController(navigation->topViewController());
+    if (const auto *tabs = dynamic_cast<const UITabBarController *>(root.get()))
+        return visibleViewController(tabs->selectedViewController());
+    return root;
+}
+
+std::shared_ptr<UIViewController> topMostPresentedViewController()
+{
+    // The application's own window is the first one shown at the lowest level.
+    const auto windows = UIApplication::shared().windows();
+    auto controller = windows.empty() ? nullptr : windows.front()->rootViewController();
+    while (controller && controller->presentedViewController())
+        controller = controller->presentedViewController();
+    return controller;
+}

@@ -1,0 +1,31 @@
+#include "UI/ViewUtilities/ButtonAdditions.h"
+
+#include "UI/ViewUtilities/ImageDrawing.h"
+
+namespace {
+
+struct Command
+{
+    std::function<void()> run;
+    bool isConnected = false;
+};
+
+} // namespace
+
+void setBackgroundColor(UIButton &button, const std::optional<QColor> &color, unsigned state)
+{
+    button.setBackgroundImage(color ? imageFromColor(*color).resizable({}) : UIImage(), state);
+}
+
+void setCommand(UIButton &button, std::function<void()> command)
+{
+    auto &attached = button.attached<Command>();
+    attached.run = std::move(command);
+    if (std::exchange(attached.isConnected, true))
+        return;
+    button.onTap([&attached] {
+        // It may set another one.
+        if (const auto run = attached.run)
+            run();
+    });
+}

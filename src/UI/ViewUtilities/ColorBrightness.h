@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QColor>
+
+QColor lighterColor(const QColor &color);
+QColor darkerColor(const QColor &color);

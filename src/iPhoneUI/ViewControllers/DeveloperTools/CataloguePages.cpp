@@ -1,0 +1,28 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+
+// To add a page, write `void showIt(CatalogueSheet &)` in a file of its own and name it here.
+#define CATALOGUE_PAGES(page)                                                   \
+    page(showBrand, "Brand", "Colours and type")                                \
+    page(showButtons, "Buttons", "Every style, switches, stacks")               \
+    page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showLayers, "Layers", "Looks, movement and shapes")                    \
+    page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
+    page(showScrolling, "Scrolling", "Shelves and pages")                       \
+    page(showControls, "Controls", "Buttons, switches, segments, progress")     \
+    page(showLists, "Lists", "Rows that go, come and trade places")             \
+    page(showSections, "Sections", "Rows of which one kind is shown")           \
+    page(showTyping, "Typing", "Fields, searches, notes, dates")                \
+    page(showTexts, "Texts", "Eight languages, prices, long names")             \
+    page(showConstraints, "Constraints", "Rows that give way, cards that open") \
+    page(showNavigation, "Navigation", "Screens, sheets, alerts")
+
+#define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
+#define LIST(fill, title, summary) {QStringLiteral(title), QStringLiteral(summary), fill},
+
+CATALOGUE_PAGES(DECLARE)
+
+const std::vector<CataloguePage> &cataloguePages()
+{
+    static const std::vector<CataloguePage> pages = {CATALOGUE_PAGES(LIST)};
+    return pages;
+}

@@ -1,0 +1,40 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+
+#include <QPainter>
+
+CatalogueRow::CatalogueRow(const QString &title, const QString &summary) : title_(title)
+{
+    const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
+        CatalogueSheet::label(title, resvanaSystemSeventeen(), resvanaGrayColor01()),
+        CatalogueSheet::label(summary, resvanaBody(), resvanaGrayColor())});
+    texts->setAxis(UILayoutConstraintAxis::Vertical);
+    texts->setSpacing(2);
+    texts->setUserInteractionEnabled(false);
+    texts->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(texts);
+    activate({
+        texts->leading() == leading() + 16,
+        texts->trailing() == trailing() - 36,
+        texts->top() == top() + 12,
+        texts->bottom() == bottom() - 12,
+    });
+}
+
+void CatalogueRow::stateChanged()
+{
+    setBackgroundColor(isHighlighted() ? resvanaGrayColor05() : QColor(Qt::transparent));
+}
+
+void CatalogueRow::drawRect(QPainter &painter, const QRectF &rect)
+{
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(QPen(resvanaGrayColor(), 2, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    const double depth = isRightToLeft() ? 6 : -6;
+    const QPointF tip(isRightToLeft() ? 18 : rect.width() - 18, rect.height() / 2);
+    painter.drawPolyline(QPolygonF{tip + QPointF(depth, -6), tip, tip + QPointF(depth, 6)});
+}

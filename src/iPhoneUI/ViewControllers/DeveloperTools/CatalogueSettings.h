@@ -1,0 +1,7 @@
+#pragma once
+
+// What the catalogue tries out. The application object follows it.
+struct CatalogueSettings
+{
+    static inline bool isRightToLeft = false;
+};

@@ -1,0 +1,137 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static std::shared_ptr<UIStackView> column(double spacing, double margin)
+{
+    auto column = std::make_shared<UIStackView>();
+    column->setAxis(UILayoutConstraintAxis::Vertical);
+    column->setSpacing(spacing);
+    column->setLayoutMargins({margin, margin, margin, margin});
+    column->setLayoutMarginsRelativeArrangement(true);
+    return column;
+}
+
+CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
+{
+    setTitle(title);
+}
+
+void CatalogueSheet::viewDidLoad()
+{
+    view()->setBackgroundColor(resvanaGrayColor05());
+    scroll_ = std::make_shared<UIScrollView>(view()->bounds());
+    scroll_->setAutoresizingMask(FlexibleSize);
+    scroll_->setAlwaysBounceVertical(true);
+    scroll_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    view()->addSubview(scroll_);
+
+    cards_ = column(16, 16);
+    cards_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    scroll_->addSubview(cards_);
+    constexpr double widest = 600; // lines that are easy to read
+    activate({
+        cards_->centerX() == scroll_->centerX(),
+        cards_->leading() >= scroll_->leading(),
+        cards_->top() == scroll_->top(),
+        cards_->bottom() == scroll_->bottom(),
+        cards_->width() <= widest,
+        (cards_->width() == view()->width()).withPriority(UILayoutPriorityRequired - 1),
+    });
+    fill_(*this);
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                                 [this](const Notification &change) { makeRoomForKeyboard(change); });
+}
+
+void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
+{
+    const UIWindow *window = view()->window();
+    if (!window)
+        return;
+    const QRectF keyboard = change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
+    UIEdgeInsets insets = scroll_->contentInset();
+    insets.bottom = std::max(0.0, window->bounds().bottom() - keyboard.top());
+    UIView::animate(keyboardAnimation(change.info), [&] { scroll_->setContentInset(insets); });
+}
+
+void CatalogueSheet::card()
+{
+    card_ = column(0, 0);
+    card_->setBackgroundColor(Qt::white);
+    card_->layer()->setCornerRadius(10);
+    card_->layer()->setShadowOpacity(0.08);
+    card_->layer()->setShadowRadius(6);
+    card_->layer()->setShadowOffset({0, 2});
+    cards_->addArrangedSubview(card_);
+}
+
+void CatalogueSheet::card(const QString &title)
+{
+    card();
+    card_->setSpacing(12);
+    card_->setLayoutMargins({16, 16, 16, 16});
+    const auto heading = label(title, resvanaBoldParagraph(), resvanaNavyBlueColor());
+    heading->setAccessibilityTraits(TraitHeader);
+    add(heading);
+}
+
+void CatalogueSheet::note(const QString &text)
+{
+    add(label(text, resvanaBody(), resvanaGrayColor()));
+}
+
+void CatalogueSheet::add(const std::shared_ptr<UIView> &view)
+{
+    card_->addArrangedSubview(view);
+}
+
+void CatalogueSheet::add(const std::shared_ptr<UIView> &view, double height)
+{
+    add(view);
+    activate({view->height() == height});
+}
+
+void CatalogueSheet::addRow(std::vector<std::shared_ptr<UIView>> views, double height)
+{
+    const auto row = std::make_shared<UIStackView>(std::move(views));
+    row->setSpacing(12);
+    row->setDistribution(UIStackViewDistribution::FillEqually);
+    add(row, height);
+}
+
+void CatalogueSheet::addNamed(const QString &name, const std::shared_ptr<UIView> &view)
+{
+    const auto title = label(name, resvanaSubtitle(), resvanaGrayColor01());
+    title->setContentHuggingPriority(1, UILayoutConstraintAxis::Horizontal);
+    title->setIsAccessibilityElement(false);
+    view->setAccessibilityLabel(name);
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{title, view});
+    row->setSpacing(12);
+    row->setAlignment(UIStackViewAlignment::Center);
+    add(row);
+}
+
+void CatalogueSheet::addButton(const QString &title, std::function<void()> action)
+{
+    const auto button = std::make_shared<UIButton>(UIButtonType::System);
+    button->setTitle(title);
+    button->onTap(std::move(action));
+    add(button);
+}
+
+std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
+{
+    auto label = std::make_shared<UILabel>();
+    label->setText(text);
+    label->setFont(font);
+    label->setTextColor(color);
+    label->setNumberOfLines(0);
+    return label;
+}

@@ -1,0 +1,56 @@
+#include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+
+#include "Platform/Controls/UISegmentedControl.h"
+#include "Platform/Controls/UISwitch.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
+
+// Direction and text size hold for everything, so all is built anew.
+static void addSettings(CatalogueSheet &sheet)
+{
+    const auto startAgain = [&sheet] {
+        const auto window = std::static_pointer_cast<UIWindow>(sheet.view()->window()->shared_from_this());
+        UIView::transition(window, 0.3, UIViewTransition::CrossDissolve,
+                           [&] { window->setRootViewController(componentCatalogue()); });
+    };
+    const auto direction = std::make_shared<UISwitch>();
+    direction->setOn(CatalogueSettings::isRightToLeft);
+    direction->on(ValueChanged, [startAgain, direction = direction.get()] {
+        CatalogueSettings::isRightToLeft = direction->isOn();
+        startAgain();
+    });
+    using enum UIContentSizeCategory;
+    static constexpr UIContentSizeCategory sizes[] = {Small, Large, ExtraExtraLarge, AccessibilityLarge};
+    const auto size = std::make_shared<UISegmentedControl>(QStringList{"Small", "Usual", "Large", "Huge"});
+    size->setSelectedSegmentIndex(int(std::ranges::find(sizes, preferredContentSizeCategory()) - sizes));
+    size->on(ValueChanged, [startAgain, size = size.get()] {
+        setPreferredContentSizeCategory(sizes[size->selectedSegmentIndex()]);
+        startAgain();
+    });
+    sheet.card("Try it differently");
+    sheet.addNamed("Right to left", direction);
+    sheet.add(size);
+}
+
+static void showList(CatalogueSheet &sheet)
+{
+    sheet.card();
+    for (const CataloguePage &page : cataloguePages()) {
+        const auto row = std::make_shared<CatalogueRow>(page.title, page.summary);
+        row->onTap([&sheet, &page] {
+            const auto opened = std::make_shared<CatalogueSheet>(page.title, page.fill);
+            navigationController(sheet)->pushViewController(opened, true);
+        });
+        sheet.add(row);
+    }
+    addSettings(sheet);
+}
+
+std::shared_ptr<UIViewController> componentCatalogue()
+{
+    return std::make_shared<ResvanaNavigationController>(std::make_shared<CatalogueSheet>("Components", showList));
+}

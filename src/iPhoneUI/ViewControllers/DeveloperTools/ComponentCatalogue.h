@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+
+// Everything screens are made of, at work in its states.
+std::shared_ptr<UIViewController> componentCatalogue();

@@ -1,0 +1,137 @@
+#include "Core/Localization/RZCJKMarketsHelper.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/SellingPoints.h"
+#include "Core/Localization/UnitText.h"
+#include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UserDefaults.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+
+class SettingsTests : public testing::Test
+{
+protected:
+    SettingsTests() { ApplicationServices::plugIn(application); }
+    ~SettingsTests() override
+    {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+        Calendar::setNow({});
+        settings.setDistanceUnit(DistanceUnit::Kilometres);
+    }
+
+    RZSettings &settings = *RZSettings::shared();
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
+};
+
+TEST_F(SettingsTests, TheUsersCountryDecidesTheScaleOfTemperaturesOnce)
+{
+    const struct
+    {
+        const char *ofOperator, *ofNetwork;
+        bool useFahrenheit;
+    } cases[] = {{"de", "us", false}, {"", "us", true}, {"pr", "", true}, {"", "", false}};
+    for (const auto &expected : cases) {
+        UserDefaults::standard()->remove("temperature_unit");
+        application->operatorCountry = CountryCode(expected.ofOperator);
+        application->ipCountry = CountryCode(expected.ofNetwork);
+        EXPECT_EQ(settings.useFahrenheit(), expected.useFahrenheit);
+        application->operatorCountry = CountryCode(expected.useFahrenheit ? "de" : "us");
+        EXPECT_EQ(settings.useFahrenheit(), expected.useFahrenheit);
+    }
+    int changes = 0;
+    const Subscription scale = settings.observe("useFahrenheit", [&] { ++changes; });
+    for (int time = 0; time < 2; ++time)
+        settings.setUseFahrenheit(true);
+    EXPECT_TRUE(settings.useFahrenheit());
+    EXPECT_EQ(changes, 1);
+}
+
+TEST_F(SettingsTests, DistancesAreWrittenInTheUsersUnit)
+{
+    int posts = 0;
+    const Subscription unit = NotificationCenter::observe(RZDistanceUnitChange, [&](const Notification &) { ++posts; });
+    settings.setDistanceUnit(DistanceUnit::Kilometres);
+    EXPECT_EQ(distanceString(true, 9.94), "9.9 km");
+    EXPECT_EQ(distanceString(true, 10), "10 km");
+    EXPECT_EQ(distanceString(false, 2.5), "2.5");
+
+    settings.setDistanceUnit(DistanceUnit::Miles);
+    settings.setDistanceUnit(DistanceUnit::Miles);
+    EXPECT_EQ(posts, 0);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(posts, 1);
+    EXPECT_EQ(distanceString(true, 1.6), "1.0 mile");
+    EXPECT_EQ(distanceString(true, 2), "1.2 miles");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(distanceString(false, 2), "1,2");
+
+    EXPECT_EQ(temperatureString(false, 20), "20°C");
+    EXPECT_EQ(temperatureString(false, -0.3), "0°C");
+    EXPECT_EQ(temperatureString(true, 20), "68°F");
+}
+
+TEST_F(SettingsTests, PastTimesAreToldRoughly)
+{
+    constexpr int minute = 60, hour = 3600;
+    const struct
+    {
+        int seconds;
+        const char *text;
+    } cases[] = {
+        {-5, "Just now"},           {119, "Just now"},              {120, "2 minutes ago"},
+        {hour, "60 minutes ago"},   {hour + 1, "1 hour ago"},       {2 * hour, "2 hours ago"},
+        {24 * hour - minute, "23 hours ago"}, {24 * hour, "Yesterday"}, {49 * hour - minute, "Yesterday"},
+        {49 * hour, "2 days ago"},  {359 * hour, "14 days ago"},    {360 * hour, "2 weeks ago"},
+        {1679 * hour, "9 weeks ago"}, {1680 * hour, "2 months ago"}, {8639 * hour, "11 months ago"},
+        {8640 * hour, "Over a year ago"},
+    };
+    const QDateTime now(QDate(2016, 5, 4), QTime(12, 0), Qt::UTC);
+    Calendar::setNow(now);
+    for (const auto &expected : cases)
+        EXPECT_EQ(relativeTimeString(now.addSecs(-expected.seconds)), expected.text);
+}
+
+TEST_F(SettingsTests, ExperimentsForCJKMarketsAreAskedOnlyThere)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.setAllExperimentsVariantOne();
+    const auto isRecorded = [&](const char *tag) {
+        return experiments.experimentTrackingPayloadDictionary()["track_experiments"].toMap().contains(tag);
+    };
+    const LanguageCode german("de"), japanese("ja");
+    const CountryCode germany("de"), korea("kr");
+    EXPECT_FALSE(RZCJKMarketsHelper::showSortToolbarOnTop());
+    EXPECT_FALSE(RZCJKMarketsHelper::showAddressInLocalScript(german, germany));
+    EXPECT_FALSE(isRecorded("cjk_sr_toolbar_ontop_iphone") || isRecorded("china_cp_localize_hotelinfo_iphone"));
+    EXPECT_TRUE(RZCJKMarketsHelper::showAddressInLocalScript(japanese, germany));
+    EXPECT_TRUE(RZCJKMarketsHelper::showAddressInLocalScript(german, korea));
+
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("zh-tw"));
+    EXPECT_TRUE(RZCJKMarketsHelper::showSortToolbarOnTop());
+    EXPECT_TRUE(RZCJKMarketsHelper::CJKSearchShowResults());
+    EXPECT_TRUE(isRecorded("chinese_single_char_autocomplete_iphone"));
+    Device::setTablet(true);
+    EXPECT_FALSE(RZCJKMarketsHelper::showClickableSearch());
+    Device::setTablet(false);
+    EXPECT_TRUE(RZCJKMarketsHelper::showClickableSearch());
+    experiments.setAllExperimentsToServerVariant();
+}
+
+TEST_F(SettingsTests, SellingPointsHaveTheServersNumbers)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(-1, "usp_hotel_count");
+    EXPECT_EQ(uniqueSellingPointCount("usp_hotel_count"), 900000);
+    EXPECT_EQ(uniqueSellingPointCount("usp_review_count"), 0);
+    storage.storeObject(1250000, "usp_room_nights");
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "1,250,000 room nights reserved every day");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 reservierte Übernachtungen");
+}

@@ -1,0 +1,151 @@
+#include "Platform/Containers/StatusBar.h"
+#include "Platform/Containers/UIPageViewController.h"
+#include "Platform/Containers/UIPopoverController.h"
+#include "Platform/Containers/UISplitViewController.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Support/Driver.h"
+#include "Support/TellingScreen.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Three pages in a circle.
+class Pages : public UIPageViewController, public UIPageViewControllerDataSource, public UIPageViewControllerDelegate
+{
+public:
+    explicit Pages(QStringList &heard) : UIPageViewController(20), heard_(heard) {}
+
+    void viewDidLoad() override
+    {
+        setDelegate(Weak<Pages>(this));
+        setDataSource(Weak<Pages>(this));
+    }
+    Page page(int number) { return std::make_shared<TellingScreen>(QString::number((number + 3) % 3), heard_); }
+    int number() const { return viewControllers().front()->title().toInt(); }
+
+private:
+    Page pageViewControllerBefore(UIPageViewController &, const Page &of) override { return page(of->title().toInt() - 1); }
+    Page pageViewControllerAfter(UIPageViewController &, const Page &of) override { return page(of->title().toInt() + 1); }
+    void pageViewControllerDidFinishAnimating(UIPageViewController &, const Page &, bool completed) override
+    {
+        heard_ << (completed ? "turned" : "stayed");
+    }
+
+    QStringList &heard_;
+};
+
+std::string taken(QStringList &heard)
+{
+    return std::exchange(heard, {}).join(", ").toStdString();
+}
+
+} // namespace
+
+TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
+{
+    QStringList heard;
+    Driver driver;
+    const auto pages = std::make_shared<Pages>(heard);
+    pages->setViewControllers({pages->page(0)}, UIPageViewControllerNavigationDirection::Forward, false);
+    driver.open(pages);
+    EXPECT_EQ(taken(heard), "0 comes, 0 is there");
+    driver.drag({300, 300}, {60, 300});
+    driver.settle();
+    EXPECT_EQ(taken(heard), "0 goes, 1 comes, 0 is gone, 1 is there, turned");
+    EXPECT_EQ(pages->viewControllers().front()->view()->convertPointTo({}, nullptr), QPointF(0, 0));
+
+    driver.drag({300, 300}, {270, 300}, 1);
+    driver.settle();
+    EXPECT_EQ(taken(heard), "1 goes, 2 comes, 2 goes, 1 comes, 2 is gone, 1 is there, stayed");
+
+    bool finished = false;
+    pages->setViewControllers({pages->page(0)}, UIPageViewControllerNavigationDirection::Reverse, true,
+                              [&](bool whole) { finished = whole; });
+    driver.settle();
+    EXPECT_TRUE(finished);
+    EXPECT_EQ(taken(heard), "1 goes, 0 comes, 1 is gone, 0 is there");
+    driver.drag({60, 300}, {300, 300});
+    driver.settle();
+    EXPECT_EQ(pages->number(), 2);
+    EXPECT_EQ(pages->childViewControllers().size(), 3u);
+}
+
+TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
+{
+    Device::setTablet(true);
+    QStringList heard;
+    Driver driver({1024, 768});
+    const auto root = std::make_shared<UIViewController>();
+    driver.open(root);
+    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<TellingScreen>("list", heard));
+    popover->setPopoverContentSize({300, 200});
+    popover->presentPopoverFromRect({500, 700, 20, 20}, root->view(), UIPopoverArrowDirectionAny, true);
+    driver.settle();
+    EXPECT_EQ(taken(heard), "list comes, list is there");
+    EXPECT_EQ(popover->popoverArrowDirection(), UIPopoverArrowDirectionDown);
+    EXPECT_EQ(root->presentedViewController(), nullptr);
+    const auto above = std::make_shared<UIViewController>();
+    root->presentViewController(above, false);
+    EXPECT_EQ(root->presentedViewController(), above);
+    root->dismissViewController(false);
+
+    driver.tap("Dismiss popup");
+    driver.settle();
+    EXPECT_FALSE(popover->isPopoverVisible());
+    EXPECT_EQ(taken(heard), "list goes, list is gone");
+    Device::setTablet(false);
+}
+
+TEST(ContainerTests, AListAndItsDetailStandSideBySide)
+{
+    QStringList heard;
+    Driver driver({1024, 768});
+    const auto list = std::make_shared<TellingScreen>("list", heard), first = std::make_shared<TellingScreen>("first", heard),
+               second = std::make_shared<TellingScreen>("second", heard);
+    const auto split = std::make_shared<UISplitViewController>();
+    split->setViewControllers({list, first});
+    driver.open(split);
+    EXPECT_EQ(taken(heard), "list comes, first comes, list is there, first is there");
+    EXPECT_EQ(first->view()->frame(), QRectF(320.5, 0, 703.5, 768));
+    split->showDetailViewController(second);
+    driver.window()->layoutIfNeeded();
+    EXPECT_EQ(taken(heard), "first goes, first is gone, second comes, second is there");
+    EXPECT_EQ(second->view()->frame(), QRectF(320.5, 0, 703.5, 768));
+    EXPECT_EQ(splitViewController(*second), split.get());
+}
+
+TEST(ContainerTests, TheStatusBarFollowsTheScreenInFrontAndLeadsBackToTheTop)
+{
+    struct Dark : UIViewController
+    {
+        UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+        bool prefersStatusBarHidden() const override { return hidden; }
+        bool hidden = false;
+    };
+    Driver driver;
+    const auto bar = std::make_shared<StatusBar>();
+    bar->setHidden(false);
+    const auto root = std::make_shared<UIViewController>();
+    const auto list = std::make_shared<UIScrollView>(QRectF(0, 0, 375, 667));
+    list->setContentSize({375, 3000});
+    list->setContentOffset({0, 900});
+    root->view()->addSubview(list);
+    driver.open(root);
+    const auto dark = std::make_shared<Dark>();
+    root->presentViewController(dark, true);
+    EXPECT_EQ(UIApplication::shared().statusBarStyle(), UIStatusBarStyle::LightContent);
+    driver.settle();
+    dark->hidden = true;
+    dark->setNeedsStatusBarAppearanceUpdate();
+    EXPECT_TRUE(UIApplication::shared().statusBarFrame().isEmpty());
+    dark->dismissViewController(true);
+    EXPECT_EQ(UIApplication::shared().statusBarStyle(), UIStatusBarStyle::Default);
+    driver.settle();
+
+    driver.tap(QPointF(180, 10));
+    driver.settle();
+    EXPECT_EQ(list->contentOffset().y(), 0);
+}

@@ -1,0 +1,148 @@
+#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class UIAlertControllerTests : public testing::Test
+{
+protected:
+    UIAlertControllerTests() { driver.open(root); }
+    ~UIAlertControllerTests() override { Device::setTablet(false); }
+
+    std::shared_ptr<UIAlertController> question(UIAlertControllerStyle style)
+    {
+        const auto alert = std::make_shared<UIAlertController>("Sure?", "There is no way back.", style);
+        for (const auto &[title, actionStyle] : {std::pair("Keep", UIAlertActionStyle::Cancel), {"Delete", UIAlertActionStyle::Destructive}}) {
+            alert->addAction(std::make_shared<UIAlertAction>(title, actionStyle, [this](UIAlertAction &action) {
+                chosen << action.title() + (root->presentedViewController() ? " too early" : "");
+            }));
+        }
+        return alert;
+    }
+
+    Driver driver;
+    std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
+    QStringList chosen;
+};
+
+} // namespace
+
+TEST_F(UIAlertControllerTests, WhatIsChosenRunsOnceWhenTheAlertIsGone)
+{
+    for (const auto style : {UIAlertControllerStyle::Alert, UIAlertControllerStyle::ActionSheet}) {
+        root->presentViewController(question(style), true);
+        driver.settle();
+        EXPECT_TRUE(driver.sees("There is no way back."));
+        const QPointF place = driver.find(button("Delete")).frame().center();
+        driver.tap(place);
+        driver.tap(place);
+        driver.settle();
+        EXPECT_EQ(std::exchange(chosen, {}), QStringList{"Delete"});
+    }
+}
+
+TEST_F(UIAlertControllerTests, ATouchBesideASheetCancelsAndBesideAnAlertDoesNothing)
+{
+    const struct
+    {
+        UIAlertControllerStyle style;
+        bool isTablet;
+        QStringList chosen;
+    } cases[] = {
+        {UIAlertControllerStyle::Alert, false, {}},
+        {UIAlertControllerStyle::ActionSheet, false, {"Keep"}},
+        {UIAlertControllerStyle::ActionSheet, true, {"Keep"}},
+    };
+    for (const auto &[style, isTablet, expected] : cases) {
+        Device::setTablet(isTablet);
+        const auto alert = question(style);
+        root->presentViewController(alert, false);
+        driver.settle();
+        EXPECT_EQ(driver.sees(button("Keep")), !isTablet);
+        driver.tap(QPointF(20, 40));
+        driver.settle();
+        EXPECT_EQ(std::exchange(chosen, {}), expected);
+        root->dismissViewController(false);
+        driver.settle();
+    }
+}
+
+TEST_F(UIAlertControllerTests, AnAlertCanTakeItsOwnWindowAway)
+{
+    struct Floating : UIAlertController
+    {
+        using UIAlertController::UIAlertController;
+        void viewDidDisappear(bool) override
+        {
+            above->setHidden(true);
+            above.reset();
+        }
+        std::shared_ptr<UIWindow> above = std::make_shared<UIWindow>();
+    };
+    const auto alert = std::make_shared<Floating>("Sure?", "", UIAlertControllerStyle::Alert);
+    alert->addAction(std::make_shared<UIAlertAction>("Yes", UIAlertActionStyle::Default, [&](UIAlertAction &) { chosen << "Yes"; }));
+    alert->above->setRootViewController(std::make_shared<UIViewController>());
+    alert->above->setWindowLevel(UIWindowLevelAlert + 1);
+    alert->above->makeKeyAndVisible();
+    alert->above->rootViewController()->presentViewController(alert, true);
+    driver.settle();
+    driver.tap("Yes");
+    EXPECT_EQ(chosen, QStringList{"Yes"});
+    EXPECT_EQ(alert->above, nullptr);
+    EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
+    EXPECT_EQ(alert.use_count(), 1);
+}
+
+TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)
+{
+    QString entered;
+    const auto alert = std::make_shared<UIAlertController>("New list", "", UIAlertControllerStyle::Alert);
+    alert->addTextField([](UITextField &field) { field.setPlaceholder("Name"); });
+    alert->addAction(std::make_shared<UIAlertAction>("Cancel", UIAlertActionStyle::Cancel));
+    alert->addAction(std::make_shared<UIAlertAction>("Create", UIAlertActionStyle::Default, [&, alert = alert.get()](UIAlertAction &) {
+        entered = alert->textFields().front()->text();
+    }));
+    root->presentViewController(alert, true);
+    driver.settle();
+    EXPECT_NEAR(alert->view()->frame().center().y(), UIKeyboard::shared().frame().top() / 2, 1);
+    driver.type("Summer");
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(entered, "Summer");
+    EXPECT_FALSE(driver.sees("New list"));
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+}
+
+TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
+{
+    struct Heard : Object, UIActionSheetDelegate
+    {
+        void actionSheetWillPresent(UIActionSheet &) override { steps << "comes"; }
+        void actionSheetDidPresent(UIActionSheet &) override { steps << "there"; }
+        void actionSheetClickedButton(UIActionSheet &, int index) override { steps << QString("clicked %1").arg(index); }
+        void actionSheetWillDismiss(UIActionSheet &, int index) override { steps << QString("goes %1").arg(index); }
+        void actionSheetDidDismiss(UIActionSheet &, int index) override { steps << QString("gone %1").arg(index); }
+        QStringList steps;
+    };
+    const auto heard = std::make_shared<Heard>();
+    Weak<UIActionSheet> remains;
+    {
+        const auto sheet = std::make_shared<UIActionSheet>("Photo", heard);
+        sheet->addButtonWithTitle("Take one");
+        sheet->addButtonWithTitle("Choose one");
+        sheet->setCancelButtonIndex(sheet->addButtonWithTitle("Cancel"));
+        sheet->showInView(*root->view());
+        remains = sheet;
+    }
+    driver.settle();
+    driver.tap("Choose one");
+    EXPECT_EQ(heard->steps, (QStringList{"comes", "there", "clicked 1", "goes 1", "gone 1"}));
+    EXPECT_FALSE(remains);
+}

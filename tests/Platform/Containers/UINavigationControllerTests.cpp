@@ -1,0 +1,273 @@
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/UITabBarController.h"
+#include "Platform/Controls/UIToolbar.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
+#include "Platform/Views/UIWindow.h"
+#include "Support/Driver.h"
+#include "Support/TellingScreen.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class ReadingApplication : public UIApplication
+{
+public:
+    bool isRightToLeft() const override { return readsFromRight; }
+    bool readsFromRight = false;
+};
+
+class Screen : public TellingScreen
+{
+public:
+    Screen(const QString &name, QStringList &heard) : TellingScreen(name, heard), heard_(heard) {}
+
+    void didMoveToParentViewController(UIViewController *parent) override
+    {
+        heard_ << title() + (parent ? " joined" : " left");
+    }
+
+private:
+    QStringList &heard_;
+};
+
+class UINavigationControllerTests : public testing::Test
+{
+protected:
+    UINavigationControllerTests()
+    {
+        driver.open(navigation);
+        heard.clear();
+    }
+
+    std::shared_ptr<Screen> screen(const QString &name) { return std::make_shared<Screen>(name, heard); }
+    std::string heardWhile(const std::function<void()> &step)
+    {
+        step();
+        driver.settle();
+        return std::exchange(heard, {}).join(", ").toStdString();
+    }
+    // From one place of the screen's width to another.
+    void drag(double from, double to)
+    {
+        driver.drag({from, 300}, {to, 300}, 0.5);
+        driver.settle();
+    }
+    static double seenLeft(UIViewController &controller)
+    {
+        return controller.view()->layer()->presented("transform").value<QTransform>().dx();
+    }
+
+    ReadingApplication application;
+    QStringList heard;
+    Driver driver;
+    std::shared_ptr<Screen> root = screen("root");
+    std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(root);
+};
+
+} // namespace
+
+TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
+{
+    const auto a = screen("A"), b = screen("B");
+    const struct
+    {
+        std::function<void(bool)> step;
+        const char *heard;
+    } cases[] = {
+        {[&](bool animated) { navigation->pushViewController(a, animated); },
+         "root goes, A comes, root is gone, A is there, A joined"},
+        {[&](bool animated) { navigation->pushViewController(b, animated); }, "A goes, B comes, A is gone, B is there, B joined"},
+        {[&](bool animated) { navigation->popViewController(animated); }, "B goes, A comes, B is gone, A is there, B left"},
+        {[&](bool animated) { navigation->setViewControllers({root, b}, animated); },
+         "A goes, B comes, A is gone, B is there, B joined, A left"},
+        {[&](bool animated) { navigation->setViewControllers({root, a, b}, animated); }, "A joined"},
+        {[&](bool animated) { navigation->popToRootViewController(animated); },
+         "B goes, root comes, B is gone, root is there, B left, A left"},
+        {[&](bool animated) { navigation->popViewController(animated); }, ""},
+    };
+    for (const bool animated : {true, false}) {
+        for (const auto &[step, expected] : cases)
+            EXPECT_EQ(heardWhile([&] { step(animated); }), expected) << animated;
+    }
+}
+
+TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
+{
+    const auto a = screen("A"), b = screen("B");
+    const std::string steps = heardWhile([&] {
+        navigation->pushViewController(a, true);
+        navigation->popViewController(true);
+        navigation->pushViewController(b, true);
+        EXPECT_EQ(navigation->topViewController(), b);
+    });
+    EXPECT_EQ(steps, "root goes, A comes, root is gone, A is there, A goes, B comes, A is gone, B is there, B joined, A left");
+    EXPECT_EQ(navigation->viewControllers(), (UINavigationController::Controllers{root, b}));
+    EXPECT_EQ(a->parentViewController(), nullptr);
+}
+
+TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirections)
+{
+    for (const bool readsFromRight : {false, true}) {
+        SCOPED_TRACE(readsFromRight);
+        application.readsFromRight = readsFromRight;
+        navigation->view()->setNeedsLayout();
+        driver.window()->layoutIfNeeded();
+        const auto x = [&](double way) { return readsFromRight ? 375 - way : way; };
+        const auto a = screen("A");
+        navigation->pushViewController(a, true);
+        driver.settle();
+        heard.clear();
+
+        drag(x(100), x(300));
+        EXPECT_EQ(navigation->topViewController(), a);
+
+        driver.touch({x(5), 300});
+        driver.moveTo({x(105), 300}, 0.5);
+        EXPECT_NEAR(seenLeft(*a), readsFromRight ? -100 : 100, 12);
+        driver.lift();
+        driver.settle();
+        EXPECT_EQ(navigation->topViewController(), a);
+        EXPECT_EQ(std::exchange(heard, {}).join(", ").toStdString(),
+                  "A goes, root comes, root goes, A comes, root is gone, A is there");
+        EXPECT_EQ(seenLeft(*a), 0);
+
+        drag(x(5), x(300));
+        EXPECT_EQ(navigation->topViewController(), root);
+        EXPECT_EQ(a->parentViewController(), nullptr);
+        EXPECT_EQ(a.use_count(), 1);
+    }
+}
+
+TEST_F(UINavigationControllerTests, TheBackButtonAsksBeforeItGoesBack)
+{
+    struct Careful : UINavigationController
+    {
+        using UINavigationController::UINavigationController;
+        bool navigationBarShouldPopItem(UINavigationBar &, UINavigationItem &) override { return mayGo; }
+        bool mayGo = false;
+    };
+    const auto careful = std::make_shared<Careful>(screen("below"));
+    driver.open(careful);
+    const auto a = screen("A");
+    careful->pushViewController(a, false);
+    driver.tap("below");
+    EXPECT_EQ(careful->topViewController(), a);
+    careful->mayGo = true;
+    driver.tap("below");
+    EXPECT_NE(careful->topViewController(), a);
+
+    // Without a button there is no swipe either.
+    careful->pushViewController(a, false);
+    navigationItem(*a).setHidesBackButton(true);
+    EXPECT_FALSE(driver.sees("below"));
+    drag(5, 300);
+    EXPECT_EQ(careful->topViewController(), a);
+    careful->interactivePopGestureRecognizer()->setDelegate(nullptr);
+    drag(5, 300);
+    EXPECT_NE(careful->topViewController(), a);
+}
+
+TEST_F(UINavigationControllerTests, ScreensReachUnderBarsThatCanBeSeenThrough)
+{
+    const auto list = std::make_shared<UIScrollView>();
+    list->setContentSize({375, 2000});
+    const auto a = screen("A");
+    a->setView(list);
+    navigation->pushViewController(a, true);
+    driver.settle();
+    EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
+    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64}));
+    EXPECT_EQ(list->contentOffset().y(), -64);
+
+    navigation->setToolbarHidden(false);
+    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64, .bottom = 44}));
+    navigation->navigationBar()->setTranslucent(false);
+    driver.window()->layoutIfNeeded();
+    EXPECT_EQ(a->view()->frame(), QRectF(0, 64, 375, 603));
+    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.bottom = 44}));
+    navigation->setNavigationBarHidden(true, true);
+    driver.settle();
+    EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
+    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 20, .bottom = 44}));
+    EXPECT_TRUE(navigation->navigationBar()->isHidden());
+}
+
+TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoWantsIt)
+{
+    const auto other = screen("other");
+    const auto tabs = std::make_shared<UITabBarController>();
+    navigation->setTitle("first");
+    tabs->setViewControllers({navigation, other});
+    driver.open(std::make_shared<UIViewController>());
+    heard.clear();
+    EXPECT_EQ(heardWhile([&] { driver.open(tabs); }), "root comes, root is there");
+    EXPECT_EQ(heardWhile([&] { driver.tap("other"); }), "root goes, other comes, root is gone, other is there");
+    driver.tap("first");
+
+    const auto a = screen("A");
+    setHidesBottomBarWhenPushed(*a, true);
+    navigation->pushViewController(a, true);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("other"));
+    EXPECT_EQ(a->barInsets().bottom, 0);
+    drag(5, 100);
+    EXPECT_FALSE(driver.sees("other"));
+    drag(5, 300);
+    EXPECT_TRUE(driver.sees("other"));
+    EXPECT_TRUE(tabs->tabBar()->transform().isIdentity());
+    EXPECT_EQ(root->barInsets().bottom, 49);
+
+    navigation->pushViewController(screen("B"), false);
+    driver.tap("first");
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+}
+
+TEST_F(UINavigationControllerTests, ADelegateMayLeadAChangeInItsOwnWay)
+{
+    // As a picture that is dragged away: nothing but the navigation controller holds on to the change.
+    struct Drag : UIViewControllerAnimatedTransitioning
+    {
+        double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }
+        void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override
+        {
+            running = context;
+            context->containerView()->insertSubview(context->view(UITransitionSide::To), 0);
+            UIView::animate(context->movement(), [&] { context->view(UITransitionSide::From)->setAlpha(0); });
+        }
+        void animationEnded(bool didComplete) override { ended << didComplete; }
+        Weak<UIViewControllerContextTransitioning> running;
+        QList<bool> ended;
+    };
+    struct Delegate : Object, UINavigationControllerDelegate
+    {
+        Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation operation,
+                                                 const Controller &, const Controller &) override
+        {
+            return operation == UINavigationControllerOperation::Pop ? drag : nullptr;
+        }
+        std::shared_ptr<UIViewControllerInteractiveTransitioning>
+        interactionControllerForAnimationController(UINavigationController &, const Animator &) override { return finger; }
+        std::shared_ptr<Drag> drag = std::make_shared<Drag>();
+        std::shared_ptr<UIPercentDrivenInteractiveTransition> finger = std::make_shared<UIPercentDrivenInteractiveTransition>();
+    };
+    const auto delegate = std::make_shared<Delegate>();
+    navigation->setDelegate(delegate);
+    const auto picture = screen("picture");
+    navigation->pushViewController(picture, false);
+    for (const bool goes : {false, true}) {
+        navigation->popViewController(true);
+        delegate->finger->updateInteractiveTransition(0.4);
+        EXPECT_NEAR(picture->view()->layer()->presented("opacity").toDouble(), 0.6, 0.01);
+        goes ? delegate->finger->finishInteractiveTransition() : delegate->finger->cancelInteractiveTransition();
+        driver.wait(0.5);
+        ASSERT_TRUE(delegate->drag->running);
+        delegate->drag->running->completeTransition(!delegate->drag->running->transitionWasCancelled());
+        EXPECT_EQ(navigation->topViewController(), goes ? root : picture);
+        EXPECT_EQ(picture->view()->alpha(), goes ? 0 : 1);
+    }
+    EXPECT_EQ(delegate->drag->ended, (QList<bool>{false, true}));
+}

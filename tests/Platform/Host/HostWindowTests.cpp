@@ -1,0 +1,208 @@
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UISwitch.h"
+#include "Platform/Host/HostWindow.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+#include <QInputMethodEvent>
+#include <QPointingDevice>
+#include <private/qguiapplication_p.h>
+#include <qpa/qplatformaccessibility.h>
+#include <qpa/qplatformintegration.h>
+#include <qpa/qwindowsysteminterface.h>
+
+namespace {
+
+class Field : public UIView
+{
+public:
+    using UIView::UIView;
+
+    bool canBecomeFirstResponder() const override { return true; }
+    QVariant inputMethodQuery(Qt::InputMethodQuery query) const override
+    {
+        return query == Qt::ImSurroundingText ? QVariant(text) : QVariant(cursor);
+    }
+    bool inputMethod(const QInputMethodEvent &event) override
+    {
+        for (const auto &attribute : event.attributes())
+            cursor = attribute.start + attribute.length;
+        text.replace(cursor + event.replacementStart(), event.replacementLength(), event.commitString());
+        cursor += int(event.commitString().size());
+        return true;
+    }
+
+    QString text;
+    int cursor = 0;
+
+protected:
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityValue() const override { return text; }
+    unsigned defaultAccessibilityTraits() const override { return TraitTextField; }
+};
+
+QStringList told;
+
+void hear(QAccessibleEvent *event)
+{
+    const QString name = event->accessibleInterface()->text(QAccessible::Name);
+    told << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), name);
+}
+
+class HostWindowTests : public testing::Test
+{
+protected:
+    HostWindowTests()
+    {
+        host.show();
+        QAccessible::installUpdateHandler(hear);
+        QGuiApplicationPrivate::platformIntegration()->accessibility()->setActive(true);
+    }
+    ~HostWindowTests() override
+    {
+        QGuiApplicationPrivate::platformIntegration()->accessibility()->setActive(false);
+        QAccessible::installUpdateHandler(nullptr);
+    }
+
+    template <class T>
+    std::shared_ptr<T> add(const QString &name, const QRectF &frame)
+    {
+        auto view = std::make_shared<T>();
+        view->setFrame(frame);
+        view->setAccessibilityLabel(name);
+        driver.open(view);
+        return view;
+    }
+
+    QAccessibleInterface *child(int index) { return host.accessibleRoot()->child(0)->child(index); }
+
+    Driver driver;
+    HostWindow host{QSize(375, 667)};
+};
+
+} // namespace
+
+TEST_F(HostWindowTests, AssistiveTechnologyUsesWhatItFinds)
+{
+    const auto wifi = add<UISwitch>("Wi-Fi", {10, 10, 51, 31});
+    const auto city = add<Field>("City", {10, 60, 200, 30});
+    ASSERT_EQ(host.accessibleRoot()->child(0)->childCount(), 2);
+
+    QAccessibleInterface *const toggle = child(0);
+    EXPECT_EQ(toggle->role(), QAccessible::CheckBox);
+    EXPECT_EQ(toggle->rect(), QRect(host.mapToGlobal(QPoint(10, 10)), QSize(51, 31)));
+    EXPECT_EQ(toggle->parent()->parent()->window(), &host);
+    toggle->actionInterface()->doAction(QAccessibleActionInterface::toggleAction());
+    EXPECT_TRUE(wifi->isOn());
+    EXPECT_TRUE(toggle->state().checked);
+
+    QAccessibleInterface *const field = child(1);
+    field->editableTextInterface()->insertText(0, "Lsbon");
+    field->editableTextInterface()->insertText(1, "i");
+    EXPECT_EQ(field->textInterface()->text(0, 3), "Lis");
+    field->setText(QAccessible::Value, "Porto");
+    EXPECT_EQ(city->text, "Porto");
+    EXPECT_TRUE(field->state().focused);
+    city->setAccessibilityTraits(TraitTextField | TraitSecure);
+    EXPECT_EQ(field->text(QAccessible::Value), "•••••");
+}
+
+TEST_F(HostWindowTests, AssistiveTechnologyHearsOfChanges)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    const auto report = [&] {
+        told.clear();
+        reporter.report();
+        return told;
+    };
+    add<UIControl>("List", {0, 0, 300, 300});
+    report();
+    auto button = add<UIControl>("Reserve", {0, 300, 100, 40});
+    EXPECT_EQ(report(), QStringList("ObjectCreated: Reserve"));
+    EXPECT_EQ(report(), QStringList());
+    button->setAccessibilityLabel("Reserved");
+    button->setEnabled(false);
+    EXPECT_EQ(report(), (QStringList{"NameChanged: Reserved", "StateChanged: Reserved"}));
+    button->removeFromSuperview();
+    button.reset();
+    EXPECT_EQ(report(), QStringList("ObjectDestroyed: "));
+    const auto field = add<Field>("City", {0, 300, 100, 40});
+    field->becomeFirstResponder();
+    EXPECT_EQ(report(), (QStringList{"ObjectCreated: City", "Focus: City"}));
+    field->text = "Porto";
+    EXPECT_EQ(report(), QStringList("TextUpdated: City"));
+    told.clear();
+    announceToAccessibility("3 properties found");
+    EXPECT_EQ(told, QStringList("ObjectShow: 3 properties found"));
+}
+
+TEST_F(HostWindowTests, AWheelScrollsWhatIsUnderItAndThenWhatIsAround)
+{
+    const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
+    const auto inner = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
+    outer->setContentSize({300, 1000});
+    inner->setContentSize({300, 230});
+    outer->addSubview(inner);
+    driver.open(outer);
+    const auto turn = [&](const QPoint &angle) {
+        const QPointF point(50, 50);
+        QWheelEvent event(point, point, {}, angle, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(&host, &event);
+        driver.settle();
+    };
+    turn({0, -120});
+    EXPECT_EQ(inner->contentOffset().y(), 30);
+    EXPECT_EQ(outer->contentOffset().y(), 0);
+    turn({0, -120});
+    EXPECT_EQ(outer->contentOffset().y(), 60);
+}
+
+TEST_F(HostWindowTests, FingersAreFollowedEachByItself)
+{
+    const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
+    int taps = 0;
+    left->onTap([&] { ++taps; });
+    static const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen,
+                                        QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0);
+    const auto touch = [&](QEventPoint::State first, QEventPoint::State second) {
+        QList<QWindowSystemInterface::TouchPoint> points(2);
+        for (int finger = 0; finger < 2; ++finger) {
+            points[finger].id = finger;
+            points[finger].state = finger == 0 ? first : second;
+            points[finger].area = QRectF(host.mapToGlobal(QPoint(50 + 200 * finger, 50)), QSizeF(1, 1));
+        }
+        QWindowSystemInterface::handleTouchEvent<QWindowSystemInterface::SynchronousDelivery>(&host, &screen, points);
+    };
+    touch(QEventPoint::Pressed, QEventPoint::Pressed);
+    EXPECT_TRUE(left->isHighlighted() && right->isHighlighted());
+    touch(QEventPoint::Released, QEventPoint::Stationary);
+    EXPECT_EQ(taps, 1);
+    EXPECT_TRUE(right->isHighlighted());
+    touch(QEventPoint::Stationary, QEventPoint::Released);
+    EXPECT_FALSE(right->isHighlighted());
+}
+
+TEST_F(HostWindowTests, EscapeLeadsBack)
+{
+    const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    driver.open(navigation);
+    navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    navigation->presentViewController(std::make_shared<UIViewController>(), false);
+    const auto escape = [&] {
+        QKeyEvent event(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
+        QCoreApplication::sendEvent(&host, &event);
+        driver.settle();
+        return event.isAccepted();
+    };
+    EXPECT_TRUE(escape());
+    EXPECT_EQ(navigation->presentedViewController(), nullptr);
+    EXPECT_EQ(navigation->viewControllers().size(), 2u);
+    EXPECT_TRUE(escape());
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+    EXPECT_FALSE(escape());
+}

@@ -1,0 +1,76 @@
+#include "Support/Control.h"
+
+#include "Platform/Accessibility/AccessibilityTree.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
+
+QString Control::name() const
+{
+    return view_->accessibilityLabel();
+}
+
+QString Control::value() const
+{
+    return view_->accessibilityValue();
+}
+
+bool Control::isEnabled() const
+{
+    return !(view_->accessibilityTraits() & TraitNotEnabled);
+}
+
+bool Control::isSelected() const
+{
+    return view_->accessibilityTraits() & TraitSelected;
+}
+
+QRectF Control::frame() const
+{
+    return accessibleFrame(*view_);
+}
+
+Control Control::find(const Wanted &wanted) const
+{
+    const std::vector<Control> found = findAll(wanted);
+    if (found.empty())
+        fail(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name()));
+    return found.front();
+}
+
+std::vector<Control> Control::findAll(const Wanted &wanted) const
+{
+    std::vector<Control> found;
+    for (const auto &view : wanted.findIn({view_.get()}))
+        found.emplace_back(*driver_, view);
+    return found;
+}
+
+void Control::tap() const
+{
+    view_->scrollIntoSight(view_->bounds());
+    driver_->settle();
+    const QPointF middle = frame().center();
+    const UIView *hit = UIApplication::shared().hitTest(middle);
+    if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
+        fail(QStringLiteral("\"%1\" can't be reached by a finger").arg(name()));
+    driver_->tap(middle);
+    driver_->settle();
+}
+
+void Control::type(const QString &text) const
+{
+    tap();
+    driver_->type(text);
+}
+
+void Control::increase() const
+{
+    view_->accessibilityIncrement();
+    driver_->settle();
+}
+
+void Control::decrease() const
+{
+    view_->accessibilityDecrement();
+    driver_->settle();
+}

@@ -1,0 +1,219 @@
+#include "Support/Driver.h"
+
+#include "Platform/Accessibility/AccessibilityTree.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QElapsedTimer>
+#include <QKeyEvent>
+#include <QTextBoundaryFinder>
+#include <QThread>
+
+static constexpr int finger = 1;
+
+namespace {
+
+// Takes a picture at the moment of a test's first failure.
+class Photographer : public testing::EmptyTestEventListener
+{
+    void OnTestStart(const testing::TestInfo &test) override
+    {
+        name_ = QStringLiteral("%1.%2").arg(test.test_suite_name(), test.name());
+        isTaken_ = false;
+    }
+
+    void OnTestPartResult(const testing::TestPartResult &result) override
+    {
+        const bool isOnMainThread = QThread::currentThread() == qApp->thread();
+        if (!result.failed() || isTaken_ || !isOnMainThread || UIApplication::shared().windows().empty())
+            return;
+        isTaken_ = true;
+        std::printf("The screen at that moment: %s\n", qPrintable(Driver::savePicture(name_)));
+    }
+
+    QString name_;
+    bool isTaken_ = false;
+};
+
+} // namespace
+
+Driver::Driver(const QSizeF &screen)
+{
+    [[maybe_unused]] static const bool isWatched = [] {
+        testing::UnitTest::GetInstance()->listeners().Append(new Photographer);
+        return true;
+    }();
+    Clock::hold();
+    UIScreen::main().resize(screen, 2);
+    window_ = std::make_shared<UIWindow>();
+    window_->makeKeyAndVisible();
+}
+
+Driver::~Driver()
+{
+    TouchDispatcher::shared().cancelAll();
+    Clock::resume();
+}
+
+void Driver::open(const std::shared_ptr<UIViewController> &screen)
+{
+    window_->setRootViewController(screen);
+    settle();
+}
+
+void Driver::open(const std::shared_ptr<UIView> &view)
+{
+    window_->addSubview(view);
+    window_->layoutIfNeeded();
+}
+
+// What is there
+
+std::vector<Control> Driver::findAll(const Wanted &wanted)
+{
+    std::vector<Control> found;
+    for (const auto &view : wanted.findIn(accessibleWindows()))
+        found.emplace_back(*this, view);
+    return found;
+}
+
+Control Driver::find(const Wanted &wanted)
+{
+    const std::vector<Control> found = findAll(wanted);
+    if (found.empty())
+        fail(QStringLiteral("Can't find %1. There are: %2").arg(wanted.description(), names().join(", ")));
+    return found.front();
+}
+
+QStringList Driver::names() const
+{
+    QStringList names;
+    for (const UIView *window : accessibleWindows()) {
+        for (const auto &view : accessibleDescendants(*window)) {
+            if (const QString name = view->accessibilityLabel(); !name.isEmpty())
+                names << name;
+        }
+    }
+    return names;
+}
+
+// Keys
+
+void Driver::type(const QString &text)
+{
+    QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, text);
+    for (qsizetype start = 0, end; (end = finder.toNextBoundary()) > 0; start = end) {
+        const QString character = text.mid(start, end - start);
+        if (!UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, 0, Qt::NoModifier, character)))
+            fail(QStringLiteral("Nothing takes what is typed"));
+    }
+    settle();
+}
+
+void Driver::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
+{
+    UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, modifiers));
+    settle();
+}
+
+// The finger
+
+void Driver::touch(const QPointF &point)
+{
+    finger_ = point;
+    TouchDispatcher::shared().touch(finger, UITouchPhase::Began, point);
+}
+
+void Driver::moveTo(const QPointF &point, double seconds)
+{
+    constexpr int steps = 10;
+    const QPointF start = finger_;
+    for (int step = 1; step <= steps; ++step) {
+        Clock::advance(seconds / steps);
+        finger_ = start + (point - start) * step / steps;
+        TouchDispatcher::shared().touch(finger, UITouchPhase::Moved, finger_);
+    }
+}
+
+void Driver::lift()
+{
+    TouchDispatcher::shared().touch(finger, UITouchPhase::Ended, finger_);
+}
+
+void Driver::tap(const QPointF &point)
+{
+    touch(point);
+    Clock::advance(0.05);
+    lift();
+}
+
+void Driver::drag(const QPointF &from, const QPointF &to, double seconds)
+{
+    touch(from);
+    moveTo(to, seconds);
+    lift();
+}
+
+void Driver::swipeBack()
+{
+    const QSizeF screen = UIScreen::main().bounds().size();
+    const QPointF edge(1, screen.height() / 2), far(screen.width() * 0.8, screen.height() / 2);
+    const bool isRightToLeft = UIApplication::shared().isRightToLeft();
+    const auto mirrored = [&](const QPointF &point) { return QPointF(screen.width() - point.x(), point.y()); };
+    isRightToLeft ? drag(mirrored(edge), mirrored(far)) : drag(edge, far);
+    settle();
+}
+
+// Time
+
+void Driver::wait(double seconds)
+{
+    Clock::advance(seconds);
+}
+
+void Driver::settle()
+{
+    constexpr double longest = 3; // some things never stop moving
+    QCoreApplication::processEvents();
+    Clock::advance(Clock::frameTime);
+    for (double waited = 0; Clock::isMoving() && waited < longest; waited += Clock::frameTime)
+        Clock::advance(Clock::frameTime);
+    window_->layoutIfNeeded();
+}
+
+void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)
+{
+    QElapsedTimer time;
+    time.start();
+    for (double before = 0; !isSo();) {
+        if (before > seconds)
+            fail(QStringLiteral("Waited %1 s in vain. There are: %2").arg(seconds).arg(names().join(", ")));
+        QCoreApplication::processEvents();
+        QThread::msleep(2);
+        const double now = double(time.nsecsElapsed()) / 1e9;
+        Clock::advance(now - std::exchange(before, now));
+    }
+}
+
+Control Driver::waitFor(const Wanted &wanted, double seconds)
+{
+    waitUntil([&] { return sees(wanted); }, seconds);
+    return find(wanted);
+}
+
+QString Driver::savePicture(const QString &name)
+{
+    const QDir folder(QStringLiteral(PICTURES));
+    folder.mkpath(".");
+    const QString path = folder.filePath(QString(name).replace('/', '-') + ".png");
+    UIScreen::main().picture().save(path);
+    return path;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+
+#include <QStringList>
+
+// A controller that tells a list of each step in its life.
+class TellingScreen : public UIViewController
+{
+public:
+    TellingScreen(const QString &name, QStringList &heard) : heard_(heard) { setTitle(name); }
+
+    void viewWillAppear(bool) override { heard_ << title() + " comes"; }
+    void viewDidAppear(bool) override { heard_ << title() + " is there"; }
+    void viewWillDisappear(bool) override { heard_ << title() + " goes"; }
+    void viewDidDisappear(bool) override { heard_ << title() + " is gone"; }
+
+private:
+    QStringList &heard_;
+};

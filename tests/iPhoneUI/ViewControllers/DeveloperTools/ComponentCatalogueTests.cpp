@@ -1,0 +1,75 @@
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class ComponentCatalogueTests : public testing::Test
+{
+protected:
+    ComponentCatalogueTests() { driver.open(componentCatalogue()); }
+    ~ComponentCatalogueTests() override
+    {
+        CatalogueSettings::isRightToLeft = false;
+        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    }
+
+    void openEveryPage(const QString &how)
+    {
+        driver.savePicture("Catalogue" + how);
+        for (const CataloguePage &page : cataloguePages()) {
+            driver.tap(button(page.title));
+            EXPECT_TRUE(driver.sees(heading(page.title)));
+            driver.savePicture("Catalogue" + how + ", " + page.title);
+            driver.swipeBack();
+            EXPECT_TRUE(driver.sees(heading("Components"))) << qPrintable(page.title);
+        }
+    }
+
+    class Application : public UIApplication
+    {
+    public:
+        bool isRightToLeft() const override { return CatalogueSettings::isRightToLeft; }
+    };
+    Application application;
+    Driver driver;
+};
+
+} // namespace
+
+TEST_F(ComponentCatalogueTests, EveryPageOpensAndLeadsBack)
+{
+    openEveryPage("");
+}
+
+TEST_F(ComponentCatalogueTests, EveryPageOpensInTheOtherDirectionAndInLargeType)
+{
+    driver.tap("Right to left");
+    driver.tap("Large");
+    openEveryPage(" mirrored");
+}
+
+TEST_F(ComponentCatalogueTests, AFingerIsUnderstood)
+{
+    driver.tap("Gestures");
+    driver.tap("Tap, tap twice");
+    driver.wait(0.5);
+    EXPECT_TRUE(driver.sees("A tap"));
+}
+
+TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
+{
+    driver.tap("Typing");
+    const Control wishes = driver.find(field("Wishes"));
+    const double before = wishes.frame().bottom();
+    wishes.type("!");
+    const double keyboard = UIKeyboard::shared().frame().top();
+    EXPECT_GT(before, keyboard);
+    EXPECT_LE(wishes.frame().bottom(), keyboard);
+}
