@@ -59,6 +59,9 @@ function(test_program name)
     set_target_properties(${name} PROPERTIES IS_TEST TRUE)
     share_precompiled_headers(${name})
     add_test(NAME ${name} COMMAND ${name})
+    find_program(SYMBOLIZER NAMES llvm-symbolizer-16 llvm-symbolizer)
+    string(JOIN ":" thread_sanitizer "suppressions=${PROJECT_SOURCE_DIR}/tests/Support/thread-sanitizer.supp"
+        "die_after_fork=0" "external_symbolizer_path=${SYMBOLIZER}")
     set_tests_properties(${name} PROPERTIES
-        ENVIRONMENT "QT_QPA_PLATFORM=offscreen;ASAN_OPTIONS=detect_leaks=0" TIMEOUT 300)
+        ENVIRONMENT "QT_QPA_PLATFORM=offscreen;ASAN_OPTIONS=detect_leaks=0;TSAN_OPTIONS=${thread_sanitizer}" TIMEOUT 300)
 endfunction()

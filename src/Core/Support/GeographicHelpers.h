@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Maps/MapGeometry.h"
-#include "Platform/Views/UIGeometry.h"
+#include "Platform/Layout/UIGeometry.h"
 
 #include <ranges>
 #include <utility>

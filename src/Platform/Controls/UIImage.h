@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIGeometry.h"
+#include "Platform/Layout/UIGeometry.h"
 
 #include <QColor>
 #include <QImage>

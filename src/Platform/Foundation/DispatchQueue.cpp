@@ -38,11 +38,24 @@ public:
     }
 
 private:
+    // What still runs when the program ends would use what its end has destroyed.
+    Workers()
+    {
+        qAddPostRoutine([] { shared().rest(); });
+    }
+
+    void rest()
+    {
+        std::unique_lock lock(mutex_);
+        rested_.wait_for(lock, std::chrono::seconds(5), [this] { return turns_.empty() && idle_ == threads_; });
+    }
+
     void serve()
     {
         std::unique_lock lock(mutex_);
         for (;;) {
             ++idle_;
+            rested_.notify_all();
             const bool woken = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty(); });
             --idle_;
             if (!woken) {
@@ -59,7 +72,7 @@ private:
     }
 
     std::mutex mutex_;
-    std::condition_variable wake_;
+    std::condition_variable wake_, rested_;
     std::deque<std::function<void()>> turns_;
     size_t idle_ = 0;
     size_t threads_ = 0;

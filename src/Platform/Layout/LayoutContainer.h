@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Layout/NSLayoutConstraint.h"
-#include "Platform/Views/UIGeometry.h"
+#include "Platform/Layout/UIGeometry.h"
 
 class LayoutEngine;
 class UILayoutGuide;

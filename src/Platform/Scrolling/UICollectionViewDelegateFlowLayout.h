@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/UICollectionViewDelegate.h"
-#include "Platform/Views/UIGeometry.h"
+#include "Platform/Layout/UIGeometry.h"
 
 class UICollectionViewFlowLayout;
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Layers/CALayer.h"
 #include "Platform/Layout/LayoutContainer.h"
-#include "Platform/Views/UIGeometry.h"
+#include "Platform/Layout/UIGeometry.h"
 #include "Platform/Views/UIResponder.h"
 #include "Platform/Views/UIViewAnimation.h"
 

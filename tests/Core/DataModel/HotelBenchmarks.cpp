@@ -51,9 +51,9 @@ static void aThousandHotelsAreSorted(benchmark::State &state, const HotelOrder *
         benchmark::DoNotOptimize(sorted);
     }
 }
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byPrice, &compareByPrice)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDeal, &compareByDeal)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byLumaro, &compareByLumaro)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byName, &compareByName)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistance, &compareByDistanceFromCityCenter)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistanceAndRank, &compareByDistanceAndRank)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byPrice, &compareByPrice);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDeal, &compareByDeal);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byLumaro, &compareByLumaro);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byName, &compareByName);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistance, &compareByDistanceFromCityCenter);
+BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistanceAndRank, &compareByDistanceAndRank);

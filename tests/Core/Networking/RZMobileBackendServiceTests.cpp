@@ -36,6 +36,7 @@ protected:
 
 TEST_F(RZMobileBackendServiceTests, WhateverGoesWrongIsSaidClearly)
 {
+    const auto isLost = [](const Error &error) { return error.is("NSURLErrorDomain", URLError::ConnectionLost); };
     const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
     const struct
     {
@@ -54,7 +55,10 @@ TEST_F(RZMobileBackendServiceTests, WhateverGoesWrongIsSaidClearly)
         servers().faults().clear();
         ASSERT_EQ(servers().faults().set(each.fault), "");
         servers().dropConnections();
-        const Error error = send(rates).error;
+        Error error = send(rates).error;
+        // That an idle connection is gone may only be noticed by the next call on it.
+        for (int tries = 0; tries < 5 && isLost(error) && !isLost(each.expected); ++tries)
+            error = send(rates).error;
         EXPECT_TRUE(error.is(each.expected.domain(), each.expected.code()))
             << each.fault["fault"].toString().toStdString() << ": " << error.domain().toStdString() << error.code();
     }

@@ -382,10 +382,11 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
             }
         }
 
-        std::vector<std::unique_ptr<Sink>> sinks;
-        RVTransaction transaction;
+        // A transaction that is still open ends last, and its sinks look at these.
         bool isRunning = false;
         int chained = 0;
+        std::vector<std::unique_ptr<Sink>> sinks;
+        RVTransaction transaction;
         const auto connect = [&] {
             sinks.push_back(std::make_unique<Sink>(Sink{upTo(all.size()), 0, {}}));
             Sink *sink = sinks.back().get();
