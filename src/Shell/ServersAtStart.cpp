@@ -5,11 +5,12 @@
 
 #include <QJsonDocument>
 
-void useServersNamedAtStart()
+bool useServersNamedAtStart()
 {
     const QVariantMap servers = QJsonDocument::fromJson(qgetenv("RESVANA_SERVERS")).toVariant().toMap();
     if (servers.isEmpty())
-        return;
+        return false;
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
     RZServerConfigurationManager::instance().setProduction(servers);
+    return true;
 }

@@ -1,4 +1,5 @@
 #pragma once
 
 // Talks to the servers that ./run has started, where it did: their addresses stand in RESVANA_SERVERS.
-void useServersNamedAtStart();
+// False when there are none.
+bool useServersNamedAtStart();

@@ -2,6 +2,7 @@
 #include "Platform/Views/UIWindow.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
+#include "Shell/StartUpCall.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
@@ -21,12 +22,14 @@ int main(int argc, char **argv)
     });
     arguments.process(application);
 
-    useServersNamedAtStart();
+    const bool hasServers = useServersNamedAtStart();
     ResvanaApplication resvana;
     HostWindow host(arguments.isSet("tablet") ? QSize(768, 1024) : QSize(375, 667));
     const auto window = std::make_shared<UIWindow>();
     window->setRootViewController(componentCatalogue());
     window->makeKeyAndVisible();
     host.show();
+    if (hasServers)
+        sendStartUpCall();
     return application.exec();
 }

@@ -225,12 +225,12 @@ TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
     EXPECT_EQ(listener->heard, (QStringList{"completed -999", "completed -999"}));
     EXPECT_EQ(told->state(), URLSessionTask::State::Completed);
 
-    const size_t served = server.requests.size();
     told->resume();
     bool isAnswered = false;
     told->cancel([&](const QByteArray &resumeData) { isAnswered = resumeData.isEmpty(); });
     EXPECT_TRUE(waitFor([&] { return isAnswered; }));
-    EXPECT_EQ(server.requests.size(), served);
+    // What was sent before the cancelling may still arrive; what is over isn't sent again.
+    EXPECT_LE(std::ranges::count(server.requests, "/told", &Received::path), 1);
     EXPECT_EQ(listener->heard.size(), 2);
 }
 
