@@ -2,6 +2,8 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIPageControl.h"
 #include "Platform/Controls/UISegmentedControl.h"
+#include "Platform/Controls/UISlider.h"
+#include "Platform/Controls/UIStepper.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -137,4 +139,37 @@ TEST_F(SmallControlsTests, AnIndicatorTurnsOnlyWhileItCanBeSeen)
     indicator->stopAnimating();
     EXPECT_TRUE(indicator->isHidden());
     UIScreen::main().setOutput({});
+}
+
+TEST_F(SmallControlsTests, ASliderIsMovedByItsKnob)
+{
+    const auto slider = addCounted<UISlider>({0, 0, 228, 31}); // 200 points of way
+    slider->setMaximumValue(100);
+    drag({{14, 15}, {114, 15}});
+    EXPECT_NEAR(slider->value(), 50, 0.01);
+    EXPECT_GT(changes, 0);
+    drag({{200, 15}, {14, 15}}); // beside the knob
+    EXPECT_NEAR(slider->value(), 50, 0.01);
+    slider->accessibilityIncrement();
+    EXPECT_EQ(slider->accessibilityValue(), "60%");
+    application.readsRightToLeft = true;
+    slider->setValue(0);
+    drag({{214, 15}, {14, 15}});
+    EXPECT_EQ(slider->value(), 100);
+}
+
+TEST_F(SmallControlsTests, AStepperCountsBetweenItsEnds)
+{
+    const auto stepper = addCounted<UIStepper>({0, 0, 94, 29});
+    stepper->setMaximumValue(2);
+    for (int times = 0; times < 3; ++times)
+        tap({70, 15});
+    EXPECT_EQ(stepper->value(), 2);
+    EXPECT_EQ(changes, 2);
+    tap({20, 15});
+    EXPECT_EQ(stepper->value(), 1);
+    stepper->setWraps(true);
+    stepper->accessibilityIncrement();
+    stepper->accessibilityIncrement();
+    EXPECT_EQ(stepper->value(), 0);
 }

@@ -4,6 +4,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIProgressView.h"
 #include "Platform/Controls/UISegmentedControl.h"
+#include "Platform/Controls/UISlider.h"
+#include "Platform/Controls/UIStepper.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
@@ -54,6 +56,9 @@ static void addChoices(CatalogueSheet &sheet)
     sheet.card("Choices");
     sheet.addNamed("Breakfast", breakfast);
     sheet.addNamed("Parking, not offered here", parking);
+    const auto guests = std::make_shared<UIStepper>();
+    guests->setMaximumValue(4);
+    sheet.addNamed("Guests", guests);
     sheet.add(order);
 }
 
@@ -64,7 +69,14 @@ static void addProgress(CatalogueSheet &sheet)
     const auto waiting = std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray);
     waiting->startAnimating();
 
+    const auto slider = std::make_shared<UISlider>();
+    slider->setValue(0.3);
+    slider->on(ValueChanged, [slider = slider.get(), progress = progress.get()] {
+        progress->setProgress(slider->value());
+    });
+
     sheet.card("Progress");
+    sheet.add(slider);
     sheet.addNamed("Looking for rooms", waiting);
     sheet.add(progress);
     sheet.addButton("Go on", [progress = progress.get()] {

@@ -1,0 +1,125 @@
+#include "Platform/Controls/UISlider.h"
+
+#include "Platform/Foundation/Fields.h"
+
+#include <cmath>
+
+static constexpr double sliderHeight = 31;
+static constexpr double knobSize = 28;
+static constexpr double trackHeight = 2;
+
+UISlider::UISlider(const QRectF &frame)
+    : UIControl({frame.topLeft(), QSizeF(frame.width(), sliderHeight)}), track_(std::make_shared<CALayer>()),
+      filled_(std::make_shared<CALayer>()), knob_(std::make_shared<CALayer>())
+{
+    track_->setBackgroundColor({183, 183, 183});
+    knob_->setBackgroundColor(Qt::white);
+    knob_->setCornerRadius(knobSize / 2);
+    knob_->setBorderWidth(0.5);
+    knob_->setBorderColor({0, 0, 0, 25});
+    knob_->setShadowOpacity(0.25);
+    knob_->setShadowOffset({0, 2});
+    for (const auto &part : {track_, filled_, knob_})
+        layer()->addSublayer(part);
+    show();
+}
+
+const Fields &UISlider::fields() const
+{
+    static const Fields table(UIControl::fields(), {
+        property("value", &UISlider::value, static_cast<void (UISlider::*)(double)>(&UISlider::setValue)),
+    });
+    return table;
+}
+
+void UISlider::setValue(double value, bool animated)
+{
+    if (change("value", value_, std::clamp(value, minimum_, std::max(minimum_, maximum_))))
+        animate(animated ? 0.25 : 0, [this] { show(); });
+}
+
+void UISlider::setMinimumValue(double minimum)
+{
+    minimum_ = minimum;
+    setValue(value_);
+    show();
+}
+
+void UISlider::setMaximumValue(double maximum)
+{
+    maximum_ = maximum;
+    setValue(value_);
+    show();
+}
+
+double UISlider::part() const
+{
+    return maximum_ > minimum_ ? (value_ - minimum_) / (maximum_ - minimum_) : 0;
+}
+
+double UISlider::knobCenter() const
+{
+    const double along = isRightToLeft() ? 1 - part() : part();
+    return knobSize / 2 + along * (bounds().width() - knobSize);
+}
+
+void UISlider::show()
+{
+    const double middle = bounds().height() / 2, knob = knobCenter(), width = bounds().width();
+    track_->setFrame({0, middle - trackHeight / 2, width, trackHeight});
+    filled_->setFrame({isRightToLeft() ? knob : 0, middle - trackHeight / 2, isRightToLeft() ? width - knob : knob, trackHeight});
+    filled_->setBackgroundColor(tintColor());
+    knob_->setFrame({knob - knobSize / 2, middle - knobSize / 2, knobSize, knobSize});
+    layer()->setOpacity(isEnabled() ? 1 : 0.5);
+}
+
+bool UISlider::beginTracking(UITouch &touch)
+{
+    grip_ = touch.locationIn(this).x() - knobCenter();
+    return std::abs(grip_) <= 22;
+}
+
+bool UISlider::continueTracking(UITouch &touch)
+{
+    const double way = bounds().width() - knobSize;
+    const double along = way > 0 ? (touch.locationIn(this).x() - grip_ - knobSize / 2) / way : 0;
+    const double before = value_;
+    setValue(minimum_ + (isRightToLeft() ? 1 - along : along) * (maximum_ - minimum_));
+    if (isContinuous_ && value_ != before)
+        sendActions(ValueChanged);
+    return true;
+}
+
+void UISlider::endTracking(UITouch *)
+{
+    if (!isContinuous_)
+        sendActions(ValueChanged);
+}
+
+void UISlider::step(double part)
+{
+    const double before = value_;
+    setValue(value_ + part * (maximum_ - minimum_));
+    if (value_ != before)
+        sendActions(ValueChanged);
+}
+
+QSizeF UISlider::intrinsicContentSize() const
+{
+    return {noIntrinsicMetric, sliderHeight};
+}
+
+QSizeF UISlider::sizeThatFits(const QSizeF &size) const
+{
+    return {size.width(), sliderHeight};
+}
+
+QString UISlider::defaultAccessibilityValue() const
+{
+    return QStringLiteral("%1%").arg(std::round(part() * 100));
+}
+
+unsigned UISlider::defaultAccessibilityTraits() const
+{
+    return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
+}

@@ -1,0 +1,103 @@
+#include "Platform/Controls/UIStepper.h"
+
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Fields.h"
+
+static constexpr QSizeF stepperSize(94, 29);
+
+UIStepper::UIStepper(const QPointF &origin)
+    : UIControl({origin, stepperSize}), less_(std::make_shared<UIButton>(UIButtonType::System)),
+      more_(std::make_shared<UIButton>(UIButtonType::System)), divider_(std::make_shared<CALayer>())
+{
+    layer()->setCornerRadius(4);
+    layer()->setBorderWidth(1);
+    less_->setTitle(QStringLiteral("\u2212"));
+    more_->setTitle(QStringLiteral("+"));
+    less_->onTap([this] { count(-1); });
+    more_->onTap([this] { count(1); });
+    for (const auto &button : {less_, more_}) {
+        button->titleLabel()->setFont(UIFont::systemFont(22));
+        button->setAccessibilityElementsHidden(true); // the stepper itself is what counts
+        button->setIsAccessibilityElement(false);
+        addSubview(button);
+    }
+    layer()->addSublayer(divider_);
+    tintColorDidChange();
+    show();
+}
+
+const Fields &UIStepper::fields() const
+{
+    static const Fields table(UIControl::fields(), {property("value", &UIStepper::value, &UIStepper::setValue)});
+    return table;
+}
+
+void UIStepper::setValue(double value)
+{
+    if (change("value", value_, std::clamp(value, minimum_, std::max(minimum_, maximum_))))
+        show();
+}
+
+void UIStepper::setMinimumValue(double minimum)
+{
+    minimum_ = minimum;
+    setValue(value_);
+    show();
+}
+
+void UIStepper::setMaximumValue(double maximum)
+{
+    maximum_ = maximum;
+    setValue(value_);
+    show();
+}
+
+void UIStepper::setWraps(bool wraps)
+{
+    wraps_ = wraps;
+    show();
+}
+
+void UIStepper::count(int steps)
+{
+    const double before = value_;
+    const double next = value_ + steps * step_;
+    setValue(wraps_ && next > maximum_ ? minimum_ : wraps_ && next < minimum_ ? maximum_ : next);
+    if (value_ != before)
+        sendActions(ValueChanged);
+}
+
+void UIStepper::show()
+{
+    less_->setEnabled(isEnabled() && (wraps_ || value_ > minimum_));
+    more_->setEnabled(isEnabled() && (wraps_ || value_ < maximum_));
+}
+
+void UIStepper::tintColorDidChange()
+{
+    layer()->setBorderColor(tintColor());
+    divider_->setBackgroundColor(tintColor());
+}
+
+void UIStepper::layoutSubviews()
+{
+    const double half = bounds().width() / 2, height = bounds().height();
+    less_->setFrame({isRightToLeft() ? half : 0, 0, half, height});
+    more_->setFrame({isRightToLeft() ? 0 : half, 0, half, height});
+    divider_->setFrame({half - 0.5, 0, 1, height});
+}
+
+QSizeF UIStepper::intrinsicContentSize() const
+{
+    return stepperSize;
+}
+
+QString UIStepper::defaultAccessibilityValue() const
+{
+    return QString::number(value_);
+}
+
+unsigned UIStepper::defaultAccessibilityTraits() const
+{
+    return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
+}
