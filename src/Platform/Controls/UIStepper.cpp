@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIStepper.h"
 
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
 
 static constexpr QSizeF stepperSize(94, 29);

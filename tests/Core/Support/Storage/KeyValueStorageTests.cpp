@@ -192,6 +192,9 @@ TEST(KeyValueStorageVictim, DISABLED_StoresEverHigherNumbers)
 
 TEST_F(KeyValueStorageTest, AKilledProcessLeavesWholeDomains)
 {
+#if __has_feature(thread_sanitizer)
+    GTEST_SKIP() << "Its runtime breaks where a program with threads starts another one";
+#endif
     QRandomGenerator random(20);
     for (int kill = 0; kill < 20; ++kill) {
         SCOPED_TRACE(kill);
