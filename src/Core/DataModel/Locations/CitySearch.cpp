@@ -38,7 +38,8 @@ std::shared_ptr<Cancellable> biggestCitiesInCountry(const CountryCode &country, 
     if (!country)
         return nullptr;
     RZKGetBiggestCitiesRequestConfig request(country, QString::number(limit));
-    if (region.span.latitudeDelta != 0 && region.span.longitudeDelta != 0 && CLLocationCoordinate2DIsValid(region.center))
+    const auto &[center, span] = region;
+    if (span.latitudeDelta != 0 && span.longitudeDelta != 0 && CLLocationCoordinate2DIsValid(center))
         request.setRegion(region);
     return search(request, std::move(queue), std::move(completion));
 }

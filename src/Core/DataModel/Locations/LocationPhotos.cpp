@@ -8,7 +8,8 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place, std::function<void(const QStringList &)> completion)
+std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place,
+                                             std::function<void(const QStringList &)> completion)
 {
     const QJsonArray places{QJsonObject{{"id", place.ufi}, {"type", place.typeString()}}};
     const RZKGetPhotosRequestConfig request(QJsonDocument(places).toJson(QJsonDocument::Compact));

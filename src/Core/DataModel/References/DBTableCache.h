@@ -17,7 +17,7 @@ struct ReferenceSource
 //     class FacilityType : public BaseType
 //     {
 //     public:
-//         static constexpr ReferenceSource source{RZDatabase::bundledDatabaseQueue, "SELECT … AS ID, name, … FROM …"};
+//         static constexpr ReferenceSource source{RZDatabase::bundledDatabaseQueue, "SELECT … AS ID, name FROM …"};
 //         FacilityType(qint64 id, const QString &name, const QVariantMap &row);
 //     };
 template <std::derived_from<BaseType> Item>

@@ -5,7 +5,8 @@
 #include "Platform/Foundation/Device.h"
 
 HotelFacility::HotelFacility(qint64 id, const QString &name, const QVariantMap &row)
-    : BaseType(id, name), facilityType_(FacilityTypesCache::instance().forID(row.value("facilitytype_id").toLongLong())),
+    : BaseType(id, name),
+      facilityType_(FacilityTypesCache::instance().forID(row.value("facilitytype_id").toLongLong())),
       altFacilityType_(FacilityTypesCache::instance().forID(row.value("alt_facilitytype_id").toLongLong())),
       type_(row.value("type").toString())
 {

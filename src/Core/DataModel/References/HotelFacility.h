@@ -8,9 +8,10 @@ class HotelFacility : public BaseType
 public:
     static constexpr ReferenceSource source{
         RZDatabase::bundledDatabaseQueue,
-        "SELECT hotelfacilitytype_id AS ID, facilitytype_id, IFNULL(localname, name) AS name, type, alt_facilitytype_id,"
-        " languagecode FROM hotelfacilitytypes LEFT JOIN (SELECT hotelfacilitytype_id, name AS localname, languagecode"
-        " FROM hotelfacilitytypes_i18n WHERE languagecode IN (?, ?, ?)) USING (hotelfacilitytype_id)"};
+        "SELECT hotelfacilitytype_id AS ID, facilitytype_id, IFNULL(localname, name) AS name, type,"
+        " alt_facilitytype_id, languagecode FROM hotelfacilitytypes"
+        " LEFT JOIN (SELECT hotelfacilitytype_id, name AS localname, languagecode FROM hotelfacilitytypes_i18n"
+        " WHERE languagecode IN (?, ?, ?)) USING (hotelfacilitytype_id)"};
 
     using Facilities = std::vector<std::shared_ptr<const HotelFacility>>;
 

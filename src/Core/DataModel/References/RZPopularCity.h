@@ -8,8 +8,8 @@ class RZPopularCity : public BaseType
 public:
     static constexpr ReferenceSource source{
         RZDatabase::localizationDatabaseQueue,
-        "SELECT ROWID AS ID, languagecode, name, continent_id, label, popularity_index, country_code, nr_hotels, city_ufi"
-        " FROM popular_cities WHERE languagecode IN (?, ?, ?)"};
+        "SELECT ROWID AS ID, languagecode, name, continent_id, label, popularity_index, country_code, nr_hotels,"
+        " city_ufi FROM popular_cities WHERE languagecode IN (?, ?, ?)"};
 
     RZPopularCity(qint64 id, const QString &name, const QVariantMap &row);
 

@@ -55,14 +55,18 @@ TEST_F(CitySearchTest, TheNearestCityComesFirst)
 TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
 {
     bool isFinished = false;
-    nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), [&](auto, auto) { isFinished = true; })->cancel();
+    const auto search =
+        nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), [&](auto, auto) { isFinished = true; });
+    search->cancel();
     EXPECT_FALSE(waitFor([&] { return isFinished; }, 300));
 }
 
 TEST_F(CitySearchTest, TheBiggestCitiesOfACountryOrOfAPartOfIt)
 {
     const auto search = [](const CountryCode &country, const MKCoordinateRegion &region) {
-        return finish([&](auto done) { return biggestCitiesInCountry(country, 3, region, DispatchQueue::main(), done); });
+        return finish([&](auto done) {
+            return biggestCitiesInCountry(country, 3, region, DispatchQueue::main(), done);
+        });
     };
     const auto all = search(CountryCode("at"), {});
     ASSERT_TRUE(all);

@@ -119,8 +119,11 @@ TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
     EXPECT_EQ(city->nr_hotels(), 42);
     EXPECT_EQ(city->coordinate(), (CLLocationCoordinate2D{50.5, -3.5}));
     EXPECT_EQ(city->substring(), "City · United Kingdom");
-    EXPECT_EQ(locationFromDictionary(with(answer, {{"region", "Devon"}}))->substring(), "City · Devon, United Kingdom");
-    EXPECT_EQ(locationFromDictionary(with(answer, {{"region", ""}, {"label", "By the sea"}}))->substring(), "By the sea");
+    const auto subtitle = [&](const QVariantMap &more) {
+        return locationFromDictionary(with(answer, more))->substring();
+    };
+    EXPECT_EQ(subtitle({{"region", "Devon"}}), "City · Devon, United Kingdom");
+    EXPECT_EQ(subtitle({{"region", ""}, {"label", "By the sea"}}), "By the sea");
 
     const auto known = locationFromDictionary(QVariantMap{{"dest_type", "district"}, {"dest_id", innereStadt}});
     ASSERT_TRUE(known);

@@ -145,7 +145,7 @@ TEST_F(KeyValueStorageTest, ClearedDomainsAreEmptyAtOnce)
 TEST_F(KeyValueStorageTest, OnlyPlainFileNamesNameADomain)
 {
     const QString outside = QDir(folder_.path()).dirName() + "-outside";
-    for (const QString &name : {QString("../" + outside), QString(".."), QString("a/b"), QString(), QString("/tmp/x")}) {
+    for (const QString &name : QStringList{"../" + outside, "..", "a/b", "", "/tmp/x"}) {
         storage_.storeObject(1, "a", name);
         storage_.clearDomain(name);
         EXPECT_FALSE(storage_.objectForKey("a", name).isValid());
