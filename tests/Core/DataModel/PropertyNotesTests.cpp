@@ -1,7 +1,6 @@
 #include "Core/DataModel/HotelImportantInformation.h"
 #include "Core/DataModel/ResvanaHome.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Support/Printing.h"
 
 #include <gtest/gtest.h>
 

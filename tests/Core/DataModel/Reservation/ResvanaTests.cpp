@@ -1,4 +1,5 @@
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "StayUnderTest.h"
@@ -55,6 +56,18 @@ TEST_F(ResvanaTest, ARestoredSearchBeginsTodayAtTheEarliest)
     takePosted();
     stay->restoreSearch(search);
     EXPECT_EQ(takePosted(), QStringList{"ObjectWasChanged"});
+}
+
+TEST_F(ResvanaTest, TheDestinationIsNamedInTheLanguageOfTheApplication)
+{
+    constexpr qint64 vienna = -2960561;
+    stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
+    stay->setSearchLocation(brightwater());
+    ASSERT_EQ(stay->destination()->string(), "Vienna");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(stay->destination()->string(), "Wien");
+    EXPECT_EQ(stay->searchLocation()->string(), "Brightwater");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
 TEST_F(ResvanaTest, AResetKeepsTheSearchAlone)
