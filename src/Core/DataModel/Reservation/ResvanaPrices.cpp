@@ -186,9 +186,7 @@ QDateTime commonRefundableUntil(const Resvana &stay)
 
 bool isDeal(const Resvana &stay)
 {
-    return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) {
-        return room->isFlashDeal || room->isLastMinuteDeal || room->isSmartDeal;
-    });
+    return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) { return room->isDeal(); });
 }
 
 static DealType dealTypeOf(const RZRoomBlock &room)

@@ -77,12 +77,14 @@ static QString chosenRooms(const Resvana &stay)
 
 QString nightsGuestsRoomsStr(const Resvana &stay)
 {
-    return translatedStringForTag("ios_bp_price_bar_header_title", chosenNights(stay), chosenGuests(stay), chosenRooms(stay));
+    return translatedStringForTag("ios_bp_price_bar_header_title", chosenNights(stay), chosenGuests(stay),
+                                  chosenRooms(stay));
 }
 
 QString nightsAndRoomsUpToGuestsMarkup(const Resvana &stay)
 {
-    return pluralizedStringForTag("ios_bp_price_bar_header_title_bold", 1, chosenNights(stay), chosenRooms(stay), chosenGuests(stay));
+    return pluralizedStringForTag("ios_bp_price_bar_header_title_bold", 1, chosenNights(stay), chosenRooms(stay),
+                                  chosenGuests(stay));
 }
 
 QString addressAndCityStr(const Resvana &stay)

@@ -92,8 +92,8 @@ AttributedString minPriceFormatted(const Hotel &hotel, double fontSize)
     const MinPrice lowest = getMinPrice(hotel);
     if (!lowest.price || lowest.price->amount <= 0)
         return {};
-    const bool isDeal = lowest.room && (lowest.room->isFlashDeal || lowest.room->isLastMinuteDeal || lowest.room->isSmartDeal);
-    const bool isDiscounted = lowest.room && !isDeal && lowest.room->rackRatePresentAndLargerThanPrice();
+    const bool isDiscounted =
+        lowest.room && !lowest.room->isDeal() && lowest.room->rackRatePresentAndLargerThanPrice();
     return attributedPriceStringForString(formatPriceConverted(hotel.currencyCode, lowest.price->amount), isDiscounted,
                                           fontSize);
 }

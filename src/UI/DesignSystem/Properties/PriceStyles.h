@@ -11,4 +11,5 @@ TextAttributes defaultRackRateStyle();
 // The same beside a price for members of the loyalty programme.
 TextAttributes lumaroStrikethroughRateStyle();
 
-AttributedString attributedPriceStringForString(const QString &price, bool isDiscountFromRackRate, double fontSize = 18);
+AttributedString attributedPriceStringForString(const QString &price, bool isDiscountFromRackRate,
+                                                double fontSize = 18);

@@ -47,7 +47,10 @@ TEST_F(ResvanaTest, ARestoredSearchBeginsTodayAtTheEarliest)
     search.setNumberOfNights(4);
     search.setGuestInfo(RZGuestInfo(3, 2));
     search.setDestination(brightwater());
+    int guestChanges = 0;
+    const Subscription changed = stay->observe("searchOptions.guestInfo", [&] { ++guestChanges; });
     stay->restoreSearch(search);
+    EXPECT_EQ(guestChanges, 1);
     EXPECT_EQ(stay->checkin(), QDate(2026, 3, 1));
     EXPECT_EQ(stay->numberOfNights(), 4);
     EXPECT_EQ(stay->searchOptions()->guestInfo(), RZGuestInfo(3, 2));
