@@ -1,0 +1,25 @@
+#include "UI/Presentation/Arrangement/RZGenericContainerView.h"
+
+void RZGenericContainerView::setContentView(const std::shared_ptr<UIView> &view)
+{
+    if (view == contentView_)
+        return;
+    if (contentView_)
+        contentView_->removeFromSuperview();
+    contentView_ = view;
+    if (contentView_)
+        addSubview(contentView_);
+}
+
+void RZGenericContainerView::setMargin(double &margin, double value)
+{
+    if (std::exchange(margin, value) != value)
+        setNeedsLayout();
+}
+
+void RZGenericContainerView::layoutSubviews()
+{
+    if (contentView_)
+        contentView_->setFrame({margins_.left, margins_.top, bounds().width() - margins_.left - margins_.right,
+                                contentView_->frame().height()});
+}
