@@ -27,6 +27,7 @@ RZGreenTextCell::RZGreenTextCell(UITableViewCellStyle style, const QString &reus
     }
     constexpr double margin = 15, marginAbove = 10;
     iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     activate({
         iconLabel_->leading() == contentView()->leading() + margin,
         iconLabel_->centerY() == contentView()->centerY(),

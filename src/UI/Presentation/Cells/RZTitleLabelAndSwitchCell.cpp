@@ -22,6 +22,8 @@ RZTitleLabelAndSwitchCell::RZTitleLabelAndSwitchCell(UITableViewCellStyle style,
         view->setTranslatesAutoresizingMaskIntoConstraints(false);
         contentView()->addSubview(view);
     }
+    // It is the title that gives way.
+    switchView_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     constexpr double margin = 15, marginAbove = 5;
     activate({
         titleLabel_->leading() == contentView()->leading() + margin,

@@ -38,6 +38,11 @@ double TableHeaderView::heightOfSectionWithTitle(const QString &title, double in
     return label.intrinsicContentSize().width() > inWidth - 2 * margin ? usualHeight + secondLine : usualHeight;
 }
 
+QSizeF TableHeaderView::sizeThatFits(const QSizeF &size) const
+{
+    return {size.width(), heightOfSectionWithTitle(titleLabel_->text(), size.width())};
+}
+
 void TableHeaderView::layoutSubviews()
 {
     titleLabel_->setFrame({margin, 15, bounds().width() - 2 * margin, bounds().height() - 20});

@@ -16,6 +16,7 @@ public:
 
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
 
+    QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 
 protected:

@@ -1,10 +1,10 @@
 #include "UI/Presentation/Forms/CounterControl.h"
 
-#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/RZInsetLabel.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
 
 CounterControl::CounterControl(const QRectF &frame, const QSizeF &buttonSize, double overlap)
-    : UIControl(frame), contentLabel_(std::make_shared<UILabel>()),
+    : UIControl(frame), contentLabel_(std::make_shared<RZInsetLabel>()),
       minusButton_(std::make_shared<RZStepperButton>(RZStepperButtonType::Minus)),
       plusButton_(std::make_shared<RZStepperButton>(RZStepperButtonType::Plus))
 {

@@ -2,14 +2,14 @@
 
 #include "Platform/Controls/UIControl.h"
 
+class RZInsetLabel;
 class RZStepperButton;
-class UILabel;
 
 // A number between a minus and a plus. To assistive technology it is one thing that can be raised and lowered.
 class CounterControl : public UIControl
 {
 public:
-    const std::shared_ptr<UILabel> &contentLabel() const { return contentLabel_; }
+    const std::shared_ptr<RZInsetLabel> &contentLabel() const { return contentLabel_; }
     const std::shared_ptr<RZStepperButton> &minusButton() const { return minusButton_; }
     const std::shared_ptr<RZStepperButton> &plusButton() const { return plusButton_; }
 
@@ -31,6 +31,6 @@ protected:
     }
 
 private:
-    std::shared_ptr<UILabel> contentLabel_;
+    std::shared_ptr<RZInsetLabel> contentLabel_;
     std::shared_ptr<RZStepperButton> minusButton_, plusButton_;
 };

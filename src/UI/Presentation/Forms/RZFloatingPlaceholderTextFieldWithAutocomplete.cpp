@@ -25,6 +25,9 @@ void RZFloatingPlaceholderTextFieldWithAutocomplete::showSuggestion(const QStrin
 {
     if (!autocompleteLabel_)
         return;
+    // A text that is read the other way ends at the edge of the field, with no room behind it.
+    if (text().isRightToLeft() != isRightToLeft())
+        return hideSuggestion();
     const bool continuesText = suggestion.startsWith(text(), Qt::CaseInsensitive);
     suggestion_ = suggestion;
     autocompleteLabel_->setText(continuesText ? suggestion.mid(text().size()) : suggestion);

@@ -1,12 +1,13 @@
 #include "UI/Presentation/Forms/RZPlusMinusSelectionControl.h"
 
-#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZPlusMinusSelectionControl::RZPlusMinusSelectionControl(const QRectF &frame) : CounterControl(frame, {44, 44}, 9)
 {
     contentLabel()->setFont(resvanaExtraLargeBold());
+    contentLabel()->setTextInsets({0, 12, 0, 12});
     contentLabel()->setTextColor(resvanaNavyBlueColor());
     activate({
         contentLabel()->width() >= 42,

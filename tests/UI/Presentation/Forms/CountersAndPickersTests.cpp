@@ -5,8 +5,8 @@
 #include "UI/Presentation/Forms/RZStepper.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
 
-#include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
+#include "UI/DesignSystem/RZInsetLabel.h"
 
 #include <gtest/gtest.h>
 
