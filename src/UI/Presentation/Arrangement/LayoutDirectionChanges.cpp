@@ -38,8 +38,7 @@ void setAutomaticLayoutDirectionChangeEnabled(UIView &view, bool enabled)
         return;
     if (!enabled)
         return view.detach<DirectionObservation>();
-    view.attached<DirectionObservation>().changes = RZSettings::shared()->observe("isRTL", [view = Weak<UIView>(&view)] {
-        if (view)
-            invalidateLayoutRecursively(*view.get());
-    });
+    // The observation goes with the view.
+    view.attached<DirectionObservation>().changes =
+        RZSettings::shared()->observe("isRTL", [&view] { invalidateLayoutRecursively(view); });
 }

@@ -2,18 +2,18 @@
 
 #include "Platform/Views/UIScreen.h"
 #include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 #include <QPainter>
 
 void RZContainerView::setContentView(const std::shared_ptr<UIView> &view)
 {
-    if (contentView_)
-        contentView_->removeFromSuperview();
-    contentView_ = view;
+    if (view == contentView_)
+        return;
+    replaceContent(*this, contentView_, view);
     if (!contentView_)
         return;
     contentView_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(contentView_);
     addConstraints(constraintsWithItemFillingItem(contentView_, this));
 }
 

@@ -1,14 +1,10 @@
 #include "UI/Presentation/Arrangement/RZGenericContainerView.h"
 
+#include "UI/ViewUtilities/ViewTree.h"
+
 void RZGenericContainerView::setContentView(const std::shared_ptr<UIView> &view)
 {
-    if (view == contentView_)
-        return;
-    if (contentView_)
-        contentView_->removeFromSuperview();
-    contentView_ = view;
-    if (contentView_)
-        addSubview(contentView_);
+    replaceContent(*this, contentView_, view);
 }
 
 void RZGenericContainerView::setMargin(double &margin, double value)

@@ -11,7 +11,8 @@ CounterControl::CounterControl(const QRectF &frame, const QSizeF &buttonSize, do
     contentLabel_->setTextAlignment(TextAlignment::Center);
     minusButton_->onTap([this] { count(-1); });
     plusButton_->onTap([this] { count(1); });
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(contentLabel_), {minusButton_}, {plusButton_}}) {
+    const std::shared_ptr<UIView> parts[] = {contentLabel_, minusButton_, plusButton_};
+    for (const auto &view : parts) {
         view->setIsAccessibilityElement(false);
         view->setTranslatesAutoresizingMaskIntoConstraints(false);
         addSubview(view);

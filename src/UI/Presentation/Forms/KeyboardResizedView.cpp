@@ -3,24 +3,22 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboard.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 KeyboardResizedView::KeyboardResizedView(const QRectF &frame) : UIView(frame)
 {
-    keyboardShows_ = NotificationCenter::observe(UIKeyboardWillShowNotification,
-                                                 [this](const Notification &keyboard) { follow(keyboard.info, true); });
-    keyboardHides_ = NotificationCenter::observe(UIKeyboardWillHideNotification,
-                                                 [this](const Notification &keyboard) { follow(keyboard.info, false); });
+    const auto follow = [this](const QString &notice, bool isShown) {
+        return NotificationCenter::observe(notice, [=, this](const Notification &keyboard) {
+            this->follow(keyboard.info, isShown);
+        });
+    };
+    keyboardShows_ = follow(UIKeyboardWillShowNotification, true);
+    keyboardHides_ = follow(UIKeyboardWillHideNotification, false);
 }
 
 void KeyboardResizedView::setContentView(const std::shared_ptr<UIView> &view)
 {
-    if (view == contentView_)
-        return;
-    if (contentView_)
-        contentView_->removeFromSuperview();
-    contentView_ = view;
-    if (contentView_)
-        addSubview(contentView_);
+    replaceContent(*this, contentView_, view);
 }
 
 QRectF KeyboardResizedView::contentViewFrame() const

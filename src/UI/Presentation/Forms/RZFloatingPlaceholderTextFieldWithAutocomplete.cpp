@@ -59,6 +59,13 @@ void RZFloatingPlaceholderTextFieldWithAutocomplete::layoutSubviews()
     autocompleteLabel_->setFrame(rest.translated(autocompleteLabelPos_));
 }
 
+void RZFloatingPlaceholderTextFieldWithAutocomplete::setAttributedText(const AttributedString &text)
+{
+    // What was meant with the text before isn't with this one.
+    hideSuggestion();
+    RZFloatingPlaceholderTextField::setAttributedText(text);
+}
+
 void RZFloatingPlaceholderTextFieldWithAutocomplete::textWasEdited()
 {
     RZFloatingPlaceholderTextField::textWasEdited();

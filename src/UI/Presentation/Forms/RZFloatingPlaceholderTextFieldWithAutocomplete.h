@@ -34,6 +34,7 @@ public:
     // Moves it from where the text ends.
     void setAutocompleteLabelPos(const QPointF &offset);
 
+    void setAttributedText(const AttributedString &text) override;
     void setShouldHideCaret(bool hides);
     QRectF caretRectForPosition(qsizetype position) const override;
     bool canPerformAction(UIEditAction action) const override;

@@ -4,8 +4,7 @@
 
 #include <limits>
 
-// Counts what can't be less than nothing. Only what the user does is told to listeners, and only the user is held to the
-// bounds.
+// Counts what can't be less than nothing. Only what the user does is told to listeners, and held to the bounds.
 class RZPlusMinusSelectionControl : public CounterControl
 {
 public:

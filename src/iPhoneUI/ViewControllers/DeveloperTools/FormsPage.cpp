@@ -39,7 +39,7 @@ public:
 
 } // namespace
 
-static void addFields(CatalogueSheet &sheet)
+static void addGuestFields(CatalogueSheet &sheet)
 {
     const auto add = [&](const std::shared_ptr<RZFloatingPlaceholderTextField> &field, const QString &placeholder,
                          const QString &text) {
@@ -59,14 +59,13 @@ static void addFields(CatalogueSheet &sheet)
     add(std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(), "E-mail", {});
     add(std::make_shared<CityField>(), "City, which is completed", {});
 
-    const auto between = std::make_shared<KeyboardAccessoryToolbar>(), last = std::make_shared<KeyboardAccessoryToolbar>();
-    last->setNextEnabled(false);
-    const auto only = std::make_shared<KeyboardAccessoryToolbar>();
-    only->setPreviousEnabled(false);
-    only->setNextEnabled(false);
     sheet.card("Bars on the keyboard");
-    for (const auto &bar : {between, last, only})
+    for (const auto &[hasPrevious, hasNext] : {std::pair(true, true), {true, false}, {false, false}}) {
+        const auto bar = std::make_shared<KeyboardAccessoryToolbar>();
+        bar->setPreviousEnabled(hasPrevious);
+        bar->setNextEnabled(hasNext);
         sheet.add(bar, 44);
+    }
 }
 
 static void addCounters(CatalogueSheet &sheet)
@@ -89,7 +88,7 @@ static void addCounters(CatalogueSheet &sheet)
     sheet.addNamed("Nights", nights);
 }
 
-static void addChoices(CatalogueSheet &sheet)
+static void addWheels(CatalogueSheet &sheet)
 {
     const auto group = std::make_shared<RZRadioButtonGroup>();
     RZRadioButtonGroup::Buttons buttons;
@@ -101,7 +100,9 @@ static void addChoices(CatalogueSheet &sheet)
         buttons.push_back(button);
     }
     group->setButtons(buttons);
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>(buttons.begin(), buttons.end()));
+    const auto row = std::make_shared<UIStackView>();
+    for (const auto &button : buttons)
+        row->addArrangedSubview(button);
     row->setDistribution(UIStackViewDistribution::FillEqually);
     row->setTranslatesAutoresizingMaskIntoConstraints(false);
     group->addSubview(row);
@@ -124,7 +125,7 @@ static void addChoices(CatalogueSheet &sheet)
 
 void showForms(CatalogueSheet &sheet)
 {
-    addFields(sheet);
+    addGuestFields(sheet);
     addCounters(sheet);
-    addChoices(sheet);
+    addWheels(sheet);
 }

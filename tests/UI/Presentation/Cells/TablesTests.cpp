@@ -2,6 +2,8 @@
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 
 #include "Support/Driver.h"
+#include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "UI/ViewUtilities/LayerEffects.h"
 
 #include <gtest/gtest.h>
 
@@ -34,11 +36,12 @@ TEST_F(TablesTests, AHeaderTakesTheHeightOfItsContentAndTheRowsMakeRoom)
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 375, 667));
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, 375, 200));
     const auto banner = std::make_shared<UIView>();
+    const auto &content = header->contentView();
     banner->setTranslatesAutoresizingMaskIntoConstraints(false);
-    header->contentView()->addSubview(banner);
+    content->addSubview(banner);
     const std::shared_ptr<NSLayoutConstraint> height = banner->height() == 60.5;
-    activate({height, banner->top() == header->contentView()->top(), banner->bottom() == header->contentView()->bottom(),
-              banner->leading() == header->contentView()->leading(), banner->width() == 100});
+    activate({height, banner->width() == 100});
+    activate(constraintsWithItemsAnchoredToCorners({banner, content}, RectCornerTopLeft | RectCornerBottomLeft));
     EXPECT_EQ(header->parentTableView(), nullptr);
     table->setDataSource(screen);
     table->setTableHeaderView(header);
@@ -67,8 +70,8 @@ TEST_F(TablesTests, WhatIsTiedToThePinnedViewStretchesWhenTheTableIsPulledDown)
     const auto &content = header->contentView();
     photo->setTranslatesAutoresizingMaskIntoConstraints(false);
     content->addSubview(photo);
-    activate({content->height() == 150, photo->leading() == content->leading(), photo->trailing() == content->trailing(),
-              photo->bottom() == content->bottom(), photo->top() == header->pinnedView()->top()});
+    activate({content->height() == 150, photo->top() == header->pinnedView()->top()});
+    activate(constraintsWithItemsAnchoredToCorners({photo, content}, RectCornerBottomLeft | RectCornerBottomRight));
     table->setDataSource(screen);
     table->setTableHeaderView(header);
     screen->addSubview(table);

@@ -75,6 +75,13 @@ TEST_F(TypingTests, WhatIsProbablyMeantStandsBehindTheTextAndIsTakenAtTheEnd)
     EXPECT_EQ(field->currentSuggestion(), QString());
 
     field->setText({});
+    city.type("Ne");
+    EXPECT_EQ(field->currentSuggestion(), "New York");
+    field->setText("Oslo");
+    field->resignFirstResponder();
+    EXPECT_EQ(cities->entered, "Oslo");
+
+    field->setText({});
     city.type("Ba");
     EXPECT_EQ(field->autocompleteLabel()->text(), "nana Beach");
     field->setAutocompleteEnabled(false);
