@@ -1,6 +1,5 @@
 #include "UI/Presentation/Forms/OptionsPickerView.h"
 
-#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -37,7 +36,6 @@ std::shared_ptr<UIView> OptionsPickerView::pickerViewViewForRow(UIPickerView &, 
         label->setShadowOffset({0, 1});
     }
     label->setText(options_[size_t(row)].title);
-    label->setTextAlignment(naturalTextAlignment());
     return label;
 }
 
