@@ -1,7 +1,7 @@
 #include "Core/Stores/Results/HotelDownloader.h"
 
+#include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
-#include "Core/Networking/Requests/RZKGetHotelAvailabilityMobileRequestConfig.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RKKPITimer.h"
@@ -28,8 +28,7 @@ void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
 
 void HotelDownloader::requestBatch()
 {
-    const auto request = RZKGetHotelAvailabilityMobileRequestConfig::requestWithOptions(options_, offset_,
-                                                                                        bookedHotelIDs_);
+    const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
     const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
     call_ = RPCManager::sendRequest(request, [self](const QVariant &answer, const Error &error) {
         self->call_.reset();
@@ -67,7 +66,8 @@ static QMap<QString, RZBudget> budgetsIn(const QVariantMap &answer)
 void HotelDownloader::received(const QVariant &content)
 {
     const QVariantMap answer = content.toMap();
-    if (answer.isEmpty())
+    const auto entries = objectForKey<QVariantList>(answer, "result");
+    if (!entries)
         return failed(errorWithResvanaCode(kURLErrorNoHotelsFound));
 
     HotelBatch batch{.banners = bannersIn(answer),
@@ -82,13 +82,12 @@ void HotelDownloader::received(const QVariant &content)
     }
     batch.roomBreakdown = arrayOfDictsOrSingleDictForKey(answer, "room_distribution").value_or(QList<QVariantMap>());
 
-    const QVariantList entries = arrayForKey(answer, "result");
-    offset_ += int(entries.size());
+    offset_ += int(entries->size());
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
                                    .serverCopy = arrayForKey(answer, "copyright"),
                                    .budgets = batch.budgets};
     const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
-    DispatchQueue::background().async([self, entries, context, batch]() mutable {
+    DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
         HotelList list = hotelsFrom_HotelListCall(entries, context);
         batch.hotels = std::move(list.hotels);
         const int unreadable = int(entries.size()) - list.count;

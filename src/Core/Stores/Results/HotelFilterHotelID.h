@@ -10,12 +10,11 @@ public:
     HotelFilterType filterType() const override { return HotelFilterType::HotelID; }
     bool isFiltering() const override { return !hidden_.empty(); }
     bool hotelIsRelevant(const Hotel &hotel) const override { return !hidden_.contains(hotel.hotel_id); }
-    void reset() override { change("hiddenIDs", hidden_, {}); }
+    void reset() override { change("hiddenIDs", hidden_, std::set<qint64>()); }
     QVariant serialized() const override;
     void restore(const QVariant &serialized) override;
 
     void filterHotel(const Hotel &hotel);
-    std::set<qint64> hiddenIDs() const { return hidden_; }
 
 private:
     std::set<qint64> hidden_;

@@ -6,6 +6,7 @@
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 static const QString savedFilters = QStringLiteral("last_filters");
@@ -94,18 +95,29 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
          {{"reason", userData.reason}, {"downloadTag", userData.downloadTag}});
 }
 
+static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D &here, const UfiWithType &searched)
+{
+    const bool isCity = searched.type == LocationType::City && searched.ufi > 0;
+    if (isCity)
+        return CitiesDB::instance().nearestCity(here, searched.ufi);
+    if (const auto district = DistrictsDB::instance().nearestDistrict(here, searched.ufi))
+        return district;
+    return CitiesDB::instance().nearestCity(here);
+}
+
 void HotelResults::updateNearestLocation()
 {
-    const UfiWithType searched = searchOptions_->destinationUfi();
     const auto place = searchOptions_->destination();
     const CLLocationCoordinate2D center = orEmpty(place).hasCoordinate() ? place->coordinate() : centerCoord();
-    const bool isCity = searched.type == LocationType::City && searched.ufi > 0;
-    nearestLocation_ = nullptr;
-    if (!isCity)
-        nearestLocation_ = DistrictsDB::instance().nearestDistrict(center, searched.ufi);
-    if (!nearestLocation_)
-        nearestLocation_ = CitiesDB::instance().nearestCity(center, isCity ? searched.ufi : 0);
-    post(HotelResultsDidChangeRelevantNotification);
+    DispatchQueue::background().async([self = Weak<HotelResults>(this), center, searched = searchOptions_->destinationUfi()] {
+        const auto nearest = nearestPlace(center, searched);
+        DispatchQueue::main().async([self, searched, nearest] {
+            if (!self || self->searchOptions_->destinationUfi() != searched)
+                return;
+            self->nearestLocation_ = nearest;
+            self->post(HotelResultsDidChangeRelevantNotification);
+        });
+    });
 }
 
 void HotelResults::commit()

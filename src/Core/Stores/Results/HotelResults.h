@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Locations/City.h"
 #include "Core/Stores/Results/HotelDownloader.h"
 #include "Core/Stores/Results/HotelFilterHotelID.h"
 #include "Core/Stores/Results/HotelFilterName.h"

@@ -3,6 +3,7 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/Weak.h"
 
 // Why a search was started; it comes back with all that is told about the search.
 struct RZHotelDownloadUserData
