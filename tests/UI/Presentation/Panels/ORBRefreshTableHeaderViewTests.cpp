@@ -68,7 +68,7 @@ TEST_F(ORBRefreshTableHeaderViewTests, PulledFarEnoughItStaysUntilEverythingIsLo
         EXPECT_EQ(header->state(), State::Normal);
         EXPECT_EQ(list->contentInset().top, above);
         EXPECT_EQ(list->contentOffset().y(), -above);
-        EXPECT_TRUE(driver.sees("Last updated: 4 May"));
+        EXPECT_TRUE(driver.sees("Last updated: 04/05/2026, 09:30"));
     }
 }
 
