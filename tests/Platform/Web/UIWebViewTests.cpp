@@ -1,0 +1,105 @@
+#include "Platform/Web/UIWebView.h"
+
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/URLLoading/TestServer.h"
+#include "Support/Driver.h"
+
+#include <QBuffer>
+
+namespace {
+
+class UIWebViewTests : public testing::Test, public Object, public UIWebViewDelegate
+{
+protected:
+    UIWebViewTests()
+    {
+        view->setDelegate(this);
+        driver.open(view);
+    }
+
+    void respond(const Received &request, QTcpSocket &connection)
+    {
+        const QByteArray html = "Content-Type: text/html; charset=iso-8859-1\r\n";
+        if (request.path == "/")
+            connection.write(answer(302, "Location: /hotel\r\n"));
+        else if (request.path == "/hotel")
+            connection.write(answer(200, html, "<head><title>H\xf4tel</title><link rel='stylesheet' href='look.css'></head>"
+                                               "<h1>Rooms</h1><img src='room.png'><a href='bar'>The <b>bar</b></a>"
+                                               + QByteArray("<p>Text</p>").repeated(60) + "<p><a name='end'>End</a></p>"));
+        else if (request.path == "/look.css")
+            connection.write(answer(200, "Content-Type: text/css\r\n", "h1 { font-size: 60px }"));
+        else if (request.path == "/room.png")
+            connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
+        else if (request.path == "/bar")
+            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a><a href='gone'>Gone</a>"));
+        else
+            connection.disconnectFromHost();
+    }
+
+    static QByteArray picture()
+    {
+        QImage image(900, 300, QImage::Format_RGB32);
+        image.fill(Qt::red);
+        QBuffer buffer;
+        image.save(&buffer, "PNG");
+        return buffer.data();
+    }
+
+    void webViewDidStartLoad(UIWebView &) override { events << "starts"; }
+    void webViewDidFinishLoad(UIWebView &shown) override { events << shown.title(); }
+    void webViewDidFailLoad(UIWebView &, const Error &) override { events << "fails"; }
+    void waitForEvent(const QString &event)
+    {
+        driver.waitUntil([&] { return !events.isEmpty() && events.back() == event; });
+    }
+
+    Driver driver{{320, 480}};
+    TestServer server{[this](const Received &request, QTcpSocket &connection) { respond(request, connection); }};
+    const std::shared_ptr<UIWebView> view = [] {
+        auto view = std::make_shared<UIWebView>();
+        view->setFrame({0, 0, 320, 480});
+        return view;
+    }();
+    QStringList events;
+};
+
+} // namespace
+
+TEST_F(UIWebViewTests, APageIsShownWithWhatBelongsToIt)
+{
+    view->loadRequest({.url = server.url()});
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    EXPECT_EQ(view->request().url, server.url("/hotel"));
+    const double before = driver.find(heading("Rooms")).frame().height();
+    driver.waitUntil([&] { return driver.find(heading("Rooms")).frame().height() > before + 20; }); // its style
+    const auto top = [&] { return driver.find("The bar").frame().top(); };
+    driver.waitUntil([&] { return top() > driver.find(heading("Rooms")).frame().bottom() + 80; }); // its picture
+    EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
+}
+
+TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
+{
+    view->loadRequest({.url = server.url("/hotel")});
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    driver.tap("The bar");
+    waitForEvent("Bar");
+    EXPECT_TRUE(view->canGoBack());
+    driver.tap("Gone");
+    waitForEvent("fails");
+    EXPECT_EQ(view->title(), "Bar");
+    view->goBack();
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    EXPECT_FALSE(view->canGoBack());
+}
+
+TEST_F(UIWebViewTests, NothingIsReadFromFiles)
+{
+    QTemporaryDir folder;
+    const QString file = folder.filePath("secret.png");
+    QImage::fromData(picture()).save(file);
+    view->loadHTMLString("<img src='file://" + file + "'><img src='" + file + "'><p>After</p>", QUrl("file:///"));
+    driver.settle();
+    EXPECT_LT(driver.find("After").frame().top(), 90);
+    view->loadRequest({.url = QUrl::fromLocalFile(file)});
+    EXPECT_EQ(events.back(), "fails");
+}
