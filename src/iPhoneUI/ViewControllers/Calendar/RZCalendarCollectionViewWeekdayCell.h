@@ -12,6 +12,8 @@ public:
 
     const std::shared_ptr<UILabel> &weekdayLabel() const { return weekdayLabel_; }
 
+    void layoutSubviews() override;
+
 private:
     std::shared_ptr<UILabel> weekdayLabel_;
 };

@@ -58,7 +58,6 @@ void RZCalendarDatePickerViewController::viewDidLoad()
         topBar->height() == 60,
         calendarDatePicker_->top() == topBar->bottom(),
         dismissActionView_->top() == calendarDatePicker_->bottom(),
-        dismissActionView_->height() == 76,
         dismissActionView_->bottom() == view()->bottom(),
     });
 }

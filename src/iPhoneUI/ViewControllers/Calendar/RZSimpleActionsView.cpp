@@ -48,6 +48,13 @@ void RZSimpleActionsView::setDisplayBlurBackground(bool display)
     setBackgroundColor(Qt::transparent);
 }
 
+QSizeF RZSimpleActionsView::intrinsicContentSize() const
+{
+    constexpr double usualHeight = 76, roomAroundTitle = 4;
+    const double button = dismissButton_ ? dismissButton_->intrinsicContentSize().height() + 2 * roomAroundTitle : 0;
+    return {noIntrinsicMetric, std::max(usualHeight, std::ceil(button) + 2 * margin)};
+}
+
 void RZSimpleActionsView::layoutSubviews()
 {
     place();

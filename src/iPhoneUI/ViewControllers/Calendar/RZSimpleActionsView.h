@@ -19,6 +19,8 @@ public:
     void setDismissButtonActive(bool active);
     void setDisplayBlurBackground(bool display);
 
+    // Higher than usual only for large type.
+    QSizeF intrinsicContentSize() const override;
     void layoutSubviews() override;
 
 private:
