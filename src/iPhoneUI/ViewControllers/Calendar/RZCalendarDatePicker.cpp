@@ -29,7 +29,8 @@ void RZCalendarDatePicker::layoutSubviews()
 {
     const double width = bounds().width(), height = bounds().height(), top = headerView_->frame().height();
     headerView_->setFrame({0, 0, width, top});
-    monthsCollectionView_->setFrame({0, top, width, height - top - 1});
+    // The line above the first week is that of the header.
+    monthsCollectionView_->setFrame({0, top - 1, width, height - top});
     bottomLine_->setFrame({0, height - 1, width, 1});
 }
 
