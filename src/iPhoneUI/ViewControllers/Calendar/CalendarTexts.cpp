@@ -13,6 +13,6 @@ QString calendarStayText(QDate checkin, QDate checkout)
     const auto text = [](QDate day) {
         return inDisplayFormat(day, DisplayFormat::dMMM, DateStyle{"dMMM", DateStyle::Form::Template});
     };
-    const int nights = int(checkin.daysTo(checkout));
-    return text(checkin) + " - " + text(checkout) + " (" + pluralizedStringForTag("ios_x_nights_w_plurals", nights) + ")";
+    const QString nights = pluralizedStringForTag("ios_x_nights_w_plurals", int(checkin.daysTo(checkout)));
+    return text(checkin) + " - " + text(checkout) + " (" + nights + ")";
 }

@@ -58,14 +58,14 @@ void RZCalendarCollectionViewDateCell::setSelectionStyle(Style style)
     backgroundImageView_->setImage({});
     const bool highlightsWeekends = weekendHighlights().trackVariant() != 0;
     const QColor none(Qt::transparent), chosen = resvanaBrightBlueColor();
+    const QColor night = highlightsWeekends ? resvanaGrayColor05() : resvanaBrightBlueColor04();
     const QColor text = highlightsWeekends ? resvanaGrayColor01() : resvanaNavyBlueColor();
     const UIFont light = resvanaTitleLight(), strong = highlightsWeekends ? light : resvanaTitleMedium();
     switch (style) {
     case Style::Default: return setStyle(none, none, none, light, text);
     case Style::LeftSelected: return setStyle(none, chosen, none, strong, Qt::white);
     case Style::RightSelected: return setStyle(none, none, chosen, strong, Qt::white);
-    case Style::Between:
-        return setStyle(highlightsWeekends ? resvanaGrayColor05() : resvanaBrightBlueColor04(), none, none, strong, text);
+    case Style::Between: return setStyle(night, none, none, strong, text);
     case Style::LeftSelectedImage:
         setStyle(none, none, none, strong, Qt::white);
         return setImage("calendarDateLeftSelected", 18, 5);

@@ -44,6 +44,16 @@ void RZCalendarDatePicker::showMonth(QDate firstDay)
     monthsCollectionView_->updateCurrentFirstDate(visibleMonth_, visibleMonth_);
 }
 
+void RZCalendarDatePicker::didTapPrevButtonOncalendarHeaderView(RZCalendarHeaderView &)
+{
+    showMonth(visibleMonth_.addMonths(-1));
+}
+
+void RZCalendarDatePicker::didTapNextButtonOncalendarHeaderView(RZCalendarHeaderView &)
+{
+    showMonth(visibleMonth_.addMonths(1));
+}
+
 void RZCalendarDatePicker::calendarMonthCollectionViewDidSelectCheckinDate(RZCalendarMonthCollectionView &, QDate date)
 {
     if (calendarMode_ == RZCalendarMode::SingleMonth)

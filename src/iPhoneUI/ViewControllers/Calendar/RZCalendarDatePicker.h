@@ -46,8 +46,8 @@ public:
     void calendarMonthCollectionViewDidSelectCheckinDate(RZCalendarMonthCollectionView &, QDate date) override;
     void calendarMonthCollectionViewDidSelectCheckoutDate(RZCalendarMonthCollectionView &, QDate date) override;
     void calendarMonthCollectionViewDidResetCheckoutDate(RZCalendarMonthCollectionView &) override;
-    void didTapPrevButtonOncalendarHeaderView(RZCalendarHeaderView &) override { showMonth(visibleMonth_.addMonths(-1)); }
-    void didTapNextButtonOncalendarHeaderView(RZCalendarHeaderView &) override { showMonth(visibleMonth_.addMonths(1)); }
+    void didTapPrevButtonOncalendarHeaderView(RZCalendarHeaderView &) override;
+    void didTapNextButtonOncalendarHeaderView(RZCalendarHeaderView &) override;
 
 private:
     void showMonth(QDate firstDay);

@@ -10,7 +10,6 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarColumns.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
-#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionReusableView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionViewDateCell.h"
@@ -93,6 +92,11 @@ void RZCalendarMonthCollectionView::blinkSelectedDates()
 
 // Months
 
+double RZCalendarMonthCollectionView::headerHeight() const
+{
+    return showMonthHeader_ ? RZCalendarCollectionReusableView::minimumHeight() : 0;
+}
+
 void RZCalendarMonthCollectionView::setShowMonthHeader(bool show)
 {
     showMonthHeader_ = show;
@@ -119,7 +123,7 @@ void RZCalendarMonthCollectionView::setFocusToMonthIncludingDate(QDate date, boo
     const auto firstItem = layoutAttributesForItemAtIndexPath({section, 0});
     if (!firstItem)
         return;
-    const double top = firstItem->frame().top() - (showMonthHeader_ ? RZCalendarCollectionReusableView::minimumHeight() : 0);
+    const double top = firstItem->frame().top() - headerHeight();
     setContentOffset(clamped({contentOffset().x(), top}), animated && window());
 }
 
@@ -137,7 +141,7 @@ QDate RZCalendarMonthCollectionView::firstDateInSection(int section) const
 QDate RZCalendarMonthCollectionView::dateAtIndexPath(const IndexPath &path) const
 {
     const QDate first = firstDateInSection(path.section);
-    const int day = path.item() - numberOfWeekdaysBefore(first, firstWeekday());
+    const int day = path.item() - numberOfWeekdaysBefore(first, firstWeekday_);
     return day < 0 ? QDate() : first.addDays(day);
 }
 
@@ -149,7 +153,7 @@ int RZCalendarMonthCollectionView::numberOfSectionsInCollectionView(UICollection
 int RZCalendarMonthCollectionView::collectionViewNumberOfItemsInSection(UICollectionView &, int section)
 {
     const QDate first = firstDateInSection(section);
-    return numberOfWeekdaysBefore(first, firstWeekday()) + first.daysInMonth();
+    return numberOfWeekdaysBefore(first, firstWeekday_) + first.daysInMonth();
 }
 
 QSizeF RZCalendarMonthCollectionView::collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &,
@@ -164,7 +168,7 @@ QSizeF RZCalendarMonthCollectionView::collectionViewLayoutReferenceSizeForHeader
                                                                                           UICollectionViewFlowLayout &,
                                                                                           int)
 {
-    return {bounds().width(), showMonthHeader_ ? RZCalendarCollectionReusableView::minimumHeight() : 0};
+    return {bounds().width(), headerHeight()};
 }
 
 std::shared_ptr<UICollectionReusableView>

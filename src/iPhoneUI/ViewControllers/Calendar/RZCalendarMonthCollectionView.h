@@ -3,6 +3,7 @@
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarStay.h"
+#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
 
 class RZCalendarCollectionViewDateCell;
 class RZCalendarMonthCollectionView;
@@ -66,6 +67,7 @@ public:
     void collectionViewWillDisplayCell(UICollectionView &, UICollectionViewCell &cell, const IndexPath &path) override;
 
 private:
+    double headerHeight() const;
     QDate firstDateInSection(int section) const;
     void show(RZCalendarCollectionViewDateCell &cell, QDate day) const;
     void blinkIfAsked(RZCalendarCollectionViewDateCell &cell, QDate day);
@@ -73,6 +75,7 @@ private:
 
     CalendarStay stay_;
     const QDate minimumDate_;
+    const Qt::DayOfWeek firstWeekday_ = firstWeekday();
     QDate firstDate_, lastDate_;
     bool displayTonightResvana_ = false;
     bool showMonthHeader_ = true;

@@ -61,7 +61,9 @@ void RZSimpleDateView::updateLabelProperties()
     const bool isLarge = iPhone6ScreenOrLarger();
     titleLabel_->setFont(compactMode_ && !isLarge ? resvanaBodyLight() : resvanaSubtitleLight());
     titleLabel_->setTextColor(resvanaGrayColor01());
-    dateLabel_->setFont(!compactMode_ ? resvanaSystemSeventeen() : isLarge ? resvanaSubtitleMedium() : resvanaBodyMedium());
+    dateLabel_->setFont(!compactMode_ ? resvanaSystemSeventeen()
+                        : isLarge     ? resvanaSubtitleMedium()
+                                      : resvanaBodyMedium());
     dateLabel_->setTextColor(resvanaNavyBlueColor());
     updateDate();
 }
