@@ -14,8 +14,8 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionReusableView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionViewDateCell.h"
 
-static const QString cellIdentifier = QStringLiteral("calendarViewDateCellIdentifier");
-static const QString headerIdentifier = QStringLiteral("calendarViewHeaderIdentifier");
+static const QString dayIdentifier = QStringLiteral("calendarViewDateCellIdentifier");
+static const QString monthIdentifier = QStringLiteral("calendarViewHeaderIdentifier");
 
 RZCalendarMonthCollectionView::RZCalendarMonthCollectionView(const QRectF &frame, QDate minimumDate, QDate maximumDate)
     : UICollectionView(frame, calendarCollectionViewFlowLayout()),
@@ -25,9 +25,9 @@ RZCalendarMonthCollectionView::RZCalendarMonthCollectionView(const QRectF &frame
     stay_.lastCheckin = maximumDate;
     setContentInset({0, calendarMargin, 0, calendarMargin});
     setShowsVerticalScrollIndicator(false);
-    registerClassForCellWithReuseIdentifier<RZCalendarCollectionViewDateCell>(cellIdentifier);
+    registerClassForCellWithReuseIdentifier<RZCalendarCollectionViewDateCell>(dayIdentifier);
     registerClassForSupplementaryViewOfKind<RZCalendarCollectionReusableView>(UICollectionElementKindSectionHeader,
-                                                                              headerIdentifier);
+                                                                              monthIdentifier);
     setDataSource(this);
     setDelegate(this);
 }
@@ -176,7 +176,7 @@ RZCalendarMonthCollectionView::collectionViewViewForSupplementaryElementOfKind(U
                                                                                const IndexPath &path)
 {
     auto header =
-        dequeueReusableSupplementaryViewOfKind<RZCalendarCollectionReusableView>(kind, headerIdentifier, path);
+        dequeueReusableSupplementaryViewOfKind<RZCalendarCollectionReusableView>(kind, monthIdentifier, path);
     header->titleLabel()->setText(calendarMonthTitle(firstDateInSection(path.section)));
     return header;
 }
@@ -186,7 +186,7 @@ RZCalendarMonthCollectionView::collectionViewViewForSupplementaryElementOfKind(U
 std::shared_ptr<UICollectionViewCell>
 RZCalendarMonthCollectionView::collectionViewCellForItemAtIndexPath(UICollectionView &, const IndexPath &path)
 {
-    auto cell = dequeueReusableCellWithReuseIdentifier<RZCalendarCollectionViewDateCell>(cellIdentifier, path);
+    auto cell = dequeueReusableCellWithReuseIdentifier<RZCalendarCollectionViewDateCell>(dayIdentifier, path);
     show(*cell, dateAtIndexPath(path));
     return cell;
 }

@@ -12,7 +12,7 @@
 
 #include <QLocale>
 
-static const QString cellIdentifier = QStringLiteral("calendarViewWeekdayCellIdentifier");
+static const QString weekdayIdentifier = QStringLiteral("calendarViewWeekdayCellIdentifier");
 
 RZCalendarWeekdayCollectionView::RZCalendarWeekdayCollectionView(const QRectF &frame)
     : UICollectionView(frame, calendarCollectionViewFlowLayout())
@@ -22,7 +22,7 @@ RZCalendarWeekdayCollectionView::RZCalendarWeekdayCollectionView(const QRectF &f
     setShowsVerticalScrollIndicator(false);
     setScrollEnabled(false);
     setAllowsSelection(false);
-    registerClassForCellWithReuseIdentifier<RZCalendarCollectionViewWeekdayCell>(cellIdentifier);
+    registerClassForCellWithReuseIdentifier<RZCalendarCollectionViewWeekdayCell>(weekdayIdentifier);
     setDataSource(this);
     setDelegate(this);
 }
@@ -33,7 +33,7 @@ RZCalendarWeekdayCollectionView::collectionViewCellForItemAtIndexPath(UICollecti
     static constexpr DateStyle shortName{"ccc"}, name{"cccc"};
     const QDate monday(2001, 1, 1);
     const QDate day = monday.addDays(firstWeekday() - Qt::Monday + path.item());
-    auto cell = dequeueReusableCellWithReuseIdentifier<RZCalendarCollectionViewWeekdayCell>(cellIdentifier, path);
+    auto cell = dequeueReusableCellWithReuseIdentifier<RZCalendarCollectionViewWeekdayCell>(weekdayIdentifier, path);
     cell->weekdayLabel()->setText(QLocale(currentLanguageLocale()).toUpper(shortName(day)));
     if (weekendHighlights().trackVariant() != 0)
         cell->weekdayLabel()->setTextColor(isWeekend(day) ? resvanaGrayColor() : resvanaGrayColor01());
