@@ -22,12 +22,21 @@ WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(cha
 
 WebDocument::~WebDocument()
 {
-    for (const auto &task : tasks_)
+    stopLoading();
+}
+
+void WebDocument::stopLoading()
+{
+    for (const auto &task : std::exchange(tasks_, {})) {
+        if (task->state() != URLSessionTask::State::Completed)
+            resources_.remove(task->originalRequest().url); // asked for again the next time
         task->cancel();
+    }
 }
 
 void WebDocument::show(const QString &html, const QUrl &address)
 {
+    stopLoading();
     html_ = html;
     address_ = address;
     setHtml(html);

@@ -23,11 +23,11 @@ protected:
         if (request.path == "/")
             connection.write(answer(302, "Location: /hotel\r\n"));
         else if (request.path == "/hotel")
-            connection.write(answer(200, html, "<head><title>H\xf4tel</title><link rel='stylesheet' href='look.css'></head>"
-                                               "<h1>Rooms</h1><img src='room.png'><a href='bar'>The <b>bar</b></a>"
+            connection.write(answer(200, html, "<head><title>H\xf4tel</title><link rel='stylesheet' type='text/css' href='look.css'></head>"
+                                               "<h1>Rooms</h1><p><img src='room.png'></p><p><a href='bar'>The <b>bar</b></a></p>"
                                                + QByteArray("<p>Text</p>").repeated(60) + "<p><a name='end'>End</a></p>"));
         else if (request.path == "/look.css")
-            connection.write(answer(200, "Content-Type: text/css\r\n", "h1 { font-size: 60px }"));
+            connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
         else if (request.path == "/bar")
@@ -70,10 +70,9 @@ TEST_F(UIWebViewTests, APageIsShownWithWhatBelongsToIt)
     view->loadRequest({.url = server.url()});
     waitForEvent(QString::fromUtf8("Hôtel"));
     EXPECT_EQ(view->request().url, server.url("/hotel"));
-    const double before = driver.find(heading("Rooms")).frame().height();
-    driver.waitUntil([&] { return driver.find(heading("Rooms")).frame().height() > before + 20; }); // its style
-    const auto top = [&] { return driver.find("The bar").frame().top(); };
-    driver.waitUntil([&] { return top() > driver.find(heading("Rooms")).frame().bottom() + 80; }); // its picture
+    const auto title = [&] { return driver.find(heading("Rooms")).frame(); };
+    driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as its style has it
+    driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the picture
     EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
 }
 
