@@ -44,27 +44,18 @@ struct Stage
 
 } // namespace
 
-// From the tap to the first picture of what it opens, once its fonts are there. A frame has 16.7 ms.
+// From the tap to the first picture of what it opens, once fonts and memory are there. A frame has 16.7 ms.
 static void open(benchmark::State &state, const std::function<std::shared_ptr<Object>(UIViewController &screen)> &show)
 {
     Stage stage;
-    const auto openOnce = [&] {
+    for (auto _ : state) {
+        const std::shared_ptr<Object> shown = show(*stage.screen);
         QPainter painter(&stage.image);
-        auto shown = show(*stage.screen);
         UIScreen::main().paint(painter);
-        return shown;
-    };
-    const auto close = [&] {
+        state.PauseTiming();
         Clock::advance(1);
         stage.screen->dismissViewController(false);
         Clock::advance(1);
-    };
-    openOnce();
-    close();
-    for (auto _ : state) {
-        const auto shown = openOnce();
-        state.PauseTiming();
-        close();
         state.ResumeTiming();
     }
 }
@@ -101,7 +92,7 @@ static std::shared_ptr<Object> showModalScreen(UIViewController &screen)
     return presented(screen, std::make_shared<RZModalPresentationViewController>(std::make_shared<Content>()));
 }
 
-BENCHMARK_CAPTURE(open, actionSheet, showActionSheet)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(open, panel, showPanel)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(open, card, showCard)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(open, modalScreen, showModalScreen)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(open, actionSheet, showActionSheet)->Unit(benchmark::kMillisecond)->MinWarmUpTime(0.5);
+BENCHMARK_CAPTURE(open, panel, showPanel)->Unit(benchmark::kMillisecond)->MinWarmUpTime(0.5);
+BENCHMARK_CAPTURE(open, card, showCard)->Unit(benchmark::kMillisecond)->MinWarmUpTime(0.5);
+BENCHMARK_CAPTURE(open, modalScreen, showModalScreen)->Unit(benchmark::kMillisecond)->MinWarmUpTime(0.5);
