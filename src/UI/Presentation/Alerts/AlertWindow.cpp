@@ -48,6 +48,7 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
     })};
     window->setRootViewController(from);
     window->setWindowLevel(UIWindowLevelAlert + 1);
+    window->setAccessibilityViewIsModal(true);
     window->makeKeyAndVisible();
     from->presentViewController(alert, true);
 }

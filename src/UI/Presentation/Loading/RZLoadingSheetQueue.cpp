@@ -6,7 +6,7 @@
 
 static constexpr double fadeDuration = 0.3;
 
-RZLoadingSheetQueue::RZLoadingSheetQueue(std::shared_ptr<UIWindow> window) : window_(std::move(window)) {}
+RZLoadingSheetQueue::RZLoadingSheetQueue(Weak<UIWindow> window) : window_(std::move(window)) {}
 
 RZLoadingSheetQueue::~RZLoadingSheetQueue()
 {
