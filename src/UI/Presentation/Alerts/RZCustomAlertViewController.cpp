@@ -24,7 +24,8 @@ void RZCustomAlertViewController::loadView()
 
 void RZCustomAlertViewController::setCustomView(const std::shared_ptr<UIView> &view)
 {
-    view->setContentMode(UIViewContentMode::Center);
+    if (view)
+        view->setContentMode(UIViewContentMode::Center);
     alertView_->setCustomView(view);
 }
 

@@ -43,6 +43,8 @@ void RZPopupView::addActionButton(const std::shared_ptr<UIButton> &button, bool 
 {
     button->titleLabel()->setFont(appearsAsPreferred ? RZPopupConstants::preferredActionButtonFont()
                                                      : RZPopupConstants::actionButtonFont());
+    // Where there is little room, the content gives way.
+    button->setContentCompressionResistancePriority(UILayoutPriorityRequired - 1, UILayoutConstraintAxis::Vertical);
     buttonsStackView_->addArrangedSubview(button);
 }
 

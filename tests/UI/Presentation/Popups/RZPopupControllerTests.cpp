@@ -110,6 +110,20 @@ TEST_F(RZPopupControllerTests, ThePopupStaysOnTheScreenAndFollowsItsTitle)
     EXPECT_TRUE(driver.sees(heading("Thank you")));
 }
 
+TEST_F(RZPopupControllerTests, TheMessageIsReadableWhicheverWayTheDeviceIsHeld)
+{
+    QImage picture(160, 120, QImage::Format_RGB32);
+    const auto content = std::make_shared<RZPopupAlertController>(picture, QString("May we use your location? ").repeated(4));
+    content->setPopupActions({action("Yes", true), action("No", true)});
+    present(content);
+    const Control message = driver.find("May we use");
+    for (const auto orientation : {UIInterfaceOrientation::Portrait, UIInterfaceOrientation::LandscapeLeft}) {
+        UIScreen::main().setDeviceOrientation(orientation);
+        driver.settle();
+        EXPECT_GE(message.frame().height(), message.view().sizeThatFits({message.frame().width(), 0}).height());
+    }
+}
+
 TEST_F(RZPopupControllerTests, ItKeepsClearOfTheKeyboard)
 {
     const auto form = std::make_shared<Form>(160);
