@@ -8,7 +8,8 @@
 #include "UI/Presentation/Popups/RZPopupController.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-static const QString question = QStringLiteral("May we tell you when the property answers? You can change your mind at any time.");
+static const QString question =
+    QStringLiteral("May we tell you when the property answers? You can change your mind at any time.");
 
 static void showPopup(CatalogueSheet &from, const QString &title)
 {
@@ -22,7 +23,8 @@ static void showPopup(CatalogueSheet &from, const QString &title)
 
 static void showCustomAlert()
 {
-    const auto alert = std::make_shared<RZCustomAlertViewController>("May we use your location to tell what is near you?");
+    const auto alert =
+        std::make_shared<RZCustomAlertViewController>("May we use your location to tell what is near you?");
     alert->setCustomView(std::make_shared<UIImageView>(UIImage::named("pointOfInterestOnMap")));
     alert->addAction(std::make_shared<RZCustomAlertAction>("Go to Settings"));
     alert->addAction(std::make_shared<RZCustomAlertAction>("No, thanks", RZCustomAlertActionStyle::Secondary));
@@ -52,12 +54,15 @@ void showPopups(CatalogueSheet &sheet)
     sheet.card("Alerts");
     sheet.addButton("In our own look", showCustomAlert);
     sheet.addButton("Message", [] { showMessage("Your list is empty.", "Nothing to share"); });
-    sheet.addButton("Question", [] { showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"}); });
+    sheet.addButton("Question", [] {
+        showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"});
+    });
     sheet.addButton("Sheet", [&sheet] { showSheet(sheet); });
 
     sheet.card("Toasts");
     sheet.addButton("Short", [&sheet] { showToastMessage(*sheet.view(), {"Saved to your list"}); });
     sheet.addButton("Long", [&sheet] {
-        showToastMessage(*sheet.view(), {"This property has just been reserved by somebody else. There are others like it nearby."});
+        showToastMessage(*sheet.view(), {"This property has just been reserved by somebody else. "
+                                         "There are others like it nearby."});
     });
 }
