@@ -67,7 +67,8 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
     resources_.insert(address, nothingYet(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
         tasks_.push_back(session_.dataTask({.url = address}));
-        tasks_.back()->resume(DispatchQueue::main(), [self = Weak<WebDocument>(this), type, address](const auto &outcome) {
+        const Weak<WebDocument> self = this;
+        tasks_.back()->resume(DispatchQueue::main(), [self, type, address](const URLSessionTask::Outcome &outcome) {
             if (self && !outcome.error && outcome.response.status < 400)
                 self->received(type, address, outcome.body);
         });

@@ -23,19 +23,25 @@ protected:
         if (request.path == "/")
             connection.write(answer(302, "Location: /hotel\r\n"));
         else if (request.path == "/hotel")
-            connection.write(answer(200, html, "<head><title>H\xf4tel</title><link rel='stylesheet' type='text/css' href='look.css'></head>"
-                                               "<h1>Rooms</h1><p><img src='room.png'></p><p><a href='bar'>The <b>bar</b></a></p>"
-                                               + QByteArray("<p>Text</p>").repeated(60) + "<p><a name='end'>End</a></p>"));
+            connection.write(answer(200, html, hotelPage()));
         else if (request.path == "/look.css")
             connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
         else if (request.path == "/bar")
-            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a><a href='gone'>Gone</a>"));
+            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>"
+                                                   + text() + "<a name='end'>End</a>"));
         else
             connection.disconnectFromHost();
     }
 
+    static QByteArray hotelPage()
+    {
+        return "<head><title>H\xf4tel</title><link rel='stylesheet' type='text/css' href='look.css'></head>"
+               "<h1>Rooms</h1><p><img src='room.png'></p><p><a href='bar'>The <b>bar</b></a></p>"
+            + text();
+    }
+    static QByteArray text() { return QByteArray("<p>Text</p>").repeated(60); }
     static QByteArray picture()
     {
         QImage image(900, 300, QImage::Format_RGB32);
@@ -83,6 +89,8 @@ TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
     driver.tap("The bar");
     waitForEvent("Bar");
     EXPECT_TRUE(view->canGoBack());
+    driver.tap("Down");
+    EXPECT_GT(view->scrollView()->contentOffset().y(), 480);
     driver.tap("Gone");
     waitForEvent("fails");
     EXPECT_EQ(view->title(), "Bar");

@@ -76,9 +76,9 @@ static void addPanels(CatalogueSheet &sheet)
 
     sheet.card("In the middle");
     sheet.addButton("Card", [&sheet] {
+        const auto card = std::make_shared<Question>();
         const RZCardContainerOptions options{.showCloseButton = true};
-        sheet.presentViewController(std::make_shared<RZCardContainerViewController>(std::make_shared<Question>(), options),
-                                    true);
+        sheet.presentViewController(std::make_shared<RZCardContainerViewController>(card, options), true);
     });
     sheet.addButton("Screen with a header", [&sheet] {
         const auto modal = std::make_shared<RZModalPresentationViewController>(std::make_shared<Question>());
