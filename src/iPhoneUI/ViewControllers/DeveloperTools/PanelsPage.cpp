@@ -1,9 +1,13 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UIDatePicker.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 #include "UI/Presentation/Panels/RZDropDownController.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
@@ -52,6 +56,53 @@ public:
 
 private:
     static constexpr double height = 200;
+};
+
+// Has something new each time it is pulled down.
+class Messages : public UIScrollView, public UIScrollViewDelegate, public ORBRefreshTableHeaderDelegate
+{
+public:
+    Messages() : header_(std::make_shared<ORBRefreshTableHeaderView>(QRectF(0, -height, 320, height)))
+    {
+        const auto text = CatalogueSheet::label("Pull me down", resvanaBody(), resvanaGrayColor01());
+        text->setFrame({16, 12, 200, 20});
+        addSubview(text);
+        addSubview(header_);
+        setAlwaysBounceVertical(true);
+        setClipsToBounds(true);
+        setDelegate(this);
+        header_->setDelegate(this);
+        header_->refreshLastUpdatedDate();
+    }
+
+    void layoutSubviews() override
+    {
+        UIScrollView::layoutSubviews();
+        header_->setFrame({0, -height, bounds().width(), height});
+    }
+    void scrollViewDidScroll(UIScrollView &) override { header_->orbRefreshScrollViewDidScroll(*this); }
+    void scrollViewDidEndDragging(UIScrollView &, bool) override { header_->orbRefreshScrollViewDidEndDragging(*this); }
+    bool orbRefreshTableHeaderShouldRefresh(ORBRefreshTableHeaderView &) override
+    {
+        loading_ = Clock::after(2, [this] {
+            loading_ = {};
+            updated_ = Calendar::now();
+            header_->orbRefreshScrollViewDataSourceDidFinishedLoading(*this);
+        });
+        return true;
+    }
+    bool orbRefreshTableHeaderDataSourceIsLoading(ORBRefreshTableHeaderView &) override { return bool(loading_); }
+    std::optional<QDateTime> orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &) override
+    {
+        return updated_;
+    }
+
+    static constexpr double height = 140;
+
+private:
+    const std::shared_ptr<ORBRefreshTableHeaderView> header_;
+    Subscription loading_;
+    QDateTime updated_ = Calendar::now();
 };
 
 } // namespace
@@ -114,6 +165,9 @@ void showPanels(CatalogueSheet &sheet)
 {
     addPanels(sheet);
     addPopovers(sheet);
+
+    sheet.card("Above a list");
+    sheet.add(std::make_shared<Messages>(), Messages::height);
 
     sheet.card("Pages");
     sheet.addButton("Web page", [&sheet] {
