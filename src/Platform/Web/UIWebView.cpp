@@ -99,8 +99,8 @@ static QString textOf(const URLSessionTask::Outcome &outcome)
     const QString kind = outcome.response.mimeType();
     if (kind.startsWith("image/"))
         return QString("<img src=\"%1\">").arg(outcome.response.url.toString(QUrl::FullyEncoded).toHtmlEscaped());
-    const QString encoding = outcome.response.headers.value(u"Content-Type").section("charset=", 1).remove('"').trimmed();
-    QStringDecoder decoder(encoding.toLatin1().constData());
+    const QString type = outcome.response.headers.value(u"Content-Type");
+    QStringDecoder decoder(type.section("charset=", 1).remove('"').trimmed().toLatin1().constData());
     if (!decoder.isValid())
         decoder = QStringDecoder::decoderForHtml(outcome.body);
     const QString text = decoder(outcome.body);

@@ -22,12 +22,21 @@ WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(cha
 
 WebDocument::~WebDocument()
 {
-    for (const auto &task : tasks_)
+    stopLoading();
+}
+
+void WebDocument::stopLoading()
+{
+    for (const auto &task : std::exchange(tasks_, {})) {
+        if (task->state() != URLSessionTask::State::Completed)
+            resources_.remove(task->originalRequest().url); // asked for again the next time
         task->cancel();
+    }
 }
 
 void WebDocument::show(const QString &html, const QUrl &address)
 {
+    stopLoading();
     html_ = html;
     address_ = address;
     setHtml(html);
@@ -58,7 +67,8 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
     resources_.insert(address, nothingYet(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
         tasks_.push_back(session_.dataTask({.url = address}));
-        tasks_.back()->resume(DispatchQueue::main(), [self = Weak<WebDocument>(this), type, address](const auto &outcome) {
+        const Weak<WebDocument> self = this;
+        tasks_.back()->resume(DispatchQueue::main(), [self, type, address](const URLSessionTask::Outcome &outcome) {
             if (self && !outcome.error && outcome.response.status < 400)
                 self->received(type, address, outcome.body);
         });

@@ -22,6 +22,7 @@ public:
 
 private:
     QVariant loadResource(int type, const QUrl &name) override;
+    void stopLoading();
     void received(int type, const QUrl &address, const QByteArray &data);
 
     const std::function<void()> changed_;

@@ -19,16 +19,16 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitLink; }
 };
 
-struct LinkRun
+} // namespace
+
+struct WebPageView::LinkRun
 {
     QString address, text;
     int start, end; // in the paragraph
 };
 
-} // namespace
-
 // A link with bold words in it comes in several fragments.
-static std::vector<LinkRun> linksIn(const QTextBlock &block)
+std::vector<WebPageView::LinkRun> WebPageView::linksIn(const QTextBlock &block)
 {
     std::vector<LinkRun> links;
     for (auto part = block.begin(); !part.atEnd(); ++part) {
@@ -64,33 +64,33 @@ void WebPageView::addParagraph(const QTextBlock &block)
 {
     const QRectF place = text_->documentLayout()->blockBoundingRect(block);
     const auto paragraph = std::make_shared<UIView>(place);
-    paragraph->setIsAccessibilityElement(true);
-    paragraph->setAccessibilityLabel(block.text().remove(QChar::ObjectReplacementCharacter).trimmed());
+    const QString text = block.text().remove(QChar::ObjectReplacementCharacter).trimmed();
+    const std::vector<LinkRun> links = linksIn(block);
+    const bool isOneLink = links.size() == 1 && links.front().text.trimmed() == text;
+    paragraph->setIsAccessibilityElement(!isOneLink);
+    paragraph->setAccessibilityLabel(isOneLink ? QString() : text);
     paragraph->setAccessibilityTraits(block.blockFormat().headingLevel() > 0 ? TraitHeader : TraitStaticText);
     addSubview(paragraph);
-    addLinks(block, *paragraph);
+    for (const LinkRun &link : links)
+        addLink(link, *block.layout(), *paragraph);
 }
 
-void WebPageView::addLinks(const QTextBlock &block, UIView &paragraph)
+void WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, UIView &paragraph)
 {
-    const QTextLayout &layout = *block.layout();
-    const QPointF origin = layout.boundingRect().topLeft();
-    for (const LinkRun &link : linksIn(block)) {
-        bool isFirst = true;
-        for (int i = 0; i < layout.lineCount(); ++i) {
-            const QTextLine line = layout.lineAt(i);
-            const int start = std::max(link.start, line.textStart());
-            const int end = std::min(link.end, line.textStart() + line.textLength());
-            if (start >= end)
-                continue;
-            const QRectF area = QRectF(QPointF(line.cursorToX(start), line.y()),
-                                       QPointF(line.cursorToX(end), line.y() + line.height())).normalized();
-            const auto control = std::make_shared<WebLink>(area.translated(-origin));
-            control->setAccessibilityLabel(link.text);
-            control->setAccessibilityElementsHidden(!std::exchange(isFirst, false));
-            control->onTap([this, address = link.address] { follow_(address); });
-            paragraph.addSubview(control);
-        }
+    bool isFirst = true;
+    for (int i = 0; i < layout.lineCount(); ++i) {
+        const QTextLine line = layout.lineAt(i);
+        const int start = std::max(link.start, line.textStart());
+        const int end = std::min(link.end, line.textStart() + line.textLength());
+        if (start >= end)
+            continue;
+        const QRectF area = QRectF(QPointF(line.cursorToX(start), line.y()),
+                                   QPointF(line.cursorToX(end), line.y() + line.height())).normalized();
+        const auto control = std::make_shared<WebLink>(area.translated(-layout.boundingRect().topLeft()));
+        control->setAccessibilityLabel(link.text);
+        control->setAccessibilityElementsHidden(!std::exchange(isFirst, false));
+        control->onTap([this, address = link.address] { follow_(address); });
+        paragraph.addSubview(control);
     }
 }
 

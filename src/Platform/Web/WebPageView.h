@@ -4,6 +4,7 @@
 
 class QTextBlock;
 class QTextDocument;
+class QTextLayout;
 
 // Paints the text of a page. Its paragraphs can be read one by one, its links pressed.
 class WebPageView : public UIView
@@ -19,8 +20,11 @@ public:
     void drawRect(QPainter &painter, const QRectF &rect) override;
 
 private:
+    struct LinkRun;
+    static std::vector<LinkRun> linksIn(const QTextBlock &block);
+
     void addParagraph(const QTextBlock &block);
-    void addLinks(const QTextBlock &block, UIView &paragraph);
+    void addLink(const LinkRun &link, const QTextLayout &layout, UIView &paragraph);
 
     const Follow follow_;
     const QTextDocument *text_ = nullptr;

@@ -23,19 +23,25 @@ protected:
         if (request.path == "/")
             connection.write(answer(302, "Location: /hotel\r\n"));
         else if (request.path == "/hotel")
-            connection.write(answer(200, html, "<head><title>H\xf4tel</title><link rel='stylesheet' href='look.css'></head>"
-                                               "<h1>Rooms</h1><img src='room.png'><a href='bar'>The <b>bar</b></a>"
-                                               + QByteArray("<p>Text</p>").repeated(60) + "<p><a name='end'>End</a></p>"));
+            connection.write(answer(200, html, hotelPage()));
         else if (request.path == "/look.css")
-            connection.write(answer(200, "Content-Type: text/css\r\n", "h1 { font-size: 60px }"));
+            connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
         else if (request.path == "/bar")
-            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a><a href='gone'>Gone</a>"));
+            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>"
+                                                   + text() + "<a name='end'>End</a>"));
         else
             connection.disconnectFromHost();
     }
 
+    static QByteArray hotelPage()
+    {
+        return "<head><title>H\xf4tel</title><link rel='stylesheet' type='text/css' href='look.css'></head>"
+               "<h1>Rooms</h1><p><img src='room.png'></p><p><a href='bar'>The <b>bar</b></a></p>"
+            + text();
+    }
+    static QByteArray text() { return QByteArray("<p>Text</p>").repeated(60); }
     static QByteArray picture()
     {
         QImage image(900, 300, QImage::Format_RGB32);
@@ -70,10 +76,9 @@ TEST_F(UIWebViewTests, APageIsShownWithWhatBelongsToIt)
     view->loadRequest({.url = server.url()});
     waitForEvent(QString::fromUtf8("Hôtel"));
     EXPECT_EQ(view->request().url, server.url("/hotel"));
-    const double before = driver.find(heading("Rooms")).frame().height();
-    driver.waitUntil([&] { return driver.find(heading("Rooms")).frame().height() > before + 20; }); // its style
-    const auto top = [&] { return driver.find("The bar").frame().top(); };
-    driver.waitUntil([&] { return top() > driver.find(heading("Rooms")).frame().bottom() + 80; }); // its picture
+    const auto title = [&] { return driver.find(heading("Rooms")).frame(); };
+    driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as its style has it
+    driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the picture
     EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
 }
 
@@ -84,6 +89,8 @@ TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
     driver.tap("The bar");
     waitForEvent("Bar");
     EXPECT_TRUE(view->canGoBack());
+    driver.tap("Down");
+    EXPECT_GT(view->scrollView()->contentOffset().y(), 480);
     driver.tap("Gone");
     waitForEvent("fails");
     EXPECT_EQ(view->title(), "Bar");

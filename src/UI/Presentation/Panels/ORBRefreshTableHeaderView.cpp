@@ -31,9 +31,12 @@ ORBRefreshTableHeaderView::ORBRefreshTableHeaderView(const QRectF &frame, const 
 
 std::shared_ptr<UILabel> ORBRefreshTableHeaderView::addLabel(const UIFont &font, const QColor &color, double fromBottom)
 {
-    auto label = std::make_shared<UILabel>(QRectF(0, bounds().height() - fromBottom, bounds().width(), 20));
+    constexpr double besideArrow = 58;
+    auto label = std::make_shared<UILabel>(
+        inset(QRectF(0, bounds().height() - fromBottom, bounds().width(), 20), besideArrow, 0));
     label->setAutoresizingMask(FlexibleWidth);
     label->setFont(font);
+    label->setMinimumScaleFactor(0.6);
     label->setTextColor(color);
     label->setShadowColor(QColor::fromRgbF(0.9f, 0.9f, 0.9f));
     label->setShadowOffset({0, 1});

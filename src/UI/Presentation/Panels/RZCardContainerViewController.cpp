@@ -14,7 +14,7 @@ RZCardContainerViewController::RZCardContainerViewController(std::shared_ptr<UIV
                                                              const RZCardContainerOptions &options)
     : cardController_(std::move(cardController)), options_(options)
 {
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &notice) {
         if (isVisibleOrAppearing())
             UIView::animate(keyboardAnimation(notice.info), [this] { clearKeyboard(); });
     });
@@ -84,7 +84,7 @@ void RZCardContainerViewController::viewWillTransitionToSize(const QSizeF &size,
                                                              UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZCardContainerViewController>(this)](const UIViewControllerTransitionCoordinator &) {
+    coordinator.animateAlongsideTransition([self = Weak<RZCardContainerViewController>(this)](const auto &) {
         if (!self)
             return;
         self->placeCard();
@@ -140,7 +140,8 @@ double RZCardContainerViewController::transitionDuration(const UIViewControllerC
     return isPresenting ? options_.animateInDuration : options_.animateOutDuration;
 }
 
-void RZCardContainerViewController::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
+void RZCardContainerViewController::animateTransition(
+    const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
     UIView &card = *cardController_->view();
     const bool isPresenting = context->viewController(UITransitionSide::To).get() == this;

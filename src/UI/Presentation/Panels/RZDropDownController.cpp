@@ -12,11 +12,13 @@ RZDropDownController::RZDropDownController(std::shared_ptr<UIViewController> vie
 {
 }
 
-RZDropDownController::RZDropDownController(std::shared_ptr<UIView> view) : RZDropDownController(nullptr, std::move(view))
+RZDropDownController::RZDropDownController(std::shared_ptr<UIView> view)
+    : RZDropDownController(nullptr, std::move(view))
 {
 }
 
-RZDropDownController::RZDropDownController(std::shared_ptr<UIViewController> viewController, std::shared_ptr<UIView> view)
+RZDropDownController::RZDropDownController(std::shared_ptr<UIViewController> viewController,
+                                           std::shared_ptr<UIView> view)
     : viewController_(std::move(viewController)), view_(std::move(view)),
       darkOverlayView_(std::make_shared<PopoverBackdrop>([self = Weak<RZDropDownController>(this)] {
           if (self)

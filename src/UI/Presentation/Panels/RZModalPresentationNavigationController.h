@@ -9,7 +9,10 @@ public:
     explicit RZModalPresentationNavigationController(const std::shared_ptr<UIViewController> &root);
 
     // Of the screen that the modal one was presented from, if it has one.
-    std::shared_ptr<UINavigationController> parentNavigationController() const { return parentNavigationController_.lock(); }
+    std::shared_ptr<UINavigationController> parentNavigationController() const
+    {
+        return parentNavigationController_.lock();
+    }
     void setParentNavigationController(Weak<UINavigationController> controller)
     {
         parentNavigationController_ = std::move(controller);

@@ -14,7 +14,8 @@ using HeaderStyle = RZModalPresentationHeaderStyle;
 
 RZModalPresentationViewController::RZModalPresentationViewController(const std::shared_ptr<UIViewController> &root,
                                                                      HeaderStyle headerViewStyle)
-    : originalViewController_(root), rootViewController_(std::make_shared<RZModalPresentationNavigationController>(root)),
+    : originalViewController_(root),
+      rootViewController_(std::make_shared<RZModalPresentationNavigationController>(root)),
       headerView_(std::make_shared<RZModalPresentationHeaderView>(headerViewStyle))
 {
     setModalPresentationStyle(UIModalPresentationStyle::Custom);
@@ -22,7 +23,7 @@ RZModalPresentationViewController::RZModalPresentationViewController(const std::
     headerView_->setHidden(headerViewStyle == HeaderStyle::None);
     headerView_->setOnCloseAction([this] { onClose(); });
     titleChanges_ = root->observe("title", [this] { headerView_->setTitle(originalViewController_->title()); });
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &notice) {
         if (isVisibleOrAppearing())
             UIView::animate(keyboardAnimation(notice.info), [this] { clearKeyboard(); });
     });
@@ -80,7 +81,7 @@ void RZModalPresentationViewController::viewWillTransitionToSize(const QSizeF &s
                                                                  UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZModalPresentationViewController>(this)](const UIViewControllerTransitionCoordinator &) {
+    coordinator.animateAlongsideTransition([self = Weak<RZModalPresentationViewController>(this)](const auto &) {
         if (self)
             self->fitContent();
     });
@@ -119,13 +120,16 @@ void RZModalPresentationViewController::onClose()
         presenter->dismissViewController(true);
 }
 
-RZModalPresentationViewController::Animator RZModalPresentationViewController::animationControllerForPresentedController(
-    const Controller &, const Controller &presenting, const Controller &source)
+RZModalPresentationViewController::Animator
+RZModalPresentationViewController::animationControllerForPresentedController(const Controller &,
+                                                                             const Controller &presenting,
+                                                                             const Controller &source)
 {
     rootViewController_->setParentNavigationController(navigationController(*source));
     auto transition = std::make_shared<RZModalPopupAnimatedTransitionPresent>();
     transition->setMarginSize(marginSizeForPresentingController(*presenting));
-    transition->shadeView()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([self = Weak<RZModalPresentationViewController>(this)] {
+    const Weak<RZModalPresentationViewController> self = this;
+    transition->shadeView()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([self] {
         if (self)
             self->onClose();
     }));

@@ -16,7 +16,10 @@ public:
         RZModalPresentationHeaderStyle headerViewStyle = RZModalPresentationHeaderStyle::AboveContent);
 
     const std::shared_ptr<UIViewController> &originalViewController() const { return originalViewController_; }
-    const std::shared_ptr<RZModalPresentationNavigationController> &rootViewController() const { return rootViewController_; }
+    const std::shared_ptr<RZModalPresentationNavigationController> &rootViewController() const
+    {
+        return rootViewController_;
+    }
     RZModalPresentationHeaderStyle headerViewStyle() const { return headerView_->style(); }
 
     // To the edges of the screen below; the width on both sides, the height above and below.
@@ -25,10 +28,14 @@ public:
     void setAutoAdjustMarginHeightForPresentedController(bool adjusts) { autoAdjustsMarginHeight_ = adjusts; }
     QColor headerColor() const { return headerView_->backgroundColor(); }
     void setHeaderColor(const QColor &color) { headerView_->setBackgroundColor(color); }
-    void setHeaderCloseButtonColor(const QColor &color, unsigned state) { headerView_->setCloseButtonColor(color, state); }
+    void setHeaderCloseButtonColor(const QColor &color, unsigned state)
+    {
+        headerView_->setCloseButtonColor(color, state);
+    }
 
     // The modal screen that the controller stands in; null when there is none.
-    static RZModalPresentationViewController *containingModelPresentationViewController(const UIViewController &controller);
+    static RZModalPresentationViewController *
+    containingModelPresentationViewController(const UIViewController &controller);
     static bool isViewControllerContainedInModalPresentation(const UIViewController &controller)
     {
         return containingModelPresentationViewController(controller);

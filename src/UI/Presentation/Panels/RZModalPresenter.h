@@ -14,7 +14,8 @@ public:
 
     void setContentRectInsets(const RZModalContentRectInsets &insets) { contentRectInsets_ = insets; }
     // Runs once, when the panel presented next has gone.
-    void setDismissHandler(RZModalPresentationController::DismissHandler handler) { dismissHandler_ = std::move(handler); }
+    using DismissHandler = RZModalPresentationController::DismissHandler;
+    void setDismissHandler(DismissHandler handler) { dismissHandler_ = std::move(handler); }
 
     Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
                                                        const Controller &source) override;
@@ -24,5 +25,5 @@ public:
 
 private:
     RZModalContentRectInsets contentRectInsets_;
-    RZModalPresentationController::DismissHandler dismissHandler_;
+    DismissHandler dismissHandler_;
 };

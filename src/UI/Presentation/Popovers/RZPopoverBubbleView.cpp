@@ -2,7 +2,8 @@
 
 #include "Platform/Layers/CAShapeLayer.h"
 
-RZPopoverBubbleView::RZPopoverBubbleView(RZPopoverArrowDirection direction, const QSizeF &arrowSize, double cornerRadius)
+RZPopoverBubbleView::RZPopoverBubbleView(RZPopoverArrowDirection direction, const QSizeF &arrowSize,
+                                         double cornerRadius)
     : arrowSize_(arrowSize), cornerRadius_(cornerRadius), maskLayer_(std::make_shared<CAShapeLayer>()),
       arrowDirection_(direction)
 {

@@ -83,7 +83,8 @@ void RZPopoverMessageView::dismissAnimated(bool animated)
         removeFromSuperview();
         return;
     }
-    UIView::animate(fadeDuration, [this] { setAlpha(0); }, [self = Weak<RZPopoverMessageView>(this), presentation = presentations_](bool) {
+    const Weak<RZPopoverMessageView> self = this;
+    UIView::animate(fadeDuration, [this] { setAlpha(0); }, [self, presentation = presentations_](bool) {
         if (self && self->presentations_ == presentation)
             self->removeFromSuperview();
     });

@@ -20,7 +20,8 @@ public:
     void setRestorable(bool restorable) { restorable_ = restorable; }
     unsigned popoverArrowDirection() const { return popoverArrowDirection_; }
     void setPopoverArrowDirection(unsigned permitted) { popoverArrowDirection_ = permitted; }
-    void setDoneButtonPosition(IPadPopoverViewController::DoneButtonPosition position) { doneButtonPosition_ = position; }
+    using DoneButtonPosition = IPadPopoverViewController::DoneButtonPosition;
+    void setDoneButtonPosition(DoneButtonPosition position) { doneButtonPosition_ = position; }
 
     // Made on first use, as the context is then.
     const std::shared_ptr<IPadPopoverViewController> &popoverController();
@@ -37,7 +38,6 @@ private:
     const QVariantMap userInfo_;
     std::shared_ptr<IPadPopoverViewController> popoverController_;
     unsigned popoverArrowDirection_ = UIPopoverArrowDirectionAny;
-    IPadPopoverViewController::DoneButtonPosition doneButtonPosition_ =
-        IPadPopoverViewController::DoneButtonPosition::Leading;
+    DoneButtonPosition doneButtonPosition_ = DoneButtonPosition::Leading;
     bool restorable_ = true;
 };

@@ -100,6 +100,15 @@ void RZPopoverView::layoutSubviews()
         bubbleView_->setArrowTipX(sourcePoint_.x() - bubbleView_->frame().left());
 }
 
+// For whom it doesn't matter whether a movement came to its end.
+static std::function<void(bool)> always(std::function<void()> completion)
+{
+    return [completion = std::move(completion)](bool) {
+        if (completion)
+            completion();
+    };
+}
+
 void RZPopoverView::setPopoverContentSize(const QSizeF &size, bool animated, double animationDuration,
                                           std::function<void()> completion)
 {
@@ -112,10 +121,7 @@ void RZPopoverView::setPopoverContentSize(const QSizeF &size, bool animated, dou
         setNeedsLayout();
         layoutIfNeeded();
     };
-    const auto complete = [completion = std::move(completion)](bool) {
-        if (completion)
-            completion();
-    };
+    const auto complete = always(std::move(completion));
     if (animated) {
         UIView::animate(animationDuration, resize, complete);
     } else {
@@ -126,10 +132,7 @@ void RZPopoverView::setPopoverContentSize(const QSizeF &size, bool animated, dou
 
 void RZPopoverView::showPopoverAnimated(bool animated, double animationDuration, std::function<void()> completion)
 {
-    const auto complete = [completion = std::move(completion)](bool) {
-        if (completion)
-            completion();
-    };
+    const auto complete = always(std::move(completion));
     if (!animated || !bubbleView_) {
         complete(true);
         return;

@@ -153,7 +153,7 @@ void RZPopoverViewController::viewWillTransitionToSize(const QSizeF &size,
                                                        UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZPopoverViewController>(this)](const UIViewControllerTransitionCoordinator &) {
+    coordinator.animateAlongsideTransition([self = Weak<RZPopoverViewController>(this)](const auto &) {
         if (self)
             self->followSource();
     });
@@ -174,9 +174,8 @@ void RZPopoverViewController::followSource()
 
 RZPopoverViewController *rzPopoverViewController(const UIViewController &controller)
 {
-    for (UIViewController *around = controller.parentViewController(); around; around = around->parentViewController()) {
-        if (auto *popover = dynamic_cast<RZPopoverViewController *>(around))
-            return popover;
-    }
-    return nullptr;
+    UIViewController *around = controller.parentViewController();
+    while (around && !dynamic_cast<RZPopoverViewController *>(around))
+        around = around->parentViewController();
+    return static_cast<RZPopoverViewController *>(around);
 }

@@ -20,6 +20,7 @@
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
     page(showPopups, "Popups", "Popups, alerts, toasts")                        \
+    page(showPanels, "Panels", "Sheets, cards, popovers, web pages")            \
     page(showWaiting, "Waiting", "Loading sheets and what moves on them")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);

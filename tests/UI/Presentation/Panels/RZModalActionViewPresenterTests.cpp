@@ -83,7 +83,7 @@ TEST_F(RZModalActionViewPresenterTests, AnOlderDismissalLeavesANewerShowingAlone
 
 TEST_F(RZModalActionViewPresenterTests, ATitleMakesRoomForItself)
 {
-    presenter->setTitle("When do you arrive? Reception is open from seven in the morning until eleven at night.", false);
+    presenter->setTitle("When do you arrive? Reception is open from seven until eleven at night.", false);
     show();
     const RZContainerActionView &sheet = *presenter->containerActionView();
     const QRectF title = presenter->titleLabel()->frame(), button = driver.find("Done").view().frame();

@@ -103,7 +103,8 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleFollowsWhatItPointsAtWhenTheScreen
     const QRectF anchor = source->frame();
     EXPECT_EQ(arrowTip(), anchor.center().x());
     const bool isAbove = anchor.center().y() > 160;
-    EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(), isAbove ? anchor.top() : anchor.bottom(), 0.5);
+    EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(),
+                isAbove ? anchor.top() : anchor.bottom(), 0.5);
 }
 
 TEST_F(RZPopoverViewControllerTests, TheContentChangesItsSize)

@@ -72,8 +72,9 @@ TEST(WebLinkTests, OnlyPagesMadeForTheApplicationAndThoseOfOthersStayInside)
 
 TEST(WebLinkTests, ALinkPrefillsAMailWithNothingButRecipientsSubjectAndText)
 {
-    const QUrl draft = mailDraft(QUrl("mailto:a@b.example,c@d.example?subject=Two%20rooms%0ABcc:%20x&body=1%262&attach=/etc/passwd"));
-    EXPECT_EQ(draft.toString(QUrl::FullyEncoded), "mailto:a@b.example,c@d.example?subject=Two%20rooms%20Bcc%3A%20x&body=1%262");
+    const QUrl link("mailto:a@b.example,c@d.example?subject=Two%20rooms%0ABcc:%20x&body=1%262&attach=/etc/passwd");
+    EXPECT_EQ(mailDraft(link).toString(QUrl::FullyEncoded),
+              "mailto:a@b.example,c@d.example?subject=Two%20rooms%20Bcc%3A%20x&body=1%262");
 }
 
 TEST_F(WebViewControllerTests, LinksLeadWhereTheyBelong)
@@ -84,7 +85,8 @@ TEST_F(WebViewControllerTests, LinksLeadWhereTheyBelong)
     driver.tap("our team");
     driver.tap("the news");
     driver.tap("A file");
-    EXPECT_EQ(application.opened, QStringList({"mailto:help@resvana.example?subject=Price", "https://www.resvana.example/news"}));
+    const QStringList opened = {"mailto:help@resvana.example?subject=Price", "https://www.resvana.example/news"};
+    EXPECT_EQ(application.opened, opened);
     EXPECT_EQ(finished, 1);
 }
 
