@@ -68,6 +68,7 @@ TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
     EXPECT_EQ(driver.find("Saturday, 26 December 2026").value(), "Check-in");
     EXPECT_FALSE(driver.sees("Select these dates"));
     EXPECT_TRUE(driver.sees("Select your check-out date"));
+    driver.savePicture("Calendar, check-out to be chosen");
 
     driver.tap("Friday, 1 January 2027");
     EXPECT_EQ(driver.find("Friday, 1 January 2027").value(), "Check-out");
@@ -137,6 +138,7 @@ TEST_F(DatePickerScreenTests, AStayHasAtMostThirtyNights)
     EXPECT_FALSE(driver.find("Wednesday, 20 January 2027").isEnabled());
     driver.tap("Wednesday, 20 January 2027");
     EXPECT_TRUE(driver.sees("Stays can be up to 30 nights long"));
+    driver.savePicture("Calendar, more than thirty nights");
     driver.tap("OK");
     driver.tap("Tuesday, 19 January 2027");
     apply();
