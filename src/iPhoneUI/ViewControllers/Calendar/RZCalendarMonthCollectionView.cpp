@@ -112,18 +112,20 @@ void RZCalendarMonthCollectionView::updateCurrentFirstDate(QDate firstDate, QDat
 
 void RZCalendarMonthCollectionView::setFocusToMonthIncludingDate(QDate date, bool animated)
 {
-    int section = numberOfMonths(firstDate_, date) - 1;
+    const int section = numberOfMonths(firstDate_, date) - 1;
     if (section < 0 || section >= numberOfSections()) {
         EventLog::skrell("incorect_calendar_on_date_picker", SkrellType::Error,
                          {{"firstDate", firstDate_.toString(Qt::ISODate)},
                           {"date", date.toString(Qt::ISODate)},
                           {"calendar", "gregorian"}});
-        section = 0;
-    }
-    const auto firstItem = layoutAttributesForItemAtIndexPath({section, 0});
-    if (!firstItem)
+        setContentOffset({contentOffset().x(), 0}, animated && window());
         return;
-    const double top = firstItem->frame().top() - headerHeight();
+    }
+    const int dayItem = numberOfWeekdaysBefore(firstDateInSection(section), firstWeekday_) + date.day() - 1;
+    const double monthTop = layoutAttributesForItemAtIndexPath({section, 0})->frame().top() - headerHeight();
+    const double dayBottom = layoutAttributesForItemAtIndexPath({section, dayItem})->frame().bottom();
+    // On a low screen the day matters more than the name of its month.
+    const double top = std::max(monthTop, dayBottom - bounds().height());
     setContentOffset(clamped({contentOffset().x(), top}), animated && window());
 }
 

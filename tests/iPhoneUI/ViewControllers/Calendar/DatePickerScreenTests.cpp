@@ -186,6 +186,13 @@ TEST_F(DatePickerScreenTests, ItOpensAtTheStayAndReachesAYearAhead)
     EXPECT_EQ(reported.back(), Stay({2027, 12, 30}, {2027, 12, 31}));
 }
 
+TEST_F(DatePickerScreenTests, OnALowScreenItOpensAtTheDay)
+{
+    driver.window()->transitionToSize({667, 375}, 0);
+    open({{2027, 8, 25}, {2027, 8, 29}});
+    EXPECT_LT(driver.find("Wednesday, 25 August 2027").frame().bottom(), driver.find("Select these").frame().top());
+}
+
 TEST_F(DatePickerScreenTests, ItSpeaksTheLanguageOfTheApplication)
 {
     const struct
