@@ -8,11 +8,11 @@
 #include <functional>
 #include <optional>
 
-// Where the device stands, and what its user says of that. This machine has no sense of it: tests and the developer's
-// window say it here. Main thread.
+// Where the device stands, and what its user says of that. This machine has no sense of it: it is in Lisbon until tests
+// or the developer's window say otherwise. Main thread.
 struct DevicePosition
 {
-    std::optional<CLLocationCoordinate2D> coordinate = {}; // none while it can't be found
+    std::optional<CLLocationCoordinate2D> coordinate{{38.7107, -9.1366}}; // none while it can't be found
     double accuracy = 50; // in metres
     std::optional<double> heading = {}; // none without a compass
 

@@ -1,6 +1,7 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "LocatingFixture.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -16,7 +17,13 @@ protected:
     {
         ResvanaLocationManager::setAccessQuestion({});
         RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-        servers().world().experiments.clear();
+        offers(std::nullopt);
+    }
+
+    static void offers(std::optional<int> variant)
+    {
+        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
+            "pb_destination_os_ask_location_access_always_iphone", variant);
     }
 
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &, const CLLocation &) override { ++updates_; }
@@ -126,12 +133,12 @@ TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
     const auto offer = [&] { manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; }); };
     offer();
     EXPECT_EQ(questions, 0) << "not everybody takes part";
-    manager_->showCustomAlertForLocationAccessAlways();
-    EXPECT_EQ(questions, 1);
+    offers(1);
+    offer();
     EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
     offer();
-    EXPECT_EQ(questions, 1);
-    EXPECT_EQ(handled, 0);
+    EXPECT_EQ(questions, 1) << "who has agreed isn't asked again";
+    EXPECT_EQ(handled, 1);
 }
 
 } // namespace

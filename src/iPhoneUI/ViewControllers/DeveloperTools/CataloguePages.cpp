@@ -14,7 +14,8 @@
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
-    page(showNavigation, "Navigation", "Screens, sheets, alerts")
+    page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
+    page(showPlaces, "Places", "Where this device is, where to go")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
 #define LIST(fill, title, summary) {QStringLiteral(title), QStringLiteral(summary), fill},
