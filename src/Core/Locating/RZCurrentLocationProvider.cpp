@@ -12,7 +12,8 @@ static QString addressOf(const CLPlacemark &placemark)
 }
 
 RZCurrentLocationProvider::RZCurrentLocationProvider()
-    : languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateLocalizedStrings(); }))
+    : languageChanges_(
+          NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateLocalizedStrings(); }))
 {
 }
 

@@ -7,7 +7,8 @@
 #include <optional>
 
 // Posted about the provider each time the address is set, be it to the same one.
-inline const QString RZCurrentLocationProviderAddressUpdated = QStringLiteral("RZCurrentLocationProviderAddressUpdated");
+inline const QString RZCurrentLocationProviderAddressUpdated =
+    QStringLiteral("RZCurrentLocationProviderAddressUpdated");
 
 // The position around which the traveller searches last, with its address as soon as that is known. Its keys
 // "currentLocation" and "currentLocationCoordinate" can be observed. Main thread.

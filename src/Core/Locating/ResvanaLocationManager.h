@@ -6,11 +6,14 @@
 #include "Platform/Positioning/CLLocationManager.h"
 
 // About the manager: a new position was taken over.
-inline const QString ResvanaLocationManagerDidFinishNotification = QStringLiteral("ResvanaLocationManagerDidFinishNotification");
+inline const QString ResvanaLocationManagerDidFinishNotification =
+    QStringLiteral("ResvanaLocationManagerDidFinishNotification");
 // About the manager as well; "error" is an Error.
-inline const QString ResvanaLocationManagerDidFailNotification = QStringLiteral("ResvanaLocationManagerDidFailNotification");
+inline const QString ResvanaLocationManagerDidFailNotification =
+    QStringLiteral("ResvanaLocationManagerDidFailNotification");
 // About the manager: it knows another city, or the same one anew.
-inline const QString ResvanaLocationManagerNearestCityDidUpdate = QStringLiteral("ResvanaLocationManagerNearestCityDidUpdate");
+inline const QString ResvanaLocationManagerNearestCityDidUpdate =
+    QStringLiteral("ResvanaLocationManagerNearestCityDidUpdate");
 
 // Where the device is, for the whole application. It looks until it has found enough, and knows the last position from
 // then on. Main thread.

@@ -79,7 +79,7 @@ TEST_F(ResvanaLocationManagerTest, AUserWhoRefusesIsAskedNoMore)
     ASSERT_TRUE(waitFor([&] { return !errors_.isEmpty(); }));
     EXPECT_FALSE(ResvanaLocationManager::locationServicesAllowed());
     EXPECT_FALSE(manager_->isUpdatingLocation());
-    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::AuthorizedAlways; });
+    DevicePosition::change([](auto &device) { device.authorization = CLAuthorizationStatus::AuthorizedAlways; });
     ASSERT_TRUE(waitFor([&] { return manager_->hasLocation(); })) << "who changes their mind is found";
     EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
 }
@@ -130,7 +130,9 @@ TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
         ++questions;
         answer(true);
     });
-    const auto offer = [&] { manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; }); };
+    const auto offer = [&] {
+        manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; });
+    };
     offer();
     EXPECT_EQ(questions, 0) << "not everybody takes part";
     offers(1);

@@ -44,9 +44,10 @@ QVariant deleteUserSearch(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::MissingArgument, call, "nobody is signed in");
     searchesOf(call, world).removeIf([&](const QVariant &search) {
         const QVariantMap values = search.toMap();
-        return call.flag("delete_all")
-            || (values["dest_id"].toLongLong() == call.integer("dest_id") && values["dest_type"] == call.text("dest_type")
-                && values["created"].toLongLong() == call.integer("created_epoch"));
+        const bool isThis = values["dest_id"].toLongLong() == call.integer("dest_id")
+            && values["dest_type"] == call.text("dest_type")
+            && values["created"].toLongLong() == call.integer("created_epoch");
+        return isThis || call.flag("delete_all");
     });
     return QVariantMap{{"success", true}};
 }

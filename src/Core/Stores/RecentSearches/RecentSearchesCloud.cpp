@@ -9,6 +9,7 @@
 #include "Core/Networking/Requests/RZKGetUserSearchesRequestConfig.h"
 #include "Core/Stores/RecentSearches/CloudSkrell.h"
 #include "Core/Stores/RecentSearches/UserSearchesAnswer.h"
+#include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -47,7 +48,8 @@ std::vector<std::pair<Search, QVariant>> latestOfEachDestination(const QVariantL
         if (const Search search = searchFrom(record))
             searches.emplace_back(search, record);
     }
-    std::ranges::stable_sort(searches, std::ranges::greater(), [](const auto &each) { return each.first->searchDate(); });
+    const auto date = [](const auto &each) { return each.first->searchDate(); };
+    std::ranges::stable_sort(searches, std::ranges::greater(), date);
     QSet<UfiWithType> known;
     std::erase_if(searches, [&known](const auto &each) {
         const qsizetype count = known.size();
@@ -171,7 +173,8 @@ RecentSearchesCloud::Searches RecentSearchesCloud::searches() const
 RecentSearchesCloud::Searches RecentSearchesCloud::searchesToShow() const
 {
     constexpr size_t most = 6;
-    Searches current = filtered(searches(), [](const Search &search) { return search->checkin() >= Calendar::today(); });
+    const QDate today = Calendar::today();
+    Searches current = filtered(searches(), [today](const Search &search) { return search->checkin() >= today; });
     current.resize(std::min(current.size(), most));
     return current;
 }
@@ -211,11 +214,11 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search) const
         storeSearchImpl(search, nullptr);
         return;
     }
-    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(),
-                               [self = Weak<const RecentSearchesCloud>(this), search](const auto &cities, const Error &) {
-                                   if (self)
-                                       self->storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
-                               });
+    const auto store = [self = Weak<const RecentSearchesCloud>(this), search](const auto &cities, const Error &) {
+        if (self)
+            self->storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
+    };
+    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(), store);
 }
 
 void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search,
@@ -240,6 +243,7 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search,
     if (records.size() > most)
         records.removeLast();
     changeRecentSearches(records);
+    RZRecentCloudHotelHistory::saveSearchOption(search);
 }
 
 void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search) const

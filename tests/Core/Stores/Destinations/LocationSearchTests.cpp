@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 
 namespace {
 
@@ -15,6 +16,7 @@ protected:
                                            const std::vector<std::shared_ptr<const Location>> &results) override
     {
         heard_ << (results.empty() ? QString("nothing") : results.front()->string());
+        isPopular_ = !results.empty() && results.front()->isPopular();
     }
     void searchLocationFailedWithError(LocationSearch &search, const Error &error) override
     {
@@ -35,6 +37,7 @@ protected:
 
     LocationSearch search_{{}, this};
     QStringList heard_;
+    bool isPopular_ = false;
 };
 
 TEST_F(LocationSearchTest, AFewLettersFindThePlaceInTheTravellersLanguage)
@@ -48,6 +51,18 @@ TEST_F(LocationSearchTest, AFewLettersFindThePlaceInTheTravellersLanguage)
     EXPECT_FALSE(search_.inProgress());
     type("xqzvw");
     EXPECT_EQ(heard(), QStringList("nothing"));
+}
+
+TEST_F(LocationSearchTest, PopularPlacesAreMarkedWhereAnExperimentWantsIt)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    for (const int variant : {1, 0}) {
+        experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", variant);
+        type("par");
+        EXPECT_EQ(heard(), QStringList("Paris"));
+        EXPECT_EQ(isPopular_, variant == 1);
+    }
+    experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", std::nullopt);
 }
 
 TEST_F(LocationSearchTest, OfWhatIsTypedMeanwhileOnlyTheLatestIsSearchedFor)

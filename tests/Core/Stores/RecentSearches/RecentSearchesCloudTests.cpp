@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -79,6 +80,10 @@ TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
     const auto latest = cloud_->searches().front();
     EXPECT_EQ(latest->checkin(), Calendar::today().addDays(3));
     EXPECT_EQ(latest->searchDate(), Calendar::now());
+    EXPECT_TRUE(waitFor([&] {
+        const auto filed = RZRecentCloudHotelHistory::restoreSearchOptionForLocation(latest->destinationUfi());
+        return filed && *filed == *latest;
+    })) << "the viewing history knows it, too";
     EXPECT_TRUE(cloud_->isPreviousSearchDatesEqualToResvanaDates(*latest));
     EXPECT_TRUE(cloud_->isPreviousSearchLocationEqualToResvanaLocation(*latest));
     EXPECT_TRUE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
