@@ -69,8 +69,7 @@ std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<cons
         return destination;
     if (!nearest)
         return nullptr;
-    const bool isAddressKnown = id == 0 && !destination->substring().isEmpty();
-    const QString name = isAddressKnown ? destination->substring() : destination->string();
+    const QString name = destination->substring().isEmpty() ? destination->string() : destination->substring();
     if (name.isEmpty() || name == translatedStringForTag("around_current_location"))
         return nearest;
     const auto city = std::make_shared<City>(*nearest);
@@ -79,7 +78,7 @@ std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<cons
     return city;
 }
 
-// Whether the traveller has only changed their mind about who shares the rooms.
+// Whether it is the same stay once more. Who shares several rooms may have changed.
 bool repeats(const RZSearchOptions &search, const RZSearchOptions &earlier)
 {
     const RZGuestInfo &guests = search.guestInfo(), &earlierGuests = earlier.guestInfo();
@@ -151,8 +150,14 @@ RecentSearchesCloud::RecentSearchesCloud()
 
 RecentSearchesCloud::~RecentSearchesCloud()
 {
+    cancelDownload();
+}
+
+void RecentSearchesCloud::cancelDownload()
+{
     if (call_)
         call_->cancel();
+    call_ = nullptr;
 }
 
 const Fields &RecentSearchesCloud::fields() const
@@ -160,7 +165,6 @@ const Fields &RecentSearchesCloud::fields() const
     static const Fields table(Object::fields(), {
         derived("searches", &RecentSearchesCloud::searches),
         derived("searchesToShow", &RecentSearchesCloud::searchesToShow, {"searches"}),
-        derived("destinationsHistory", &RecentSearchesCloud::destinationsHistory, {"searches"}),
     });
     return table;
 }
@@ -179,10 +183,10 @@ RecentSearchesCloud::Searches RecentSearchesCloud::searchesToShow() const
     return current;
 }
 
-std::vector<RZLocationHistoryEntry> RecentSearchesCloud::destinationsHistory() const
+std::vector<RZLocationHistoryEntry> RecentSearchesCloud::destinationsHistory()
 {
     return mapped(searches(), [this](const Search &search) {
-        const auto forget = [self = Weak<const RecentSearchesCloud>(this), search] {
+        const auto forget = [self = Weak<RecentSearchesCloud>(this), search] {
             if (self)
                 self->deleteSearch(*search);
         };
@@ -198,15 +202,17 @@ QHash<qint64, Search> RecentSearchesCloud::recentSearchesMap() const
     return map;
 }
 
-void RecentSearchesCloud::changeRecentSearches(const QVariant &stored) const
+void RecentSearchesCloud::changeRecentSearches(const QVariant &stored)
 {
     willChange("searches");
+    willChange("destinationsHistory");
     KeyValueStorage::defaultStorage().storeObject(stored, storedSearches, recentsDomain);
     didChange("searches");
+    didChange("destinationsHistory");
     NotificationCenter::post(cloudSearchesUpdated);
 }
 
-void RecentSearchesCloud::storeSearch(const RZSearchOptions &search) const
+void RecentSearchesCloud::storeSearch(const RZSearchOptions &search)
 {
     if (!search.checkin().isValid() || !search.destination())
         return;
@@ -214,7 +220,7 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search) const
         storeSearchImpl(search, nullptr);
         return;
     }
-    const auto store = [self = Weak<const RecentSearchesCloud>(this), search](const auto &cities, const Error &) {
+    const auto store = [self = Weak<RecentSearchesCloud>(this), search](const auto &cities, const Error &) {
         if (self)
             self->storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
     };
@@ -222,7 +228,7 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search) const
 }
 
 void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search,
-                                          const std::shared_ptr<const City> &nearestCity) const
+                                          const std::shared_ptr<const City> &nearestCity)
 {
     constexpr qsizetype most = 10;
     const auto destination = rememberedDestination(search.destination(), nearestCity);
@@ -246,7 +252,7 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search,
     RZRecentCloudHotelHistory::saveSearchOption(search);
 }
 
-void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search) const
+void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
 {
     QVariantList records = stored();
     const auto record = std::ranges::find_if(records, [&search](const QVariant &each) {
@@ -265,7 +271,13 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search) const
         request.destId = QString::number(place.ufi);
         request.destType = place.typeString();
         request.createdEpoch = quint64(search.searchDate().toSecsSinceEpoch());
-        send(request, [](const Error &) {});
+        // An answer that is on its way may still have it.
+        const bool wasLoading = isLoading();
+        cancelDownload();
+        send(request, [self = Weak<RecentSearchesCloud>(this), wasLoading](const Error &) {
+            if (self && wasLoading)
+                self->updateSearches(true);
+        });
     }
     CloudSkrell::removeData({{"dest_id", QString::number(place.ufi)},
                              {"dest_type", place.typeString()},
@@ -275,11 +287,13 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search) const
                             CloudEntity::Searches);
 }
 
-void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Error &)> &completion) const
+void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Error &)> &completion)
 {
-    const auto clear = [self = Weak<const RecentSearchesCloud>(this), completion](const Error &error) {
-        if (!error && self)
+    const auto clear = [self = Weak<RecentSearchesCloud>(this), completion](const Error &error) {
+        if (!error && self) {
+            self->cancelDownload();
             self->changeRecentSearches(QVariantList());
+        }
         if (completion)
             completion(error);
     };
@@ -318,12 +332,13 @@ void RecentSearchesCloud::takeDownload(const QVariant &answer, const Error &erro
     }
     // Destinations that this device has never heard of are looked up first, or nobody could name them.
     const QVariantList downloaded = searchesFromUserSearchesCall(answer.toList());
-    const auto places = mapped(std::vector(downloaded.begin(), downloaded.end()), [](const QVariant &record) {
+    const auto places = mapped(stored() + downloaded, [](const QVariant &record) {
         const QVariantMap destination = record.toMap()["destination"].toMap();
         return UfiWithType{destination["id_"].toLongLong(), LocationType(destination["locationType_"].toInt())};
     });
     RZLocationInfoDownloader::instance().downloadLocations(
-        places, false, [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
+        {places.begin(), places.end()}, false,
+        [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
             DispatchQueue::main().async([=] {
                 if (self && self->call_ == call) // else the user has signed out
                     self->merge(downloaded);
@@ -346,9 +361,7 @@ void RecentSearchesCloud::deAuthenticate(bool isExplicit)
     lastUpdate_ = {};
     if (!isExplicit)
         return;
-    if (call_)
-        call_->cancel();
-    call_ = nullptr;
+    cancelDownload();
     changeRecentSearches({});
 }
 

@@ -25,14 +25,14 @@ public:
     Searches searches() const;
     // The few that can still be travelled.
     Searches searchesToShow() const;
-    std::vector<RZLocationHistoryEntry> destinationsHistory() const;
+    std::vector<RZLocationHistoryEntry> destinationsHistory();
     // By the number of the destination.
     QHash<qint64, std::shared_ptr<const RZRecentSearch>> recentSearchesMap() const;
 
-    void storeSearch(const RZSearchOptions &search) const;
-    void deleteSearch(const RZRecentSearch &search) const;
+    void storeSearch(const RZSearchOptions &search);
+    void deleteSearch(const RZRecentSearch &search);
     // Those of the account as well. When that fails, everything stays as it was.
-    void clearSearchHistory(const std::function<void(const Error &)> &completion = {}) const;
+    void clearSearchHistory(const std::function<void(const Error &)> &completion = {});
 
     // Loads the searches of the account, unless that was done a short while ago.
     void updateSearches(bool force);
@@ -49,8 +49,9 @@ public:
     const Fields &fields() const override;
 
 private:
-    void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity) const;
-    void changeRecentSearches(const QVariant &stored) const;
+    void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
+    void changeRecentSearches(const QVariant &stored);
+    void cancelDownload();
     void takeDownload(const QVariant &answer, const Error &error);
     void merge(const QVariantList &downloaded);
 

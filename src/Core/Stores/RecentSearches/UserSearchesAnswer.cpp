@@ -5,7 +5,7 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 
-static QVariant searchFrom(const QVariant &element)
+static QVariant recordFrom(const QVariant &element)
 {
     const QVariantMap answer = element.toMap();
     if (answer.isEmpty())
@@ -39,5 +39,5 @@ static QVariant searchFrom(const QVariant &element)
 
 QVariantList searchesFromUserSearchesCall(const QVariantList &answer)
 {
-    return filtered(mapped(answer, searchFrom), [](const QVariant &search) { return search.isValid(); });
+    return filtered(mapped(answer, recordFrom), [](const QVariant &search) { return search.isValid(); });
 }

@@ -142,10 +142,14 @@ TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
     EXPECT_EQ(names(), QStringList("Vienna") + all);
 
     const auto oldest = cloud_->searches().back();
-    cloud_->deleteSearch(*oldest);
+    cloud_->updateSearches(true);
+    cloud_->deleteSearch(*oldest); // which the answer on its way still has
     QVariantList &known = servers().world().searches["an-account"];
     const qsizetype count = known.size();
     ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "the account forgets it, too";
+    ASSERT_TRUE(waitFor([&] { return cloud_->isLoading(); }));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    EXPECT_EQ(names().size(), all.size());
 
     signIn("");
     EXPECT_TRUE(cloud_->searches().empty());
