@@ -5,6 +5,7 @@
     page(showBrand, "Brand", "Colours and type")                                \
     page(showButtons, "Buttons", "Every style, switches, stacks")               \
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
@@ -17,6 +18,8 @@
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
+    page(showPopups, "Popups", "Popups, alerts, toasts")                        \
+    page(showWaiting, "Waiting", "Loading sheets and what moves on them")       \
     page(showPlaces, "Places", "Where this device is, where to go")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
