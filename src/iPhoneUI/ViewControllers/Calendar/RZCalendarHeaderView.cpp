@@ -33,14 +33,14 @@ RZCalendarHeaderView::RZCalendarHeaderView(const QRectF &frame, RZCalendarHeader
         addSubview(weekdays);
     }
     if (top > 0)
-        addTitle(top);
+        addTitle();
     addLine(0);
     addLine(height - 1);
 }
 
-void RZCalendarHeaderView::addTitle(double height)
+void RZCalendarHeaderView::addTitle()
 {
-    titleLabel_ = std::make_shared<UILabel>(QRectF(0, 0, bounds().width(), height));
+    titleLabel_ = std::make_shared<UILabel>(QRectF(0, 0, bounds().width(), titleHeight));
     titleLabel_->setAutoresizingMask(FlexibleWidth);
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setFont(resvanaHeading1Light());

@@ -33,7 +33,7 @@ public:
     const std::shared_ptr<UIButton> &nextButton() const { return nextButton_; }
 
 private:
-    void addTitle(double height);
+    void addTitle();
     std::shared_ptr<UIButton> addArrow(const QString &image, const QString &name);
     void addLine(double y);
 
