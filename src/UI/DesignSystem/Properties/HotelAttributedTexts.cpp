@@ -11,6 +11,37 @@
 
 #include <cmath>
 
+AttributedString hotelIcons(const Hotel &hotel, const UIFont &font)
+{
+    constexpr QChar thumbsUp(0xb055), noBreakSpace(0xa0);
+    constexpr double thumbsUpSize = 16;
+    const double rating = hotel.hotel_class.valueAsFloat();
+    const bool isEstimated = hotel.hotel_class.isEstimated();
+    const UIFont icons = resvanaFontWithSize(std::floor(font.pointSize() * (isEstimated ? 2.0 / 3 : 0.9)));
+    AttributedString text;
+    if (rating > 0) {
+        text = AttributedString(isEstimated ? estimatedRatingGlyphString(rating) : starRatingGlyphString(rating),
+                                {.font = icons, .color = resvanaYellowColor()});
+    }
+    if (hotel.preferred) {
+        if (!text.isEmpty())
+            text.append(QString(noBreakSpace));
+        text.append({QString(thumbsUp), {.font = resvanaFontWithSize(thumbsUpSize), .color = resvanaYellowColor()}});
+    }
+    return text;
+}
+
+AttributedString attributedHotelNameString(const Hotel &hotel, const QColor &textColor, const UIFont &font)
+{
+    AttributedString text(hotel.localizedName(), {.font = font, .color = textColor});
+    const AttributedString icons = hotelIcons(hotel, font);
+    if (!icons.isEmpty()) {
+        text.append({QString(' '), {.font = font}});
+        text.append(icons);
+    }
+    return text;
+}
+
 AttributedString discountStringWithSize(const Hotel &hotel, double fontSize)
 {
     const UIFont font = UIFont::systemFont(fontSize);

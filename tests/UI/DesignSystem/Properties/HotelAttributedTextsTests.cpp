@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <gtest/gtest.h>
 
@@ -27,4 +28,17 @@ TEST(HotelAttributedTextsTests, ReviewsAreCountedAndJudged)
     EXPECT_EQ(attributedReviewScore(hotel).string(), "8");
     EXPECT_EQ(attributedReviewDescriptiveScore(hotel).string(), "Very good");
     EXPECT_EQ(attributedReviewCount(hotel).string(), "from 1 review");
+}
+
+TEST(HotelAttributedTextsTests, TheNameComesWithItsStars)
+{
+    Hotel hotel;
+    hotel.name = "Sol";
+    EXPECT_EQ(attributedHotelNameString(hotel, Qt::black, UIFont::systemFont(15)).string(), "Sol");
+    hotel.hotel_class = HotelClass(2.5f);
+    hotel.preferred = true;
+    const AttributedString text = attributedHotelNameString(hotel, Qt::black, UIFont::systemFont(15));
+    EXPECT_EQ(text.string(), QString("Sol ") + starRatingGlyphString(2.5) + QChar(0xa0) + QChar(0xb055));
+    EXPECT_EQ(text.attributesAt(4).color, resvanaYellowColor());
+    EXPECT_EQ(text.attributesAt(4).font->pointSize(), 13);
 }
