@@ -50,8 +50,8 @@ TEST_F(RUIReceiptTests, TheTotalIsExact)
         {{{"", 200, {}, {{10, ""}, {5, ""}}}}, "€170"}, // each of the whole price
         {{{"", 0.1}, {"", 0.2}, {"", 0.7}}, "€1"},
         {{{"", 16777217.25, {}, {}}, {"", 0.25, {}, {}}}, "€16,777,217.50"},
-        {{{"", 100, CurrencyCode("USD"), {}}}, "$100"},
-        {{{"", 100, CurrencyCode("USD"), {}}, {"", 100, {}, {}}}, {}}, // can't be added up
+        {{{"", 100, CurrencyCode("GBP")}}, "£100"},
+        {{{"", 100, CurrencyCode("GBP")}, {"", 100}}, {}}, // can't be added up
     };
     for (const auto &[items, total] : cases) {
         const auto summed = add<RUIReceiptView>({0, 0, 320, 500}, euro);

@@ -1,11 +1,9 @@
 #include "UI/Presentation/Overlays/NoInternetView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UIImageView.h"
-#include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Overlays/IconAndText.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 
 NoInternetView::NoInternetView(double width) : UIView({0, 0, width, usualHeight})
@@ -20,17 +18,7 @@ NoInternetView::NoInternetView(double width) : UIView({0, 0, width, usualHeight}
     label->setTextColor(Qt::white);
     label->setShadowColor(Qt::black);
     label->setShadowOffset({0, 1});
-    const auto content = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-        std::make_shared<UIImageView>(UIImage::named("NoInternetLightning")), label});
-    content->setSpacing(5);
-    content->setAlignment(UIStackViewAlignment::Center);
-    content->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(content);
-    activate({
-        content->centerX() == centerX(),
-        content->centerY() == centerY(),
-        content->leading() >= leading() + 5,
-    });
+    centerIconAndText(*this, "NoInternetLightning", label, 5);
 }
 
 void NoInternetView::show(bool shows, bool animated, const std::function<void()> &withAnimations,
