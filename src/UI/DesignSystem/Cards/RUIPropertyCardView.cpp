@@ -5,7 +5,6 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 
 static unsigned linesOf(RUIPropertyCardStyle style)
@@ -79,7 +78,7 @@ void RUIPropertyCardView::configureWithHotel(const Hotel &hotel)
         return makeLine(RUILabelStyleBodySmall, text, color);
     };
     header->addArrangedSubview(makeLine(RUILabelStyleBody, hotel.name));
-    add(*header, HotelRating, makeLine(RUILabelStyleNone, hotelIcons(hotel, resvanaSubtitleMedium())));
+    add(*header, HotelRating, makeLine(RUILabelStyleNone, attributedHotelRatingWithTextColor(hotel, {}, false)));
     add(*header, StayPeriod, small({"May 27 - May 28, 2016"}, resvanaGrayColor()));
     add(*body, Address, small(hotel.address, resvanaGrayColor()));
     add(*body, MatchForYou, small({"80% match for you"}, resvanaNavyBlueColor()));

@@ -97,7 +97,7 @@ void RUISimplifiedHotelCardView::configureWithHotel(const Hotel &hotel)
 {
     photo_->setPhoto(std::make_shared<URLImage>(mainPicture90URL(hotel).URL));
     photo_->loadImage();
-    name_->setAttributedText(attributedHotelNameString(hotel, resvanaGrayColor01(), resvanaSubtitle()));
+    name_->setAttributedText(attributedHotelNameStringWithTextColor(hotel, resvanaGrayColor01(), resvanaSubtitle()));
     address_->setText(fullAddress(hotel));
     const bool isRated = hotel.reviewScore > 0;
     score_->setText(isRated ? ratedScoreOrJudgementString(hotel) : translatedStringForTag("score_unrated"));

@@ -7,10 +7,11 @@
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
     page(showBadges, "Badges", "Counts, pills, progress")                       \
     page(showHints, "Hints", "Speech bubbles, values of sliders")               \
-    page(showPropertyCards, "Property cards", "In results and wishlists")        \
+    page(showPropertyCards, "Property cards", "In results and wishlists")       \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
     page(showTiles, "Tiles", "Photos, pages, piles")                            \
+    page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
@@ -22,7 +23,9 @@
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
-    page(showNavigation, "Navigation", "Screens, sheets, alerts")
+    page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
+    page(showPopups, "Popups", "Popups, alerts, toasts")                        \
+    page(showWaiting, "Waiting", "Loading sheets and what moves on them")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
 #define LIST(fill, title, summary) {QStringLiteral(title), QStringLiteral(summary), fill},
