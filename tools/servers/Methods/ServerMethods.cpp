@@ -42,6 +42,7 @@ METHOD("resvanas.getHotelAvailabilityMobile", getHotelAvailabilityMobile)
 METHOD("resvanas.getHotelDescriptionTranslations", getHotelDescriptionTranslations)
 METHOD("resvanas.getHotelFacilities", getHotelFacilities)
 METHOD("resvanas.getHotelFlashDealCountries", getHotelFlashDealCountries)
+METHOD("resvanas.getHotelReviews", getHotelReviews)
 METHOD("resvanas.getHotels", getHotels)
 METHOD("resvanas.getPolicies", getPolicies)
 
