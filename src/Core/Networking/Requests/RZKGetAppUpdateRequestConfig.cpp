@@ -40,7 +40,7 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
     if (wasAdvertised)
         request.installReferrer = "utm_source=nn:iAd";
     const QVariant pushToken =
-        KeyValueStorage::defaultStorage().objectForKey("device_token", "KeyValueStorageAccountDomain");
+        KeyValueStorage::defaultStorage().objectForKey("device_token", KeyValueStorageAccountDomain);
     if (pushToken.isValid())
         request.deviceToken = "ota" + pushToken.toString();
     return request;

@@ -5,13 +5,16 @@
     page(showBrand, "Brand", "Colours and type")                                \
     page(showButtons, "Buttons", "Every style, switches, stacks")               \
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
     page(showControls, "Controls", "Buttons, switches, segments, progress")     \
     page(showLists, "Lists", "Rows that go, come and trade places")             \
+    page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
+    page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")
