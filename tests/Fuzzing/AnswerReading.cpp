@@ -73,7 +73,8 @@ bool canListHotels(const QVariant &answer)
             hotels.push_back(hotel);
         }
     }
-    sortHotels(hotels, compareByPrice);
+    for (const HotelOrder *order : {&compareByPrice, &compareByDistanceFromCityCenter})
+        sortHotels(hotels, *order);
     return found.count >= int(found.hotels.size())
         && std::ranges::all_of(hotels, [](const auto &hotel) { return canBeSaved(*hotel); });
 }

@@ -50,9 +50,11 @@ void fillPhotos(Hotel &hotel, const QVariantMap &entry)
         appendPicture(hotel.picture60URLs, secondary);
 }
 
-void fillPlace(Hotel &hotel, const QVariantMap &entry, const QVariantMap &coordinate, const char *cityKey)
+void fillPlace(Hotel &hotel, const QVariantMap &entry, const QVariantMap &place, const char *cityKey)
 {
-    hotel.location = {doubleForKey(coordinate, "latitude"), doubleForKey(coordinate, "longitude")};
+    const CLLocationCoordinate2D coordinate{doubleForKey(place, "latitude"), doubleForKey(place, "longitude")};
+    if (CLLocationCoordinate2DIsValid(coordinate)) // distances are worked out from it
+        hotel.location = coordinate;
     hotel.address = stringForKey(entry, "address");
     hotel.zip = stringForKey(entry, "zip");
     hotel.city_id = intForKey(entry, cityKey);

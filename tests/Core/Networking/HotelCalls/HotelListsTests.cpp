@@ -97,6 +97,7 @@ TEST_F(HotelListsTests, TellsWhatAResultShows)
     const auto soldOut = read(R"({"soldout": true, "pref_match_score": 0, "pref_match_details": {"star": 1}})");
     EXPECT_FALSE(soldOut->searchedMinPrice) << "nothing is free of charge because it is sold out";
     EXPECT_FALSE(soldOut->preferedMatchDetails);
+    EXPECT_EQ(read(R"({"latitude": "1e999"})")->location, CLLocationCoordinate2D());
 }
 
 TEST_F(HotelListsTests, AHomeIsToldFromAHotelWhileThatIsTriedOut)
