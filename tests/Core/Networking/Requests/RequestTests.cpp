@@ -1,3 +1,5 @@
+#include "Core/Networking/Requests/RZKAutocompleteRequestConfig.h"
+#include "Core/Networking/Requests/RZKDeleteUserSearchRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetAppUpdateRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetBiggestCitiesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetCheapestPriceForDateRangeRequestConfig.h"
@@ -10,6 +12,7 @@
 #include "Core/Networking/Requests/RZKGetHotelFlashDealCountriesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetNearbyCitiesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetSeenHotelsRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetUserSearchesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetWeekendRecommendationsRequestConfig.h"
 #include "Core/Networking/Requests/RZKXYLandmarksRequestConfig2.h"
 #include "Core/Networking/ServersUnderTest.h"
@@ -48,6 +51,8 @@ std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachM
     landmarks->longitude = vienna.longitude;
     landmarks->radiusKm = 2;
     return {
+        std::make_shared<RZKAutocompleteRequestConfig>("vien"),
+        std::make_shared<RZKDeleteUserSearchRequestConfig>(),
         std::make_shared<RZKGetAppUpdateRequestConfig>(RZKGetAppUpdateRequestConfig::requestWithDefaults(false)),
         std::make_shared<RZKGetBiggestCitiesRequestConfig>(CountryCode("at"), "3"),
         std::make_shared<RZKGetCheapestPriceForDateRangeRequestConfig>(soon, property),
@@ -59,6 +64,7 @@ std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachM
         std::make_shared<RZKGetHotelFlashDealCountriesRequestConfig>(),
         std::make_shared<RZKGetNearbyCitiesRequestConfig>(48.2f, 16.37f),
         std::make_shared<RZKGetSeenHotelsRequestConfig>(),
+        std::make_shared<RZKGetUserSearchesRequestConfig>(),
         std::make_shared<RZKGetWeekendRecommendationsRequestConfig>(),
         search,
         landmarks,
