@@ -7,6 +7,9 @@
 
 enum class NetworkType { None, WiFi, Cellular };
 
+// Posted about the application after `online` has changed.
+inline const QString kConnectionStatusNotification = QStringLiteral("kConnectionStatusNotification");
+
 // What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
 // thread.
 class ApplicationServices
@@ -23,8 +26,8 @@ public:
     virtual QString deviceID() const = 0;
 
     // The sheet that covers the application while the user has to wait. `closed` runs when the user no longer wants to.
-    virtual void showLoading(const QString &message, std::function<void()> closed = {}) = 0;
-    virtual void hideLoading() = 0;
+    virtual void showLoading(const QString & /*message*/, std::function<void()> /*closed*/ = {}) {}
+    virtual void hideLoading() {}
 
     // The texts are in another language now. Renews what was made of the old ones, before anybody else hears of it.
     virtual void languageChange() {}

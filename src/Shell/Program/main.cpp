@@ -1,8 +1,9 @@
+#include "Platform/Foundation/Device.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
+#include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
-#include "Shell/StartUpCall.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
@@ -22,14 +23,14 @@ int main(int argc, char **argv)
     });
     arguments.process(application);
 
-    const bool hasServers = useServersNamedAtStart();
-    ResvanaApplication resvana;
-    HostWindow host(arguments.isSet("tablet") ? QSize(768, 1024) : QSize(375, 667));
-    const auto window = std::make_shared<UIWindow>();
-    window->setRootViewController(componentCatalogue());
-    window->makeKeyAndVisible();
+    useServersNamedAtStart();
+    Device::setTablet(arguments.isSet("tablet"));
+    RZApplication resvana;
+    HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
+    const auto delegate = std::make_shared<ResvanaApplication>();
+    delegate->didFinishLaunching();
+    if (arguments.isSet("catalogue"))
+        delegate->window()->setRootViewController(componentCatalogue());
     host.show();
-    if (hasServers)
-        sendStartUpCall();
     return application.exec();
 }

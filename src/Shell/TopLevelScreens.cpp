@@ -1,0 +1,29 @@
+#include "Shell/TopLevelScreens.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Shell/StartupViewController.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+
+template <class Screen>
+static std::shared_ptr<UIViewController> make()
+{
+    return std::make_shared<Screen>();
+}
+
+const std::vector<TopLevelScreen> &topLevelScreens()
+{
+    static const std::vector<TopLevelScreen> screens = [] {
+        std::vector<TopLevelScreen> screens{
+            {"home", "home"_tag, "ricon-search", make<StartupViewController>},
+        };
+        if (isDevelopmentBuild)
+            screens.push_back({"components", "components"_tag, "ricon-settings", componentCatalogue});
+        return screens;
+    }();
+    return screens;
+}
+
+std::vector<std::shared_ptr<UIViewController>> startScreenParts()
+{
+    return {};
+}
