@@ -24,6 +24,9 @@ public:
     // Of the mobile operator; empty without one.
     virtual CountryCode operatorCountryCode() const = 0;
     virtual QString deviceID() const = 0;
+    // Abroad data can be dear: pictures then come only when the user taps for them.
+    virtual bool modestMode() const { return false; }
+    virtual bool shouldTapToDownloadImage() const { return false; }
 
     // The sheet that covers the application while the user has to wait. `closed` runs when the user no longer wants to.
     virtual void showLoading(const QString & /*message*/, std::function<void()> /*closed*/ = {}) {}

@@ -1,0 +1,210 @@
+#include "Core/Images/URLImage.h"
+
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/URLCache.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/URLLoading/URLError.h"
+#include "Platform/URLLoading/URLSession.h"
+#include "Platform/Views/UIScreen.h"
+
+#include <QBuffer>
+#include <QCache>
+#include <QImageReader>
+
+namespace {
+
+constexpr int mostRequests = 3;
+
+// The pictures seen last, as they came.
+QCache<QUrl, UIImage> &picturesInMemory()
+{
+    static QCache<QUrl, UIImage> pictures(100);
+    static const Subscription clearing = NotificationCenter::observe(
+        UIApplicationDidReceiveMemoryWarningNotification, [](const Notification &) { pictures.clear(); });
+    return pictures;
+}
+
+// The same on the disk, from whichever host the static pictures come.
+QUrl addressOnDisk(const QUrl &url)
+{
+    const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
+    if (url.authority() != assets.authority())
+        return url;
+    QUrl onDisk = url;
+    onDisk.setScheme("tovrane");
+    onDisk.setAuthority({});
+    return onDisk;
+}
+
+// From any thread.
+UIImage decoded(QByteArray data, double scale)
+{
+    QBuffer buffer(&data);
+    QImageReader reader(&buffer);
+    reader.setAutoTransform(true);
+    QImage bitmap = reader.read();
+    // As the screen paints it fastest.
+    bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
+    bitmap.setDevicePixelRatio(scale);
+    return bitmap;
+}
+
+UIImage middle(const UIImage &image, const QSizeF &size)
+{
+    if (image.isNull() || size.isEmpty())
+        return image;
+    const QSizeF pixels = size * image.scale();
+    const QRectF whole = image.bitmap().rect();
+    const QRectF cut(whole.center() - QPointF(pixels.width(), pixels.height()) / 2, pixels);
+    return image.bitmap().copy(cut.intersected(whole).toRect());
+}
+
+const URLSession &pictureSession()
+{
+    static const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
+    return session;
+}
+
+} // namespace
+
+const Fields &URLImage::fields() const
+{
+    static const Fields table(Object::fields(), {
+        property("url", &URLImage::url, &URLImage::setUrl),
+        derived("image", &URLImage::image),
+    });
+    return table;
+}
+
+void URLImage::setUrl(const QUrl &url)
+{
+    if (url == url_)
+        return;
+    unload();
+    change("url", url_, url);
+}
+
+void URLImage::loadWithCallback(Callback callback)
+{
+    callback_ = std::move(callback);
+    if (!isLoading())
+        lookUp();
+}
+
+void URLImage::loadWithDelegate(Weak<URLImageDelegate> delegate)
+{
+    loadWithCallback([this, delegate](const UIImage &image, const Error &error, bool wasCached) {
+        if (!delegate)
+            return;
+        if (error)
+            delegate->didFailLoading(*this, error);
+        else
+            delegate->didLoadImage(*this, image, wasCached);
+    });
+}
+
+void URLImage::lookUp()
+{
+    change("image", image_, UIImage());
+    if (url_.scheme() == u"bundle")
+        found(UIImage::named(url_.toString().sliced(qstrlen("bundle://"))), true);
+    else if (const UIImage *known = picturesInMemory().object(url_))
+        found(*known, true);
+    else
+        lookOnDisk();
+}
+
+void URLImage::lookOnDisk()
+{
+    search_ = std::make_shared<std::atomic<bool>>(false);
+    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    DispatchQueue::background().async([self, search = search_, url = url_, scale = UIScreen::main().scale()] {
+        if (*search)
+            return;
+        const QByteArray data = URLCache::sharedCache().cachedDataForURL(addressOnDisk(url));
+        const UIImage image = data.isNull() ? UIImage() : decoded(data, scale);
+        DispatchQueue::main().async([=] {
+            if (*search)
+                return;
+            self->search_.reset();
+            if (!image.isNull())
+                self->found(image, true);
+            else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
+                self->request();
+        });
+    });
+}
+
+void URLImage::request()
+{
+    ++requests_;
+    QUrl address = url_;
+    if (address.scheme() == u"http")
+        address.setScheme("https");
+    const auto task = pictureSession().dataTask({.url = address});
+    request_ = task;
+    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    task->resume(DispatchQueue::main(), [self](const URLSessionTask::Outcome &outcome) {
+        self->request_.reset();
+        self->received(outcome.body, outcome.error);
+    });
+}
+
+void URLImage::received(const QByteArray &data, const Error &error)
+{
+    if (error && requests_ < mostRequests)
+        return lookUp();
+    if (error)
+        return finish({}, error, false);
+
+    search_ = std::make_shared<std::atomic<bool>>(false);
+    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    DispatchQueue::background().async([self, search = search_, url = url_, data, scale = UIScreen::main().scale()] {
+        const UIImage image = decoded(data, scale);
+        if (!image.isNull())
+            URLCache::sharedCache().storeData(data, addressOnDisk(url));
+        DispatchQueue::main().async([=] {
+            if (*search)
+                return;
+            self->search_.reset();
+            self->found(image, false);
+        });
+    });
+}
+
+void URLImage::found(const UIImage &whole, bool wasCached)
+{
+    if (whole.isNull())
+        return finish({}, URLError::make(URLError::CannotDecodeRawData, url_), false);
+    if (url_.scheme() != u"bundle")
+        picturesInMemory().insert(url_, new UIImage(whole));
+    finish(middle(whole, crop_), {}, wasCached);
+}
+
+void URLImage::finish(const UIImage &image, const Error &error, bool wasCached)
+{
+    requests_ = 0;
+    change("image", image_, image);
+    if (const Callback callback = std::exchange(callback_, nullptr))
+        callback(image_, error, wasCached);
+}
+
+void URLImage::cancelLoading()
+{
+    callback_ = nullptr;
+    requests_ = 0;
+    if (search_)
+        *std::exchange(search_, nullptr) = true;
+    if (const auto request = std::exchange(request_, nullptr))
+        request->cancel();
+}
+
+void URLImage::unload()
+{
+    cancelLoading();
+    change("image", image_, UIImage());
+}

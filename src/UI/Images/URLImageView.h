@@ -1,0 +1,84 @@
+#pragma once
+
+#include "Core/Images/URLImage.h"
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+
+class URLImageView;
+
+class URLImageViewDelegate
+{
+public:
+    virtual ~URLImageViewDelegate() = default;
+    virtual void imageViewDidStartLoad(URLImageView &) {}
+    virtual void imageViewDidLoadImage(URLImageView &, const UIImage &) {}
+    virtual void imageViewDidFailLoad(URLImageView &, const Error &) {}
+    // True when the tap has done something and is nobody else's.
+    virtual bool userDidTapImageView(URLImageView &) { return false; }
+};
+
+// Shows a picture from the web: another one until it is there, and a glyph to tap when the user wants to be asked
+// before pictures are downloaded.
+class URLImageView : public UIView, public URLImageDelegate
+{
+public:
+    explicit URLImageView(const QRectF &frame = {});
+    ~URLImageView() override;
+    const Fields &fields() const override;
+
+    const std::shared_ptr<URLImage> &photo() const { return photo_; }
+    // Loads nothing yet.
+    void setPhoto(const std::shared_ptr<URLImage> &photo);
+    void unsetImage();
+    UIImage image() const { return photo_ ? photo_->image() : UIImage(); }
+    bool isLoading() const { return photo_ && photo_->isLoading(); }
+    bool isLoaded() const { return photo_ && photo_->isLoaded(); }
+
+    void loadImage();
+    // Downloads the picture without asking.
+    void forceLoadImage();
+    void stopLoading();
+    void showLoading();
+
+    void setDelegate(Weak<URLImageViewDelegate> delegate) { delegate_ = std::move(delegate); }
+    // Called after each load, with nothing when it went well.
+    void setUrlImageCompletionBlock(std::function<void(const Error &)> block) { completion_ = std::move(block); }
+
+    void setDefaultImage(const UIImage &image);     // until there is a picture
+    void setPlaceholderImage(const UIImage &image) { placeholderImage_ = image; } // when there won't be one
+    // Fitted into the view; filling it, with parts outside; in its own size; or both: filling, but never made smaller.
+    void setFill(bool fill);
+    void setCrop(bool crop);
+    void setContentMode(UIViewContentMode mode) override;
+    void setHidesActivityIndicator(bool hides);
+    void setUseWhiteActivityIndicator(bool white);
+    double cornerRadius() const { return layer()->cornerRadius(); }
+    void setCornerRadius(double radius) { layer()->setCornerRadius(radius); }
+    const std::shared_ptr<UIImageView> &imageView() const { return imageView_; }
+
+    void layoutSubviews() override;
+    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+
+private:
+    void didLoadImage(URLImage &photo, const UIImage &image, bool wasCached) override;
+    void didFailLoading(URLImage &photo, const Error &error) override;
+    void tappedForDownload();
+    void showInstead(const UIImage &image);
+    void showArrived(const UIImage &image, bool fades);
+    void hideIndicator();
+    void refreshPhoto();
+    void place(UIViewContentMode mode);
+
+    std::shared_ptr<URLImage> photo_;
+    std::shared_ptr<UIImageView> imageView_ = std::make_shared<UIImageView>();
+    std::shared_ptr<UILabel> downloadLabel_ = std::make_shared<UILabel>();
+    std::shared_ptr<UIActivityIndicatorView> indicator_ =
+        std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray);
+    Weak<URLImageViewDelegate> delegate_;
+    std::function<void(const Error &)> completion_;
+    UIImage defaultImage_, placeholderImage_;
+    bool fill_ = false;
+    bool crop_ = false;
+    bool hidesActivityIndicator_ = false;
+};

@@ -1,0 +1,130 @@
+#include "Core/Images/PhotosUnderTest.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIScreen.h"
+
+namespace {
+
+class URLImageTests : public PhotosUnderTest
+{
+protected:
+    struct Loaded
+    {
+        UIImage image;
+        Error error;
+        bool wasCached = false;
+        int times = 0;
+    };
+    static URLImage::Callback into(Loaded &loaded)
+    {
+        return [&loaded](const UIImage &image, const Error &error, bool wasCached) {
+            loaded = {image, error, wasCached, loaded.times + 1};
+        };
+    }
+    static Loaded load(URLImage &photo)
+    {
+        Loaded loaded;
+        photo.loadWithCallback(into(loaded));
+        EXPECT_TRUE(waitFor([&] { return loaded.times > 0; }));
+        return loaded;
+    }
+};
+
+} // namespace
+
+TEST_F(URLImageTests, IsFoundInMemoryAtOnceAndOnTheDiskWithoutTheNetwork)
+{
+    const auto photo = nextPhoto();
+    const Loaded first = load(*photo);
+    EXPECT_EQ(first.image.bitmap().size(), QSize(100, 80));
+    EXPECT_EQ(first.image.scale(), UIScreen::main().scale());
+    EXPECT_FALSE(first.wasCached);
+
+    meet({{"fault", "drop"}});
+    Loaded again;
+    URLImage(photo->url()).loadWithCallback(into(again));
+    EXPECT_EQ(again.times, 1);
+    EXPECT_TRUE(again.wasCached);
+
+    NotificationCenter::post(UIApplicationDidReceiveMemoryWarningNotification);
+    const Loaded fromDisk = load(*std::make_shared<URLImage>(photo->url()));
+    EXPECT_TRUE(fromDisk.wasCached);
+    EXPECT_EQ(fromDisk.image.bitmap(), first.image.bitmap());
+}
+
+TEST_F(URLImageTests, KeepsOnlyTheMiddleWhenAsked)
+{
+    UIScreen::main().resize({375, 667}, 2);
+    const auto photo = nextPhoto();
+    const QImage whole = load(*photo).image.bitmap();
+    photo->setCrop({20, 30});
+    const UIImage middle = load(*photo).image;
+    EXPECT_EQ(middle.size(), QSizeF(20, 30));
+    EXPECT_EQ(middle.bitmap(), whole.copy(30, 10, 40, 60));
+    UIScreen::main().resize({375, 667}, 1);
+}
+
+TEST_F(URLImageTests, TriesThreeTimesAndTellsOnce)
+{
+    const auto photo = nextPhoto();
+    meet({{"fault", "drop"}, {"calls", "*images*"}, {"times", 2}});
+    EXPECT_FALSE(load(*photo).image.isNull());
+
+    meet({{"fault", "drop"}, {"calls", "*images*"}});
+    const Loaded failed = load(*nextPhoto());
+    EXPECT_TRUE(failed.error);
+    EXPECT_EQ(failed.times, 1);
+}
+
+TEST_F(URLImageTests, APageInPlaceOfAPictureIsAFailure)
+{
+    meet({{"fault", "html"}, {"times", 1}});
+    const auto photo = nextPhoto();
+    EXPECT_TRUE(load(*photo).error);
+    EXPECT_FALSE(photo->isLoaded());
+    EXPECT_FALSE(load(*photo).wasCached);
+    EXPECT_TRUE(photo->isLoaded());
+}
+
+TEST_F(URLImageTests, OnlyTheLastCallbackOfALoadRunsAndNoneAfterItIsCancelled)
+{
+    const auto photo = nextPhoto();
+    Loaded forgotten;
+    photo->loadWithCallback(into(forgotten));
+    EXPECT_EQ(load(*photo).times, 1);
+    EXPECT_EQ(forgotten.times, 0);
+
+    const auto other = nextPhoto();
+    other->loadWithCallback(into(forgotten));
+    other->setUrl(photo->url());
+    EXPECT_FALSE(other->isLoading());
+    load(*nextPhoto());
+    EXPECT_EQ(forgotten.times, 0);
+}
+
+TEST_F(URLImageTests, NothingIsDownloadedUnaskedWhereDataAreDear)
+{
+    struct Abroad : ApplicationDouble
+    {
+        bool shouldTapToDownloadImage() const override { return true; }
+    };
+    ApplicationServices::plugIn(std::make_shared<Abroad>());
+    const auto photo = nextPhoto();
+    Loaded loaded;
+    photo->loadWithCallback(into(loaded));
+    EXPECT_TRUE(waitFor([&] { return !photo->isLoading(); }));
+    EXPECT_EQ(loaded.times, 0);
+
+    photo->setShouldLoadRemoteImage(true);
+    EXPECT_FALSE(load(*photo).image.isNull());
+    ApplicationServices::plugIn(nullptr);
+}
+
+TEST_F(URLImageTests, ShowsPicturesOfTheApplication)
+{
+    Loaded loaded;
+    std::make_shared<URLImage>(QUrl("bundle://placeholderroomsnew2.png"))->loadWithCallback(into(loaded));
+    EXPECT_TRUE(loaded.wasCached);
+    EXPECT_FALSE(loaded.image.isNull());
+    EXPECT_TRUE(load(*std::make_shared<URLImage>(QUrl("bundle://nothing.png"))).error);
+}
