@@ -3,6 +3,8 @@
 #include "Core/Support/CountryCode.h"
 #include "Platform/Maps/MapGeometry.h"
 
+#include <QDate>
+
 #include <memory>
 
 class Location;
@@ -15,6 +17,8 @@ class ReservationInProgress
 public:
     virtual ~ReservationInProgress() = default;
 
+    virtual QDate checkin() const { return {}; }
+    virtual QDate checkout() const { return {}; }
     virtual int adultsCount() const { return 0; }
     virtual int roomsCount() const { return 0; }
     virtual bool isGroupSearch() const { return false; }

@@ -8,13 +8,17 @@ namespace {
 class SheetController : public UIAlertController
 {
 public:
-    SheetController(const QString &title, std::function<void(const Action &)> chosen)
-        : UIAlertController(title, {}, UIAlertControllerStyle::ActionSheet), chosen_(std::move(chosen)) {}
+    SheetController(const QString &title, std::function<void(const Action &)> chosen, std::function<void(UIView &)> arranged)
+        : UIAlertController(title, {}, UIAlertControllerStyle::ActionSheet), chosen_(std::move(chosen)),
+          arranged_(std::move(arranged)) {}
+
+    void viewDidLayoutSubviews() override { arranged_(*view()); }
 
 private:
     void willRun(const Action &action) override { chosen_(action); }
 
     std::function<void(const Action &)> chosen_;
+    std::function<void(UIView &)> arranged_;
 };
 
 } // namespace
@@ -41,13 +45,14 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
                                                                : UIAlertActionStyle::Default;
         actions.push_back(std::make_shared<UIAlertAction>(buttons_[size_t(index)], style, [this, index](auto &) { ended(index); }));
     }
-    controller_ = std::make_shared<SheetController>(title_, [this, actions](const UIAlertController::Action &action) {
+    const auto chosen = [this, actions](const UIAlertController::Action &action) {
         const int index = int(std::ranges::find(actions, action) - actions.begin());
         if (delegate_)
             delegate_->actionSheetClickedButton(*this, index);
         if (delegate_)
             delegate_->actionSheetWillDismiss(*this, index);
-    });
+    };
+    controller_ = std::make_shared<SheetController>(title_, chosen, [this](UIView &sheet) { sheetDidLayoutSubviews(sheet); });
     for (const auto &action : actions)
         controller_->addAction(action);
     if (UIPopoverPresentationController *popover = controller_->popoverPresentationController()) {

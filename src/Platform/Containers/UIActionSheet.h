@@ -31,7 +31,7 @@ public:
 
     const QString &title() const { return title_; }
     void setDelegate(Weak<UIActionSheetDelegate> delegate) { delegate_ = std::move(delegate); }
-    UIActionSheetDelegate *delegate() const { return delegate_.get(); }
+    const Weak<UIActionSheetDelegate> &delegate() const { return delegate_; }
 
     virtual int addButtonWithTitle(const QString &title);
     int numberOfButtons() const { return int(buttons_.size()); }
@@ -47,6 +47,10 @@ public:
     void showFromRect(const QRectF &rect, UIView &inView, bool animated) { show(inView, rect, animated); }
     bool isVisible() const { return controller_ != nullptr; }
     void dismissWithClickedButtonIndex(int index, bool animated);
+
+protected:
+    // The view with the buttons has been arranged.
+    virtual void sheetDidLayoutSubviews(UIView &) {}
 
 private:
     void show(UIView &view, const std::optional<QRectF> &rect, bool animated);

@@ -26,6 +26,7 @@ const Fields &UIViewController::fields() const
     static const Fields table(UIResponder::fields(), {
         property("title", &UIViewController::title, &UIViewController::setTitle),
         property("preferredContentSize", &UIViewController::preferredContentSize, &UIViewController::setPreferredContentSize),
+        derived("visible", &UIViewController::isVisible),
     });
     return table;
 }
@@ -115,6 +116,7 @@ void UIViewController::endAppearanceTransition()
     }
     isSeen ? viewDidAppear(isAnimated_) : viewDidDisappear(isAnimated_);
     hasAppearedInParent_ |= isSeen;
+    didChange("visible");
 }
 
 void UIViewController::setAppearance(bool isSeen, bool animated)

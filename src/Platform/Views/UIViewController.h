@@ -48,6 +48,7 @@ public:
     void endAppearanceTransition();
     // Both at once.
     void setAppearance(bool isSeen, bool animated);
+    // Observable as "visible", for those who wait until the controller has come or gone.
     bool isVisible() const { return appearance_ == Appearance::Seen; }
     bool isVisibleOrAppearing() const { return isVisible() || appearance_ == Appearance::Appearing; }
 

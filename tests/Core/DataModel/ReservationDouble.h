@@ -12,6 +12,8 @@
 class ReservationDouble : public ReservationInProgress
 {
 public:
+    QDate checkin() const override { return firstDay; }
+    QDate checkout() const override { return lastDay; }
     int adultsCount() const override { return adults; }
     int roomsCount() const override { return rooms; }
     bool isGroupSearch() const override { return isGroup; }
@@ -22,6 +24,7 @@ public:
     int cancelledCountForRoom(const RZRoomBlock &) const override { return cancelled; }
     CountryCode guestCountry() const override { return country; }
 
+    QDate firstDay, lastDay;
     int adults = 0;
     int rooms = 0;
     bool isGroup = false;

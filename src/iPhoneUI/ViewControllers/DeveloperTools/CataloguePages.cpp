@@ -14,7 +14,9 @@
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
-    page(showNavigation, "Navigation", "Screens, sheets, alerts")
+    page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
+    page(showPopups, "Popups", "Popups, alerts, toasts")                        \
+    page(showWaiting, "Waiting", "Loading sheets and what moves on them")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);
 #define LIST(fill, title, summary) {QStringLiteral(title), QStringLiteral(summary), fill},

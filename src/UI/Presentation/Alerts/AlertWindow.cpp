@@ -1,0 +1,53 @@
+#include "UI/Presentation/Alerts/AlertWindow.h"
+
+#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
+
+namespace {
+
+struct AlertWindow
+{
+    std::shared_ptr<UIWindow> window;
+    Subscription alertGoes;
+};
+
+// Leaves the screen as the one behind it wants it.
+class Backdrop : public UIViewController
+{
+public:
+    bool shouldAutorotate() const override { return false; }
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIApplication::shared().statusBarStyle(); }
+    bool prefersStatusBarHidden() const override { return UIApplication::shared().isStatusBarHidden(); }
+};
+
+} // namespace
+
+std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert)
+{
+    const auto *shown = alert.attachedIfAny<AlertWindow>();
+    return shown ? shown->window : nullptr;
+}
+
+void show(const std::shared_ptr<UIAlertController> &alert)
+{
+    showInAlertWindow(alert, std::make_shared<Backdrop>());
+}
+
+void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std::shared_ptr<UIViewController> &from)
+{
+    if (alertWindow(*alert))
+        return;
+    const auto window = std::make_shared<UIWindow>();
+    alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
+        if (alert->isVisible())
+            return;
+        const auto window = alertWindow(*alert);
+        alert->detach<AlertWindow>();
+        window->setHidden(true);
+    })};
+    window->setRootViewController(from);
+    window->setWindowLevel(UIWindowLevelAlert + 1);
+    window->makeKeyAndVisible();
+    from->presentViewController(alert, true);
+}

@@ -1,0 +1,72 @@
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/DataModel/ReservationInProgress.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/EventLog.h"
+#include "Platform/URLLoading/URLError.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+
+namespace {
+
+struct ErrorText
+{
+    TranslationTag title; // names the event, too
+    TranslationTag message;
+};
+
+ErrorText textFor(const Error &error)
+{
+    if (error.domain() == URLError::domain()) {
+        switch (error.code()) {
+        case URLError::TimedOut: return {"timed_out"_tag, "timed_out_message"_tag};
+        case URLError::ConnectionLost: return {"connection_lost"_tag, "connection_lost_message"_tag};
+        case URLError::NotConnectedToInternet: return {"no_internet"_tag, "no_internet_message"_tag};
+        default: return {"network_error"_tag, "network_error_message"_tag};
+        }
+    }
+    if (error.is(ResvanaErrorDomain, kURLAuthenticationError))
+        return {"authentication_error"_tag, "authentication_error_message"_tag};
+    return {"generic_error"_tag, "generic_error_message"_tag};
+}
+
+} // namespace
+
+static void showNoHotelsFound()
+{
+    const ReservationInProgress &reservation = ReservationInProgress::current();
+    const auto destination = reservation.destination();
+    const Location &place = orEmpty(destination);
+    QVariantMap data;
+    const auto add = [&](const char *key, const QString &text) {
+        if (!text.isEmpty())
+            data.insert(key, text);
+    };
+    add("destination name", place.string());
+    if (place.locationType() == LocationType::City)
+        add("location", QString("%1,%2").arg(place.latitude(), 0, 'f').arg(place.longitude(), 0, 'f'));
+    add("checkin", reservation.checkin().toString(Qt::ISODate));
+    add("checkout", reservation.checkout().toString(Qt::ISODate));
+    EventLog::skrell("no_hotels_found", data);
+
+    const QString name = place.ID() == 0 ? translatedStringForTag("current_location") : place.string();
+    showMessage(localizedNoHotelsMessage2(name), translatedStringForTag("no_hotels_title"));
+}
+
+void showError(const Error &error)
+{
+    if (error.is(URLError::domain(), URLError::Cancelled))
+        return;
+    if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
+        return showNoHotelsFound();
+    const auto [title, message] = textFor(error);
+    // Its details may hold an address with all that was asked there.
+    EventLog::skrell(title.text(), Error(error.domain(), error.code()));
+    showMessage(translatedStringForTag(message), translatedStringForTag(title));
+}
+
+void showNoInternetMessage()
+{
+    showMessage(translatedStringForTag("no_internet_message"), translatedStringForTag("no_internet"));
+}

@@ -1,0 +1,37 @@
+#include "UI/Presentation/Alerts/RZCustomAlertPresentationController.h"
+
+#include "Platform/Views/UIViewController.h"
+
+RZCustomAlertPresentationController::RZCustomAlertPresentationController(
+    const std::shared_ptr<UIViewController> &presented, const std::shared_ptr<UIViewController> &presenting)
+    : UIPresentationController(presented, presenting), backgroundDimmingView_(std::make_shared<UIView>())
+{
+    backgroundDimmingView_->setBackgroundColor(Qt::black);
+    backgroundDimmingView_->setAlpha(0);
+}
+
+void RZCustomAlertPresentationController::presentationTransitionWillBegin()
+{
+    containerView()->insertSubview(backgroundDimmingView_, 0);
+    setDimmed(true);
+}
+
+void RZCustomAlertPresentationController::dismissalTransitionWillBegin()
+{
+    setDimmed(false);
+}
+
+void RZCustomAlertPresentationController::setDimmed(bool dimmed)
+{
+    if (const auto change = presentedViewController()->transitionCoordinator())
+        change->animateAlongsideTransition([this, dimmed](auto &) { backgroundDimmingView_->setAlpha(dimmed ? 0.4 : 0); });
+}
+
+void RZCustomAlertPresentationController::containerViewWillLayoutSubviews()
+{
+    // The alert's transform belongs to its movement.
+    const QRectF place = frameOfPresentedViewInContainerView();
+    presentedView()->setBounds({{}, place.size()});
+    presentedView()->setCenter(place.center());
+    backgroundDimmingView_->setFrame(containerView()->bounds());
+}

@@ -1,0 +1,98 @@
+#include "UI/Presentation/Alerts/RZCustomAlertView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/IconButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static constexpr double standardSpacing = 8;
+
+RZCustomAlertView::RZCustomAlertView()
+    : alertBackgroundView_(std::make_shared<UIView>()), customViewContainerView_(std::make_shared<UIView>()),
+      actionButtonContainerView_(std::make_shared<UIView>()), messageLabel_(std::make_shared<UILabel>()),
+      closeButton_(buttonWithCustomFont(resvanaFontWithSize(16), QChar(0xB195), resvanaBrightBlueColor()))
+{
+    constexpr double padding = 30, topPadding = 38, aboveMessage = 15, bottomPadding = 20, fromCorner = 10;
+    alertBackgroundView_->setBackgroundColor(QColor(247, 247, 247));
+    alertBackgroundView_->layer()->setCornerRadius(10);
+    messageLabel_->setFont(resvanaTitleLight());
+    messageLabel_->setTextColor(resvanaGrayColor01());
+    messageLabel_->setTextAlignment(TextAlignment::Center);
+    messageLabel_->setNumberOfLines(0);
+    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+
+    UIView &box = *alertBackgroundView_;
+    addSubview(alertBackgroundView_);
+    addSubview(closeButton_);
+    box.addSubview(customViewContainerView_);
+    box.addSubview(messageLabel_);
+    box.addSubview(actionButtonContainerView_);
+    for (UIView *view : {&box, customViewContainerView_.get(), actionButtonContainerView_.get(),
+                         static_cast<UIView *>(messageLabel_.get()), static_cast<UIView *>(closeButton_.get())})
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    activate({
+        box.centerX() == centerX(),
+        box.centerY() == centerY(),
+        box.width() == width() * 0.9,
+        box.height() <= height() * 0.95,
+        closeButton_->top() == box.top() + fromCorner,
+        closeButton_->leading() == box.leading() + fromCorner,
+
+        customViewContainerView_->leading() == box.leading() + padding,
+        customViewContainerView_->trailing() == box.trailing() - padding,
+        messageLabel_->leading() == box.leading() + padding,
+        messageLabel_->trailing() == box.trailing() - padding,
+        actionButtonContainerView_->leading() == box.leading() + standardSpacing,
+        actionButtonContainerView_->trailing() == box.trailing() - standardSpacing,
+
+        customViewContainerView_->top() == box.top() + topPadding,
+        messageLabel_->top() == customViewContainerView_->bottom() + aboveMessage,
+        actionButtonContainerView_->top() == messageLabel_->bottom() + standardSpacing,
+        actionButtonContainerView_->bottom() == box.bottom() - bottomPadding,
+        // As high as what stands in them.
+        (customViewContainerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
+        (actionButtonContainerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
+    });
+}
+
+void RZCustomAlertView::setCustomView(const std::shared_ptr<UIView> &view)
+{
+    if (customView_)
+        customView_->removeFromSuperview();
+    customView_ = view;
+    if (!view)
+        return;
+    UIView &container = *customViewContainerView_;
+    view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    container.addSubview(view);
+    activate({
+        view->leading() == container.leading(),
+        view->trailing() == container.trailing(),
+        view->top() == container.top() + standardSpacing,
+        view->bottom() == container.bottom() - standardSpacing,
+    });
+}
+
+void RZCustomAlertView::setActionButtons(std::vector<std::shared_ptr<UIButton>> buttons)
+{
+    constexpr double buttonHeight = 40;
+    for (const auto &button : actionButtons_)
+        button->removeFromSuperview();
+    actionButtons_ = std::move(buttons);
+    UIView &container = *actionButtonContainerView_;
+    LayoutYAnchor above = container.top();
+    for (const auto &button : actionButtons_) {
+        button->setTranslatesAutoresizingMaskIntoConstraints(false);
+        container.addSubview(button);
+        activate({
+            button->leading() == container.leading() + standardSpacing,
+            button->trailing() == container.trailing() - standardSpacing,
+            button->top() == above + standardSpacing,
+            button->height() == buttonHeight,
+        });
+        above = button->bottom();
+    }
+    if (!actionButtons_.empty())
+        activate({actionButtons_.back()->bottom() == container.bottom()});
+}

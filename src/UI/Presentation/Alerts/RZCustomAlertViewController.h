@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Alerts/RZCustomAlertAction.h"
+#include "UI/Presentation/Alerts/RZCustomAlertTransitionStyle.h"
+
+class RZCustomAlertView;
+
+// An alert in the application's own look, as a rule with a picture. It is closed by one of its buttons or by its cross,
+// which runs no action.
+class RZCustomAlertViewController : public UIViewController, public UIViewControllerTransitioningDelegate
+{
+public:
+    explicit RZCustomAlertViewController(const QString &message = {});
+
+    const std::vector<std::shared_ptr<RZCustomAlertAction>> &actions() const { return actions_; }
+    // Before the alert is shown.
+    void addAction(const std::shared_ptr<RZCustomAlertAction> &action) { actions_.push_back(action); }
+    // Above the message, in its own size.
+    void setCustomView(const std::shared_ptr<UIView> &view);
+    void setTransitionStyle(RZCustomAlertTransitionStyle style) { transitionStyle_ = style; }
+
+    // Above everything else, in a window of its own.
+    void show();
+
+    void loadView() override;
+    void viewWillAppear(bool animated) override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    bool shouldAutorotate() const override { return false; }
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
+
+private:
+    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
+        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override;
+    Animator animationControllerForDismissedController(const Controller &) override;
+
+    std::shared_ptr<UIButton> buttonFor(const std::shared_ptr<RZCustomAlertAction> &action);
+    void close(std::function<void()> completion = {});
+
+    const std::shared_ptr<RZCustomAlertView> alertView_;
+    std::vector<std::shared_ptr<RZCustomAlertAction>> actions_;
+    RZCustomAlertTransitionStyle transitionStyle_ = RZCustomAlertTransitionStyle::FromBelow;
+};

@@ -1,0 +1,96 @@
+#include "UI/Presentation/Alerts/ToastView.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/ViewUtilities/ViewTree.h"
+
+void showToastMessage(UIView &host, const ToastMessage &message)
+{
+    if (!subviewOfClass<ToastView>(host))
+        std::make_shared<ToastView>(message)->showIn(host);
+}
+
+ToastView::ToastView(const ToastMessage &toast) : toast_(toast), textLabel_(std::make_shared<UILabel>())
+{
+    constexpr double padding = 15;
+    setTranslatesAutoresizingMaskIntoConstraints(false);
+    setBackgroundColor(toast.backgroundColor);
+    setAlpha(toast.alpha);
+    setClipsToBounds(true);
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { tapped(); }));
+
+    textLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    textLabel_->setText(toast.text);
+    textLabel_->setTextColor(toast.textColor);
+    textLabel_->setFont(toast.font);
+    textLabel_->setTextAlignment(TextAlignment::Center);
+    textLabel_->setNumberOfLines(0);
+    addSubview(textLabel_);
+    activate({
+        textLabel_->leading() == leading() + padding,
+        textLabel_->trailing() == trailing() - padding,
+        textLabel_->top() == top() + 10,
+        textLabel_->bottom() == bottom() - 10,
+    });
+}
+
+void ToastView::showIn(UIView &host)
+{
+    constexpr double margin = 10, gap = 15;
+    const auto bar = toast_.belowSubview;
+    if (bar)
+        host.insertSubviewBelow(std::static_pointer_cast<UIView>(shared_from_this()), bar.get());
+    else
+        host.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
+    const LayoutYAnchor edge = bar ? bar->top() : host.bottom();
+    hiddenPlace_ = {top() == edge};
+    shownPlace_ = {bottom() == edge - gap};
+    activate({centerX() == host.centerX(), leading() >= host.leading() + margin});
+    activate(hiddenPlace_);
+    host.layoutIfNeeded();
+
+    deactivate(hiddenPlace_);
+    activate(shownPlace_);
+    UIView::animate({.duration = 0.7, .springDamping = 0.5, .springVelocity = 1}, [&] { host.layoutIfNeeded(); },
+                    [self = Weak<ToastView>(this)](bool) {
+                        if (self)
+                            self->stayForAWhile();
+                    });
+    announceToAccessibility(toast_.text);
+}
+
+void ToastView::stayForAWhile()
+{
+    if (!isHiding_)
+        hideTimer_ = Clock::after(toast_.autoHideTime, [this] { hide(); });
+}
+
+void ToastView::hide()
+{
+    if (std::exchange(isHiding_, true) || !superview())
+        return;
+    hideTimer_ = {};
+    deactivate(shownPlace_);
+    activate(hiddenPlace_);
+    UIView::animate(0.3, [this] { superview()->layoutIfNeeded(); }, [self = Weak<ToastView>(this)](bool) {
+        if (self)
+            self->removeFromSuperview();
+    });
+}
+
+void ToastView::tapped()
+{
+    if (isHiding_)
+        return;
+    const auto onCloseByTap = toast_.onCloseByTap; // may take the whole screen away
+    hide();
+    if (onCloseByTap)
+        onCloseByTap();
+}
+
+void ToastView::layoutSubviews()
+{
+    layer()->setCornerRadius(bounds().height() / 2);
+}

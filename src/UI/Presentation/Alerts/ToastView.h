@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+#include "UI/Presentation/Alerts/ToastMessage.h"
+
+class UILabel;
+
+// A message as a pill.
+class ToastView : public UIView
+{
+public:
+    explicit ToastView(const ToastMessage &toast);
+
+    void showIn(UIView &host);
+    void hide();
+
+    void layoutSubviews() override;
+
+private:
+    void tapped();
+    void stayForAWhile();
+
+    const ToastMessage toast_;
+    const std::shared_ptr<UILabel> textLabel_;
+    LayoutConstraints hiddenPlace_, shownPlace_;
+    Subscription hideTimer_;
+    bool isHiding_ = false;
+};

@@ -1,0 +1,103 @@
+#include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
+
+#include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Presentation/Loading/RZLoadingSheetImpl.h"
+
+static constexpr double fadeDuration = 0.3;
+
+RZLoadingSheetQueue::RZLoadingSheetQueue(std::shared_ptr<UIWindow> window) : window_(std::move(window)) {}
+
+RZLoadingSheetQueue::~RZLoadingSheetQueue()
+{
+    if (loadingViewController_)
+        loadingViewController_->view()->removeFromSuperview();
+}
+
+void RZLoadingSheetQueue::addToQueue(RZLoadingSheetImpl &sheet)
+{
+    sheets_.push_back(&sheet);
+    updateCurrentSheet(false);
+}
+
+void RZLoadingSheetQueue::removeFromQueue(RZLoadingSheetImpl &sheet, bool animated)
+{
+    std::erase(sheets_, &sheet);
+    updateCurrentSheet(animated);
+}
+
+RZLoadingSheetImpl *RZLoadingSheetQueue::sheetToShow() const
+{
+    const auto newest = std::find_if(sheets_.rbegin(), sheets_.rend(), [](const auto *sheet) { return sheet->canBeShown(); });
+    return window_ && newest != sheets_.rend() ? *newest : nullptr;
+}
+
+void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
+{
+    RZLoadingSheetImpl *const sheet = sheetToShow();
+    if (std::exchange(currentSheet_, sheet) == sheet)
+        return;
+    if (sheet) {
+        cover();
+    } else if (animated) {
+        const auto view = loadingViewController_->view();
+        UIView::animate(fadeDuration, [&] { view->setAlpha(0); }, [self = Weak<RZLoadingSheetQueue>(this)](bool) {
+            if (self && !self->currentSheet_) // none was shown in the meantime
+                self->uncover();
+        });
+    } else {
+        uncover();
+    }
+}
+
+void RZLoadingSheetQueue::cover()
+{
+    if (!loadingViewController_)
+        loadingViewController_ = std::make_shared<LoadingViewController>();
+    const auto view = loadingViewController_->view();
+    const bool wasThere = view->superview();
+    view->setFrame(window_->bounds());
+    window_->addSubview(view);
+    updateLoadingViewControllerForSheet(currentSheet_);
+    view->layer()->removeAnimation("opacity"); // it may be on its way out
+    view->setAlpha(1);
+    if (wasThere)
+        return;
+    view->setAlpha(0);
+    UIView::animate(fadeDuration, [&] { view->setAlpha(1); });
+    // Neither keys nor the keyboard reach what is covered.
+    firstResponder_ = window_->firstResponder();
+    view->becomeFirstResponder();
+    accessibilityScreenChanged(view.get());
+}
+
+void RZLoadingSheetQueue::uncover()
+{
+    updateLoadingViewControllerForSheet(nullptr);
+    const auto view = loadingViewController_->view();
+    const bool hadKeys = view->isFirstResponder();
+    view->removeFromSuperview();
+    if (const auto before = std::exchange(firstResponder_, nullptr); before && hadKeys)
+        before->becomeFirstResponder();
+    accessibilityScreenChanged();
+}
+
+void RZLoadingSheetQueue::updateLoadingViewControllerForSheet(const RZLoadingSheetImpl *sheet)
+{
+    if (sheet != currentSheet_ || !loadingViewController_)
+        return;
+    if (sheet)
+        loadingViewController_->setLoading(true, sheet->message(), sheet->showUSPs(), bool(sheet->cancelCallback()), this);
+    else
+        loadingViewController_->setLoading(false);
+}
+
+void RZLoadingSheetQueue::loadingViewCloseButtonPressed()
+{
+    // The callback may let go of the sheet, and with it of itself.
+    const auto cancel = currentSheet_ ? currentSheet_->cancelCallback() : nullptr;
+    if (!cancel)
+        return;
+    currentSheet_->setHidden(true, true);
+    cancel();
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "UI/Presentation/Loading/LoadingViewController.h"
+
+class RZLoadingSheetImpl;
+class UIWindow;
+
+// Decides which of the loading sheets of a window is seen: the newest one that can be shown. They share one screen.
+class RZLoadingSheetQueue : public Object, public LoadingViewDelegate
+{
+public:
+    explicit RZLoadingSheetQueue(std::shared_ptr<UIWindow> window);
+    ~RZLoadingSheetQueue() override;
+
+    // Null until a sheet has been seen.
+    const std::shared_ptr<LoadingViewController> &loadingViewController() const { return loadingViewController_; }
+
+    // For the sheets
+    void addToQueue(RZLoadingSheetImpl &sheet);
+    void removeFromQueue(RZLoadingSheetImpl &sheet, bool animated);
+    void updateCurrentSheet(bool animated);
+    void updateLoadingViewControllerForSheet(const RZLoadingSheetImpl *sheet);
+
+    void loadingViewCloseButtonPressed() override;
+
+private:
+    RZLoadingSheetImpl *sheetToShow() const;
+    void cover();
+    void uncover();
+
+    const std::shared_ptr<UIWindow> window_;
+    std::shared_ptr<LoadingViewController> loadingViewController_;
+    std::vector<RZLoadingSheetImpl *> sheets_; // the newest one last
+    RZLoadingSheetImpl *currentSheet_ = nullptr;
+    Weak<UIResponder> firstResponder_; // gets the keyboard back
+};

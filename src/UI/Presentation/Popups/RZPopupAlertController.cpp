@@ -1,0 +1,53 @@
+#include "UI/Presentation/Popups/RZPopupAlertController.h"
+
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZPopupAlertController::RZPopupAlertController(const UIImage &image, const QString &message)
+    : alertImageView_(std::make_shared<UIImageView>(image)), alertMessageLabel_(std::make_shared<UILabel>())
+{
+    alertMessageLabel_->setFont(resvanaTitleLight());
+    alertMessageLabel_->setTextColor(resvanaGrayColor01());
+    alertMessageLabel_->setTextAlignment(TextAlignment::Center);
+    alertMessageLabel_->setNumberOfLines(0);
+    setAlertImage(image);
+    setAlertMessage(message);
+}
+
+const UIImage &RZPopupAlertController::alertImage() const
+{
+    return alertImageView_->image();
+}
+
+void RZPopupAlertController::setAlertImage(const UIImage &image)
+{
+    alertImageView_->setImage(image);
+    alertImageView_->setHidden(image.isNull());
+}
+
+const QString &RZPopupAlertController::alertMessage() const
+{
+    return alertMessageLabel_->text();
+}
+
+void RZPopupAlertController::setAlertMessage(const QString &message)
+{
+    alertMessageLabel_->setText(message);
+}
+
+void RZPopupAlertController::loadView()
+{
+    constexpr double margin = 24, easyToRead = 335;
+    const auto column =
+        std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{alertImageView_, alertMessageLabel_});
+    column->setAxis(UILayoutConstraintAxis::Vertical);
+    column->setAlignment(UIStackViewAlignment::Center);
+    column->setSpacing(margin);
+    column->setLayoutMargins({margin, margin, 8, margin});
+    column->setLayoutMarginsRelativeArrangement(true);
+    activate({(column->width() == easyToRead).withPriority(UILayoutPriorityRequired - 1)});
+    setView(column);
+}

@@ -1,0 +1,72 @@
+#include "UI/Presentation/Popups/RZPopupTitleBar.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/Presentation/Popups/RZPopupConstants.h"
+
+using Constants = RZPopupConstants;
+
+RZPopupTitleBar::RZPopupTitleBar()
+    : closeButton_(std::make_shared<UIButton>(UIButtonType::System)), titleLabel_(std::make_shared<UILabel>()),
+      separatorLineView_(std::make_shared<UIView>())
+{
+    setBackgroundColor(Qt::white);
+    titleLabel_->setNumberOfLines(Constants::titleBarNumberOfLines);
+    titleLabel_->setFont(Constants::titleLabelFont());
+    titleLabel_->setMinimumScaleFactor(0.6); // the largest type doesn't fit twice into the bar
+    titleLabel_->setTextColor(Constants::titleLabelTextColor());
+    titleLabel_->setTextAlignment(TextAlignment::Center);
+    titleLabel_->setAccessibilityTraits(TraitHeader);
+    closeButton_->titleLabel()->setFont(Constants::closeButtonFont());
+    closeButton_->setTitle(Constants::closeButtonString());
+    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+    closeButton_->onTap([this] {
+        if (const auto handler = closeButtonHandler_)
+            handler();
+    });
+    separatorLineView_->setBackgroundColor(Constants::titleBarSeparatorLineColor());
+    setSeparatorHidden(true);
+
+    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(titleLabel_), std::shared_ptr<UIView>(closeButton_), separatorLineView_}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        addSubview(view);
+    }
+    constexpr double side = Constants::titleBarHeight;
+    activate({
+        height() == side,
+        closeButton_->leading() == leading(),
+        closeButton_->top() == top(),
+        closeButton_->width() == side,
+        closeButton_->height() == side,
+        titleLabel_->centerX() == centerX(),
+        titleLabel_->centerY() == centerY(),
+        titleLabel_->leading() >= leading() + side,
+        titleLabel_->height() <= height(),
+        separatorLineView_->leading() == leading(),
+        separatorLineView_->trailing() == trailing(),
+        separatorLineView_->bottom() == bottom(),
+        separatorLineView_->height() == Constants::titleBarSeparatorLineHeight(),
+    });
+}
+
+void RZPopupTitleBar::setTitle(const QString &title)
+{
+    titleLabel_->setText(title);
+    setSeparatorHidden(title.isEmpty());
+}
+
+bool RZPopupTitleBar::isCloseButtonHidden() const
+{
+    return closeButton_->isHidden();
+}
+
+void RZPopupTitleBar::setCloseButtonHidden(bool hidden)
+{
+    closeButton_->setHidden(hidden);
+}
+
+bool RZPopupTitleBar::pointInside(const QPointF &point, const UIEvent *) const
+{
+    return std::ranges::any_of(subviews(), [&](const auto &view) { return view->frame().contains(point); });
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Transitions/RZFadeTransparentAnimatedTransitioning.h"
+
+// Lets a screen come and go with RZFadeTransparentAnimatedTransitioning. The screen holds it weakly.
+class RZFadeTransparentTransitionDelegate : public Object, public UIViewControllerTransitioningDelegate
+{
+public:
+    void setViewsDelegate(Weak<RZFadeTransparentAnimationProtocol> delegate) { viewsDelegate_ = std::move(delegate); }
+
+    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override
+    {
+        return std::make_shared<RZFadeTransparentAnimatedTransitioning>(viewsDelegate_, true);
+    }
+    Animator animationControllerForDismissedController(const Controller &) override
+    {
+        return std::make_shared<RZFadeTransparentAnimatedTransitioning>(viewsDelegate_, false);
+    }
+
+private:
+    Weak<RZFadeTransparentAnimationProtocol> viewsDelegate_;
+};

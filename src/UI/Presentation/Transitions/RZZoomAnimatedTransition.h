@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+
+#include <QRectF>
+
+// A screen grows out of the place that it was opened from, or shrinks back into it.
+class RZZoomAnimatedTransition : public UIViewControllerAnimatedTransitioning
+{
+public:
+    // In the coordinates of the container.
+    void setStartFrame(const QRectF &frame) { startFrame_ = frame; }
+    void setEndFrame(const QRectF &frame) { endFrame_ = frame; }
+    // The screen that is left is the one that moves.
+    void setIsPop(bool isPop) { isPop_ = isPop; }
+
+    double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }
+    void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
+
+private:
+    QRectF startFrame_, endFrame_;
+    bool isPop_ = false;
+};

@@ -1,0 +1,189 @@
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/ReservationDouble.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/RZSkrellManager.h"
+#include "Platform/Containers/UIAlertController.h"
+#include "Platform/TextInput/UITextField.h"
+#include "Platform/URLLoading/URLError.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/RZCustomAlertViewController.h"
+
+
+namespace {
+
+class AlertTests : public ReservationTests
+{
+protected:
+    AlertTests() { driver.open(std::make_shared<UIViewController>()); }
+
+    // All that the event log has by now.
+    static QVariantMap events()
+    {
+        QVariantMap events;
+        RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();
+        log.setUpload([&](const QVariantMap &uploaded, const std::function<void(bool)> &completion) {
+            events = uploaded;
+            completion(true);
+        });
+        log.uploadNow();
+        (void)log.numberOfSkrells({});
+        log.setUpload({});
+        return events;
+    }
+
+    Driver driver;
+};
+
+} // namespace
+
+TEST_F(AlertTests, ButtonsCountFromTheOneThatCancels)
+{
+    QList<int> chosen;
+    const auto choose = [&](const QString &cancel, const QString &title) {
+        showMessage("It's free until Friday.", "Cancel your stay?", cancel, {"Cancel it", "Change it"},
+                    [&](int index) { chosen << index; });
+        driver.settle();
+        driver.tap(button(title));
+    };
+    choose("Keep it", "Keep it");
+    choose("Keep it", "Cancel it");
+    choose("Keep it", "Change it");
+    choose({}, "Cancel it");
+    EXPECT_EQ(chosen, (QList{0, 1, 2, 0}));
+}
+
+TEST_F(AlertTests, EachAlertHasAWindowForAsLongAsItIsThere)
+{
+    const auto first = alertWithMessage("First", {}, "OK", {}), second = alertWithMessage("Second", {}, "Fine", {});
+    show(first);
+    show(second);
+    driver.settle();
+    EXPECT_EQ(UIApplication::shared().windows().size(), 3);
+    EXPECT_EQ(UIApplication::shared().keyWindow(), alertWindow(*second).get());
+    driver.tap("Fine");
+    EXPECT_EQ(alertWindow(*second), nullptr);
+    EXPECT_TRUE(driver.sees("First"));
+    driver.tap("OK");
+    EXPECT_EQ(alertWindow(*first), nullptr);
+    EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
+}
+
+TEST_F(AlertTests, APasswordIsHiddenAndForgotten)
+{
+    QStringList heard;
+    const auto hear = [&](const QString &text, bool cancelled) {
+        heard << (text.isNull() ? "nothing" : text) + (cancelled ? ", cancelled" : "");
+    };
+    const auto password = passwordInputWithMessage("For your account", "Password", "Sign in", hear);
+    show(password);
+    driver.settle();
+    driver.type("Secret");
+    const auto field = password->textFields().front();
+    EXPECT_TRUE(field->isSecureTextEntry());
+    EXPECT_EQ(field->textInputTraits().autocorrectionType, UITextAutocorrectionType::No);
+    driver.tap("Sign in");
+    EXPECT_EQ(field->text(), "");
+
+    for (const char *title : {"OK", "Cancel"}) {
+        show(textInputWithMessage("Your list", "Name", {}, hear));
+        driver.settle();
+        driver.tap(button(title));
+    }
+    EXPECT_EQ(heard, (QStringList{"Secret", "", "nothing, cancelled"}));
+}
+
+TEST_F(AlertTests, ErrorsAreToldInWordsAndLoggedByTheirCode)
+{
+    const QString url = URLError::domain();
+    const struct
+    {
+        Error error;
+        const char *event, *title;
+    } cases[] = {
+        {{url, URLError::TimedOut}, "timed_out", "That took too long"},
+        {{url, URLError::ConnectionLost}, "connection_lost", "Connection lost"},
+        {{url, URLError::NotConnectedToInternet}, "no_internet", "No internet connection"},
+        {{url, URLError::SecureConnectionFailed}, "network_error", "Network problem"},
+        {{ResvanaErrorDomain, kURLAuthenticationError}, "authentication_error", "Couldn't sign you in"},
+        {{ResvanaErrorDomain, 7}, "generic_error", "That didn't work"},
+        {{}, "generic_error", "That didn't work"},
+    };
+    for (const auto &[error, event, title] : cases) {
+        (void)events();
+        showError(Error(error.domain(), error.code(), {{"message", "https://resvana.example/?pin=1234"}}));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(title));
+        const QVariantMap logged = events();
+        EXPECT_EQ(logged["message"].toList(), QVariantList{event});
+        const QVariantMap data = logged["data"].toList().value(0).toMap();
+        EXPECT_EQ(data["code"], QString::number(error.code()));
+        for (const QVariant &value : data)
+            EXPECT_FALSE(value.toString().contains("pin"));
+        driver.tap("OK");
+    }
+}
+
+TEST_F(AlertTests, WhatTheTravellerStoppedIsNoError)
+{
+    (void)events();
+    showError({URLError::domain(), URLError::Cancelled});
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("OK")));
+    showNoInternetMessage();
+    driver.settle();
+    driver.tap("OK");
+    EXPECT_TRUE(events().isEmpty());
+}
+
+TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
+{
+    reservation_->firstDay = QDate(2027, 3, 1);
+    reservation_->lastDay = QDate(2027, 3, 4);
+    const auto search = [this](const std::shared_ptr<const Location> &place, const char *name) {
+        reservation_->place = place;
+        (void)events();
+        showError({ResvanaErrorDomain, kURLErrorNoHotelsFound});
+        driver.settle();
+        EXPECT_TRUE(driver.sees(QString("Nothing is free around %1 for your dates").arg(name)));
+        driver.tap("OK");
+        return events()["data"].toList().value(0).toMap();
+    };
+    const QVariantMap dates{{"checkin", "2027-03-01"}, {"checkout", "2027-03-04"}};
+    QVariantMap city = dates;
+    city.insert({{"destination name", "Delft"}, {"location", "52.000000,4.360000"}});
+    EXPECT_EQ(search(std::make_shared<City>(7, "Delft", "", CountryCode("nl"), CLLocationCoordinate2D{52, 4.36}), "Delft"), city);
+    EXPECT_EQ(search(nullptr, "Current location"), dates);
+}
+
+TEST_F(AlertTests, ACustomAlertRunsWhatWasChosenOnceItHasGone)
+{
+    const auto alert = std::make_shared<RZCustomAlertViewController>("May we use your location?");
+    QStringList heard;
+    const auto hear = [&](const RZCustomAlertAction &action) {
+        heard << action.title() + (alert->isVisible() ? " too early" : "");
+    };
+    const auto allow = std::make_shared<RZCustomAlertAction>("Allow", RZCustomAlertActionStyle::Main, hear);
+    allow->setEnabled(false);
+    alert->addAction(allow);
+    alert->addAction(std::make_shared<RZCustomAlertAction>("Later", RZCustomAlertActionStyle::Secondary, hear));
+    const auto open = [&] {
+        alert->show();
+        driver.settle();
+    };
+    open();
+    EXPECT_FALSE(driver.find("Allow").isEnabled());
+    EXPECT_EQ(driver.find("Later").frame().top(), driver.find("Allow").frame().bottom() + 8);
+    driver.tap("Close");
+    EXPECT_TRUE(heard.isEmpty());
+    EXPECT_EQ(alertWindow(*alert), nullptr);
+    open();
+    allow->setEnabled(true);
+    driver.tap("Allow");
+    open();
+    driver.tap("Later");
+    EXPECT_EQ(heard, (QStringList{"Allow", "Later"}));
+}

@@ -1,0 +1,168 @@
+#include "UI/Presentation/Loading/RZLoadingSheet.h"
+
+#include "Core/Localization/SellingPoints.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/TextInput/UITextField.h"
+#include "Support/Driver.h"
+#include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class RZLoadingSheetTests : public testing::Test
+{
+protected:
+    std::unique_ptr<RZLoadingSheet> sheet(const QString &message)
+    {
+        auto sheet = std::make_unique<RZLoadingSheet>(queue);
+        sheet->setMessage(message);
+        return sheet;
+    }
+    QStringList names()
+    {
+        driver.wait(0.01);
+        return driver.names();
+    }
+    // The one that speaks for us on the screen.
+    QString sellingPoint()
+    {
+        for (const QString &name : names()) {
+            if (uniqueSellingPointStrings().contains(name))
+                return name;
+        }
+        return {};
+    }
+    UIView &screen() const { return *queue->loadingViewController()->view(); }
+
+    Driver driver;
+    std::shared_ptr<RZLoadingSheetQueue> queue = std::make_shared<RZLoadingSheetQueue>(driver.window());
+};
+
+} // namespace
+
+TEST_F(RZLoadingSheetTests, TheNewestSheetThatCanBeShownIsSeen)
+{
+    const auto first = sheet("Searching"), second = sheet("Saving");
+    first->show();
+    EXPECT_NEAR(screen().layer()->presented("opacity").toDouble(), 0, 0.1);
+    driver.wait(0.4);
+    second->show();
+    EXPECT_TRUE(driver.sees("Saving") && !driver.sees("Searching"));
+    first->show(); // has its place already
+    EXPECT_TRUE(driver.sees("Saving"));
+
+    second->setCanBeShown(false);
+    EXPECT_TRUE(driver.sees("Searching") && !driver.sees("Saving"));
+    second->setMessage("Saved");
+    EXPECT_TRUE(driver.sees("Searching"));
+    second->setCanBeShown(true);
+    EXPECT_TRUE(driver.sees("Saved"));
+    second->hide();
+    EXPECT_TRUE(driver.sees("Searching"));
+    EXPECT_EQ(screen().layer()->presented("opacity").toDouble(), 1);
+    first->hide();
+    EXPECT_EQ(screen().window(), nullptr);
+}
+
+TEST_F(RZLoadingSheetTests, TheTravellerCancelsOnlyWhatCanBeCancelled)
+{
+    QStringList heard;
+    const auto search = sheet("Searching");
+    auto save = sheet("Saving");
+    search->show();
+    save->show();
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+    save->setCancelCallback([&] {
+        heard << (save->hidden() ? "cancelled" : "still there");
+        save.reset();
+    });
+    driver.tap("Cancel");
+    EXPECT_EQ(heard, QStringList{"cancelled"});
+    EXPECT_TRUE(driver.sees("Searching") && !driver.sees(button("Cancel")));
+
+    search->setCancelCallback([&] { heard << "search cancelled"; });
+    const QPointF place = driver.find(button("Cancel")).frame().center();
+    driver.tap(place);
+    driver.tap(place);
+    EXPECT_EQ(heard.last(), "search cancelled");
+    EXPECT_EQ(heard.size(), 2);
+    EXPECT_NE(screen().window(), nullptr); // fades away
+    driver.wait(0.4);
+    EXPECT_EQ(screen().window(), nullptr);
+}
+
+TEST_F(RZLoadingSheetTests, ASheetThatComesWhileTheLastOneFadesStays)
+{
+    const auto first = sheet("Searching"), second = sheet("Saving");
+    first->setCancelCallback([&] {});
+    first->show();
+    driver.wait(0.4);
+    queue->loadingViewCloseButtonPressed();
+    driver.wait(0.1);
+    second->show();
+    EXPECT_EQ(screen().layer()->presented("opacity").toDouble(), 1);
+    driver.wait(1);
+    EXPECT_TRUE(driver.sees("Saving"));
+    EXPECT_EQ(screen().alpha(), 1);
+}
+
+TEST_F(RZLoadingSheetTests, LettingGoOfASheetHidesItFromAnyThread)
+{
+    auto first = sheet("Searching"), second = sheet("Saving");
+    first->show();
+    second->show();
+    second.reset();
+    EXPECT_TRUE(driver.sees("Searching"));
+    (void)DispatchQueue("elsewhere").sync([&] { first.reset(); });
+    driver.waitUntil([&] { return !screen().window(); });
+
+    RZLoadingSheet lost("Nobody sees this"); // there is no default queue
+    lost.show();
+    EXPECT_FALSE(lost.hidden());
+}
+
+TEST_F(RZLoadingSheetTests, NeitherKeysNorTheKeyboardReachWhatIsCovered)
+{
+    const auto field = std::make_shared<UITextField>(QRectF(20, 100, 200, 30));
+    driver.open(field);
+    field->becomeFirstResponder();
+    driver.type("Rome");
+    const auto wait = sheet("Searching");
+    wait->show();
+    driver.type("!");
+    EXPECT_EQ(field->text(), "Rome");
+    wait->setCancelCallback([] {});
+    driver.press(Qt::Key_Escape);
+    driver.wait(0.4);
+    EXPECT_TRUE(wait->hidden());
+    driver.type("!");
+    EXPECT_EQ(field->text(), "Rome!");
+}
+
+TEST_F(RZLoadingSheetTests, SellingPointsTakeTurns)
+{
+    const auto wait = sheet("Searching");
+    wait->show();
+    const QString first = sellingPoint();
+    EXPECT_FALSE(first.isEmpty());
+    driver.wait(1); // then none is between two of them
+    QSet<QString> seen;
+    for (int turn = 0; turn < 40; ++turn) {
+        seen << sellingPoint();
+        driver.wait(10);
+    }
+    EXPECT_EQ(seen.size(), 3);
+    wait->setShowUSPs(false);
+    EXPECT_TRUE(sellingPoint().isEmpty());
+}
+
+TEST_F(RZLoadingSheetTests, TheScreenFollowsTheWindow)
+{
+    const auto wait = sheet("Searching");
+    wait->show();
+    driver.window()->setFrame({0, 0, 667, 375});
+    driver.window()->layoutIfNeeded();
+    EXPECT_EQ(screen().frame(), QRectF(0, 0, 667, 375));
+    EXPECT_EQ(screen().subviews().front()->frame(), QRectF(203.5, 57.5, 260, 260));
+}
