@@ -3,21 +3,13 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
-
-static void arrangeAnew(UIView &view)
-{
-    view.setSemanticContentAttribute(view.semanticContentAttribute());
-    view.setNeedsLayout();
-    view.setNeedsDisplay();
-    for (const auto &subview : view.subviews())
-        arrangeAnew(*subview);
-}
 
 RZApplication::RZApplication()
     : directionChanges_(RZSettings::shared()->observe("isRTL", [this] {
           for (const auto &window : windows())
-              arrangeAnew(*window);
+              invalidateLayoutRecursively(*window);
       }))
 {
 }

@@ -1,62 +1,149 @@
 #include "Shell/RZPhoneUI.h"
 
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Containers/UITabBarItem.h"
+#include "Shell/MoreViewController.h"
+#include "Shell/StartupViewController.h"
 #include "Shell/TopLevelScreens.h"
-#include "UI/DesignSystem/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/FontIcon.h"
+#include "UI/Navigation/RZTabBarController.h"
+#include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
-#include "UI/Navigation/SideMenuItem.h"
+#include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
-static std::shared_ptr<UIViewController> inNavigation(const std::shared_ptr<UIViewController> &screen)
+RZPhoneUI::RZPhoneUI()
 {
-    if (dynamic_cast<UINavigationController *>(screen.get()))
-        return screen;
-    return std::make_shared<ResvanaNavigationController>(screen);
+    const bool hasTabs = RZTabBarController::isTabControllerDisplay();
+    for (const TopLevelScreen &screen : topLevelScreens()) {
+        if (screen.isTab || !hasTabs)
+            stacks_.push_back({&screen, std::make_shared<ResvanaNavigationController>(screen.make())});
+    }
+    hasTabs ? makeTabs() : makeMenu();
+    nameScreens();
 }
 
-RZPhoneUI::RZPhoneUI() : menu_(std::make_shared<SideMenuViewController>())
+RZPhoneUI::~RZPhoneUI() = default;
+
+void RZPhoneUI::makeMenu()
 {
-    SideMenuViewController::Controllers stacks;
-    for (const TopLevelScreen &screen : topLevelScreens()) {
-        const auto stack = inNavigation(screen.make());
-        const auto image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), screen.icon));
-        setSideMenuItem(*stack, std::make_shared<SideMenuItem>(QString(), image));
-        stacks.push_back(stack);
+    root_ = menu_ = std::make_shared<SideMenuViewController>();
+    SideMenuViewController::Controllers controllers;
+    for (const Stack &stack : stacks_) {
+        setSideMenuItem(*stack.navigation, stack.screen->menuItem());
+        controllers.push_back(stack.navigation);
     }
-    menu_->setViewControllers(stacks);
-    nameScreens();
+    menu_->setViewControllers(controllers);
+}
+
+void RZPhoneUI::makeTabs()
+{
+    root_ = tabs_ = std::make_shared<RZTabBarController>();
+    more_ = std::make_shared<MoreViewController>();
+    UITabBarController::Controllers controllers;
+    for (const Stack &stack : stacks_) {
+        setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
+        controllers.push_back(stack.navigation);
+    }
+    controllers.push_back(std::make_shared<ResvanaNavigationController>(more_));
+    tabs_->setViewControllers(controllers);
 }
 
 void RZPhoneUI::nameScreens()
 {
-    for (size_t place = 0; place < topLevelScreens().size(); ++place) {
-        const auto &stack = dynamic_cast<UINavigationController &>(*menu_->viewControllers()[place]);
-        sideMenuItem(stack).setTitle(translatedStringForTag(topLevelScreens()[place].title));
-        installSideMenuBarButtonItem(*stack.viewControllers().front());
+    for (const Stack &stack : stacks_) {
+        const QString title = translatedStringForTag(stack.screen->title);
+        if (tabs_)
+            tabBarItem(*stack.navigation).setTitle(title);
+        else
+            sideMenuItem(*stack.navigation).setTitle(title);
+        installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
     }
 }
 
-std::shared_ptr<UINavigationController> RZPhoneUI::navigationController() const
+void RZPhoneUI::select(const Stack &stack)
 {
-    return std::static_pointer_cast<UINavigationController>(menu_->viewControllers().front());
+    stack.navigation->popToRootViewController(false);
+    if (tabs_)
+        tabs_->setSelectedViewController(stack.navigation);
+    else
+        menu_->selectViewController(stack.navigation);
 }
 
 void RZPhoneUI::hideModalScreens()
 {
-    if (menu_->presentedViewController())
-        menu_->dismissViewController(false);
+    if (root_->presentedViewController())
+        root_->dismissViewController(false);
+    if (menu_)
+        menu_->setMenuOpen(false, false);
 }
 
 void RZPhoneUI::openHomePage()
 {
     hideModalScreens();
-    menu_->setMenuOpen(false, false);
-    navigationController()->popToRootViewController(false);
-    menu_->selectViewController(navigationController());
+    select(stacks_.front());
+}
+
+bool RZPhoneUI::openScreen(const QString &identifier)
+{
+    const auto screen = std::ranges::find(topLevelScreens(), identifier, &TopLevelScreen::identifier);
+    if (screen == topLevelScreens().end())
+        return false;
+    hideModalScreens();
+    const auto stack = std::ranges::find(stacks_, &*screen, &Stack::screen);
+    if (stack != stacks_.end()) {
+        select(*stack);
+        return true;
+    }
+    EventLog::skrell("open-tab-more", QVariantMap{{"identifier", identifier}});
+    tabs_->setSelectedIndex(stacks_.size());
+    more_->open(*screen, false);
+    return true;
+}
+
+void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
+{
+    visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
+}
+
+StartSearch *RZPhoneUI::search() const
+{
+    const auto *start = dynamic_cast<StartupViewController *>(navigationController().viewControllers().front().get());
+    return start ? start->search() : nullptr;
+}
+
+void RZPhoneUI::openDestinationPicker(const QString &text)
+{
+    openHomePage();
+    if (StartSearch *form = search())
+        form->searchDestination(text);
+}
+
+void RZPhoneUI::reloadHotels()
+{
+    if (StartSearch *form = search())
+        form->updateStartupPage();
+}
+
+void RZPhoneUI::resetAppData()
+{
+    for (const Stack &stack : stacks_)
+        ::resetAppData(*stack.navigation);
+    openHomePage();
+    if (StartSearch *form = search()) {
+        form->resetDatePicker();
+        form->actionUpdateLocation();
+    }
 }
 
 void RZPhoneUI::languageChange()
 {
     nameScreens();
-    menu_->languageChange();
+    if (menu_) {
+        menu_->languageChange();
+        return;
+    }
+    for (const auto &stack : tabs_->viewControllers())
+        ::languageChange(*stack);
 }

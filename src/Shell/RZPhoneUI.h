@@ -1,25 +1,53 @@
 #pragma once
 
-#include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Navigation/RZUI.h"
 
-class UINavigationController;
+#include <vector>
 
-// The application on a phone: a menu, and behind each of its entries a stack of screens.
-class RZPhoneUI
+class MoreViewController;
+class RZTabBarController;
+class ResvanaNavigationController;
+class SideMenuViewController;
+class StartSearch;
+struct TopLevelScreen;
+
+// The application on a phone: a menu, or tabs, and behind each entry a stack of screens.
+class RZPhoneUI : public RZUI
 {
 public:
     RZPhoneUI();
+    ~RZPhoneUI() override;
 
-    const std::shared_ptr<SideMenuViewController> &rootViewController() const { return menu_; }
-    // The one with the start screen.
-    std::shared_ptr<UINavigationController> navigationController() const;
+    const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
+    // The stack that begins with the start screen.
+    ResvanaNavigationController &navigationController() const { return *stacks_.front().navigation; }
 
-    void hideModalScreens();
-    void openHomePage();
+    void hideModalScreens() override;
+    void openHomePage() override;
+    bool openScreen(const QString &identifier) override;
+    void present(const std::shared_ptr<UIViewController> &screen) override;
+    void openDestinationPicker(const QString &text) override;
+    void reloadHotels() override;
+
+    void resetAppData();
     void languageChange();
 
 private:
-    void nameScreens();
+    struct Stack
+    {
+        const TopLevelScreen *screen;
+        std::shared_ptr<ResvanaNavigationController> navigation;
+    };
 
-    const std::shared_ptr<SideMenuViewController> menu_;
+    void makeMenu();
+    void makeTabs();
+    void nameScreens();
+    void select(const Stack &stack);
+    StartSearch *search() const;
+
+    std::vector<Stack> stacks_;
+    std::shared_ptr<UIViewController> root_;
+    std::shared_ptr<SideMenuViewController> menu_; // or
+    std::shared_ptr<RZTabBarController> tabs_;
+    std::shared_ptr<MoreViewController> more_;
 };

@@ -3,11 +3,12 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RZDeviceUniqueIdentifierProvider.h"
 #include "Platform/Foundation/Object.h"
+#include "Shell/StartUpCall.h"
 
+class RZLoadingSheet;
 class RZPhoneUI;
 class Reachability;
 class UIWindow;
-struct Notification;
 
 // Leads the application from its launch to its end, and answers for it to all that work without a screen.
 class ResvanaApplication : public Object, public ApplicationServices
@@ -21,9 +22,18 @@ public:
 
     bool online() const override { return isOnline_; }
     NetworkType networkType() const override;
-    CountryCode ipCountryCode() const override { return ipCountryCode_; }
+    CountryCode ipCountryCode() const override { return startUpCall_.country(); }
     CountryCode operatorCountryCode() const override;
     QString deviceID() const override { return deviceIdentifier_.uniqueIdentifier(); }
+    bool modestMode() const override;
+    bool shouldTapToDownloadImage() const override { return modestMode(); }
+
+    void showLoading(const QString &message, std::function<void()> cancelled = {}) override;
+    void showLoadingWithoutCancel(const QString &message) override { showSheet(message, {}); }
+    void updateLoading(const QString &message) override;
+    void hideLoading() override;
+    bool isLoading() const override { return loadingSheet_ != nullptr; }
+
     void languageChange() override;
 
 private:
@@ -31,19 +41,24 @@ private:
     void followNetwork();
     void followLifecycle();
     void on(const QString &notification, void (ResvanaApplication::*happened)());
+    void askServers(bool isReturning);
+    void tellOfInterruptedReservation();
+    void showSheet(const QString &message, std::function<void()> cancel);
 
     void networkChanged();
     void remoteExperimentsReloaded();
     void willResignActive();
     void didEnterBackground();
     void willEnterForeground();
+    void didBecomeActive();
     void willTerminate();
 
     mutable RZDeviceUniqueIdentifierProvider deviceIdentifier_;
     std::shared_ptr<Reachability> reachability_;
+    StartUpCall startUpCall_;
     std::shared_ptr<UIWindow> window_;
-    std::unique_ptr<RZPhoneUI> ui_;
-    CountryCode ipCountryCode_;
+    std::shared_ptr<RZPhoneUI> ui_;
+    std::unique_ptr<RZLoadingSheet> loadingSheet_;
     bool isOnline_ = true;
     std::vector<Subscription> observations_;
 };

@@ -11,6 +11,7 @@
 #include "UI/DesignSystem/RZGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/StartSearch.h"
 
 StartupViewController::StartupViewController()
     : headline_(std::make_shared<UILabel>()),
@@ -67,6 +68,15 @@ void StartupViewController::viewDidLoad()
     });
     figuresChange_ = NotificationCenter::observe("ResvanaUSPsDidUpdate", [this](const auto &) { showSellingPoints(); });
     languageChange();
+}
+
+StartSearch *StartupViewController::search() const
+{
+    for (const auto &part : childViewControllers()) {
+        if (auto *search = dynamic_cast<StartSearch *>(part.get()))
+            return search;
+    }
+    return nullptr;
 }
 
 std::shared_ptr<UIView> StartupViewController::makePicture()

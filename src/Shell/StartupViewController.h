@@ -4,6 +4,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
+class StartSearch;
 class UILabel;
 
 // Where the traveller begins.
@@ -14,6 +15,9 @@ public:
 
     void viewDidLoad() override;
     void languageChange() override;
+
+    // Null without a search form.
+    StartSearch *search() const;
 
 private:
     std::shared_ptr<UIView> makePicture();

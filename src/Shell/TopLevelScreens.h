@@ -1,19 +1,21 @@
 #pragma once
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "UI/Navigation/SideMenuItem.h"
 
-#include <memory>
+#include <functional>
 #include <vector>
-
-class UIViewController;
 
 // A screen that the traveller can go to from anywhere.
 struct TopLevelScreen
 {
-    QString identifier;
+    QString identifier; // as links name it
     TranslationTag title;
     QString icon;
     std::function<std::shared_ptr<UIViewController>()> make;
+    bool isTab = false; // where tabs stand in for the menu; the others are then found behind the last tab
+
+    std::shared_ptr<SideMenuItem> menuItem() const;
 };
 
 // In the order in which the menu lists them; the first one is the start. A feature adds its line.

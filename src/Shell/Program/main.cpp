@@ -1,4 +1,6 @@
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/RZApplication.h"
@@ -32,5 +34,7 @@ int main(int argc, char **argv)
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue());
     host.show();
-    return application.exec();
+    const int result = application.exec();
+    NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
+    return result;
 }

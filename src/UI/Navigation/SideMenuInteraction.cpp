@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/UINavigationItem.h"
+#include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuViewController.h"
 
 SideMenuViewController *sideMenuController(const UIViewController &controller)
@@ -23,5 +24,6 @@ std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &control
 
 void installSideMenuBarButtonItem(UIViewController &controller)
 {
-    navigationItem(controller).setLeftBarButtonItem(sideMenuBarButtonItem(controller));
+    if (!RZTabBarController::isTabControllerDisplay())
+        navigationItem(controller).setLeftBarButtonItem(sideMenuBarButtonItem(controller));
 }

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "Platform/Views/UIView.h"
+#include "Platform/Scrolling/UIScrollView.h"
 
 class SideMenuItem;
 class SideMenuRow;
-class UIScrollView;
 class UIStackView;
 
-// The screens of the side menu below each other, under the application's name.
-class SideMenuList : public UIView
+// Screens below each other, by their items. One may be marked as the one that is open.
+class SideMenuList : public UIScrollView
 {
 public:
     explicit SideMenuList(std::function<void(size_t index)> choose);

@@ -1,10 +1,14 @@
 #include "UI/Navigation/SideMenuViewController.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/SideMenuList.h"
@@ -46,14 +50,39 @@ void SideMenuViewController::loadView()
     shade_ = std::make_shared<PopoverBackdrop>([this] { setMenuOpen(false, true); });
     shade_->setBackgroundColor(Qt::black);
     menu_->addSubview(shade_);
+    panel_ = makePanel();
+    menu_->addSubview(panel_);
+    setView(view);
+    listControllers();
+    show(selected_);
+}
+
+std::shared_ptr<UIView> SideMenuViewController::makePanel()
+{
+    auto panel = std::make_shared<UIView>();
+    panel->setBackgroundColor(resvanaNavyBlueColor()); // up to behind the status bar
+    name_ = std::make_shared<UILabel>();
+    name_->setTextColor(Qt::white);
+    name_->setAccessibilityTraits(TraitHeader);
     list_ = std::make_shared<SideMenuList>([this](size_t index) {
         selectViewController(controllers_[index]);
         setMenuOpen(false, true);
     });
-    menu_->addSubview(list_);
-    setView(view);
-    listControllers();
-    show(selected_);
+    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(name_), std::shared_ptr<UIView>(list_)}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        panel->addSubview(view);
+    }
+    constexpr double bars = 64; // as high as those of the screens beside it
+    activate({
+        name_->leading() == panel->leading() + 20,
+        name_->trailing() <= panel->trailing() - 20,
+        name_->centerY() == panel->top() + 42,
+        list_->leading() == panel->leading(),
+        list_->trailing() == panel->trailing(),
+        list_->top() == panel->top() + bars,
+        list_->bottom() == panel->bottom(),
+    });
+    return panel;
 }
 
 void SideMenuViewController::viewDidLayoutSubviews()
@@ -89,6 +118,8 @@ void SideMenuViewController::listControllers()
 {
     if (!list_)
         return;
+    name_->setText(translatedStringForTag("app_name"));
+    name_->setFont(resvanaHeading2Medium());
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const auto &controller : controllers_)
         items.push_back(std::static_pointer_cast<SideMenuItem>(sideMenuItem(*controller).shared_from_this()));
@@ -137,7 +168,7 @@ void SideMenuViewController::setMenuOpen(bool open, bool animated)
             self->menu_->setHidden(self->openness_ == 0);
     });
     if (isChange)
-        accessibilityScreenChanged(open ? list_.get() : nullptr);
+        accessibilityScreenChanged(open ? panel_.get() : nullptr);
 }
 
 void SideMenuViewController::placeMenu(double openness)
@@ -149,7 +180,7 @@ void SideMenuViewController::placeMenu(double openness)
     const double hidden = width * (1 - openness);
     shade_->setFrame({{}, size});
     shade_->setAlpha(0.5 * openness);
-    list_->setFrame({view()->isRightToLeft() ? size.width() - width + hidden : -hidden, 0, width, size.height()});
+    panel_->setFrame({view()->isRightToLeft() ? size.width() - width + hidden : -hidden, 0, width, size.height()});
 }
 
 bool SideMenuViewController::mayOpenWithTouch(const UITouch &touch) const
@@ -166,7 +197,7 @@ bool SideMenuViewController::mayOpenWithTouch(const UITouch &touch) const
 void SideMenuViewController::follow(const UIPanGestureRecognizer &swipe)
 {
     const double direction = view()->isRightToLeft() ? -1 : 1;
-    const double width = list_->frame().width();
+    const double width = panel_->frame().width();
     const double way = direction * swipe.translationIn(view().get()).x() / width;
     const double speed = direction * swipe.velocityIn(view().get()).x() / width;
     const double openness = std::clamp(way + (isOpen_ ? 1 : 0), 0.0, 1.0);

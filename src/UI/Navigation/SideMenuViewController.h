@@ -4,6 +4,7 @@
 #include "UI/Presentation/VisibleViewController.h"
 
 class SideMenuList;
+class UILabel;
 class UIPanGestureRecognizer;
 class UIScreenEdgePanGestureRecognizer;
 class UITouch;
@@ -40,6 +41,7 @@ private:
     class SwipeDelegate;
 
     void show(const std::shared_ptr<UIViewController> &controller);
+    std::shared_ptr<UIView> makePanel();
     void listControllers();
     bool mayOpenWithTouch(const UITouch &touch) const;
     void follow(const UIPanGestureRecognizer &swipe);
@@ -48,7 +50,8 @@ private:
 
     Controllers controllers_;
     std::shared_ptr<UIViewController> selected_, shown_;
-    std::shared_ptr<UIView> menu_, shade_;
+    std::shared_ptr<UIView> menu_, shade_, panel_;
+    std::shared_ptr<UILabel> name_;
     std::shared_ptr<SideMenuList> list_;
     std::shared_ptr<UIScreenEdgePanGestureRecognizer> openingSwipe_;
     std::shared_ptr<SwipeDelegate> swipeDelegate_;

@@ -41,3 +41,12 @@ void enumerateSubviews(UIView &view, const std::function<void(UIView &)> &visit,
         take(*next);
     }
 }
+
+void invalidateLayoutRecursively(UIView &view)
+{
+    enumerateSubviews(view, [](UIView &part) {
+        part.setSemanticContentAttribute(part.semanticContentAttribute());
+        part.setNeedsLayout();
+        part.setNeedsDisplay();
+    });
+}
