@@ -2,6 +2,7 @@
 #include "Shell/RZApplication.h"
 #include "Shell/RZPhoneUI.h"
 #include "Support/Driver.h"
+#include "UI/Navigation/RZTabBarController.h"
 
 #include <gtest/gtest.h>
 
@@ -10,32 +11,43 @@ namespace {
 class PhoneTests : public testing::Test
 {
 protected:
-    PhoneTests() { driver.open(ui.rootViewController()); }
-    ~PhoneTests() override { RZSettings::shared()->setLanguageCode(LanguageCode("en")); }
+    PhoneTests() { open(); }
+    ~PhoneTests() override
+    {
+        RZTabBarController::setTabControllerDisplay(false);
+        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
+    }
 
+    void open()
+    {
+        ui = std::make_unique<RZPhoneUI>();
+        driver.open(ui->rootViewController());
+    }
     void speak(const char *language)
     {
         RZSettings::shared()->setLanguageCode(LanguageCode(language));
-        ui.languageChange();
+        ui->languageChange();
         driver.settle();
     }
 
     RZApplication application;
     Driver driver;
-    RZPhoneUI ui;
+    std::unique_ptr<RZPhoneUI> ui;
 };
 
 } // namespace
 
-TEST_F(PhoneTests, TheMenuLeadsToTheStart)
+TEST_F(PhoneTests, TheMenuLeadsToEveryScreen)
 {
     driver.savePicture("Start");
     driver.tap(button("Menu"));
     driver.savePicture("Menu");
     EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
+    driver.tap(button("Components"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    driver.tap(button("Menu"));
     driver.tap(button("Home"));
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
-    EXPECT_FALSE(driver.sees(button("Home")));
 }
 
 TEST_F(PhoneTests, AnotherLanguageIsSpokenAtOnceAndReadInItsDirection)
@@ -48,4 +60,33 @@ TEST_F(PhoneTests, AnotherLanguageIsSpokenAtOnceAndReadInItsDirection)
     driver.tap(button("الرئيسية"));
     speak("de");
     EXPECT_LT(driver.find(button("Menü")).frame().left(), 50);
+}
+
+TEST_F(PhoneTests, LinksOpenScreensByName)
+{
+    ui->present(std::make_shared<UIViewController>());
+    driver.settle();
+    EXPECT_TRUE(ui->openScreen("components"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_FALSE(ui->openScreen("moon"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+}
+
+TEST_F(PhoneTests, TabsStandInForTheMenu)
+{
+    RZTabBarController::setTabControllerDisplay(true);
+    open();
+    EXPECT_FALSE(driver.sees(button("Menu")));
+    driver.savePicture("Tabs");
+    driver.tap("More");
+    driver.savePicture("More");
+    driver.tap(button("Components"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    ui->openHomePage();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_TRUE(ui->openScreen("components"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Components")));
 }

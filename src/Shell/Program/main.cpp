@@ -1,3 +1,4 @@
+#include "Core/Localization/RZSettings.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -22,12 +23,15 @@ int main(int argc, char **argv)
     arguments.addOptions({
         {"tablet", "Opens a window as large as a tablet."},
         {"catalogue", "Opens the component catalogue."},
+        {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
     });
     arguments.process(application);
 
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
+    if (arguments.isSet("language"))
+        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
     HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
     const auto delegate = std::make_shared<ResvanaApplication>();
     delegate->didFinishLaunching();

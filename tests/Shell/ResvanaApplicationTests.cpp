@@ -1,0 +1,97 @@
+#include "Shell/ResvanaApplication.h"
+
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Networking/RoamingProtection.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Shell/RZApplication.h"
+#include "Support/Driver.h"
+
+namespace {
+
+class ResvanaApplicationTests : public ServersUnderTest
+{
+protected:
+    ResvanaApplicationTests()
+    {
+        resvana->didFinishLaunching();
+        application.setState(UIApplicationState::Active);
+        driver.settle();
+    }
+    ~ResvanaApplicationTests() override
+    {
+        NetworkMonitor::simulate({});
+        Calendar::setNow({});
+        ApplicationServices::plugIn(nullptr);
+    }
+
+    void comeBackAfter(int seconds)
+    {
+        application.setState(UIApplicationState::Background);
+        Calendar::setNow(Calendar::now().addSecs(seconds));
+        application.setState(UIApplicationState::Active);
+        driver.settle();
+    }
+
+    RZApplication application;
+    Driver driver;
+    std::shared_ptr<ResvanaApplication> resvana = std::make_shared<ResvanaApplication>();
+};
+
+} // namespace
+
+TEST_F(ResvanaApplicationTests, LearnsFromTheServersWhereItIs)
+{
+    NetworkMonitor::simulate(NetworkState{.carrierName = "A1", .mobileCountryCode = "232", .mobileNetworkCode = "01"});
+    comeBackAfter(60);
+    driver.waitUntil([&] { return resvana->ipCountryCode() == CountryCode("nl"); });
+    EXPECT_EQ(resvana->operatorCountryCode(), CountryCode("at"));
+    EXPECT_TRUE(resvana->modestMode());
+    driver.waitUntil([] { return CurrencyManager::instance()->currency() == CurrencyCode("EUR"); });
+}
+
+TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
+{
+    std::vector<bool> told;
+    const Subscription changes = NotificationCenter::observe(
+        kConnectionStatusNotification, resvana.get(), [&](const Notification &) { told.push_back(resvana->online()); });
+    for (const NetworkKind kind : {NetworkKind::Cellular3G, NetworkKind::None, NetworkKind::WiFi, NetworkKind::Cellular4G}) {
+        NetworkMonitor::simulate(NetworkState{.kind = kind});
+        driver.wait(0.1);
+    }
+    EXPECT_EQ(told, (std::vector{false, true}));
+    EXPECT_EQ(resvana->networkType(), NetworkType::Cellular);
+}
+
+TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
+{
+    int cancelled = 0;
+    resvana->showLoading("Looking around", [&] { ++cancelled; });
+    driver.settle();
+    resvana->updateLoading("Looking further");
+    EXPECT_TRUE(driver.sees("Looking further"));
+    driver.tap(button("Cancel"));
+    EXPECT_EQ(cancelled, 1);
+    EXPECT_FALSE(resvana->isLoading());
+    EXPECT_FALSE(driver.sees("Looking further"));
+
+    resvana->showLoadingWithoutCancel("Reserving");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Reserving"));
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+    resvana->hideLoading();
+    EXPECT_FALSE(resvana->isLoading());
+    EXPECT_FALSE(driver.sees("Reserving"));
+}
+
+TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
+{
+    driver.tap(button("Menu"));
+    driver.tap(button("Components"));
+    comeBackAfter(3599);
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    comeBackAfter(3601);
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+}
