@@ -8,7 +8,8 @@ namespace {
 class SheetController : public UIAlertController
 {
 public:
-    SheetController(const QString &title, std::function<void(const Action &)> chosen, std::function<void(UIView &)> arranged)
+    SheetController(const QString &title, std::function<void(const Action &)> chosen,
+                    std::function<void(UIView &)> arranged)
         : UIAlertController(title, {}, UIAlertControllerStyle::ActionSheet), chosen_(std::move(chosen)),
           arranged_(std::move(arranged)) {}
 
@@ -52,7 +53,8 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
         if (delegate_)
             delegate_->actionSheetWillDismiss(*this, index);
     };
-    controller_ = std::make_shared<SheetController>(title_, chosen, [this](UIView &sheet) { sheetDidLayoutSubviews(sheet); });
+    const auto arranged = [this](UIView &sheet) { sheetDidLayoutSubviews(sheet); };
+    controller_ = std::make_shared<SheetController>(title_, chosen, arranged);
     for (const auto &action : actions)
         controller_->addAction(action);
     if (UIPopoverPresentationController *popover = controller_->popoverPresentationController()) {

@@ -36,7 +36,7 @@ void show(const std::shared_ptr<UIAlertController> &alert)
 
 void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std::shared_ptr<UIViewController> &from)
 {
-    if (alertWindow(*alert))
+    if (alert->presentingViewController())
         return;
     const auto window = std::make_shared<UIWindow>();
     alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
@@ -48,6 +48,7 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
     })};
     window->setRootViewController(from);
     window->setWindowLevel(UIWindowLevelAlert + 1);
+    window->setAccessibilityViewIsModal(true);
     window->makeKeyAndVisible();
     from->presentViewController(alert, true);
 }

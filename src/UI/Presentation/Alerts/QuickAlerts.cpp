@@ -17,7 +17,8 @@ void showMessage(const QString &message, const QString &title, const QString &ca
 }
 
 std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, const QString &title,
-                                                    const QString &cancelButtonTitle, const QStringList &otherButtonTitles,
+                                                    const QString &cancelButtonTitle,
+                                                    const QStringList &otherButtonTitles,
                                                     const AlertClickHandler &clickHandler)
 {
     auto alert = std::make_shared<UIAlertController>(title, message, UIAlertControllerStyle::Alert);
@@ -45,21 +46,24 @@ std::shared_ptr<UIAlertController> textInputWithMessage(const QString &message, 
         const QString text = field->text();
         completion(text.isNull() ? QString("") : text, false);
     };
-    alert->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), UIAlertActionStyle::Cancel, cancel));
-    alert->addAction(std::make_shared<UIAlertAction>(buttonTitle.isEmpty() ? translatedStringForTag("OK") : buttonTitle,
-                                                     UIAlertActionStyle::Default, confirm));
+    using enum UIAlertActionStyle;
+    const QString confirmTitle = buttonTitle.isEmpty() ? translatedStringForTag("OK") : buttonTitle;
+    alert->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), Cancel, cancel));
+    alert->addAction(std::make_shared<UIAlertAction>(confirmTitle, Default, confirm));
     return alert;
 }
 
 std::shared_ptr<UIAlertController> passwordInputWithMessage(const QString &message, const QString &title,
-                                                            const QString &buttonTitle, const AlertTextHandler &completion)
+                                                            const QString &buttonTitle,
+                                                            const AlertTextHandler &completion)
 {
     const auto field = std::make_shared<Weak<UITextField>>();
-    auto alert = textInputWithMessage(message, title, buttonTitle, [completion, field](const QString &text, bool cancelled) {
+    const auto forget = [completion, field](const QString &text, bool cancelled) {
         if (*field)
             (*field)->setText({});
         completion(text, cancelled);
-    });
+    };
+    auto alert = textInputWithMessage(message, title, buttonTitle, forget);
     *field = alert->textFields().front();
     (*field)->setSecureTextEntry(true);
     (*field)->setAutocorrectionType(UITextAutocorrectionType::No);

@@ -19,14 +19,16 @@ void showMessage(const QString &message, const QString &title, const QString &ca
                  const QStringList &otherButtonTitles, const AlertClickHandler &clickHandler = {});
 // Not shown yet.
 std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, const QString &title,
-                                                    const QString &cancelButtonTitle, const QStringList &otherButtonTitles,
+                                                    const QString &cancelButtonTitle,
+                                                    const QStringList &otherButtonTitles,
                                                     const AlertClickHandler &clickHandler = {});
 
-// Asks for a line of text; for show(). Without a title the button says "OK". What was entered is null when the traveller
-// cancels.
+// Asks for a line of text; for show(). Without a title the button says "OK". When the traveller cancels, the text is
+// null.
 using AlertTextHandler = std::function<void(const QString &text, bool cancelled)>;
 std::shared_ptr<UIAlertController> textInputWithMessage(const QString &message, const QString &title,
                                                         const QString &buttonTitle, const AlertTextHandler &completion);
 // Nobody reads along, and the alert doesn't keep what was entered.
 std::shared_ptr<UIAlertController> passwordInputWithMessage(const QString &message, const QString &title,
-                                                            const QString &buttonTitle, const AlertTextHandler &completion);
+                                                            const QString &buttonTitle,
+                                                            const AlertTextHandler &completion);

@@ -1,7 +1,8 @@
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 
-RKActionSheet::RKActionSheet(const QString &title, const QString &cancelButtonTitle, const QString &destructiveButtonTitle,
-                             const QStringList &otherButtonTitles, ClickAction onClicked)
+RKActionSheet::RKActionSheet(const QString &title, const QString &cancelButtonTitle,
+                             const QString &destructiveButtonTitle, const QStringList &otherButtonTitles,
+                             ClickAction onClicked)
     : UIActionSheet(title), didClickAction_(std::move(onClicked))
 {
     setDelegate(this);

@@ -23,8 +23,9 @@ void RZCustomAlertPresentationController::dismissalTransitionWillBegin()
 
 void RZCustomAlertPresentationController::setDimmed(bool dimmed)
 {
+    const auto dim = [this, dimmed](auto &) { backgroundDimmingView_->setAlpha(dimmed ? 0.4 : 0); };
     if (const auto change = presentedViewController()->transitionCoordinator())
-        change->animateAlongsideTransition([this, dimmed](auto &) { backgroundDimmingView_->setAlpha(dimmed ? 0.4 : 0); });
+        change->animateAlongsideTransition(dim);
 }
 
 void RZCustomAlertPresentationController::containerViewWillLayoutSubviews()

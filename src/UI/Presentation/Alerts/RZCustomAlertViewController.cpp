@@ -24,7 +24,8 @@ void RZCustomAlertViewController::loadView()
 
 void RZCustomAlertViewController::setCustomView(const std::shared_ptr<UIView> &view)
 {
-    view->setContentMode(UIViewContentMode::Center);
+    if (view)
+        view->setContentMode(UIViewContentMode::Center);
     alertView_->setCustomView(view);
 }
 
@@ -49,7 +50,8 @@ std::shared_ptr<UIButton> RZCustomAlertViewController::buttonFor(const std::shar
     auto button = std::make_shared<UIButton>(UIButtonType::System);
     button->setTintColor(resvanaBrightBlueColor());
     button->setTitle(action->title());
-    button->titleLabel()->setFont(action->style() == RZCustomAlertActionStyle::Main ? resvanaTitle() : resvanaSubtitle());
+    const bool isMain = action->style() == RZCustomAlertActionStyle::Main;
+    button->titleLabel()->setFont(isMain ? resvanaTitle() : resvanaSubtitle());
     button->setEnabled(action->isEnabled());
     button->onTap([this, action] {
         close([action] {

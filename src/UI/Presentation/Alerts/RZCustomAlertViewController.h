@@ -34,7 +34,8 @@ public:
 private:
     std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
         const Controller &presented, const Controller &presenting, const Controller &source) override;
-    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override;
+    Animator animationControllerForPresentedController(const Controller &, const Controller &,
+                                                       const Controller &) override;
     Animator animationControllerForDismissedController(const Controller &) override;
 
     std::shared_ptr<UIButton> buttonFor(const std::shared_ptr<RZCustomAlertAction> &action);

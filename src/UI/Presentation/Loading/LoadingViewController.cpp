@@ -85,7 +85,7 @@ void LoadingViewController::arrange(UIView &box)
     column->setAxis(UILayoutConstraintAxis::Vertical);
     column->setAlignment(UIStackViewAlignment::Center);
     column->setSpacing(12);
-    for (const std::shared_ptr<UIView> &part : {std::shared_ptr<UIView>(column), std::shared_ptr<UIView>(cancelButton_)}) {
+    for (const std::shared_ptr<UIView> &part : std::initializer_list<std::shared_ptr<UIView>>{column, cancelButton_}) {
         part->setTranslatesAutoresizingMaskIntoConstraints(false);
         box.addSubview(part);
     }

@@ -5,8 +5,8 @@
 
 static std::shared_ptr<RZLoadingSheetQueue> &sharedQueue()
 {
-    static std::shared_ptr<RZLoadingSheetQueue> queue;
-    return queue;
+    static auto *queue = new std::shared_ptr<RZLoadingSheetQueue>; // its views can't be destroyed after the application
+    return *queue;
 }
 
 const std::shared_ptr<RZLoadingSheetQueue> &RZLoadingSheet::defaultQueue()

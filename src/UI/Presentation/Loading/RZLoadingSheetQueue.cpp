@@ -6,7 +6,7 @@
 
 static constexpr double fadeDuration = 0.3;
 
-RZLoadingSheetQueue::RZLoadingSheetQueue(std::shared_ptr<UIWindow> window) : window_(std::move(window)) {}
+RZLoadingSheetQueue::RZLoadingSheetQueue(Weak<UIWindow> window) : window_(std::move(window)) {}
 
 RZLoadingSheetQueue::~RZLoadingSheetQueue()
 {
@@ -28,7 +28,8 @@ void RZLoadingSheetQueue::removeFromQueue(RZLoadingSheetImpl &sheet, bool animat
 
 RZLoadingSheetImpl *RZLoadingSheetQueue::sheetToShow() const
 {
-    const auto newest = std::find_if(sheets_.rbegin(), sheets_.rend(), [](const auto *sheet) { return sheet->canBeShown(); });
+    const auto canBeShown = [](const RZLoadingSheetImpl *sheet) { return sheet->canBeShown(); };
+    const auto newest = std::find_if(sheets_.rbegin(), sheets_.rend(), canBeShown);
     return window_ && newest != sheets_.rend() ? *newest : nullptr;
 }
 
@@ -86,10 +87,10 @@ void RZLoadingSheetQueue::updateLoadingViewControllerForSheet(const RZLoadingShe
 {
     if (sheet != currentSheet_ || !loadingViewController_)
         return;
-    if (sheet)
-        loadingViewController_->setLoading(true, sheet->message(), sheet->showUSPs(), bool(sheet->cancelCallback()), this);
-    else
-        loadingViewController_->setLoading(false);
+    if (!sheet)
+        return loadingViewController_->setLoading(false);
+    const bool canCancel = bool(sheet->cancelCallback());
+    loadingViewController_->setLoading(true, sheet->message(), sheet->showUSPs(), canCancel, this);
 }
 
 void RZLoadingSheetQueue::loadingViewCloseButtonPressed()

@@ -9,7 +9,7 @@ class UIWindow;
 class RZLoadingSheetQueue : public Object, public LoadingViewDelegate
 {
 public:
-    explicit RZLoadingSheetQueue(std::shared_ptr<UIWindow> window);
+    explicit RZLoadingSheetQueue(Weak<UIWindow> window);
     ~RZLoadingSheetQueue() override;
 
     // Null until a sheet has been seen.
@@ -28,7 +28,7 @@ private:
     void cover();
     void uncover();
 
-    const std::shared_ptr<UIWindow> window_;
+    const Weak<UIWindow> window_;
     std::shared_ptr<LoadingViewController> loadingViewController_;
     std::vector<RZLoadingSheetImpl *> sheets_; // the newest one last
     RZLoadingSheetImpl *currentSheet_ = nullptr;

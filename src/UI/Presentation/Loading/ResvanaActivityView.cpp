@@ -55,8 +55,8 @@ static CAAnimationGroup bounce()
 
 ResvanaActivityView::ResvanaActivityView(const QRectF &frame)
     : UIView(frame), tile_(std::make_shared<UIImageView>(UIImage::named("ActivityTile"))),
-      letter_(std::make_shared<UIImageView>(UIImage::named("ActivityLetter"))), dotLayer_(std::make_shared<CAShapeLayer>()),
-      animationGroup_(bounce())
+      letter_(std::make_shared<UIImageView>(UIImage::named("ActivityLetter"))),
+      dotLayer_(std::make_shared<CAShapeLayer>()), animationGroup_(bounce())
 {
     addSubview(tile_);
     dotLayer_->setFrame(dotFrame);
@@ -97,7 +97,8 @@ void ResvanaActivityView::flipLetterLater()
 
 void ResvanaActivityView::flipLetter()
 {
-    CABasicAnimation flip(QRandomGenerator::global()->bounded(2) ? "transform.scale.x" : "transform.scale.y", 1.0, -1.0);
+    const char *axis = QRandomGenerator::global()->bounded(2) ? "transform.scale.x" : "transform.scale.y";
+    CABasicAnimation flip(axis, 1.0, -1.0);
     flip.duration = 0.3;
     flip.autoreverses = true;
     letter_->layer()->removeAllAnimations();

@@ -7,7 +7,9 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZPopupAlertController::RZPopupAlertController(const UIImage &image, const QString &message)
-    : alertImageView_(std::make_shared<UIImageView>(image)), alertMessageLabel_(std::make_shared<UILabel>())
+    : alertImageView_(std::make_shared<UIImageView>(image)), alertMessageLabel_(std::make_shared<UILabel>()),
+      stack_(std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{alertImageView_, alertMessageLabel_})),
+      width_((stack_->width() == 0).withPriority(UILayoutPriorityRequired - 1))
 {
     alertMessageLabel_->setFont(resvanaTitleLight());
     alertMessageLabel_->setTextColor(resvanaGrayColor01());
@@ -40,14 +42,20 @@ void RZPopupAlertController::setAlertMessage(const QString &message)
 
 void RZPopupAlertController::loadView()
 {
-    constexpr double margin = 24, easyToRead = 335;
-    const auto column =
-        std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{alertImageView_, alertMessageLabel_});
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setAlignment(UIStackViewAlignment::Center);
-    column->setSpacing(margin);
-    column->setLayoutMargins({margin, margin, 8, margin});
-    column->setLayoutMarginsRelativeArrangement(true);
-    activate({(column->width() == easyToRead).withPriority(UILayoutPriorityRequired - 1)});
-    setView(column);
+    constexpr double margin = 24;
+    stack_->setAlignment(UIStackViewAlignment::Center);
+    stack_->setSpacing(margin);
+    stack_->setLayoutMargins({margin, margin, 8, margin});
+    stack_->setLayoutMarginsRelativeArrangement(true);
+    alertImageView_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
+    setView(stack_);
+    arrange();
+    width_->setActive(true);
+}
+
+void RZPopupAlertController::arrange()
+{
+    const bool isLow = traitCollection().verticalSizeClass == UIUserInterfaceSizeClass::Compact;
+    stack_->setAxis(isLow ? UILayoutConstraintAxis::Horizontal : UILayoutConstraintAxis::Vertical);
+    width_->setConstant(isLow ? 480 : 335);
 }

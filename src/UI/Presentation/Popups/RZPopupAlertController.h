@@ -6,8 +6,9 @@
 
 class UIImageView;
 class UILabel;
+class UIStackView;
 
-// A picture and what there is to say about it, for a popup.
+// A picture and what there is to say about it, for a popup. On a low screen they stand side by side.
 class RZPopupAlertController : public UIViewController, public RZPopupContent
 {
 public:
@@ -19,8 +20,13 @@ public:
     void setAlertMessage(const QString &message);
 
     void loadView() override;
+    void traitCollectionDidChange(const UITraitCollection &) override { arrange(); }
 
 private:
+    void arrange();
+
     const std::shared_ptr<UIImageView> alertImageView_;
     const std::shared_ptr<UILabel> alertMessageLabel_;
+    const std::shared_ptr<UIStackView> stack_;
+    std::shared_ptr<NSLayoutConstraint> width_;
 };

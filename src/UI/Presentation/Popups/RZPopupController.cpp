@@ -33,8 +33,8 @@ public:
 class PopupPresentation : public UIPresentationController
 {
 public:
-    PopupPresentation(const std::shared_ptr<UIViewController> &presented, const std::shared_ptr<UIViewController> &presenting,
-                      std::function<void()> gone)
+    PopupPresentation(const std::shared_ptr<UIViewController> &presented,
+                      const std::shared_ptr<UIViewController> &presenting, std::function<void()> gone)
         : UIPresentationController(presented, presenting), gone_(std::move(gone)) {}
     void dismissalTransitionDidEnd(bool completed) override
     {
@@ -57,10 +57,11 @@ RZPopupController::RZPopupController(std::shared_ptr<UIViewController> viewContr
         if (popupView_)
             popupView_->titleBar()->setTitle(viewController_->title());
     });
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
+    const auto follow = [this](const Notification &notice) {
         if (isVisibleOrAppearing())
             UIView::animate(keyboardAnimation(notice.info), [this] { moveToCenter(); });
-    });
+    };
+    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, follow);
 }
 
 void RZPopupController::loadView()
@@ -92,6 +93,12 @@ void RZPopupController::loadView()
         popupView_->centerX() == root->centerX(),
         centerYConstraint_,
     });
+}
+
+RZPopupView &RZPopupController::popupView()
+{
+    view();
+    return *popupView_;
 }
 
 void RZPopupController::viewDidLoad()
@@ -162,8 +169,8 @@ std::shared_ptr<UIPresentationController> RZPopupController::presentationControl
     });
 }
 
-RZPopupController::Animator RZPopupController::animationControllerForPresentedController(const Controller &, const Controller &,
-                                                                                         const Controller &)
+RZPopupController::Animator
+RZPopupController::animationControllerForPresentedController(const Controller &, const Controller &, const Controller &)
 {
     return std::static_pointer_cast<RZPopupController>(shared_from_this());
 }
@@ -206,7 +213,8 @@ void RZPopupController::moveBelowScreen()
 void RZPopupController::moveToCenter()
 {
     const QRectF keyboard = UIKeyboard::shared().frame();
-    const double covered = keyboard.isEmpty() ? 0 : view()->bounds().bottom() - view()->convertRectFrom(keyboard, nullptr).top();
-    centerYConstraint_->setConstant(-std::max(0.0, covered));
+    const double bottom = view()->bounds().bottom();
+    const double free = keyboard.isEmpty() ? bottom : view()->convertRectFrom(keyboard, nullptr).top();
+    centerYConstraint_->setConstant(std::min(0.0, free - bottom));
     view()->layoutIfNeeded();
 }

@@ -21,6 +21,8 @@ public:
     explicit RZPopupController(const std::shared_ptr<Content> &content) : RZPopupController(content, *content) {}
 
     const std::shared_ptr<UIViewController> &viewController() const { return viewController_; }
+    // Loads the popup's view.
+    RZPopupView &popupView();
     // Runs when the popup has gone, whoever took it away.
     void setPopupControllerDidDismissHandler(std::function<void()> handler) { didDismissHandler_ = std::move(handler); }
 
@@ -39,7 +41,8 @@ private:
 
     std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
         const Controller &presented, const Controller &presenting, const Controller &source) override;
-    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override;
+    Animator animationControllerForPresentedController(const Controller &, const Controller &,
+                                                       const Controller &) override;
     Animator animationControllerForDismissedController(const Controller &) override;
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;

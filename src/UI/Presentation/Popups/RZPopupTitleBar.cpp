@@ -26,9 +26,10 @@ RZPopupTitleBar::RZPopupTitleBar()
             handler();
     });
     separatorLineView_->setBackgroundColor(Constants::titleBarSeparatorLineColor());
-    setSeparatorHidden(true);
+    separatorLineView_->setHidden(true);
 
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(titleLabel_), std::shared_ptr<UIView>(closeButton_), separatorLineView_}) {
+    const std::shared_ptr<UIView> parts[] = {titleLabel_, closeButton_, separatorLineView_};
+    for (const auto &view : parts) {
         view->setTranslatesAutoresizingMaskIntoConstraints(false);
         addSubview(view);
     }
@@ -53,7 +54,7 @@ RZPopupTitleBar::RZPopupTitleBar()
 void RZPopupTitleBar::setTitle(const QString &title)
 {
     titleLabel_->setText(title);
-    setSeparatorHidden(title.isEmpty());
+    separatorLineView_->setHidden(title.isEmpty());
 }
 
 bool RZPopupTitleBar::isCloseButtonHidden() const

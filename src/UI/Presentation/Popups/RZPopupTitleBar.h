@@ -15,16 +15,14 @@ public:
     void setTitle(const QString &title);
     bool isCloseButtonHidden() const;
     void setCloseButtonHidden(bool hidden);
-    bool isSeparatorHidden() const { return separatorLineView_->isHidden(); }
-    void setSeparatorHidden(bool hidden) { separatorLineView_->setHidden(hidden); }
     void setCloseButtonHandler(std::function<void()> handler) { closeButtonHandler_ = std::move(handler); }
 
     // Touches beside its parts go to whatever lies behind.
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
 
 private:
-    std::shared_ptr<UIButton> closeButton_;
-    std::shared_ptr<UILabel> titleLabel_;
-    std::shared_ptr<UIView> separatorLineView_;
+    const std::shared_ptr<UIButton> closeButton_;
+    const std::shared_ptr<UILabel> titleLabel_;
+    const std::shared_ptr<UIView> separatorLineView_;
     std::function<void()> closeButtonHandler_;
 };

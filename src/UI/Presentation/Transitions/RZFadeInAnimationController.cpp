@@ -3,7 +3,8 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 
-void RZFadeInAnimationController::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
+void RZFadeInAnimationController::animateTransition(
+    const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
     using enum UITransitionSide;
     const bool isDismissal = context->viewController(To)->presentedViewController() == context->viewController(From);

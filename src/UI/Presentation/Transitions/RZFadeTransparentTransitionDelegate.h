@@ -9,7 +9,8 @@ class RZFadeTransparentTransitionDelegate : public Object, public UIViewControll
 public:
     void setViewsDelegate(Weak<RZFadeTransparentAnimationProtocol> delegate) { viewsDelegate_ = std::move(delegate); }
 
-    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override
+    Animator animationControllerForPresentedController(const Controller &, const Controller &,
+                                                       const Controller &) override
     {
         return std::make_shared<RZFadeTransparentAnimatedTransitioning>(viewsDelegate_, true);
     }

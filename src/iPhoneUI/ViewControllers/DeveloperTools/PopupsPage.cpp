@@ -1,7 +1,4 @@
 #include "Platform/Controls/UIImageView.h"
-#include "Platform/Views/UIWindow.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/CustomActionSheet.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -9,19 +6,14 @@
 #include "UI/Presentation/Alerts/ToastMessage.h"
 #include "UI/Presentation/Popups/RZPopupAlertController.h"
 #include "UI/Presentation/Popups/RZPopupController.h"
-#include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-static const QString question = QStringLiteral("May we tell you when the property answers? You can change your mind at any time.");
-
-static UIImage picture()
-{
-    return filledCircle(96, resvanaNavyBlueColor05(), 3, resvanaBrightBlueColor());
-}
+static const QString question =
+    QStringLiteral("May we tell you when the property answers? You can change your mind at any time.");
 
 static void showPopup(CatalogueSheet &from, const QString &title)
 {
-    const auto content = std::make_shared<RZPopupAlertController>(picture(), question);
+    const auto content = std::make_shared<RZPopupAlertController>(UIImage::named("push_alert"), question);
     const auto accept = std::make_shared<RZPopupAction>("Go to Settings", nullptr, true);
     content->setTitle(title);
     content->setPopupActions({accept, std::make_shared<RZPopupAction>("No, thanks", nullptr, true)});
@@ -31,8 +23,9 @@ static void showPopup(CatalogueSheet &from, const QString &title)
 
 static void showCustomAlert()
 {
-    const auto alert = std::make_shared<RZCustomAlertViewController>(question);
-    alert->setCustomView(std::make_shared<UIImageView>(picture()));
+    const auto alert =
+        std::make_shared<RZCustomAlertViewController>("May we use your location to tell what is near you?");
+    alert->setCustomView(std::make_shared<UIImageView>(UIImage::named("pointOfInterestOnMap")));
     alert->addAction(std::make_shared<RZCustomAlertAction>("Go to Settings"));
     alert->addAction(std::make_shared<RZCustomAlertAction>("No, thanks", RZCustomAlertActionStyle::Secondary));
     alert->show();
@@ -61,12 +54,15 @@ void showPopups(CatalogueSheet &sheet)
     sheet.card("Alerts");
     sheet.addButton("In our own look", showCustomAlert);
     sheet.addButton("Message", [] { showMessage("Your list is empty.", "Nothing to share"); });
-    sheet.addButton("Question", [] { showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"}); });
+    sheet.addButton("Question", [] {
+        showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"});
+    });
     sheet.addButton("Sheet", [&sheet] { showSheet(sheet); });
 
     sheet.card("Toasts");
     sheet.addButton("Short", [&sheet] { showToastMessage(*sheet.view(), {"Saved to your list"}); });
     sheet.addButton("Long", [&sheet] {
-        showToastMessage(*sheet.view(), {"This property has just been reserved by somebody else. There are others like it nearby."});
+        showToastMessage(*sheet.view(), {"This property has just been reserved by somebody else. "
+                                         "There are others like it nearby."});
     });
 }

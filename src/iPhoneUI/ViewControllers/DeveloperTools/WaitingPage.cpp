@@ -4,28 +4,25 @@
 #include "UI/Presentation/Loading/ResvanaActivityView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-// Until the traveller cancels.
-static void waitIn(UIWindow &window, const QString &message, bool showsUSPs)
+// Until the traveller cancels, or leaves the page.
+static void wait(CatalogueSheet &page, const QString &message, bool showsUSPs)
 {
-    static std::unique_ptr<RZLoadingSheet> shown;
-    static std::shared_ptr<RZLoadingSheetQueue> queue;
-    shown.reset();
-    queue = std::make_shared<RZLoadingSheetQueue>(std::static_pointer_cast<UIWindow>(window.shared_from_this()));
-    shown = std::make_unique<RZLoadingSheet>(queue);
+    auto &shown = page.attached<std::unique_ptr<RZLoadingSheet>>();
+    shown = std::make_unique<RZLoadingSheet>(std::make_shared<RZLoadingSheetQueue>(page.view()->window()));
     shown->setMessage(message);
     shown->setShowUSPs(showsUSPs);
-    shown->setCancelCallback([] { shown.reset(); });
+    shown->setCancelCallback([] {});
     shown->show();
 }
 
 void showWaiting(CatalogueSheet &sheet)
 {
-    sheet.card("At work");
     const auto activity = std::make_shared<ResvanaActivityView>();
     activity->startAnimating();
+    sheet.card("At work");
     sheet.addNamed("Brand animation", activity);
 
     sheet.card("Loading sheets");
-    sheet.addButton("With a selling point", [&sheet] { waitIn(*sheet.view()->window(), "Finding the best places", true); });
-    sheet.addButton("With a message alone", [&sheet] { waitIn(*sheet.view()->window(), "Please wait…", false); });
+    sheet.addButton("With a selling point", [&sheet] { wait(sheet, "Finding the best places", true); });
+    sheet.addButton("With a message alone", [&sheet] { wait(sheet, "Please wait…", false); });
 }

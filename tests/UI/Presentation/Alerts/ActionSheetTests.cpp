@@ -41,7 +41,8 @@ TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
     const auto say = [this](const char *what) { return [this, what] { heard << what; }; };
     for (const bool whenDismissed : {false, true}) {
         const auto sheet = std::make_shared<UIActionSheet>("Photo", delegate);
-        addButtons(*sheet, {{"Take one", say("take")}, {"Don't", say("cancel"), ActionSheetButtonKind::Cancel}}, whenDismissed);
+        const ActionSheetButton cancel{"Don't", say("cancel"), ActionSheetButtonKind::Cancel};
+        addButtons(*sheet, {{"Take one", say("take")}, cancel}, whenDismissed);
         EXPECT_EQ(addButtonWithTitle(*sheet, "Choose one", say("choose")), 2);
         EXPECT_EQ(sheet->cancelButtonIndex(), 1);
         choose(*sheet, "Choose one");

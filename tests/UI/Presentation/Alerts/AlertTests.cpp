@@ -155,7 +155,8 @@ TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
     const QVariantMap dates{{"checkin", "2027-03-01"}, {"checkout", "2027-03-04"}};
     QVariantMap city = dates;
     city.insert({{"destination name", "Delft"}, {"location", "52.000000,4.360000"}});
-    EXPECT_EQ(search(std::make_shared<City>(7, "Delft", "", CountryCode("nl"), CLLocationCoordinate2D{52, 4.36}), "Delft"), city);
+    const auto delft = std::make_shared<City>(7, "Delft", "", CountryCode("nl"), CLLocationCoordinate2D{52, 4.36});
+    EXPECT_EQ(search(delft, "Delft"), city);
     EXPECT_EQ(search(nullptr, "Current location"), dates);
 }
 

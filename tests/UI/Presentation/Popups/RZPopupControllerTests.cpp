@@ -47,7 +47,7 @@ protected:
         driver.settle();
         return popup;
     }
-    QRectF frameOf(RZPopupController &popup) const { return popup.viewController()->view()->superview()->frame(); }
+    QRectF frameOf(RZPopupController &popup) const { return popup.popupView().frame(); }
 
     Driver driver;
     std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
@@ -108,6 +108,23 @@ TEST_F(RZPopupControllerTests, ThePopupStaysOnTheScreenAndFollowsItsTitle)
     EXPECT_EQ(frameOf(*popup), QRectF(47.5, 20, 280, 627));
     form->setTitle("Thank you");
     EXPECT_TRUE(driver.sees(heading("Thank you")));
+    popup->popupView().setCloseButtonHidden(true);
+    EXPECT_FALSE(driver.sees(button("Close")));
+}
+
+TEST_F(RZPopupControllerTests, TheMessageIsReadableWhicheverWayTheDeviceIsHeld)
+{
+    QImage picture(160, 120, QImage::Format_RGB32);
+    const QString question = QString("May we use your location? ").repeated(4);
+    const auto content = std::make_shared<RZPopupAlertController>(picture, question);
+    content->setPopupActions({action("Yes", true), action("No", true)});
+    present(content);
+    const Control message = driver.find("May we use");
+    for (const auto orientation : {UIInterfaceOrientation::Portrait, UIInterfaceOrientation::LandscapeLeft}) {
+        UIScreen::main().setDeviceOrientation(orientation);
+        driver.settle();
+        EXPECT_GE(message.frame().height(), message.view().sizeThatFits({message.frame().width(), 0}).height());
+    }
 }
 
 TEST_F(RZPopupControllerTests, ItKeepsClearOfTheKeyboard)

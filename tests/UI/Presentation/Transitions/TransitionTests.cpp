@@ -14,7 +14,8 @@ namespace {
 class Transitions : public Object, public UIViewControllerTransitioningDelegate
 {
 public:
-    Animator animationControllerForPresentedController(const Controller &, const Controller &, const Controller &) override
+    Animator animationControllerForPresentedController(const Controller &, const Controller &,
+                                                       const Controller &) override
     {
         return coming;
     }
@@ -36,7 +37,8 @@ protected:
     void dismiss() { root->dismissViewController(true); }
 
     Driver driver{{320, 568}};
-    std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>(), screen = std::make_shared<UIViewController>();
+    std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
+    std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
     std::shared_ptr<Transitions> transitions = std::make_shared<Transitions>();
 };
 

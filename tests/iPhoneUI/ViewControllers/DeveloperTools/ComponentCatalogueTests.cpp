@@ -73,3 +73,26 @@ TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
     EXPECT_GT(before, keyboard);
     EXPECT_LE(wishes.frame().bottom(), keyboard);
 }
+
+TEST_F(ComponentCatalogueTests, WhatCoversThePageCanBeLeft)
+{
+    const struct
+    {
+        const char *page, *opens, *leaves;
+    } cases[] = {
+        {"Popups", "With a picture", "Close"},
+        {"Popups", "In our own look", "No, thanks"},
+        {"Popups", "Question", "Keep it"},
+        {"Popups", "Sheet", "Cancel"},
+        {"Waiting", "With a selling point", "Cancel"},
+    };
+    for (const auto &[page, opens, leaves] : cases) {
+        driver.tap(button(page));
+        driver.tap(button(opens));
+        driver.savePicture(QString("Catalogue, %1, %2").arg(page, opens));
+        EXPECT_FALSE(driver.sees(heading(page))) << opens;
+        driver.tap(button(leaves));
+        EXPECT_TRUE(driver.sees(heading(page))) << opens;
+        driver.swipeBack();
+    }
+}
