@@ -46,7 +46,9 @@ void RZPhoneUI::makeTabs()
         setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
         controllers.push_back(stack.navigation);
     }
-    controllers.push_back(std::make_shared<ResvanaNavigationController>(more_));
+    const auto more = std::make_shared<ResvanaNavigationController>(more_);
+    setTabBarItem(*more, std::make_shared<UITabBarItem>(QString(), UIImage::named("SideMenuItemIcon")));
+    controllers.push_back(more);
     tabs_->setViewControllers(controllers);
 }
 
@@ -60,6 +62,8 @@ void RZPhoneUI::nameScreens()
             sideMenuItem(*stack.navigation).setTitle(title);
         installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
     }
+    if (tabs_)
+        tabBarItem(*tabs_->viewControllers().back()).setTitle(translatedStringForTag("more"));
 }
 
 void RZPhoneUI::select(const Stack &stack)

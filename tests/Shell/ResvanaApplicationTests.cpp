@@ -57,20 +57,21 @@ TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
     std::vector<bool> told;
     const Subscription changes = NotificationCenter::observe(
         kConnectionStatusNotification, resvana.get(), [&](const Notification &) { told.push_back(resvana->online()); });
-    for (const NetworkKind kind : {NetworkKind::Cellular3G, NetworkKind::None, NetworkKind::WiFi, NetworkKind::Cellular4G}) {
+    using enum NetworkType;
+    for (const auto &[kind, type] : {std::pair(NetworkKind::Cellular3G, Cellular), {NetworkKind::None, None},
+                                     {NetworkKind::WiFi, WiFi}, {NetworkKind::Cellular4G, Cellular}}) {
         NetworkMonitor::simulate(NetworkState{.kind = kind});
-        driver.wait(0.1);
+        driver.waitUntil([&] { return resvana->networkType() == type; });
     }
     EXPECT_EQ(told, (std::vector{false, true}));
-    EXPECT_EQ(resvana->networkType(), NetworkType::Cellular);
 }
 
 TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
 {
     int cancelled = 0;
     resvana->showLoading("Looking around", [&] { ++cancelled; });
-    driver.settle();
     resvana->updateLoading("Looking further");
+    driver.wait(0.5);
     EXPECT_TRUE(driver.sees("Looking further"));
     driver.tap(button("Cancel"));
     EXPECT_EQ(cancelled, 1);
@@ -78,7 +79,7 @@ TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
     EXPECT_FALSE(driver.sees("Looking further"));
 
     resvana->showLoadingWithoutCancel("Reserving");
-    driver.settle();
+    driver.wait(0.5);
     EXPECT_TRUE(driver.sees("Reserving"));
     EXPECT_FALSE(driver.sees(button("Cancel")));
     resvana->hideLoading();
