@@ -41,7 +41,7 @@ void StartupViewController::viewDidLoad()
     }
     sellingPoints_->setAxis(UILayoutConstraintAxis::Vertical);
     sellingPoints_->setSpacing(14);
-    sellingPoints_->setLayoutMargins({20, 20, 20, 20});
+    sellingPoints_->setLayoutMargins({18, 16, 18, 16});
     sellingPoints_->setLayoutMarginsRelativeArrangement(true);
     sellingPoints_->setBackgroundColor(Qt::white);
     sellingPoints_->layer()->setCornerRadius(10);
@@ -50,15 +50,24 @@ void StartupViewController::viewDidLoad()
     sellingPoints_->layer()->setShadowOffset({0, 2});
     parts_->addArrangedSubview(sellingPoints_);
 
+    const auto content = std::make_shared<UILayoutGuide>(), sight = std::make_shared<UILayoutGuide>();
+    scroll->addLayoutGuide(content);
+    view()->addLayoutGuide(sight);
     constexpr double widest = 600; // lines that are easy to read
     activate({
+        content->top() == scroll->top(),
+        content->bottom() == scroll->bottom(),
+        content->height() >= sight->height(),
+        sight->top() == topLayoutGuide()->bottom(),
+        sight->bottom() == bottomLayoutGuide()->top(),
         picture->leading() == scroll->leading(),
         picture->trailing() == scroll->trailing(),
         picture->top() == scroll->top(),
         picture->width() == view()->width(),
-        picture->height() == view()->height() * 0.55,
+        picture->height() >= sight->height() * 0.45,
         parts_->top() == picture->bottom() - 40,
-        parts_->bottom() == scroll->bottom() - 24,
+        (parts_->height() == 0).withPriority(2), // the picture takes what they don't need
+        parts_->bottom() == content->bottom() - 24,
         parts_->centerX() == scroll->centerX(),
         parts_->width() <= widest,
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
@@ -84,6 +93,10 @@ std::shared_ptr<UIView> StartupViewController::makePicture()
     const auto picture = std::make_shared<UIImageView>(UIImage::named("StartScreen"));
     picture->setContentMode(UIViewContentMode::ScaleAspectFill);
     picture->setClipsToBounds(true);
+    for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
+        picture->setContentHuggingPriority(1, axis);
+        picture->setContentCompressionResistancePriority(1, axis);
+    }
     picture->setIsAccessibilityElement(false);
     picture->setTranslatesAutoresizingMaskIntoConstraints(false);
     const auto shade = std::make_shared<RZGradientView>();
@@ -119,11 +132,11 @@ void StartupViewController::showSellingPoints()
         tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
         const auto label = std::make_shared<UILabel>();
         label->setText(text);
-        label->setFont(resvanaSubtitle());
+        label->setFont(resvanaSystemFourteen());
         label->setTextColor(resvanaGrayColor01());
         label->setNumberOfLines(0);
         const auto point = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{tick, label});
-        point->setSpacing(12);
+        point->setSpacing(10);
         point->setAlignment(UIStackViewAlignment::Center);
         sellingPoints_->addArrangedSubview(point);
     }
