@@ -24,6 +24,13 @@ QString stringByRemovingNonDigits(const QString &text)
     return QString(text).removeIf([](QChar c) { return !c.isDigit(); });
 }
 
+QString folded(const QString &text)
+{
+    QString letters = text.normalized(QString::NormalizationForm_KD);
+    letters.removeIf([](QChar letter) { return letter.isMark(); });
+    return letters.toCaseFolded();
+}
+
 bool isInteger(const QString &text)
 {
     return std::ranges::all_of(text, [](QChar c) { return c.isDigit(); });

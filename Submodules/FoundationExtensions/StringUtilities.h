@@ -10,6 +10,8 @@ QString trim(const QString &text);
 // Each run of white space, line breaks included, becomes one blank.
 QString stringByRemovingDoubleSpaces(const QString &text);
 QString stringByRemovingNonDigits(const QString &text);
+// As texts are compared when somebody looks for one: without case, accents and the like.
+QString folded(const QString &text);
 // Digits of any script, or none at all.
 bool isInteger(const QString &text);
 

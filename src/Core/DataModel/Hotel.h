@@ -12,12 +12,12 @@
 
 class CreditCardType;
 class HotelFacility;
-class HotelReview;
 class ReviewScoreBreakdown;
 class RZHotelTransportOptions;
 class RZHotelTransportPoint;
-class RZPreferedMatchDetails;
 class ResvanaHome;
+struct HotelReview;
+struct RZPreferedMatchDetails;
 
 // Posted about a property.
 inline const QString HotelDidChangeRoomsNotification = QStringLiteral("HotelDidChangeRoomsNotification");

@@ -6,6 +6,8 @@
 #include "Platform/Views/UIWindow.h"
 
 #include <QDesktopServices>
+#include <QFile>
+#include <QStandardPaths>
 #include <QUrl>
 
 static UIApplication *running = nullptr;
@@ -31,6 +33,19 @@ UIApplication &UIApplication::shared()
 bool UIApplication::openURL(const QUrl &url)
 {
     return QDesktopServices::openUrl(url);
+}
+
+bool UIApplication::canOpenURL(const QUrl &url) const
+{
+    if (url.scheme() == "http" || url.scheme() == "https")
+        return true;
+    // The desktop keeps a list of what each installed application opens.
+    const QByteArray entry = "\nx-scheme-handler/" + url.scheme().toLatin1() + '=';
+    const QStringList folders = QStandardPaths::standardLocations(QStandardPaths::ApplicationsLocation);
+    return std::ranges::any_of(folders, [&](const QString &folder) {
+        QFile list(folder + "/mimeinfo.cache");
+        return list.open(QIODevice::ReadOnly) && list.readAll().contains(entry);
+    });
 }
 
 std::vector<std::shared_ptr<UIWindow>> UIApplication::windows() const

@@ -35,6 +35,8 @@ public:
     virtual QString systemText(const QString &english) const { return english; }
     // Leaves the application, for the web or a call.
     virtual bool openURL(const QUrl &url);
+    // Whether another application, or the browser, opens addresses like that.
+    virtual bool canOpenURL(const QUrl &url) const;
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
 
     UIApplicationState state() const { return state_; }

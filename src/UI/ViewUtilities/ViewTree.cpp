@@ -8,6 +8,17 @@ void removeAllSubviews(UIView &view)
         std::shared_ptr(view.subviews().back())->removeFromSuperview();
 }
 
+void replaceContent(UIView &view, std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &content)
+{
+    if (content == present)
+        return;
+    if (present)
+        present->removeFromSuperview();
+    present = content;
+    if (present)
+        view.addSubview(present);
+}
+
 UIView *findFirstResponder(UIView &view)
 {
     if (view.isFirstResponder())

@@ -3,6 +3,8 @@
 #include "Platform/Views/UIView.h"
 
 void removeAllSubviews(UIView &view);
+// Puts a view, or none, in the place of the one that is held as its present content.
+void replaceContent(UIView &view, std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &content);
 // The view itself or one in it; null when neither takes the keys.
 UIView *findFirstResponder(UIView &view);
 // By the view itself or by any that it stands in.

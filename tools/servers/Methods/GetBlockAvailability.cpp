@@ -153,11 +153,13 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
     QVariantList prices;
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
         const double price = offer.price * rooms;
+        const double forOthers =
+            isForMembers(property) ? std::round(price * 100 / (100 - memberDiscountPercent)) : price;
         const double included = price * vat / (100 + vat);
         const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
         prices +=
             QVariantMap{{"price", price},
-                        {"price_with_no_lumaro", isForMembers(property) ? std::round(price / 0.9) : price},
+                        {"price_with_no_lumaro", forOthers},
                         {"currency", currency},
                         {"extra_charges_breakdown",
                          QVariantMap{{"net_price", price - included},

@@ -1,5 +1,6 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertySearch.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
@@ -10,107 +11,6 @@
 #include <algorithm>
 
 namespace {
-
-using Properties = std::vector<const WorldProperty *>;
-
-struct Found
-{
-    Properties properties;
-    qsizetype extendedFrom = 0; // from here on they lie beyond what was asked for
-};
-
-void add(Properties &properties, std::span<const WorldProperty *const> more)
-{
-    properties.insert(properties.end(), more.begin(), more.end());
-}
-
-void addCity(Properties &properties, qint64 id, World &world)
-{
-    if (const AtlasPlace *city = world.atlas().find(PlaceKind::City, id)) {
-        add(properties, world.city(*city).byPopularity());
-    } else if (const AtlasPlace *country = world.atlas().find(PlaceKind::Country, id)) {
-        constexpr size_t mostCities = 12;
-        const auto cities = world.atlas().citiesOf(country->countryCode);
-        for (const AtlasPlace *each : std::span(cities).first(std::min(mostCities, cities.size())))
-            add(properties, world.city(*each).byPopularity());
-    }
-}
-
-void addRegion(Properties &properties, qint64 id, World &world)
-{
-    constexpr int mostCities = 40;
-    int cities = 0;
-    for (const AtlasPlace &city : world.atlas().cities()) {
-        if (city.regionId == id && ++cities <= mostCities)
-            add(properties, world.city(city).byPopularity());
-    }
-}
-
-void addDistrict(Properties &properties, qint64 id, World &world)
-{
-    const AtlasPlace *district = world.atlas().find(PlaceKind::District, id);
-    const AtlasPlace *city = district ? world.atlas().find(PlaceKind::City, district->cityId) : nullptr;
-    if (!city)
-        return;
-    for (const WorldProperty *property : world.city(*city).byPopularity()) {
-        if (property->district == district)
-            properties.push_back(property);
-    }
-}
-
-Found find(const ServerCall &call, World &world)
-{
-    Found found{askedProperties(call, world)};
-    Properties &properties = found.properties;
-    for (const qint64 id : call.integers("city_ids"))
-        addCity(properties, id, world);
-    for (const qint64 id : call.integers("region_ids"))
-        addRegion(properties, id, world);
-    for (const qint64 id : call.integers("district_ids"))
-        addDistrict(properties, id, world);
-    for (const qint64 id : call.integers("airport_ids")) {
-        constexpr double nearAirport = 15;
-        if (const AtlasPlace *airport = world.atlas().find(PlaceKind::Airport, id))
-            add(properties, world.around(airport->latitude, airport->longitude, nearAirport));
-    }
-    const QStringList box = call.list("bbox");
-    if (box.size() == 4)
-        add(properties, world.inside(box[0].toDouble(), box[1].toDouble(), box[2].toDouble(), box[3].toDouble()));
-    else if (call.has("latitude") && call.has("longitude"))
-        add(properties, world.around(call.number("latitude"), call.number("longitude"), call.number("radius", 10)));
-
-    // Few properties: the neighbourhood helps out, unless certain ones were asked for.
-    constexpr qsizetype few = 15;
-    found.extendedFrom = qsizetype(properties.size());
-    if (call.flag("autoextend") && !call.has("hotel_ids") && !properties.empty() && found.extendedFrom < few) {
-        constexpr double neighbourhood = 30;
-        const WorldProperty &first = *properties.front();
-        for (const WorldProperty *property : world.around(first.latitude, first.longitude, neighbourhood)) {
-            if (std::ranges::find(properties, property) == properties.end())
-                properties.push_back(property);
-        }
-    }
-    return found;
-}
-
-void sort(Found &found, const ServerCall &call)
-{
-    const auto own = std::span(found.properties).first(found.extendedFrom);
-    const QString order = call.text("order_by");
-    if (order == "distance") {
-        const double latitude = call.number("latitude");
-        const double longitude = call.number("longitude");
-        std::ranges::stable_sort(own, {}, [&](const WorldProperty *property) {
-            return call.has("latitude")
-                       ? kilometresBetween(latitude, longitude, property->latitude, property->longitude)
-                       : property->kilometresToCentre();
-        });
-    } else if (!call.has("hotel_ids")) {
-        std::ranges::stable_sort(own, std::ranges::greater(), &WorldProperty::popularity);
-    }
-    const QList<qint64> known = call.integers("hotels_on_top");
-    std::ranges::stable_partition(own, [&](const WorldProperty *property) { return known.contains(property->id); });
-}
 
 void describePlace(QVariantMap &entry, const WorldProperty &property, const ServerCall &call, World &world)
 {
@@ -139,6 +39,33 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
     entry.insert({{"location_score", std::round(locationScore * 10) / 10},
                   {"location_score_reviews_nr", property.reviews * 2 / 3},
                   {"location_score_word", scoreWord(locationScore, language)}});
+    if (call.has("show_reinforcement_text") && locationScore >= 9)
+        entry.insert("reinforcement_text_c", QVariantList{locationScore >= 9.5 ? 0 : 1});
+}
+
+// The texts that several entries share; each names its own by position.
+QVariantList sharedTexts(const ServerCall &call)
+{
+    return {phrase("location_excellent", call.language()), phrase("location_great", call.language())};
+}
+
+QVariantMap facilitiesScore(const WorldProperty &property, qsizetype facilities, const QString &language)
+{
+    const double rating = std::clamp(5.5 + property.stars * 0.3 + double(facilities) * 0.15, 5.5, 9.6);
+    constexpr double great = 8;
+    return {{"rating", std::round(rating * 10) / 10},
+            {"review_count", property.reviews / 2},
+            {"rating_message", rating >= great ? phrase("facilities_great", language) : QString()}};
+}
+
+// How long guests can still arrive today.
+int minutesToCheckIn(const WorldProperty &property)
+{
+    const QDateTime now = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
+    const QTime until = QTime::fromString(checkinWindow(property)["until"].toString(), "HH:mm");
+    constexpr int day = 24 * 60;
+    const int closing = until == QTime(0, 0) ? day : until.hour() * 60 + until.minute();
+    return std::max(0, closing - now.time().hour() * 60 - now.time().minute());
 }
 
 void describeProperty(QVariantMap &entry, const WorldProperty &property, const ServerCall &call)
@@ -172,6 +99,8 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     for (const int facility : facilities)
         ids += QString::number(facility);
     entry.insert("hotel_facilities", ids.join(u','));
+    if (property.reviews > 0)
+        entry.insert("facilities_review_score", facilitiesScore(property, facilities.size(), language));
     if (call.flag("show_top_facilities")) {
         QStringList words;
         if (facilities.contains(WorldFacility::freeWifi))
@@ -198,9 +127,12 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"entrance_photo_url", photoAddress(entrance->id, "square60", call)}});
 }
 
-void describePrice(QVariantMap &entry, const WorldOffer &offer, const std::vector<WorldOffer> &offers,
-                   const WorldStay &stay, const ServerCall &call)
+void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
+                   const WorldAtlas &atlas)
 {
+    const WorldOffer &offer = *found.offer;
+    const QDate today = Calendar::today();
+    const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, today);
     const int rooms = offer.neededFor(stay);
     const double price = offer.price * rooms;
     const double usualPrice = offer.usualPrice * rooms;
@@ -214,11 +146,16 @@ void describePrice(QVariantMap &entry, const WorldOffer &offer, const std::vecto
          {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
          {"saving_full_price", isReduced ? usualPrice : 0},
          {"saving_percentage", isReduced ? offer.savedPercent() : 0},
-         {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == Calendar::today()}});
+         {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == today}});
     if (isReduced && call.flag("include_rack_rate_savings")) {
         entry.insert("rack_rate_savings", QVariantMap{{"saving_price", usualPrice - price},
                                                       {"saving_full_price", usualPrice},
                                                       {"saving_percentage", offer.savedPercent()}});
+    }
+    if (call.has("bb_rewards_partner_id")) {
+        constexpr double pointsPerEuro = 2;
+        const double perEuro = atlas.marketOf(found.property->city->place().countryCode).perEuro;
+        entry.insert("bb_rewards_points", std::round(price / perEuro * pointsPerEuro));
     }
     if (offer.meals != WorldMeals::None)
         entry.insert("mealplans", QVariantList{"1"});
@@ -226,6 +163,30 @@ void describePrice(QVariantMap &entry, const WorldOffer &offer, const std::vecto
     for (const auto &made : offer.room.beds)
         beds += made.front().first == WorldBed::Single ? "twin" : "double";
     entry.insert("offered_bed_types", beds);
+}
+
+QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const ServerCall &call, World &world)
+{
+    const WorldProperty &property = *found.property;
+    QVariantMap entry;
+    describeProperty(entry, property, call);
+    describePlace(entry, property, call, world);
+    entry.insert({{"soldout", !found.offer},
+                  {"extended", found.isExtended},
+                  {"short_description", aboutProperty(property, call, world)}});
+    if (call.flag("show_checkin_expiry") && stay.arrival == Calendar::today()) {
+        QVariantMap window = checkinWindow(property);
+        window.insert("min_till_expiration", minutesToCheckIn(property));
+        entry.insert("checkin", window);
+    }
+    if (found.offer)
+        describePrice(entry, found, stay, call, world.atlas());
+    const int hours =
+        WorldDice(WorldDice::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
+    if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
+        entry.insert("last_reservation_text",
+                     phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
+    return entry;
 }
 
 QVariantList distributionOf(const WorldStay &stay)
@@ -241,6 +202,13 @@ QVariantList distributionOf(const WorldStay &stay)
     return rooms;
 }
 
+// People who travel alone for a few working days are taken to be at work.
+QString likelyPurpose(const WorldStay &stay)
+{
+    const bool isWeekend = stay.departure().dayOfWeek() > Qt::Friday || stay.nights >= 5;
+    return stay.adults == 1 && stay.childAges.isEmpty() && !isWeekend ? "business" : "leisure";
+}
+
 } // namespace
 
 QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
@@ -248,57 +216,31 @@ QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
     const std::optional<WorldStay> stay = stayOf(call);
     if (!stay)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
-    Found found = find(call, world);
-    sort(found, call);
+    const PropertySearch search(call, *stay, world);
 
-    struct Shown
-    {
-        const WorldProperty *property;
-        std::vector<WorldOffer> offers;
-        std::optional<WorldOffer> best;
-        bool isExtended;
-    };
-    const QDate today = Calendar::today();
-    const qsizetype offset = call.integer("offset");
+    const auto count = qint64(search.found.size());
+    const qint64 offset = std::clamp(call.integer("offset"), qint64(0), count);
     // The first properties come quickly, the rest in larger pieces.
-    const qsizetype rows = call.integer("rows", offset == 0 ? 25 : 100);
-    std::vector<Shown> shown;
-    qsizetype count = 0;
-    int soldOut = 0;
-    for (qsizetype i = 0; i < qsizetype(found.properties.size()); ++i) {
-        const WorldProperty &property = *found.properties[i];
-        std::vector<WorldOffer> offers = WorldOffer::of(property, *stay, today);
-        std::optional<WorldOffer> best = WorldOffer::cheapest(offers, *stay);
-        soldOut += !best;
-        // Of those sold out a few show what one missed.
-        if (!best && !(call.flag("show_soldout") && (call.has("hotel_ids") || property.seed % 4 == 0)))
-            continue;
-        if (count >= offset && count < offset + rows)
-            shown.push_back({&property, std::move(offers), std::move(best), i >= found.extendedFrom});
-        ++count;
-    }
-
+    const qint64 rows = std::clamp(call.integer("rows", offset == 0 ? 25 : 100), qint64(0), count - offset);
     QVariantList result;
-    for (const Shown &each : shown) {
-        QVariantMap entry;
-        describeProperty(entry, *each.property, call);
-        describePlace(entry, *each.property, call, world);
-        entry.insert({{"soldout", !each.best}, {"extended", each.isExtended}});
-        if (each.best)
-            describePrice(entry, *each.best, each.offers, *stay, call);
-        const int hours = WorldDice(WorldDice::seed(each.property->seed, quint64(today.toJulianDay()))).below(60);
-        if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
-            entry.insert("last_reservation_text",
-                         phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
-        result += entry;
-    }
+    for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows)))
+        result += describe(found, *stay, call, world);
 
-    const double unavailable = found.properties.empty() ? 0 : 100.0 * soldOut / double(found.properties.size());
     constexpr double scarce = 35;
-    return QVariantMap{{"result", result},
+    QVariantMap answer{{"result", result},
                        {"count", count},
-                       {"low_availability", unavailable > scarce},
-                       {"availablity_percent", 100 - unavailable},
-                       {"unavailablity_percent", unavailable},
+                       {"copyright", sharedTexts(call)},
+                       {"low_availability", search.soldOutPercent > scarce},
+                       {"availablity_percent", 100 - search.soldOutPercent},
+                       {"unavailablity_percent", search.soldOutPercent},
                        {"room_distribution", distributionOf(*stay)}};
+    if (call.flag("flash_deals_amount_if_unsigned")) {
+        const auto deals = std::ranges::count_if(
+            search.found, [](const FoundProperty &found) { return found.offer && isForMembers(*found.property); });
+        answer.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
+                       {"flash_deals_max_percentage_for_signed_users", memberDiscountPercent}});
+    }
+    if (call.flag("infer_travel_purpose"))
+        answer.insert("inferred_travel_purpose", likelyPurpose(*stay));
+    return answer;
 }

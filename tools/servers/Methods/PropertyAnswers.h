@@ -15,6 +15,7 @@ QString photoAddress(qint64 photoId, const QString &size, const ServerCall &call
 QVariantMap dealFlags(const WorldOffer &offer);
 // Perks and lower prices that only members of the loyalty programme get.
 bool isForMembers(const WorldProperty &property);
+constexpr int memberDiscountPercent = 10;
 QVariantList memberPerks(const WorldProperty &property);
 
 QVariant numberOrNull(double value);

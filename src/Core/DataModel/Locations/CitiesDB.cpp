@@ -1,5 +1,6 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 
+#include "Core/DataModel/Locations/NearestPlace.h"
 #include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
@@ -36,6 +37,12 @@ std::shared_ptr<const City> CitiesDB::cityForID(qint64 id)
     if (!known && isMissing(id))
         addTemporaryCityWithId(id, {}, {});
     return known;
+}
+
+std::shared_ptr<const City> CitiesDB::nearestCity(const CLLocationCoordinate2D &here, qint64 except)
+{
+    const qint64 id = nearestPlace(database_, "cities", "city_id", here, except);
+    return id ? cityFromCache(id) : nullptr;
 }
 
 std::shared_ptr<const City> CitiesDB::addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country)

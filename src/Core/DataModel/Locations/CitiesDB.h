@@ -17,6 +17,9 @@ public:
     // The same without asking.
     std::shared_ptr<const City> cityFromCache(qint64 id);
 
+    // As for districts.
+    std::shared_ptr<const City> nearestCity(const CLLocationCoordinate2D &here, qint64 except = 0);
+
     // Exchanges what is known: the city gets what it lacks, and what it tells that is new is remembered.
     void addOrFillCityFromCache(City &city);
     // The known city or, until more is heard of it, one that has just this name.

@@ -10,8 +10,8 @@ public:
     DistrictsDB();
 
     std::shared_ptr<const District> districtForID(qint64 id) { return locationForId(id); }
-    // The nearest one with properties, within 50 km to each side. Null when there is none.
-    std::shared_ptr<const District> nearestDistrictForLatitude(double latitude, double longitude);
+    // The nearest one with properties but for the named one. Null when there is none within 50 km to each side.
+    std::shared_ptr<const District> nearestDistrict(const CLLocationCoordinate2D &here, qint64 except = 0);
 
 protected:
     District locationFromDatabaseRow(const QVariantMap &row) override;

@@ -10,8 +10,10 @@
     page(showScrolling, "Scrolling", "Shelves and pages")                       \
     page(showControls, "Controls", "Buttons, switches, segments, progress")     \
     page(showLists, "Lists", "Rows that go, come and trade places")             \
+    page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
+    page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \

@@ -221,11 +221,11 @@ TEST_F(LocationTest, ReferencePlacesAreCalledAsInTheApplicationsLanguage)
 
 TEST_F(LocationTest, TheNearestDistrictLiesWithinTheBox)
 {
-    const auto district = DistrictsDB::instance().nearestDistrictForLatitude(48.2081, 16.3721);
+    const auto district = DistrictsDB::instance().nearestDistrict({48.2081, 16.3721});
     ASSERT_TRUE(district);
     EXPECT_EQ(district->ID(), innereStadt);
-    EXPECT_EQ(DistrictsDB::instance().nearestDistrictForLatitude(48.2171, 16.3851)->string(), "Leopoldstadt");
-    EXPECT_FALSE(DistrictsDB::instance().nearestDistrictForLatitude(0, -30)) << "in the middle of the ocean";
+    EXPECT_EQ(DistrictsDB::instance().nearestDistrict({48.2171, 16.3851})->string(), "Leopoldstadt");
+    EXPECT_FALSE(DistrictsDB::instance().nearestDistrict({0, -30})) << "in the middle of the ocean";
 }
 
 } // namespace

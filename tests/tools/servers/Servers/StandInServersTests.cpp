@@ -147,6 +147,51 @@ TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
     EXPECT_TRUE(call("resvanas.getHotelAvailabilityMobile?city_ids=1").map().contains("code"));
 }
 
+TEST_F(StandInServersTest, FindsPropertiesWhereverAndHoweverTheyAreAsked)
+{
+    const AtlasPlace &lisbon = *servers_.world().atlas().matching("lisbon", 1).at(0);
+    const auto find = [&](const QString &asked) {
+        QList<QVariantMap> found;
+        const QString method = "resvanas.getHotelAvailabilityMobile?rows=40&%1&%2";
+        for (const QVariant &each : call(method.arg(asked, dates)).map()["result"].toList())
+            found += each.toMap();
+        return found;
+    };
+    const auto values = [](const QList<QVariantMap> &found, const char *key) {
+        QList<double> values;
+        for (const QVariantMap &each : found)
+            values += each[key].toDouble();
+        return values;
+    };
+    const QString city = QStringLiteral("city_ids=%1").arg(lisbon.id);
+    const QString region = QStringLiteral("region_ids=%1").arg(lisbon.regionId);
+    const QString centre = QStringLiteral("latitude=%1&longitude=%2&radius=4")
+                               .arg(lisbon.latitude, 0, 'f', 6)
+                               .arg(lisbon.longitude, 0, 'f', 6);
+    for (const QString &place : {city, region, centre, QStringLiteral("countrycodes=pt")}) {
+        const QList<double> prices = values(find(place + "&order_by=price"), "min_total_price");
+        EXPECT_EQ(prices.size(), 40) << qPrintable(place);
+        EXPECT_TRUE(std::ranges::is_sorted(prices)) << qPrintable(place);
+        EXPECT_LT(prices.first(), prices.last());
+    }
+    double last = 0;
+    for (const QVariantMap &each : find(centre + "&order_by=distance")) {
+        const double distance = kilometresBetween(lisbon.latitude, lisbon.longitude, each["latitude"].toDouble(),
+                                                  each["longitude"].toDouble());
+        EXPECT_GE(distance, last);
+        last = distance;
+    }
+    EXPECT_LE(last, 4);
+
+    const QList<QVariantMap> deals = find(city + "&show_only_smart_deals=1");
+    EXPECT_FALSE(deals.isEmpty());
+    for (const QVariantMap &each : deals)
+        EXPECT_TRUE(each["is_smart_deal"].toBool());
+
+    const QString known = find(city).last()["hotel_id"].toString();
+    EXPECT_EQ(find(city + "&hotels_on_top=" + known).first()["hotel_id"].toString(), known);
+}
+
 TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
 {
     int compared = 0;

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Core/DataModel/Search/TravelPurpose.h"
+#include "Core/Support/CountryCode.h"
+#include "Core/Support/LanguageCode.h"
+
+#include <QUrl>
+
+#include <memory>
+
+struct RZJSONHotelReview;
+
+// What a guest wrote about a property.
+struct HotelReview
+{
+    qint64 reviewId = 0; // 0 when unknown
+    QString reviewHash;  // names the review for as long as it stands
+    QString title, pros, cons;
+    float score = 0; // of 4
+    QDateTime date;
+    LanguageCode language;
+    TravelPurpose travelPurpose = TravelPurpose::NotGiven;
+    bool isFeatured = false;
+    bool moderated = false;
+    qint64 helpfulVoteCount = 0;
+    QString hotelierResponse;
+    QDateTime hotelierResponseDate;
+
+    QString reviewerName, reviewerType;
+    CountryCode country;
+    QUrl avatarImageURL;
+    QString cityExpert; // the city that the reviewer knows best
+    qint64 reviewerNumberOfReviews = 0, reviewerNumberOfHelpfulVotes = 0;
+
+    // Null when the answer lacks what every review shows.
+    static std::shared_ptr<const HotelReview> withJSON(const RZJSONHotelReview &answer);
+
+    float scoreOutOf10() const { return score * 2.5f; }
+    bool hasText() const { return !pros.isEmpty() || !cons.isEmpty(); }
+
+    // Below 0 when this one is shown first: texts that the user can read, then English ones, then bare scores, and the
+    // newest of each kind first.
+    int compare(const HotelReview &other) const;
+
+    // By the identifier, where both have one.
+    friend bool operator==(const HotelReview &a, const HotelReview &b);
+};

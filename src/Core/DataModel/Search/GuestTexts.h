@@ -1,0 +1,12 @@
+#pragma once
+
+#include <QString>
+
+class RZGuestInfo;
+
+// Who travels, in the application's language.
+QString roomsCountLocalizedString(const RZGuestInfo &guests);
+QString adultsCountLocalizedString(const RZGuestInfo &guests);
+QString childrenCountLocalizedString(const RZGuestInfo &guests);
+// "2 adults", or "2 rooms, 4 adults, 1 child" for a group.
+QString localizedDescriptionString(const RZGuestInfo &guests);

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Platform/Foundation/Fields.h"
+
+#include <compare>
+
+// Who travels: the adults of all rooms together, the rooms, and the age of each child in the order of entry.
+class RZGuestInfo : public Object
+{
+public:
+    // There is always an adult and a room to begin with.
+    explicit RZGuestInfo(int adultsCount = 2, int roomsCount = 1, std::vector<int> agesOfChildren = {});
+    RZGuestInfo(const RZGuestInfo &other);
+    RZGuestInfo &operator=(const RZGuestInfo &) = default;
+
+    const Fields &fields() const override;
+
+    int adultsCount() const { return adultsCount_; }
+    int roomsCount() const { return roomsCount_; }
+    const std::vector<int> &agesOfChildren() const { return agesOfChildren_; }
+    int childrenCount() const { return int(agesOfChildren_.size()); }
+    // 0 when there is no such child.
+    int childAgeAtIndex(size_t index) const;
+    bool isGroupSearch() const;
+
+    void setAdultsCount(int count) { change("adultsCount", adultsCount_, count); }
+    void setRoomsCount(int count) { change("roomsCount", roomsCount_, count); }
+    void setAgesOfChildren(const std::vector<int> &ages) { change("agesOfChildren", agesOfChildren_, ages); }
+    // Newborn until told otherwise.
+    void addChild();
+    void removeChildAtIndex(size_t index);
+    void removeLastChild();
+    void setChildAge(int age, size_t index);
+
+    // By rooms, then adults, then the number of children.
+    std::strong_ordering compare(const RZGuestInfo &other) const;
+    // By the ages of the children instead, in whichever order they were entered.
+    friend std::strong_ordering operator<=>(const RZGuestInfo &a, const RZGuestInfo &b);
+    friend bool operator==(const RZGuestInfo &a, const RZGuestInfo &b) { return a <=> b == 0; }
+
+    QVariantMap toDictionary() const;
+    // Nothing when the ages are missing.
+    static std::optional<RZGuestInfo> fromDictionary(const QVariantMap &saved);
+    // From records and answers, where a count can be anything.
+    static RZGuestInfo fromSavedCounts(const QVariant &adults, const QVariant &rooms, const QVariantList &ages);
+
+    static QVariantList arrayOfDictionariesFromModels(const std::vector<RZGuestInfo> &guests);
+    // From JSON; nothing when that is no list. Elements that are no guests are left out.
+    static std::optional<std::vector<RZGuestInfo>> arrayOfModelsFromData(const QByteArray &json);
+
+private:
+    int adultsCount_, roomsCount_;
+    std::vector<int> agesOfChildren_;
+};
+
+size_t qHash(const RZGuestInfo &guests, size_t seed = 0);

@@ -1,0 +1,12 @@
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
+
+#include "Core/Support/Dates/Dates.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+bool RZResvanaSearchSettings::checkAndStoreIsResvanaAfterMidnightAvailable()
+{
+    // Only who is awake at that hour takes part in the experiment.
+    resvanaAfterMidnightAvailable_ = isTimeBetween(Calendar::now(), 0, 2)
+        && trackVariant("book_after_midnight_for_the_same_night_iphone") != 0;
+    return resvanaAfterMidnightAvailable_;
+}

@@ -1,0 +1,145 @@
+#include "Core/Stores/Results/HotelDownloader.h"
+
+#include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/TypedValues.h"
+#include "Core/Tracking/RKKPITimer.h"
+
+static QString uniqueTag(const QString &searchTag)
+{
+    static int searches = 0;
+    return QString("%1_%2").arg(++searches).arg(searchTag);
+}
+
+HotelDownloader::HotelDownloader(Weak<HotelDownloaderParent> parent, const RZSearchOptions &options,
+                                 const QString &searchTag, const RZHotelDownloadUserData &userData,
+                                 Weak<HotelSearchCallDelegate> delegate)
+    : parent_(std::move(parent)), options_(options), searchTag_(uniqueTag(searchTag)), userData_(userData),
+      delegate_(std::move(delegate))
+{}
+
+void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
+{
+    bookedHotelIDs_ = bookedHotelIDs;
+    RKKPITimer::sharedKPITimer().startTimingKPI("kpi_first_hotel_search");
+    requestBatch();
+}
+
+void HotelDownloader::requestBatch()
+{
+    const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
+    const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
+    call_ = RPCManager::sendRequest(request, [self](const QVariant &answer, const Error &error) {
+        self->call_.reset();
+        if (error)
+            self->failed(error);
+        else
+            self->received(answer);
+    });
+}
+
+static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &answer)
+{
+    const int deals = intForKey(answer, "flash_deals_count_for_signed_users");
+    if (deals == 0)
+        return {};
+    constexpr int usualPosition = 3;
+    return {{.kind = HotelResultsBanner::Kind::Login,
+             .position = size_t(std::max<qint64>(
+                 0, longLongNumberForKey(answer, "flash_deals_signin_banner_position").value_or(usualPosition))),
+             .dealsCount = deals,
+             .discountPercent = intForKey(answer, "flash_deals_max_percentage_for_signed_users")}};
+}
+
+static QMap<QString, RZBudget> budgetsIn(const QVariantMap &answer)
+{
+    QMap<QString, RZBudget> budgets;
+    const QVariantMap types = dictionaryForKey(answer, "bb_budget_types");
+    for (auto type = types.begin(); type != types.end(); ++type) {
+        if (const auto budget = RZBudget::newWithDictionary(type->toMap()))
+            budgets[type.key()] = *budget;
+    }
+    return budgets;
+}
+
+void HotelDownloader::received(const QVariant &content)
+{
+    const QVariantMap answer = content.toMap();
+    const auto entries = objectForKey<QVariantList>(answer, "result");
+    if (!entries)
+        return failed(errorWithResvanaCode(kURLErrorNoHotelsFound));
+
+    HotelBatch batch{.banners = bannersIn(answer),
+                     .isFirst = ++batchesDownloaded_ == 1,
+                     .totalHotels = intForKey(answer, "count"),
+                     .lowAvailability = boolForKey(answer, "low_availability"),
+                     .budgets = budgetsIn(answer),
+                     .inferredTravelPurpose = stringForKey(answer, "inferred_travel_purpose")};
+    if (batch.lowAvailability) {
+        batch.availablePercentage = doubleForKey(answer, "availablity_percent");
+        batch.unavailablePercentage = doubleForKey(answer, "unavailablity_percent");
+    }
+    batch.roomBreakdown = arrayOfDictsOrSingleDictForKey(answer, "room_distribution").value_or(QList<QVariantMap>());
+
+    offset_ += int(entries->size());
+    const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
+                                   .serverCopy = arrayForKey(answer, "copyright"),
+                                   .budgets = batch.budgets};
+    const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
+    DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
+        HotelList list = hotelsFrom_HotelListCall(entries, context);
+        batch.hotels = std::move(list.hotels);
+        const int unreadable = int(entries.size()) - list.count;
+        DispatchQueue::main().async([self, batch = std::move(batch), unreadable]() mutable {
+            self->unreadable_ += unreadable;
+            batch.totalHotels -= self->unreadable_;
+            self->deliver(batch);
+        });
+    });
+}
+
+void HotelDownloader::deliver(const HotelBatch &batch)
+{
+    if (isOver_ || !parent_)
+        return;
+    if (batchesDownloaded_ == 1)
+        RKKPITimer::sharedKPITimer().stopTimingKPI("kpi_first_hotel_search");
+    parent_->takeBatch(batch, searchTag_);
+    const bool isComplete = batch.hotels.empty() || !parent_->needsMoreHotels();
+    if (isComplete) {
+        isOver_ = true;
+        parent_->downloadingFinished(*this, userData_);
+    } else {
+        requestBatch();
+    }
+    if (delegate_)
+        delegate_->hotelSearchCallReceivedResults(*this, batch.hotels, isComplete, userData_);
+}
+
+void HotelDownloader::failed(const Error &error)
+{
+    if (std::exchange(isOver_, true))
+        return;
+    RKKPITimer::sharedKPITimer().abortTimingKPI("kpi_first_hotel_search");
+    if (parent_)
+        parent_->downloadingFinished(*this, userData_);
+    if (delegate_)
+        delegate_->hotelSearchCallFailed(*this, error, userData_);
+}
+
+void HotelDownloader::abort()
+{
+    isOver_ = true;
+    if (const auto call = std::exchange(call_, nullptr))
+        call->cancel();
+}
+
+void HotelDownloader::cancel()
+{
+    if (isOver_)
+        return;
+    abort();
+    if (parent_)
+        parent_->downloadingFinished(*this, userData_);
+}

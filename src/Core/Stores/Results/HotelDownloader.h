@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZSearchOptions.h"
+#include "Core/Stores/Results/HotelResultsBanner.h"
+#include "Core/Stores/Results/HotelSearchCall.h"
+
+// One answer of the server, as the results take it.
+struct HotelBatch
+{
+    HotelsByID hotels = {};
+    std::vector<HotelResultsBanner> banners = {}; // by position
+    bool isFirst = false;
+    int totalHotels = 0; // in the whole search, as far as they can be shown
+    bool lowAvailability = false;
+    double availablePercentage = 100, unavailablePercentage = 0;
+    QList<QVariantMap> roomBreakdown = {}; // how the guests would share rooms
+    QMap<QString, RZBudget> budgets = {};
+    QString inferredTravelPurpose = {}; // null when the server doesn't guess
+};
+
+// Who keeps what is downloaded.
+class HotelDownloaderParent
+{
+public:
+    virtual ~HotelDownloaderParent() = default;
+    virtual int numberOfHotelsDownloaded() const = 0;
+    virtual bool needsMoreHotels() const = 0;
+    virtual void takeBatch(const HotelBatch &batch, const QString &searchTag) = 0;
+    virtual void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) = 0;
+};
+
+// Downloads the properties of one search, a batch after the other, until the parent has them all. Main thread; answers
+// are read elsewhere.
+class HotelDownloader : public HotelSearchCall
+{
+public:
+    HotelDownloader(Weak<HotelDownloaderParent> parent, const RZSearchOptions &options, const QString &searchTag,
+                    const RZHotelDownloadUserData &userData, Weak<HotelSearchCallDelegate> delegate);
+
+    // Properties that the user has reserved before come first.
+    void start(const std::vector<qint64> &bookedHotelIDs);
+    // The parent hears that it is over.
+    void cancel() override;
+    // Nobody does: another search takes its place.
+    void abort();
+
+    // Unlike that of any other search.
+    const QString &searchTag() const { return searchTag_; }
+    int batchesDownloaded() const override { return batchesDownloaded_; }
+
+private:
+    void requestBatch();
+    void received(const QVariant &answer);
+    void deliver(const HotelBatch &batch);
+    void failed(const Error &error);
+
+    const Weak<HotelDownloaderParent> parent_;
+    const RZSearchOptions options_;
+    const QString searchTag_;
+    const RZHotelDownloadUserData userData_;
+    const Weak<HotelSearchCallDelegate> delegate_;
+    std::vector<qint64> bookedHotelIDs_;
+    std::shared_ptr<Cancellable> call_;
+    int offset_ = 0;
+    int batchesDownloaded_ = 0;
+    int unreadable_ = 0; // entries that became no properties
+    bool isOver_ = false;
+};

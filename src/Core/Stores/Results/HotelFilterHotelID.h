@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Core/Stores/Results/HotelLocalFilter.h"
+
+// The properties that the user doesn't want to see again.
+class HotelFilterHotelID : public HotelLocalFilter
+{
+public:
+    const Fields &fields() const override;
+    HotelFilterType filterType() const override { return HotelFilterType::HotelID; }
+    bool isFiltering() const override { return !hidden_.empty(); }
+    bool hotelIsRelevant(const Hotel &hotel) const override { return !hidden_.contains(hotel.hotel_id); }
+    void reset() override { change("hiddenIDs", hidden_, std::set<qint64>()); }
+    QVariant serialized() const override;
+    void restore(const QVariant &serialized) override;
+
+    void filterHotel(const Hotel &hotel);
+
+private:
+    std::set<qint64> hidden_;
+};

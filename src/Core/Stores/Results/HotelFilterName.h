@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/Stores/Results/HotelLocalFilter.h"
+
+// Properties whose name has this in it, whatever the case and the accents.
+class HotelFilterName : public HotelLocalFilter
+{
+public:
+    const Fields &fields() const override;
+    HotelFilterType filterType() const override { return HotelFilterType::Name; }
+    bool isFiltering() const override { return !folded_.isEmpty(); }
+    bool hotelIsRelevant(const Hotel &hotel) const override;
+    void reset() override { setNamePattern({}); }
+    QVariant serialized() const override { return namePattern_; }
+    void restore(const QVariant &serialized) override { setNamePattern(serialized.toString()); }
+
+    const QString &namePattern() const { return namePattern_; }
+    void setNamePattern(const QString &pattern);
+
+private:
+    QString namePattern_;
+    QString folded_; // as names are compared
+};

@@ -1,0 +1,239 @@
+#include "Core/Stores/Results/HotelResults.h"
+
+#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/Support/GeographicHelpers.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+static const QString savedFilters = QStringLiteral("last_filters");
+
+HotelResults &HotelResults::instance()
+{
+    static const auto results = std::make_shared<HotelResults>();
+    return *results;
+}
+
+HotelResults::HotelResults()
+{
+    for (const HotelLocalFilter *filter : filters())
+        filterChanges_.push_back(filter->observe("isFiltering", [this] { commit(); }));
+}
+
+HotelResults::~HotelResults()
+{
+    if (downloader_)
+        downloader_->abort();
+}
+
+std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSearchOptions> &options,
+                                                      const QString &searchTag, const RZHotelDownloadUserData &userData,
+                                                      Weak<HotelSearchCallDelegate> delegate)
+{
+    if (downloader_)
+        downloader_->abort();
+    searchOptions_ = options;
+    const auto downloader = std::make_shared<HotelDownloader>(this, *options, searchTag, userData, delegate);
+    downloader_ = downloader;
+    downloader->start(bookedHotelIDs_);
+    post(RZHotelResultsDidStartLoadingNotification);
+    return downloader;
+}
+
+void HotelResults::clear()
+{
+    hotels_.clear();
+    known_.clear();
+    primaryBanners_.clear();
+    latest_ = {};
+    totalHotelsCount_ = -1;
+    nearestLocation_ = nullptr;
+    commit();
+}
+
+void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
+{
+    totalHotelsCount_ = batch.totalHotels;
+    for (const auto &[id, hotel] : batch.hotels) {
+        if (!known_.insert(id).second)
+            continue;
+        hotel->searchTags.append(searchTag);
+        hotels_.push_back(hotel);
+    }
+    if (batch.isFirst)
+        primaryBanners_ = batch.banners;
+    latest_ = batch;
+    latest_.hotels.clear();
+    guessTravelPurpose(batch.inferredTravelPurpose);
+    commit();
+}
+
+void HotelResults::guessTravelPurpose(const QString &purpose)
+{
+    if (purpose.isNull())
+        return;
+    const auto guessed = purpose == u"business" ? TravelPurpose::Business
+        : purpose == u"leisure"                 ? TravelPurpose::Leisure
+                                                : TravelPurpose::NotGiven;
+    searchOptions_->setInferredTravelPurpose(guessed);
+    GoogleAnalyticsHelper::trackEvent("user_travel_puropose_inferred", "identification", {},
+                                      guessed == TravelPurpose::NotGiven ? -1 : double(guessed));
+}
+
+void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData)
+{
+    if (&call != downloader_.get())
+        return;
+    const auto finished = std::exchange(downloader_, nullptr); // which calls this
+    if (hasAnyResults())
+        totalHotelsCount_ = numberOfHotelsDownloaded();
+    updateNearestLocation();
+    post(HotelResultsDidFinishParsingNotification,
+         {{"reason", userData.reason}, {"downloadTag", userData.downloadTag}});
+}
+
+static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D &here, const UfiWithType &searched)
+{
+    const bool isCity = searched.type == LocationType::City && searched.ufi > 0;
+    if (isCity)
+        return CitiesDB::instance().nearestCity(here, searched.ufi);
+    if (const auto district = DistrictsDB::instance().nearestDistrict(here, searched.ufi))
+        return district;
+    return CitiesDB::instance().nearestCity(here);
+}
+
+void HotelResults::updateNearestLocation()
+{
+    const auto place = searchOptions_->destination();
+    const CLLocationCoordinate2D center = orEmpty(place).hasCoordinate() ? place->coordinate() : centerCoord();
+    DispatchQueue::background().async([self = Weak<HotelResults>(this), center, searched = searchOptions_->destinationUfi()] {
+        const auto nearest = nearestPlace(center, searched);
+        DispatchQueue::main().async([self, searched, nearest] {
+            if (!self || self->searchOptions_->destinationUfi() != searched)
+                return;
+            self->nearestLocation_ = nearest;
+            self->post(HotelResultsDidChangeRelevantNotification);
+        });
+    });
+}
+
+void HotelResults::commit()
+{
+    primaryRelevant_.clear();
+    extendedRelevant_.clear();
+    for (const auto &hotel : hotels_) {
+        if (std::ranges::all_of(filters(), [&](auto *filter) { return filter->hotelIsRelevant(*hotel); }))
+            (hotel->isExtendedResult ? extendedRelevant_ : primaryRelevant_).push_back(hotel);
+    }
+    sortHotels(primaryRelevant_, orderFor(sortType_));
+    sortHotels(extendedRelevant_, orderFor(sortType_));
+    post(HotelResultsDidChangeRelevantNotification);
+}
+
+void HotelResults::post(const QString &notification, const QVariantMap &userInfo) const
+{
+    NotificationCenter::post(notification, this, userInfo);
+}
+
+int HotelResults::relevantHotelsCount() const
+{
+    if (!isFiltered())
+        return totalHotelsCount_;
+    return isLoading() ? -1 : int(primaryRelevant_.size() + extendedRelevant_.size());
+}
+
+Hotels HotelResults::allRelevant() const
+{
+    Hotels all = primaryRelevant_;
+    all.insert(all.end(), extendedRelevant_.begin(), extendedRelevant_.end());
+    return all;
+}
+
+std::shared_ptr<Hotel> HotelResults::hotelForID(qint64 id) const
+{
+    const auto found = std::ranges::find(hotels_, id, [](const auto &hotel) { return hotel->hotel_id; });
+    return found == hotels_.end() ? nullptr : *found;
+}
+
+void HotelResults::setSortType(HotelSortType type)
+{
+    if (type == sortType_)
+        return;
+    sortType_ = type;
+    commit();
+    post(HotelSortTypeChangedNotification);
+}
+
+bool HotelResults::hasMatchedHotelsInPrimaryResults() const
+{
+    return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
+}
+
+bool HotelResults::isFiltered() const
+{
+    return std::ranges::any_of(filters(), [](auto *filter) { return filter->isFiltering(); });
+}
+
+void HotelResults::resetFilters()
+{
+    for (HotelLocalFilter *filter : filters())
+        filter->reset();
+}
+
+void HotelResults::saveFilters() const
+{
+    QVariantMap saved;
+    for (const HotelLocalFilter *filter : filters()) {
+        if (filter->isFiltering())
+            saved[QString::number(int(filter->filterType()))] = filter->serialized();
+    }
+    if (!saved.isEmpty())
+        KeyValueStorage::defaultStorage().storeObject(saved, savedFilters);
+}
+
+void HotelResults::loadFilters()
+{
+    const QVariantMap saved = KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap();
+    for (HotelLocalFilter *filter : filters())
+        filter->restore(saved.value(QString::number(int(filter->filterType()))));
+}
+
+std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const
+{
+    const auto budget = latest_.budgets.constFind(name);
+    return budget == latest_.budgets.constEnd() ? std::nullopt : std::optional(*budget);
+}
+
+CurrencyCode HotelResults::hotelCurrency() const
+{
+    return hotels_.empty() ? CurrencyCode() : hotels_.front()->currencyCode;
+}
+
+CLLocationCoordinate2D HotelResults::centerCoord() const
+{
+    const Hotels &near = primaryRelevant_.empty() ? hotels_ : primaryRelevant_;
+    return coordinateRegionFittingCoordinateValues(mapped(near, [](const auto &hotel) { return hotel->location; }), {},
+                                                   0, 0).center;
+}
+
+double HotelResults::hotelsRadius() const
+{
+    double radius = 0;
+    for (const auto &hotel : hotels_)
+        radius = std::max(radius, distanceFromSearchLocation(*hotel));
+    return radius;
+}
+
+std::vector<std::shared_ptr<const City>> HotelResults::cities() const
+{
+    std::vector<std::shared_ptr<const City>> cities;
+    std::set<qint64> known;
+    for (const auto &hotel : hotels_) {
+        if (known.insert(hotel->city_id).second)
+            cities.push_back(city(*hotel));
+    }
+    return cities;
+}

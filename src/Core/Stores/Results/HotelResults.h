@@ -1,0 +1,106 @@
+#pragma once
+
+#include "Core/DataModel/Locations/City.h"
+#include "Core/Stores/Results/HotelDownloader.h"
+#include "Core/Stores/Results/HotelFilterHotelID.h"
+#include "Core/Stores/Results/HotelFilterName.h"
+#include "Core/Stores/Results/HotelResultsSortOptions.h"
+
+// Posted by the results.
+inline const QString RZHotelResultsDidStartLoadingNotification =
+    QStringLiteral("RZHotelResultsDidStartLoadingNotification");
+inline const QString HotelResultsDidChangeRelevantNotification = QStringLiteral("didChangeRelevant");
+inline const QString HotelResultsDidFinishParsingNotification = QStringLiteral("didFinishParsing");
+inline const QString HotelSortTypeChangedNotification = QStringLiteral("HotelSortTypeChangedNotification");
+
+using Hotels = std::vector<std::shared_ptr<Hotel>>;
+
+// What the latest search has found, for all screens that show it: the properties of the destination and those further
+// away, without what the filters hide, in the order of the user's choice. Main thread.
+class HotelResults : public Object, public HotelDownloaderParent
+{
+public:
+    static HotelResults &instance();
+    HotelResults();
+    ~HotelResults() override;
+
+    // Takes the place of a search that still runs. The results stay until they are cleared.
+    std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
+                                            const RZHotelDownloadUserData &userData = {},
+                                            Weak<HotelSearchCallDelegate> delegate = {});
+    const std::shared_ptr<RZSearchOptions> &searchOptions() const { return searchOptions_; }
+    // Reserved by the user before: they come first.
+    void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
+    bool isLoading() const { return downloader_ != nullptr; }
+
+    // Forgets what was found. The filters stay.
+    void clear();
+
+    // Of the server, for the whole search; -1 until it has answered.
+    int totalHotelsCount() const { return totalHotelsCount_; }
+    bool hasAnyResults() const { return totalHotelsCount_ >= 0; }
+    // Of those, what the filters leave; -1 while that can't be known.
+    int relevantHotelsCount() const;
+    const Hotels &primaryRelevant() const { return primaryRelevant_; }
+    const Hotels &extendedRelevant() const { return extendedRelevant_; }
+    Hotels allRelevant() const;
+    std::shared_ptr<Hotel> hotelForID(qint64 id) const;
+    const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
+
+    HotelSortType sortType() const { return sortType_; }
+    void setSortType(HotelSortType type);
+    bool hasMatchedHotelsInPrimaryResults() const;
+
+    bool isFiltered() const;
+    HotelFilterHotelID &hotelIDFilter() const { return *hotelIDFilter_; }
+    HotelFilterName &nameFilter() const { return *nameFilter_; }
+    void resetFilters();
+    // For the next search.
+    void saveFilters() const;
+    void loadFilters();
+
+    bool lowAvailabilityInResults() const { return latest_.lowAvailability; }
+    double availablePercentage() const { return latest_.availablePercentage; }
+    double unavailablePercentage() const { return latest_.unavailablePercentage; }
+    const QList<QVariantMap> &roomBreakdown() const { return latest_.roomBreakdown; }
+    // Business travellers see what their company wants a night to cost.
+    bool providesBudgetsUI() const { return !latest_.budgets.isEmpty(); }
+    std::optional<RZBudget> budgetNamed(const QString &name) const;
+
+    // Of the properties; empty when there are none.
+    CurrencyCode hotelCurrency() const;
+    CLLocationCoordinate2D centerCoord() const;
+    double hotelsRadius() const; // from the place that was searched to the property furthest away, in kilometres
+    std::vector<std::shared_ptr<const City>> cities() const;
+    // Where else one could look. Null when there is nothing near.
+    const std::shared_ptr<const Location> &nearestLocation() const { return nearestLocation_; }
+
+private:
+    int numberOfHotelsDownloaded() const override { return int(hotels_.size()); }
+    bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
+    void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
+    void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) override;
+
+    std::vector<HotelLocalFilter *> filters() const { return {hotelIDFilter_.get(), nameFilter_.get()}; }
+    void guessTravelPurpose(const QString &purpose);
+    void updateNearestLocation();
+    void commit();
+    void post(const QString &notification, const QVariantMap &userInfo = {}) const;
+
+    std::shared_ptr<RZSearchOptions> searchOptions_;
+    std::shared_ptr<HotelDownloader> downloader_;
+    std::vector<qint64> bookedHotelIDs_;
+
+    Hotels hotels_; // as they came
+    std::set<qint64> known_;
+    Hotels primaryRelevant_, extendedRelevant_;
+    std::vector<HotelResultsBanner> primaryBanners_;
+    HotelBatch latest_; // without its properties
+    int totalHotelsCount_ = -1;
+    std::shared_ptr<const Location> nearestLocation_;
+
+    HotelSortType sortType_ = HotelSortType::Popularity;
+    const std::shared_ptr<HotelFilterHotelID> hotelIDFilter_ = std::make_shared<HotelFilterHotelID>();
+    const std::shared_ptr<HotelFilterName> nameFilter_ = std::make_shared<HotelFilterName>();
+    std::vector<Subscription> filterChanges_;
+};

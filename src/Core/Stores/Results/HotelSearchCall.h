@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Core/Networking/HotelCalls/HotelLists.h"
+#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/Weak.h"
+
+// Why a search was started; it comes back with all that is told about the search.
+struct RZHotelDownloadUserData
+{
+    int reason = 0;
+    QString downloadTag = {};
+
+    friend bool operator==(const RZHotelDownloadUserData &, const RZHotelDownloadUserData &) = default;
+};
+
+// A search that runs, as the screen that started it holds it.
+class HotelSearchCall : public Object, public Cancellable
+{
+public:
+    virtual int batchesDownloaded() const = 0;
+};
+
+// Main thread.
+class HotelSearchCallDelegate
+{
+public:
+    virtual ~HotelSearchCallDelegate() = default;
+    // With each batch; completed with the last one.
+    virtual void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
+                                                const RZHotelDownloadUserData &userData) = 0;
+    virtual void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
+                                       const RZHotelDownloadUserData &userData) = 0;
+};

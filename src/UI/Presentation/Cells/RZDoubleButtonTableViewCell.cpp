@@ -1,0 +1,44 @@
+#include "UI/Presentation/Cells/RZDoubleButtonTableViewCell.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/Presentation/Arrangement/ConstraintLists.h"
+
+RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell()
+    : leftButton_(std::make_shared<UIButton>()), rightButton_(std::make_shared<UIButton>())
+{
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    for (const auto &button : {leftButton_, rightButton_})
+        button->titleLabel()->setMinimumScaleFactor(0.5);
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{leftButton_, rightButton_});
+    row->setDistribution(UIStackViewDistribution::FillEqually);
+    row->setTranslatesAutoresizingMaskIntoConstraints(false);
+    contentView()->addSubview(row);
+    activate(constraintsWithItemFillingItem(row, contentView()));
+}
+
+RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell(const QString &leftTitle, const QString &rightTitle,
+                                                         const QColor &textColor, const UIFont &textFont,
+                                                         const UIImage &leftImage, const UIImage &rightImage)
+    : RZDoubleButtonTableViewCell()
+{
+    const auto fill = [&](UIButton &button, const QString &title, const UIImage &image) {
+        constexpr double afterImage = 6;
+        button.titleLabel()->setFont(textFont);
+        button.setTitle(title);
+        button.setTitleColor(textColor);
+        button.setImage(image);
+        if (!image.isNull())
+            button.setTitleEdgeInsets({0, afterImage, 0, 0});
+    };
+    fill(*leftButton_, leftTitle, leftImage);
+    fill(*rightButton_, rightTitle, rightImage);
+}
+
+RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell(const AttributedString &leftTitle,
+                                                         const AttributedString &rightTitle)
+    : RZDoubleButtonTableViewCell()
+{
+    leftButton_->setAttributedTitle(leftTitle);
+    rightButton_->setAttributedTitle(rightTitle);
+}

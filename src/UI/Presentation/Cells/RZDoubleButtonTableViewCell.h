@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// Two buttons side by side.
+class RZDoubleButtonTableViewCell : public UITableViewCell
+{
+public:
+    // An image stands before its title.
+    RZDoubleButtonTableViewCell(const QString &leftTitle, const QString &rightTitle, const QColor &textColor,
+                                const UIFont &textFont, const UIImage &leftImage = {}, const UIImage &rightImage = {});
+    RZDoubleButtonTableViewCell(const AttributedString &leftTitle, const AttributedString &rightTitle);
+
+    const std::shared_ptr<UIButton> &leftButton() const { return leftButton_; }
+    const std::shared_ptr<UIButton> &rightButton() const { return rightButton_; }
+
+private:
+    RZDoubleButtonTableViewCell();
+
+    std::shared_ptr<UIButton> leftButton_, rightButton_;
+};

@@ -1,0 +1,39 @@
+#include "UI/Presentation/Cells/RZGreenTextCell.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZGreenTextCell::RZGreenTextCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+    : UITableViewCell(style, reuseIdentifier), greenTitleLabel_(std::make_shared<UILabel>()),
+      greenSubtitleLabel_(std::make_shared<UILabel>()),
+      iconLabel_(labelWithCustomFont(resvanaFontWithSize(24), "ricon-check-alt", resvanaGreenColor()))
+{
+    greenTitleLabel_->setFont(resvanaHeader2());
+    greenSubtitleLabel_->setFont(resvanaBody());
+    for (const auto &label : {greenTitleLabel_, greenSubtitleLabel_}) {
+        label->setTextColor(resvanaGreenColor());
+        label->setNumberOfLines(0);
+    }
+    const auto texts = std::make_shared<UIStackView>(
+        std::vector<std::shared_ptr<UIView>>{greenTitleLabel_, greenSubtitleLabel_});
+    texts->setAxis(UILayoutConstraintAxis::Vertical);
+    texts->setSpacing(2);
+    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(iconLabel_), {texts}}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        contentView()->addSubview(view);
+    }
+    constexpr double margin = 15, marginAbove = 10;
+    iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    activate({
+        iconLabel_->leading() == contentView()->leading() + margin,
+        iconLabel_->centerY() == contentView()->centerY(),
+        texts->leading() == iconLabel_->trailing() + margin,
+        texts->trailing() == contentView()->trailing() - margin,
+        texts->top() == contentView()->top() + marginAbove,
+        texts->bottom() == contentView()->bottom() - marginAbove,
+    });
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A bold title above a text, both of as many lines as they need.
+class RZMultilineTitleAndSubtitleTableViewCell : public UITableViewCell
+{
+public:
+    explicit RZMultilineTitleAndSubtitleTableViewCell(UITableViewCellStyle = UITableViewCellStyle::Default,
+                                                      const QString &reuseIdentifier = {});
+
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+    const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
+
+    // The width of the row that the height is wanted for.
+    double maximumWidth() const { return maximumWidth_; }
+    void setMaximumWidth(double width);
+    double xMargins() const { return xMargins_; }
+    void setXMargins(double margins);
+    double yMargins() const { return yMargins_; }
+    void setYMargins(double margins);
+    double wantedHeight() const;
+
+private:
+    void update();
+
+    std::shared_ptr<UILabel> titleLabel_, subtitleLabel_;
+    LayoutConstraints constraints_;
+    double maximumWidth_ = 0;
+    double xMargins_ = 10, yMargins_ = 8;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// The application's usual row.
+class RZTableViewCell : public UITableViewCell
+{
+public:
+    using UITableViewCell::UITableViewCell;
+
+    void installDisclosureIndicator() { setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator); }
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Platform/Controls/UIToolbar.h"
+
+class KeyboardAccessoryToolbarDelegate
+{
+public:
+    virtual ~KeyboardAccessoryToolbarDelegate() = default;
+    virtual void didPressNextButton(UIBarButtonItem &button) = 0;
+    virtual void didPressPreviousButton(UIBarButtonItem &button) = 0;
+    virtual void didPressDoneButton(UIBarButtonItem &button) = 0;
+};
+
+// Stands on the keyboard and leads from field to field. While there is nowhere to go it offers only to finish.
+class KeyboardAccessoryToolbar : public UIToolbar
+{
+public:
+    explicit KeyboardAccessoryToolbar(const QRectF &frame = {});
+
+    void setToolBarDelegate(Weak<KeyboardAccessoryToolbarDelegate> delegate) { delegate_ = std::move(delegate); }
+    bool previousEnabled() const { return previous_->isEnabled(); }
+    void setPreviousEnabled(bool enabled);
+    bool nextEnabled() const { return next_->isEnabled(); }
+    void setNextEnabled(bool enabled);
+
+private:
+    using Press = void (KeyboardAccessoryToolbarDelegate::*)(UIBarButtonItem &);
+
+    std::shared_ptr<UIBarButtonItem> makeItem(const QString &title, UIBarButtonItemStyle style, Press press);
+    void updateItems();
+
+    Weak<KeyboardAccessoryToolbarDelegate> delegate_;
+    std::shared_ptr<UIBarButtonItem> previous_, next_, space_, done_;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class KeyboardResizedView;
+
+class KeyboardResizedViewDelegate
+{
+public:
+    virtual ~KeyboardResizedViewDelegate() = default;
+    // What changes in here moves along with the keyboard.
+    virtual void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &view, bool keyboardIsShown) = 0;
+};
+
+// Its content ends where the keyboard begins.
+class KeyboardResizedView : public UIView
+{
+public:
+    explicit KeyboardResizedView(const QRectF &frame = {});
+
+    const std::shared_ptr<UIView> &contentView() const { return contentView_; }
+    void setContentView(const std::shared_ptr<UIView> &view);
+    void setDelegate(Weak<KeyboardResizedViewDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    void layoutSubviews() override;
+
+private:
+    QRectF contentViewFrame() const;
+    void follow(const QVariantMap &keyboardInfo, bool isShown);
+
+    std::shared_ptr<UIView> contentView_;
+    Weak<KeyboardResizedViewDelegate> delegate_;
+    Subscription keyboardShows_, keyboardHides_;
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Platform/TextInput/UIPickerView.h"
+
+#include <QVariant>
+
+class OptionsPickerView;
+
+class OptionPickerViewDelegate
+{
+public:
+    virtual ~OptionPickerViewDelegate() = default;
+    virtual void optionPickerDidChange(OptionsPickerView &picker) = 0;
+};
+
+// One of several things, each with a title, is chosen with a wheel.
+class OptionsPickerView : public UIPickerView, public UIPickerViewDataSource, public UIPickerViewDelegate
+{
+public:
+    struct Option
+    {
+        QVariant key;
+        QString title;
+    };
+
+    explicit OptionsPickerView(const QRectF &frame = {});
+
+    const std::vector<Option> &options() const { return options_; }
+    void setOptions(std::vector<Option> options);
+    const QVariant &selectedOption() const { return selectedOption_; }
+    // An unknown key is kept, and leaves the wheel where it is.
+    void setSelectedOption(const QVariant &key);
+    void setOptionPickerDelegate(Weak<OptionPickerViewDelegate> delegate) { delegate_ = std::move(delegate); }
+
+private:
+    int numberOfComponentsInPickerView(UIPickerView &) override { return 1; }
+    int pickerViewNumberOfRowsInComponent(UIPickerView &, int) override { return int(options_.size()); }
+    double pickerViewWidthForComponent(UIPickerView &, int) override { return 280; }
+    std::shared_ptr<UIView> pickerViewViewForRow(UIPickerView &, int row, int,
+                                                 const std::shared_ptr<UIView> &reusing) override;
+    void pickerViewDidSelectRow(UIPickerView &, int row, int) override;
+
+    std::vector<Option> options_;
+    QVariant selectedOption_;
+    Weak<OptionPickerViewDelegate> delegate_;
+};

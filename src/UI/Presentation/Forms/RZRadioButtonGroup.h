@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Platform/Controls/UIButton.h"
+
+// Buttons of which at most one is selected: the first, until another one is tapped.
+class RZRadioButtonGroup : public UIControl
+{
+public:
+    using Buttons = std::vector<std::shared_ptr<UIButton>>;
+
+    using UIControl::UIControl;
+    ~RZRadioButtonGroup() override { setButtons({}); }
+
+    const Buttons &buttons() const { return buttons_; }
+    // They stay where they are.
+    void setButtons(const Buttons &buttons);
+    size_t numberOfButtons() const { return buttons_.size(); }
+
+    // Beyond the last button, none is selected.
+    size_t selectedButtonIndex() const { return selectedButtonIndex_; }
+    void setSelectedButtonIndex(size_t index);
+    std::shared_ptr<UIButton> selectedButton() const;
+    void setSelectedButton(const std::shared_ptr<UIButton> &button);
+
+protected:
+    bool isElementByDefault() const override { return false; }
+
+private:
+    void updateSelection();
+
+    Buttons buttons_;
+    size_t selectedButtonIndex_ = 0;
+};

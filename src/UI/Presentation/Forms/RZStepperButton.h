@@ -1,0 +1,14 @@
+#pragma once
+
+#include "UI/DesignSystem/RZButton.h"
+
+enum class RZStepperButtonType { Minus, Plus };
+
+// One step less or more.
+class RZStepperButton : public RZButton
+{
+public:
+    explicit RZStepperButton(RZStepperButtonType type);
+
+    QSizeF intrinsicContentSize() const override { return image().size(); }
+};

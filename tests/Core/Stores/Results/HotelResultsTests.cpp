@@ -1,0 +1,155 @@
+#include "Core/DataModel/HotelPrices.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+namespace {
+
+struct Listener : Object, HotelSearchCallDelegate
+{
+    void hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &hotels, bool completed,
+                                        const RZHotelDownloadUserData &userData) override
+    {
+        received += int(hotels.size());
+        ends += completed;
+        reason = userData.reason;
+    }
+    void hotelSearchCallFailed(HotelSearchCall &, const Error &failure, const RZHotelDownloadUserData &) override
+    {
+        error = failure;
+        ++ends;
+    }
+
+    int received = 0, ends = 0, reason = 0;
+    Error error;
+};
+
+class HotelResultsTests : public ServersUnderTest
+{
+protected:
+    HotelResultsTests() { options->setCheckin(Calendar::today().addDays(20)); }
+
+    // A city of at least so many properties.
+    void searchIn(const char *city)
+    {
+        const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
+        options->setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                                       CLLocationCoordinate2D{place.latitude, place.longitude}));
+        call = results->search(options, "test", {.reason = 4}, listener);
+    }
+    void waitForEnd() { EXPECT_TRUE(waitFor([&] { return listener->ends > 0; })); }
+
+    const std::shared_ptr<HotelResults> results = std::make_shared<HotelResults>();
+    const std::shared_ptr<RZSearchOptions> options = std::make_shared<RZSearchOptions>();
+    const std::shared_ptr<Listener> listener = std::make_shared<Listener>();
+    std::shared_ptr<HotelSearchCall> call;
+};
+
+} // namespace
+
+TEST_F(HotelResultsTests, DownloadsBatchesUntilAllIsThere)
+{
+    int started = 0, finished = 0;
+    const Subscription starts = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, results.get(),
+                                                            [&](const Notification &) { ++started; });
+    const Subscription ends = NotificationCenter::observe(HotelResultsDidFinishParsingNotification, results.get(),
+                                                          [&](const Notification &) { ++finished; });
+    searchIn("vienna");
+    EXPECT_TRUE(results->isLoading());
+    EXPECT_EQ(results->totalHotelsCount(), -1);
+    waitForEnd();
+
+    EXPECT_GT(call->batchesDownloaded(), 1);
+    EXPECT_EQ(listener->received, results->totalHotelsCount());
+    EXPECT_EQ(results->allRelevant().size(), size_t(listener->received));
+    EXPECT_EQ(listener->reason, 4);
+    EXPECT_EQ(listener->ends, 1);
+    EXPECT_FALSE(results->isLoading());
+    EXPECT_EQ(started, 1);
+    EXPECT_EQ(finished, 1);
+    EXPECT_TRUE(waitFor([&] { return results->nearestLocation() != nullptr; }));
+    EXPECT_NE(results->nearestLocation()->ID(), options->destination()->ID());
+}
+
+TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
+{
+    meet({{"fault", "delay"}, {"amount", 300}});
+    searchIn("vienna");
+    ASSERT_TRUE(waitFor([&] { return call->batchesDownloaded() == 1 && listener->received > 0; }));
+    meet({{"fault", "status"}, {"amount", 500}});
+    waitForEnd();
+    EXPECT_TRUE(listener->error);
+    EXPECT_EQ(results->primaryRelevant().size(), size_t(listener->received));
+    EXPECT_EQ(results->totalHotelsCount(), listener->received);
+}
+
+TEST_F(HotelResultsTests, AnAnswerThatIsNoneIsAFailure)
+{
+    meet({{"fault", "wrongTypes"}});
+    searchIn("vienna");
+    waitForEnd();
+    EXPECT_TRUE(listener->error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound));
+    EXPECT_FALSE(results->hasAnyResults());
+}
+
+TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
+{
+    searchIn("vienna");
+    const auto first = call;
+    searchIn("salzburg");
+    waitForEnd();
+    EXPECT_EQ(first->batchesDownloaded(), 0);
+    EXPECT_EQ(listener->ends, 1);
+    for (const auto &hotel : results->primaryRelevant())
+        EXPECT_EQ(hotel->searchTags.size(), 1);
+
+    searchIn("vienna");
+    call->cancel();
+    EXPECT_FALSE(results->isLoading());
+    EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
+}
+
+TEST_F(HotelResultsTests, SortsAndFilters)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    results->setSortType(HotelSortType::PriceLowToHigh);
+    const Hotels byPrice = results->primaryRelevant();
+    EXPECT_TRUE(std::ranges::is_sorted(byPrice, {}, [](const auto &hotel) { return minPriceAmount(*hotel); }));
+
+    const auto hidden = byPrice.front();
+    results->hotelIDFilter().filterHotel(*hidden);
+    EXPECT_EQ(results->primaryRelevant().size(), byPrice.size() - 1);
+    EXPECT_TRUE(results->isFiltered());
+    results->saveFilters();
+
+    const QString part = byPrice.back()->name.left(4).toUpper();
+    results->nameFilter().setNamePattern(part);
+    for (const auto &hotel : results->primaryRelevant())
+        EXPECT_TRUE(hotel->name.contains(part, Qt::CaseInsensitive));
+    EXPECT_EQ(results->relevantHotelsCount(), int(results->allRelevant().size()));
+
+    results->resetFilters();
+    EXPECT_EQ(results->primaryRelevant(), byPrice);
+    results->loadFilters();
+    EXPECT_EQ(std::ranges::count(results->primaryRelevant(), hidden), 0);
+    KeyValueStorage::defaultStorage().clearDomain(KeyValueStorageSharedDomain);
+
+    results->clear();
+    EXPECT_TRUE(results->allRelevant().empty());
+    EXPECT_FALSE(results->hasAnyResults());
+}
+
+TEST(HotelFilterNameTests, FindsNamesWithoutTheirAccents)
+{
+    Hotel hotel;
+    hotel.name = "Hôtel Élysée";
+    HotelFilterName filter;
+    filter.setNamePattern("elysee ");
+    EXPECT_TRUE(filter.hotelIsRelevant(hotel));
+    filter.setNamePattern("lyseum");
+    EXPECT_FALSE(filter.hotelIsRelevant(hotel));
+}
