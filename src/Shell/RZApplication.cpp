@@ -3,7 +3,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Views/UIWindow.h"
-#include "UI/ViewUtilities/ViewTree.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 RZApplication::RZApplication()

@@ -77,8 +77,11 @@ void RZPhoneUI::select(const Stack &stack)
 
 void RZPhoneUI::hideModalScreens()
 {
-    if (root_->presentedViewController())
-        root_->dismissViewController(false);
+    std::shared_ptr<UIViewController> lowest;
+    for (auto screen = visibleViewController(root_); screen; screen = screen->presentingViewController())
+        lowest = screen->presentedViewController() ? screen : lowest;
+    if (lowest)
+        lowest->dismissViewController(false);
     if (menu_)
         menu_->setMenuOpen(false, false);
 }

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
@@ -20,6 +21,7 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
@@ -80,7 +82,8 @@ void ResvanaApplication::followLifecycle()
 {
     on(kDidRefreshRemoteExperiments, &ResvanaApplication::remoteExperimentsReloaded);
     remoteExperimentsReloaded();
-    on(UIContentSizeCategoryDidChangeNotification, &ResvanaApplication::languageChange);
+    on(RZLanguageChange, &ResvanaApplication::textsChanged);
+    on(UIContentSizeCategoryDidChangeNotification, &ResvanaApplication::textsChanged);
     on(UIApplicationWillResignActiveNotification, &ResvanaApplication::willResignActive);
     on(UIApplicationDidEnterBackgroundNotification, &ResvanaApplication::didEnterBackground);
     on(UIApplicationWillEnterForegroundNotification, &ResvanaApplication::willEnterForeground);
@@ -183,10 +186,13 @@ void ResvanaApplication::willTerminate()
     URLCache::sharedCache().flush();
 }
 
-void ResvanaApplication::languageChange()
+// Screens show their texts anew once all that texts are made of has been renewed.
+void ResvanaApplication::textsChanged()
 {
-    if (ui_)
-        ui_->languageChange();
+    DispatchQueue::main().async([ui = std::weak_ptr(ui_)] {
+        if (const auto shown = ui.lock())
+            shown->languageChange();
+    });
 }
 
 // The loading sheet

@@ -34,8 +34,6 @@ public:
     void hideLoading() override;
     bool isLoading() const override { return loadingSheet_ != nullptr; }
 
-    void languageChange() override;
-
 private:
     void plugInServices();
     void followNetwork();
@@ -47,6 +45,7 @@ private:
 
     void networkChanged();
     void remoteExperimentsReloaded();
+    void textsChanged();
     void willResignActive();
     void didEnterBackground();
     void willEnterForeground();

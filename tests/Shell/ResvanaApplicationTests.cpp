@@ -1,6 +1,7 @@
 #include "Shell/ResvanaApplication.h"
 
 #include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"
@@ -95,4 +96,24 @@ TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
     EXPECT_TRUE(driver.sees(heading("Components")));
     comeBackAfter(3601);
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+}
+
+TEST_F(ResvanaApplicationTests, EveryLanguageThatShipsIsSpokenFromOneMomentToTheNext)
+{
+    const struct { const char *language, *home; bool readsFromRight; } languages[] = {
+        {"de", "Start", false}, {"fr", "Accueil", false}, {"es", "Inicio", false}, {"ar", "الرئيسية", true},
+        {"he", "דף הבית", true}, {"ja", "ホーム", false}, {"zh", "首页", false},    {"zh-tw", "首頁", false},
+        {"en", "Home", false},
+    };
+    for (const auto &[language, home, readsFromRight] : languages) {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        driver.settle();
+        EXPECT_EQ(application.isRightToLeft(), readsFromRight);
+        driver.savePicture(QStringLiteral("Start, ") + language);
+        const QRectF menu = driver.find(QAccessible::PushButton).frame();
+        EXPECT_EQ(menu.left() > 300, readsFromRight) << language;
+        driver.tap(menu.center());
+        driver.settle();
+        driver.tap(button(home));
+    }
 }

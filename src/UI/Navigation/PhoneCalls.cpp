@@ -9,7 +9,7 @@
 
 bool hasPhoneCapability()
 {
-    if (Device::isTablet())
+    if (Device::isTablet() || !UIApplication::shared().canOpenURL(QUrl("tel:")))
         return false;
     const QString network = NetworkMonitor::state().mobileNetworkCode;
     const bool hasCard = !network.isEmpty() && network != "65535";
@@ -27,10 +27,12 @@ void callPhone(const QString &number, const std::function<void()> &called)
 {
     if (!hasPhoneCapability())
         return;
+    UIApplication &application = UIApplication::shared();
     QUrl call;
-    call.setScheme("tel");
+    // The first one asks before it calls.
+    call.setScheme(application.canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
     call.setPath(dialled(number));
-    UIApplication::shared().openURL(call);
+    application.openURL(call);
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("called_property_from_app");
     if (called)
         called();

@@ -52,12 +52,3 @@ void enumerateSubviews(UIView &view, const std::function<void(UIView &)> &visit,
         take(*next);
     }
 }
-
-void invalidateLayoutRecursively(UIView &view)
-{
-    enumerateSubviews(view, [](UIView &part) {
-        part.setSemanticContentAttribute(part.semanticContentAttribute());
-        part.setNeedsLayout();
-        part.setNeedsDisplay();
-    });
-}

@@ -12,8 +12,6 @@ bool userInteractionDisabled(const UIView &view);
 // Level by level, beginning with the view itself. What fails the test is passed over with all in it.
 void enumerateSubviews(UIView &view, const std::function<void(UIView &)> &visit,
                        const std::function<bool(const UIView &)> &test = {});
-// Arranges the view and all in it anew, such as after texts began to be read from the other side.
-void invalidateLayoutRecursively(UIView &view);
 
 // The view itself or the nearest one of that class that it stands in.
 template <class View>

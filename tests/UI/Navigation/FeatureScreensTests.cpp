@@ -38,11 +38,13 @@ namespace {
 class Telephone : public UIApplication
 {
 public:
+    bool canOpenURL(const QUrl &url) const override { return url.scheme() == scheme; }
     bool openURL(const QUrl &url) override
     {
         called = url.toString();
         return true;
     }
+    QString scheme = "tel";
     QString called;
 };
 
@@ -73,6 +75,9 @@ TEST(PhoneCallsTests, OnlyPhonesWithACardCall)
         return hasPhoneCapability();
     };
     EXPECT_TRUE(canCallWith(""));
+    telephone.scheme = "mailto";
+    EXPECT_FALSE(canCallWith(""));
+    telephone.scheme = "tel";
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     experiments.overrideVariant("ios_check_for_no_sim_card", 1);
     EXPECT_FALSE(canCallWith(""));
