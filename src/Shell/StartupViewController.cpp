@@ -100,9 +100,15 @@ std::shared_ptr<UIView> StartupViewController::makePicture()
     picture->setIsAccessibilityElement(false);
     picture->setTranslatesAutoresizingMaskIntoConstraints(false);
     const auto shade = std::make_shared<RZGradientView>();
-    shade->setAutoresizingMask(FlexibleSize);
     shade->setLocationsAndAlphas({{0, 0}, {0.4, 0}, {1, 0.65}});
+    shade->setTranslatesAutoresizingMaskIntoConstraints(false);
     picture->addSubview(shade);
+    activate({
+        shade->left() == picture->left(),
+        shade->right() == picture->right(),
+        shade->top() == picture->top(),
+        shade->bottom() == picture->bottom(),
+    });
     headline_->setTextColor(Qt::white);
     headline_->setNumberOfLines(0);
     headline_->setAccessibilityTraits(TraitHeader);

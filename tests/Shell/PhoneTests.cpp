@@ -1,4 +1,5 @@
 #include "Core/Localization/RZSettings.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "Shell/RZApplication.h"
 #include "Shell/RZPhoneUI.h"
 #include "Support/Driver.h"
@@ -89,4 +90,17 @@ TEST_F(PhoneTests, TabsStandInForTheMenu)
     EXPECT_TRUE(ui->openScreen("components"));
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Components")));
+}
+
+TEST_F(PhoneTests, LargeTypeFitsAtOnce)
+{
+    const double before = driver.find(heading("Find a place to stay")).frame().height();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    ui->languageChange();
+    driver.settle();
+    EXPECT_GT(driver.find(heading("Find a place to stay")).frame().height(), before);
+    driver.savePicture("Start, large type");
+    driver.tap(button("Menu"));
+    driver.savePicture("Menu, large type");
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
 }

@@ -119,7 +119,7 @@ void SideMenuViewController::listControllers()
     if (!list_)
         return;
     name_->setText(translatedStringForTag("app_name"));
-    name_->setFont(resvanaHeading2Medium());
+    name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't grow with the type
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const auto &controller : controllers_)
         items.push_back(std::static_pointer_cast<SideMenuItem>(sideMenuItem(*controller).shared_from_this()));
