@@ -10,5 +10,8 @@ struct DealsProtocol
     int flashDealPercentage = 0;
     int lastMinuteDealPercentage = 0;
 
+    // Open to everybody, unlike those for members of the loyalty programme.
+    bool isDeal() const { return isFlashDeal || isLastMinuteDeal || isSmartDeal; }
+
     friend bool operator==(const DealsProtocol &, const DealsProtocol &) = default;
 };

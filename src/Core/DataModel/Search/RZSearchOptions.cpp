@@ -161,7 +161,11 @@ QString RZSearchOptions::checkoutAndNightsString() const
 QString RZSearchOptions::webParametersRepresentation() const
 {
     const auto day = [](const char *name, QDate date) {
-        return QString("&%1_monthday=%2&%1_year_month=%3-%4").arg(name).arg(date.day()).arg(date.year()).arg(date.month());
+        return QString("&%1_monthday=%2&%1_year_month=%3-%4")
+            .arg(name)
+            .arg(date.day())
+            .arg(date.year())
+            .arg(date.month());
     };
     QString room = QString("A,").repeated(guestInfo().adultsCount());
     QString ages;

@@ -4,7 +4,6 @@
 
 QString pushToken()
 {
-    const QVariant token =
-        KeyValueStorage::defaultStorage().objectForKey("device_token", "KeyValueStorageAccountDomain");
+    const QVariant token = KeyValueStorage::defaultStorage().objectForKey("device_token", KeyValueStorageAccountDomain);
     return token.isValid() ? "ota" + token.toString() : QString();
 }

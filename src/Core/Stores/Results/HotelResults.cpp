@@ -3,6 +3,7 @@
 #include "Core/DataModel/HotelPlace.h"
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -122,6 +123,8 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
+    // Distances are measured from there when the place that was searched has no coordinate.
+    Resvana::currentResvana()->resultsCenter = centerCoord();
     primaryRelevant_.clear();
     extendedRelevant_.clear();
     for (const auto &hotel : hotels_) {

@@ -12,6 +12,8 @@
 
 // Where features that have no domain of their own keep things.
 inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStorageSharedDomain");
+// What belongs to the user's account.
+inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
 
 // The application's small persistent state: property-list values by key, in named domains with a file each. From any
 // thread. Reads never wait for a file that is being written, and what was stored is read at once; it is written after a

@@ -1,9 +1,12 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 
+#include "Core/DataModel/HotelPrices.h"
 #include "Core/DataModel/HotelReviewTexts.h"
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Properties/PriceStyles.h"
+#include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -38,4 +41,77 @@ AttributedString attributedReviewCount(const Hotel &hotel)
 {
     return {pluralizedStringForTag("ios_reviews_from_x_reviews", hotel.reviewCount),
             {.font = resvanaBodyLight(), .color = resvanaGrayColor()}};
+}
+
+AttributedString attributedHotelNameStringWithTextColor(const Hotel &hotel, const QColor &color, const UIFont &font,
+                                                        bool hidePreferredIcon)
+{
+    RZHotelTitleHelper title(hotel, font);
+    title.foregroundColor = color;
+    title.thumbsUpPrefix = RZHotelTitleHelper::Prefix::Space;
+    title.showThumbsUp = hotel.preferred && !hidePreferredIcon;
+    return title.attributedString();
+}
+
+AttributedString attributedHotelNameAndRatingStringWithTextColor(const Hotel &hotel, const QColor &color,
+                                                                 const UIFont &font, bool hidePreferredIcon)
+{
+    RZHotelTitleHelper title(hotel, font);
+    title.foregroundColor = color;
+    title.ratingSize = title.showRating && hotel.hotel_class.isEstimated() ? 8 : 11;
+    title.thumbsUpSize = 11;
+    title.showThumbsUp = hotel.preferred && !hidePreferredIcon;
+    title.elementsOrder = RZHotelTitleHelper::ElementsOrder::BadgesFirst;
+    return title.attributedString();
+}
+
+AttributedString attributedHotelRatingWithTextColor(const Hotel &hotel, const QColor &color, bool hidePreferredIcon)
+{
+    RZHotelTitleHelper title(hotel, resvanaBoldSystemFourteen());
+    title.foregroundColor = color;
+    title.showHotelName = false;
+    title.ratingSize = title.thumbsUpSize = 11;
+    title.showThumbsUp = hotel.preferred && !hidePreferredIcon;
+    return title.attributedString();
+}
+
+AttributedString nameWithIcons(const Hotel &hotel)
+{
+    return RZHotelTitleHelper(hotel, resvanaHeading1Medium()).attributedString();
+}
+
+AttributedString nameWithIconsRecents(const Hotel &hotel)
+{
+    RZHotelTitleHelper title(hotel, resvanaSubtitleMedium());
+    title.foregroundColor = resvanaBrightBlueColor();
+    return title.attributedString();
+}
+
+AttributedString minPriceFormatted(const Hotel &hotel, double fontSize)
+{
+    const MinPrice lowest = getMinPrice(hotel);
+    if (!lowest.price || lowest.price->amount <= 0)
+        return {};
+    const bool isDiscounted =
+        lowest.room && !lowest.room->isDeal() && lowest.room->rackRatePresentAndLargerThanPrice();
+    return attributedPriceStringForString(formatPriceConverted(hotel.currencyCode, lowest.price->amount), isDiscounted,
+                                          fontSize);
+}
+
+AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
+{
+    const QString price = formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel));
+    QString text = price;
+    if (nights != 1) {
+        const bool isPriceInTheMiddle = ResvanaI18N::currentLanguageCode().isJapaneseOrChinese();
+        text = isPriceInTheMiddle ? pluralizedStringForTag("ios_x_nights", nights) + ' ' + price + ' '
+                + translatedStringForTag("ios_sr_from_cj")
+                                  : localizedNightsFrom(nights) + ' ' + price;
+    }
+    const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
+    AttributedString styled(text, {.font = resvanaBodySmallerLight(),
+                                   .color = isUrgent ? QColor(Qt::red) : resvanaGreenColor(),
+                                   .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Right}});
+    styled.addAttributes(text.indexOf(price), price.size(), {.font = hotelLargeBoldFont()});
+    return styled;
 }

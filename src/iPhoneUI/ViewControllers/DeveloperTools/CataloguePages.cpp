@@ -5,6 +5,7 @@
     page(showBrand, "Brand", "Colours and type")                                \
     page(showButtons, "Buttons", "Every style, switches, stacks")               \
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
     page(showScrolling, "Scrolling", "Shelves and pages")                       \

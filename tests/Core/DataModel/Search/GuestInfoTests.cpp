@@ -38,8 +38,8 @@ TEST(GuestInfoTests, ChildrenComeAndGoByTheirPlace)
 
 TEST(GuestInfoTests, OrderIsByRoomsThenAdultsThenChildren)
 {
-    const RZGuestInfo inOrder[] = {RZGuestInfo(9, 1), RZGuestInfo(1, 2), RZGuestInfo(2, 2, {3}), RZGuestInfo(2, 2, {3, 4}),
-                                   RZGuestInfo(2, 2, {10})};
+    const RZGuestInfo inOrder[] = {RZGuestInfo(9, 1), RZGuestInfo(1, 2), RZGuestInfo(2, 2, {3}),
+                                   RZGuestInfo(2, 2, {3, 4}), RZGuestInfo(2, 2, {10})};
     for (size_t i = 1; i < std::size(inOrder); ++i)
         EXPECT_LT(inOrder[i - 1], inOrder[i]) << i;
     EXPECT_EQ(inOrder[2].compare(inOrder[4]), std::strong_ordering::equal);

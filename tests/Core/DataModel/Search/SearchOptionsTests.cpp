@@ -141,7 +141,8 @@ TEST_F(SearchOptionsTest, AddressesCarryTheSearch)
               "&city=1234&checkin_monthday=5&checkin_year_month=2026-3&checkout_monthday=7&checkout_year_month=2026-3"
               "&room1=A,A,5,&no_rooms=1&group_adults=2&group_children=1&age=5");
     EXPECT_EQ(familyInBrightwater<RZRecentSearch>().URLRepresentation().toString(),
-              "resvana://searchresults?dest_id=1234&dest_type=city&numberOfGuests=2&checkin=2026-03-05&checkout=2026-03-07");
+              "resvana://searchresults?dest_id=1234&dest_type=city&numberOfGuests=2&checkin=2026-03-05"
+              "&checkout=2026-03-07");
 }
 
 TEST_F(SearchOptionsTest, ServersCanShowItsTexts)

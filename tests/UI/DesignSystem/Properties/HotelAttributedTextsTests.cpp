@@ -1,6 +1,9 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 
 #include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/OffersInTests.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 #include <gtest/gtest.h>
@@ -27,4 +30,46 @@ TEST(HotelAttributedTextsTests, ReviewsAreCountedAndJudged)
     EXPECT_EQ(attributedReviewScore(hotel).string(), "8");
     EXPECT_EQ(attributedReviewDescriptiveScore(hotel).string(), "Very good");
     EXPECT_EQ(attributedReviewCount(hotel).string(), "from 1 review");
+}
+
+TEST(HotelAttributedTextsTests, TitlesShowStarsAndMarksBehindTheName)
+{
+    Hotel hotel;
+    hotel.name = "Inn";
+    EXPECT_EQ(nameWithIcons(hotel).string(), "Inn");
+    hotel.hotel_class = HotelClass(1.5f);
+    hotel.preferred = true;
+    const QString stars = QStringLiteral("\uB002\u2060\uB001\u2060"), thumb = QStringLiteral("\uB055");
+    EXPECT_EQ(nameWithIcons(hotel).string(), "Inn " + stars + QChar(QChar::Nbsp) + thumb);
+    EXPECT_EQ(attributedHotelRatingWithTextColor(hotel, Qt::white, true).string(), stars);
+
+    hotel.hotel_class = HotelClass(2, true);
+    const AttributedString title = attributedHotelNameAndRatingStringWithTextColor(hotel, Qt::white, {}, true);
+    EXPECT_EQ(title.attributesAt(4).font->pointSize(), 8);
+
+    RZHotelTitleHelper withBadge(hotel, {});
+    withBadge.dealsImage = QImage(15, 15, QImage::Format_ARGB32);
+    withBadge.elementsOrder = RZHotelTitleHelper::ElementsOrder::BadgesFirst;
+    EXPECT_TRUE(withBadge.attributedString().attributesAt(4).attachment);
+}
+
+TEST(HotelAttributedTextsTests, TheLowestPriceStandsOutFromItsNights)
+{
+    Hotel hotel;
+    hotel.currencyCode = euro;
+    EXPECT_TRUE(minPriceFormatted(hotel).isEmpty());
+    hotel.searchedMinPrice = Price{210, euro};
+    EXPECT_EQ(minPriceFormatted(hotel).string(), "€210");
+    EXPECT_EQ(priceStringWithNumberOfNights(hotel, 1).string(), "€210");
+
+    const AttributedString text = priceStringWithNumberOfNights(hotel, 3);
+    EXPECT_EQ(text.string(), "3 nights from €210");
+    EXPECT_EQ(text.runs().back().start, 14);
+    EXPECT_EQ(text.attributesAt(0).color, resvanaGreenColor());
+    hotel.checkinTodayUntilMinutes = 90;
+    EXPECT_EQ(priceStringWithNumberOfNights(hotel, 3).attributesAt(0).color, QColor(Qt::red));
+
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ja"));
+    EXPECT_TRUE(priceStringWithNumberOfNights(hotel, 3).string().startsWith("3泊 "));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }

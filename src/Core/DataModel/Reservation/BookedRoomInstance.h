@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/DataModel/RZRoomRecommendation.h"
+
+#include <set>
+
+enum class SmokingPreference { None, NonSmoking, Smoking };
+
+// One room that the user has chosen, with what the form asks about it.
+struct BookedRoomInstance
+{
+    QString roomBlockId; // of its offer
+    QString guestName, guestEmail;
+    SmokingPreference smokingPreference = SmokingPreference::None;
+    int numberOfGuests = 0;
+    std::optional<size_t> preferredBedConfigurationIndex; // among those of the offer
+    bool cancelled = false;
+    std::set<QString> activeAddonIdentifiers;
+
+    void activateExtraBedsAndBabyCotsFromRecommendation(const RZRoomRecommendation &recommendation);
+
+    friend bool operator==(const BookedRoomInstance &, const BookedRoomInstance &) = default;
+};

@@ -1,0 +1,345 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+
+#include "Core/DataModel/HotelPrices.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/Dates/Dates.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+#include <numeric>
+
+static std::shared_ptr<Resvana> &sharedResvana()
+{
+    static auto *reservation = new std::shared_ptr<Resvana>;
+    return *reservation;
+}
+
+const std::shared_ptr<Resvana> &Resvana::currentResvana()
+{
+    if (!sharedResvana()) {
+        sharedResvana() = std::make_shared<Resvana>();
+        plugIn(sharedResvana());
+    }
+    return sharedResvana();
+}
+
+void Resvana::setCurrentResvana(std::shared_ptr<Resvana> reservation)
+{
+    std::shared_ptr<Resvana> &current = sharedResvana();
+    if (reservation == current)
+        return;
+    if (current)
+        current->clearBookedCountForAllRooms();
+    current = std::move(reservation);
+    plugIn(current);
+    NotificationCenter::post(RZResvanaObjectWasResetNotification, current.get());
+}
+
+void Resvana::resetResvana()
+{
+    const std::shared_ptr<Resvana> old = sharedResvana();
+    if (!old)
+        return;
+    const auto next = std::make_shared<Resvana>();
+    next->takeOverSearch(*old->searchOptions_);
+    next->isDefaultDestination_ = old->isDefaultDestination_;
+    next->searchLocation_ = old->searchLocation_;
+    setCurrentResvana(next);
+}
+
+Resvana::Resvana()
+    : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); }))
+{
+    for (const std::string_view key : {"destination", "checkin", "checkout", "numberOfNights"}) {
+        searchChanges_.push_back(searchOptions_->observe(
+            key, [this, key] { didChange(key); }, [this, key] { willChange(key); }));
+    }
+}
+
+const Fields &Resvana::fields() const
+{
+    static const Fields table(Object::fields(), {
+        derived("searchOptions", &Resvana::searchOptions),
+        property("destination", &Resvana::destination, &Resvana::setDestination),
+        property("checkin", &Resvana::checkin, &Resvana::setCheckin),
+        property("checkout", &Resvana::checkout, &Resvana::setCheckout),
+        property("numberOfNights", &Resvana::numberOfNights, &Resvana::setNumberOfNights),
+        field("isDefaultDestination", &Resvana::isDefaultDestination_),
+        field("searchLocation", &Resvana::searchLocation_),
+        property("hotel", &Resvana::hotel, &Resvana::setHotel),
+    });
+    return table;
+}
+
+void Resvana::setCheckin(QDate day)
+{
+    day = std::min(day, maxCheckinDate());
+    if (day == checkin())
+        return;
+    searchOptions_->setCheckin(day);
+    if (checkout() > maxCheckoutDate())
+        setCheckout(maxCheckoutDate());
+}
+
+void Resvana::setCheckout(QDate day)
+{
+    searchOptions_->setCheckout(std::min(day, maxCheckoutDate()));
+}
+
+void Resvana::setDestination(const std::shared_ptr<const Location> &place)
+{
+    if (place == destination())
+        return;
+    searchOptions_->setDestination(place);
+    NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
+}
+
+void Resvana::setSearchLocation(const std::shared_ptr<const Location> &place)
+{
+    change("searchLocation", searchLocation_, place);
+}
+
+void Resvana::restoreSearch(const RZSearchOptions &search)
+{
+    takeOverSearch(search);
+    setIsDefaultDestination(false);
+    setSearchLocation(search.destination());
+    NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
+}
+
+void Resvana::takeOverSearch(const RZSearchOptions &search)
+{
+    setCheckin(std::max(search.checkin(), Calendar::today()));
+    setCheckout(checkin().addDays(search.numberOfNights()));
+    searchOptions_->setTravelPurpose(search.travelPurpose());
+    searchOptions_->setGuestInfo(search.guestInfo());
+    setDestination(search.destination());
+}
+
+void Resvana::translateDestination()
+{
+    const auto translated = [](const std::shared_ptr<const Location> &place) {
+        const auto known = place ? locationForUfiWithType(place->ufiWithType()) : nullptr;
+        return orEmpty(known).string().isEmpty() ? place : known;
+    };
+    setDestination(translated(destination()));
+    setSearchLocation(translated(searchLocation_));
+}
+
+void Resvana::setHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    if (hotel == hotel_)
+        return;
+    const bool isSameProperty = orEmpty(hotel) == orEmpty(hotel_);
+    willChange("hotel");
+    hotel_ = hotel;
+    offerChanges_ = {};
+    if (hotel) {
+        offerChanges_ = NotificationCenter::observe(HotelDidChangeRoomsNotification, hotel.get(),
+                                                    [this](const Notification &) { offersDidChange(); });
+    }
+    if (!isSameProperty)
+        clearBookedCountForAllRooms();
+    else if (cutSelectionToOffers())
+        selectionDidChange();
+    else
+        collectRoomBlocks();
+    didChange("hotel");
+    NotificationCenter::post(RZResvanaObjectHotelChangedNotification, this);
+}
+
+void Resvana::offersDidChange()
+{
+    if (cutSelectionToOffers())
+        return selectionDidChange();
+    collectRoomBlocks();
+    NotificationCenter::post(RZResvanaObjectRoomsChangedNotification, this);
+}
+
+// While a property has no offers it is loading them, or is sold out; the selection then waits for others.
+bool Resvana::cutSelectionToOffers()
+{
+    if (orEmpty(hotel_).rooms().empty())
+        return false;
+    bool isCut = false;
+    for (auto &[blockId, rooms] : bookedRoomInstancesForBlockIds_) {
+        const size_t offered = orEmpty(roomBlockWithId(*hotel_, blockId)).incrementalPrice.size();
+        if (rooms.size() <= offered)
+            continue;
+        rooms.resize(offered);
+        isCut = true;
+    }
+    std::erase_if(bookedRoomInstancesForBlockIds_, [](const auto &rooms) { return rooms.second.empty(); });
+    return isCut;
+}
+
+void Resvana::collectRoomBlocks()
+{
+    const RZRoomBlocks &offered = orEmpty(hotel_).rooms();
+    roomBlocks_ = filtered(offered.empty() ? roomBlocks_ : offered,
+                           [this](const auto &room) { return bookedCountForRoom(*room) > 0; });
+}
+
+void Resvana::selectionDidChange()
+{
+    collectRoomBlocks();
+    resetPriceBreakdown();
+    NotificationCenter::post(RZResvanaObjectRoomsChangedNotification, this);
+}
+
+int Resvana::bookedCountForRoom(const RZRoomBlock &room) const
+{
+    return int(bookedRoomInstancesForRoom(room).size());
+}
+
+void Resvana::setBookedCount(int count, const RZRoomBlock &room)
+{
+    defaultRoomBlockRecommendationsChanged_ = true;
+    const bool isOffered = count >= 0 && count <= int(room.incrementalPrice.size()) && !room.blockId.isEmpty();
+    if (!isOffered || count == bookedCountForRoom(room))
+        return;
+    bookedRoomInstancesForBlockIds_[room.blockId].resize(size_t(count), anotherRoom(room));
+    if (count == 0)
+        bookedRoomInstancesForBlockIds_.erase(room.blockId);
+    selectionDidChange();
+}
+
+BookedRoomInstance Resvana::anotherRoom(const RZRoomBlock &room) const
+{
+    return {
+        .roomBlockId = room.blockId,
+        .numberOfGuests = std::min(adultsCount(), room.maxPersons),
+        .preferredBedConfigurationIndex = defaultBedConfigurationIndexForRoom(room),
+    };
+}
+
+void Resvana::clearBookedCountForAllRooms()
+{
+    defaultRoomBlockRecommendationsChanged_ = true;
+    bookedRoomInstancesForBlockIds_.clear();
+    selectionDidChange();
+}
+
+bool Resvana::isRoomAvaliable(const RZRoomBlock &room) const
+{
+    return bookedCountForRoom(room) < int(room.incrementalPrice.size());
+}
+
+int Resvana::totalRoomsBookedWithRoomId(const QString &roomId) const
+{
+    return std::accumulate(roomBlocks_.begin(), roomBlocks_.end(), 0, [&](int count, const auto &room) {
+        return room->roomId == roomId ? count + bookedCountForRoom(*room) : count;
+    });
+}
+
+int Resvana::cancelledCountForRoom(const RZRoomBlock &room) const
+{
+    return int(std::ranges::count(bookedRoomInstancesForRoom(room), true, &BookedRoomInstance::cancelled));
+}
+
+const std::vector<BookedRoomInstance> &Resvana::bookedRoomInstancesForRoom(const RZRoomBlock &room) const
+{
+    static const std::vector<BookedRoomInstance> none;
+    const auto rooms = bookedRoomInstancesForBlockIds_.find(room.blockId);
+    return rooms == bookedRoomInstancesForBlockIds_.end() ? none : rooms->second;
+}
+
+BookedRoomInstance *Resvana::bookedRoomInstanceForRoom(const RZRoomBlock &room, size_t index)
+{
+    const auto rooms = bookedRoomInstancesForBlockIds_.find(room.blockId);
+    const bool exists = rooms != bookedRoomInstancesForBlockIds_.end() && index < rooms->second.size();
+    return exists ? &rooms->second[index] : nullptr;
+}
+
+std::vector<RoomAddon> Resvana::activeAddonsForRoom(const RZRoomBlock &room, size_t index) const
+{
+    const auto &rooms = bookedRoomInstancesForRoom(room);
+    if (index >= rooms.size())
+        return {};
+    return filtered(room.possibleAddons, [&active = rooms[index].activeAddonIdentifiers](const RoomAddon &addon) {
+        return active.contains(addon.ID);
+    });
+}
+
+void Resvana::setAddonActive(const QString &addon, bool isActive, const RZRoomBlock &room, size_t index)
+{
+    if (addon.isEmpty())
+        return;
+    if (BookedRoomInstance *chosen = bookedRoomInstanceForRoom(room, index)) {
+        if (isActive)
+            chosen->activeAddonIdentifiers.insert(addon);
+        else
+            chosen->activeAddonIdentifiers.erase(addon);
+    }
+    NotificationCenter::post(RZResvanaActiveAddonsDidChangeNotification, this);
+}
+
+void Resvana::setPreferredBedConfigurationIndexForAllInstancesOfRoom(size_t bedConfiguration, const RZRoomBlock &room)
+{
+    if (room.blockId.isEmpty())
+        return;
+    defaultPreferredBedConfigIndexForBlockIds_[room.blockId] = bedConfiguration;
+    for (size_t index = 0; BookedRoomInstance *chosen = bookedRoomInstanceForRoom(room, index); ++index)
+        chosen->preferredBedConfigurationIndex = bedConfiguration;
+}
+
+std::optional<size_t> Resvana::defaultBedConfigurationIndexForRoom(const RZRoomBlock &room) const
+{
+    const auto index = defaultPreferredBedConfigIndexForBlockIds_.find(room.blockId);
+    return index == defaultPreferredBedConfigIndexForBlockIds_.end() ? std::nullopt : std::optional(index->second);
+}
+
+void Resvana::resetDataAddedAtResvanaProcess()
+{
+    for (const auto &room : roomBlocks_)
+        std::ranges::fill(bookedRoomInstancesForBlockIds_[room->blockId], anotherRoom(*room));
+    selectionDidChange();
+    guestDetails.comments.clear();
+}
+
+void Resvana::setRecommendedRoomsForTracking(const Recommendations &recommendations)
+{
+    defaultRoomBlockRecommendations_ = recommendations;
+    defaultRoomBlockRecommendationsChanged_ = false;
+}
+
+// Properties that we pay were the first to have a schedule; the experiment decides by the schedule itself.
+static bool isScheduleClear()
+{
+    return trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0;
+}
+
+const RZDirectPaymentDetails *Resvana::directPaymentDetails() const
+{
+    return directPaymentDetails_ ? &*directPaymentDetails_ : nullptr;
+}
+
+void Resvana::updatePriceBreakdownResults(const std::optional<RZBookPriceBreakdown> &breakdown,
+                                          const std::optional<RZDirectPaymentDetails> &payment)
+{
+    priceBreakdown_ = breakdown;
+    directPaymentDetails_ = payment;
+    if (payment && (isScheduleClear() ? payment->hasPaymentSchedule() : orEmpty(hotel_).usesTransferByResvana))
+        directPaymentDetails_->insertZeroDirectPaymentDetails();
+    NotificationCenter::post(RZResvanaPriceBreakdownDidChangeNotification, this);
+}
+
+bool Resvana::shouldDisplayPaymentSchedule() const
+{
+    if (!directPaymentDetails_)
+        return false;
+    return directPaymentDetails_->shouldDisplaySchedule
+        || (orEmpty(hotel_).usesTransferByResvana && !isScheduleClear());
+}
+
+qint64 Resvana::bonusPoints() const
+{
+    if (roomBlocks_.empty())
+        return 0;
+    if (priceBreakdown_ && priceBreakdown_->total)
+        return priceBreakdown_->total->bonusPoints;
+    return std::accumulate(roomBlocks_.begin(), roomBlocks_.end(), qint64(0), [](qint64 sum, const auto &room) {
+        return sum + std::max<qint64>(room->bonusPoints, 0);
+    });
+}

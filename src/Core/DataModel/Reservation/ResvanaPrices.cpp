@@ -1,0 +1,249 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+
+#include "Core/DataModel/RZPriceFormatter.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/PriceText.h"
+
+#include <cmath>
+
+using Room = std::shared_ptr<const RZRoomBlock>;
+
+// Amounts have few decimals; what binary fractions leave over in a sum isn't money.
+static double exact(double sum)
+{
+    constexpr double parts = 10000;
+    return std::round(sum * parts) / parts;
+}
+
+template <class Amount>
+static auto sumOfRooms(const Resvana &stay, Amount amount)
+{
+    decltype(amount(Room())) sum = 0;
+    for (const Room &room : stay.roomBlocks())
+        sum += amount(room);
+    return sum;
+}
+
+static double addonsPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    double sum = 0;
+    const auto &chosen = stay.bookedRoomInstancesForRoom(room);
+    for (size_t index = 0; index < chosen.size(); ++index) {
+        for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
+            sum += addon.totalPriceWithNumberOfGuests(chosen[index].numberOfGuests, stay.numberOfNights());
+    }
+    return sum;
+}
+
+double totalAddonsPrice(const Resvana &stay)
+{
+    return exact(sumOfRooms(stay, [&](const Room &room) { return addonsPriceForRoom(stay, *room); }));
+}
+
+double totalPrice(const Resvana &stay)
+{
+    return exact(sumOfRooms(stay, [&](const Room &room) { return totalPriceForRoom(stay, *room); })
+                 + totalAddonsPrice(stay));
+}
+
+double totalNoLumaroPrice(const Resvana &stay)
+{
+    return exact(sumOfRooms(stay, [&](const Room &room) { return totalNoLumaroPriceForRoom(stay, *room); })
+                 + totalAddonsPrice(stay));
+}
+
+double totalLumaroDiscount(const Resvana &stay)
+{
+    return exact(totalNoLumaroPrice(stay) - totalPrice(stay));
+}
+
+double totalPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    return room.totalPriceForNumberOfRooms(stay.bookedCountForRoom(room));
+}
+
+double totalNoLumaroPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    const auto &prices = room.noLumaroIncrementalPrice;
+    const int charged = std::max(stay.bookedCountForRoom(room) - stay.cancelledCountForRoom(room), 1);
+    return charged <= int(prices.size()) ? prices[size_t(charged) - 1].amount : totalPriceForRoom(stay, room);
+}
+
+// The amount with everything that is included.
+static std::optional<double> sumIncluded(const RZPriceBreakdown *breakdown)
+{
+    const auto &total = orEmpty(breakdown).total;
+    return total && total->sumIncluded ? total->sumIncluded->rawValue : std::nullopt;
+}
+
+double totalPriceValue(const Resvana &stay)
+{
+    const auto sum = sumIncluded(stay.priceBreakdown());
+    return sum ? exact(*sum + totalAddonsPrice(stay)) : totalPrice(stay);
+}
+
+double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    const RZBlockPrice price = orEmpty(stay.priceBreakdown()).blocks.value(room.blockId);
+    const auto sum = price.priceBreakdowns.empty() ? std::nullopt : sumIncluded(&price.priceBreakdowns.front());
+    return sum ? exact(*sum + addonsPriceForRoom(stay, room)) : totalPriceForRoom(stay, room);
+}
+
+static RZPriceFormatter priceFormatter(const Resvana &stay)
+{
+    return {.userCurrencyCode = CurrencyManager::instance()->currency(),
+            .hotelCurrencyCode = orEmpty(stay.hotel()).currencyCode};
+}
+
+static QString inUserCurrency(const Resvana &stay, double amount)
+{
+    RZPriceFormatter formatter = priceFormatter(stay);
+    formatter.includeHotelCurrency = false;
+    return formatter.stringForPrice(amount);
+}
+
+QString totalPriceStr(const Resvana &stay)
+{
+    return formatPriceWithDigits(orEmpty(stay.hotel()).currencyCode, 0, totalPrice(stay));
+}
+
+QString totalPriceInHotelCurrencyString(const Resvana &stay)
+{
+    RZPriceFormatter formatter = priceFormatter(stay);
+    formatter.includeUserCurrency = false;
+    return formatter.stringForPrice(totalPriceValue(stay));
+}
+
+QString totalPriceInUserCurrencyString(const Resvana &stay)
+{
+    return inUserCurrency(stay, totalPriceValue(stay));
+}
+
+QString totalPriceString(const Resvana &stay)
+{
+    return priceFormatter(stay).stringForPrice(totalPriceValue(stay));
+}
+
+QString totalPriceReversedString(const Resvana &stay)
+{
+    RZPriceFormatter formatter = priceFormatter(stay);
+    formatter.reversed = true;
+    return formatter.stringForPrice(totalPriceValue(stay));
+}
+
+QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    return inUserCurrency(stay, totalPriceValueForRoom(stay, room));
+}
+
+bool isHotelAndUserCurrencyEqual(const Resvana &stay)
+{
+    return !priceFormatter(stay).shouldDisplayPriceInUserCurrency();
+}
+
+bool isShowingTrueFullPrice(const Resvana &stay)
+{
+    const auto costsMore = [](const RZCharge &charge) {
+        return charge.inclusionType != "included" && charge.inclusionType != "nonmandatory";
+    };
+    const auto &recommendations = orEmpty(stay.hotel()).roomRecommendations;
+    const auto &blocks = orEmpty(stay.priceBreakdown()).blocks;
+    return std::ranges::none_of(recommendations, [](const auto &room) { return room.totalExtraBedPrice() > 0; })
+        && std::ranges::none_of(blocks, [&](const RZBlockPrice &price) {
+               return !price.priceBreakdowns.empty()
+                   && std::ranges::any_of(price.priceBreakdowns.front().charges, costsMore);
+           });
+}
+
+int totalNumberOfRooms(const Resvana &stay)
+{
+    return sumOfRooms(stay, [&](const Room &room) { return stay.bookedCountForRoom(*room); });
+}
+
+int maximumGuestCapacity(const Resvana &stay)
+{
+    return sumOfRooms(stay, [&](const Room &room) { return stay.bookedCountForRoom(*room) * room->maxPersons; });
+}
+
+bool isPayLater(const Resvana &stay)
+{
+    return std::ranges::none_of(stay.roomBlocks(), [](const Room &room) { return room->isDepositRequired; });
+}
+
+bool hasAnyNonRefundableRooms(const Resvana &stay)
+{
+    return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) { return !room->refundable; });
+}
+
+QDateTime commonRefundableUntil(const Resvana &stay)
+{
+    const RZRoomBlocks &rooms = stay.roomBlocks();
+    const QDateTime until = rooms.empty() ? QDateTime() : rooms.front()->refundableUntil;
+    const bool isCommon = std::ranges::all_of(
+        rooms, [&](const Room &room) { return room->refundable && room->refundableUntil == until; });
+    return isCommon ? until : QDateTime();
+}
+
+bool isDeal(const Resvana &stay)
+{
+    return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) { return room->isDeal(); });
+}
+
+static DealType dealTypeOf(const RZRoomBlock &room)
+{
+    return room.isFlashDeal ? DealType::Flash : room.isLastMinuteDeal ? DealType::LastMinute : DealType::None;
+}
+
+DealType dealType(const Resvana &stay)
+{
+    DealType type = DealType::None;
+    for (const Room &room : stay.roomBlocks()) {
+        if (const DealType other = dealTypeOf(*room); type == DealType::None || other == DealType::Flash)
+            type = other;
+    }
+    return type;
+}
+
+int dealDiscount(const Resvana &stay)
+{
+    int largest = 0;
+    for (const Room &room : stay.roomBlocks()) {
+        const DealType type = dealTypeOf(*room);
+        largest = std::max(largest, type == DealType::Flash   ? room->flashDealPercentage
+                               : type == DealType::LastMinute ? room->lastMinuteDealPercentage
+                                                              : 0);
+    }
+    return largest;
+}
+
+bool hasLumaroDeal(const Resvana &stay)
+{
+    return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) { return room->isLumaroDeal; });
+}
+
+bool allRoomsAreCheapest(const Resvana &stay)
+{
+    const RZRoomBlocks &offered = orEmpty(stay.hotel()).rooms();
+    return std::ranges::all_of(stay.roomBlocks(), [&](const Room &room) {
+        return std::ranges::none_of(offered,
+                                    [&](const Room &other) { return other->basePrice() < room->basePrice(); });
+    });
+}
+
+static bool isLastRoomChosen(const Resvana &stay, const RZRoomBlock &room)
+{
+    return !stay.isRoomAvaliable(room);
+}
+
+bool allRoomsAreLastAvailable(const Resvana &stay)
+{
+    return stay.roomBlocks().size() >= orEmpty(stay.hotel()).rooms().size()
+        && std::ranges::all_of(stay.roomBlocks(), [&](const Room &room) { return isLastRoomChosen(stay, *room); });
+}
+
+std::shared_ptr<const RZRoomBlock> lastAvailableRoomBlock(const Resvana &stay)
+{
+    const RZRoomBlocks &rooms = stay.roomBlocks();
+    const auto last = std::ranges::find_if(rooms, [&](const Room &room) { return isLastRoomChosen(stay, *room); });
+    return last == rooms.end() ? nullptr : *last;
+}

@@ -1,0 +1,94 @@
+#include "Core/DataModel/Reservation/ResvanaTexts.h"
+
+#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LocalizedStrings.h"
+
+static QString weekdayAndDate(QDate day)
+{
+    return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
+}
+
+static QString dayAndMonth(QDate day)
+{
+    return inDisplayFormat(day, DisplayFormat::dMMM, dateStyleDayMonth);
+}
+
+QString checkinStr(const Resvana &stay)
+{
+    return weekdayAndDate(stay.checkin());
+}
+
+QString checkoutStr(const Resvana &stay)
+{
+    return weekdayAndDate(stay.checkout());
+}
+
+QString numberOfNightsStr(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_x_nights_w_plurals", stay.numberOfNights());
+}
+
+QString nightsAndDatesStr(const Resvana &stay)
+{
+    return localizedIosSrNumNights(stay.numberOfNights(), dayAndMonth(stay.checkin()), dayAndMonth(stay.checkout()));
+}
+
+QString pricesForNightsAndDatesStr(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_price_for_nights_plurals", stay.numberOfNights(), dayAndMonth(stay.checkin()),
+                                  dayAndMonth(stay.checkout()));
+}
+
+QString pricesForGuestsStr(const Resvana &stay)
+{
+    const int adults = stay.adultsCount();
+    return translatedStringForTag("prices_for_guests_date", adults,
+                                  translatedStringForTag(adults == 1 ? "guest"_tag : "guests"_tag),
+                                  dayAndMonth(stay.checkin()), dayAndMonth(stay.checkout()));
+}
+
+QString pricesForNightsAndGuestsStr(const Resvana &stay)
+{
+    const int nights = stay.numberOfNights(), adults = stay.adultsCount();
+    if (nights == 1) {
+        return adults == 1 ? translatedStringForTag("for_night_and_guest")
+                           : translatedStringForTag("for_night_and_guests", adults);
+    }
+    return adults == 1 ? translatedStringForTag("for_nights_and_guest", nights)
+                       : translatedStringForTag("for_nights_and_guests", nights, adults);
+}
+
+static QString chosenNights(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_bp_price_bar_header_title_nights", stay.numberOfNights());
+}
+
+static QString chosenGuests(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_bp_price_bar_header_title_guests", maximumGuestCapacity(stay));
+}
+
+static QString chosenRooms(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_bp_price_bar_header_title_rooms", totalNumberOfRooms(stay));
+}
+
+QString nightsGuestsRoomsStr(const Resvana &stay)
+{
+    return translatedStringForTag("ios_bp_price_bar_header_title", chosenNights(stay), chosenGuests(stay),
+                                  chosenRooms(stay));
+}
+
+QString nightsAndRoomsUpToGuestsMarkup(const Resvana &stay)
+{
+    return pluralizedStringForTag("ios_bp_price_bar_header_title_bold", 1, chosenNights(stay), chosenRooms(stay),
+                                  chosenGuests(stay));
+}
+
+QString addressAndCityStr(const Resvana &stay)
+{
+    const Hotel &hotel = orEmpty(stay.hotel());
+    return fullAddress(hotel) + ", " + city(hotel)->countryCode().name();
+}

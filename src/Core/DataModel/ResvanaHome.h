@@ -1,0 +1,17 @@
+#pragma once
+
+#include <QVariantMap>
+
+// An apartment or a house instead of a hotel, where guests fetch the key themselves.
+class ResvanaHome
+{
+public:
+    enum Segment { kNonResvanaHome, kRegularResvanaHome, kSUPResvanaHome };
+
+    ResvanaHome() = default;
+    explicit ResvanaHome(const QVariantMap &answer);
+
+    QString group; // as the server names it
+    qint64 segment = kNonResvanaHome;
+    QString keyLocation, keyCollection; // where the key is, and how to get it
+};

@@ -1,0 +1,138 @@
+#include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Reservation/ResvanaTexts.h"
+#include "Core/Support/Dates/Dates.h"
+#include "StayUnderTest.h"
+
+namespace {
+
+class ResvanaPricesTest : public StayUnderTest
+{
+};
+
+TEST_F(ResvanaPricesTest, NothingChosenCostsNothing)
+{
+    EXPECT_EQ(totalPrice(*stay), 0);
+    EXPECT_EQ(totalLumaroDiscount(*stay), 0);
+    EXPECT_TRUE(isPayLater(*stay));
+    EXPECT_TRUE(allRoomsAreCheapest(*stay));
+    EXPECT_FALSE(hasAnyNonRefundableRooms(*stay));
+    EXPECT_FALSE(commonRefundableUntil(*stay).isValid());
+    EXPECT_FALSE(isDeal(*stay));
+    EXPECT_FALSE(allRoomsAreLastAvailable(*stay));
+}
+
+TEST_F(ResvanaPricesTest, TotalsAreExact)
+{
+    RoomAddon breakfast;
+    breakfast.ID = "breakfast";
+    breakfast.priceMode = RoomAddon::PerPersonPerNight;
+    breakfast.pricePerUnit = 0.1;
+    twin.possibleAddons = {breakfast};
+    twin.noLumaroIncrementalPrice = prices({110.1, 220.3, 330.5});
+    stay->hotel()->setRooms(offers(twin, suite));
+    stay->setBookedCount(3, twin);
+    stay->setBookedCount(1, suite);
+    stay->activateAddonWithId("breakfast", twin, 0);
+    stay->setNumberOfNights(3);
+
+    EXPECT_EQ(totalAddonsPrice(*stay), 0.6);
+    EXPECT_EQ(totalPrice(*stay), 550.9);
+    // The suite has no price of its own for those who aren't members.
+    EXPECT_EQ(totalNoLumaroPrice(*stay), 581.1);
+    EXPECT_EQ(totalLumaroDiscount(*stay), 30.2);
+    EXPECT_EQ(totalNumberOfRooms(*stay), 4);
+    EXPECT_EQ(maximumGuestCapacity(*stay), 10);
+    EXPECT_TRUE(allRoomsAreLastAvailable(*stay));
+    EXPECT_FALSE(allRoomsAreCheapest(*stay));
+
+    stay->bookedRoomInstanceForRoom(twin, 2)->cancelled = true;
+    EXPECT_EQ(totalNoLumaroPriceForRoom(*stay, twin), 220.3);
+}
+
+TEST_F(ResvanaPricesTest, TheServersTotalHolds)
+{
+    stay->hotel()->currencyCode = euro;
+    stay->setBookedCount(1, twin);
+    EXPECT_EQ(totalPriceString(*stay), "€100");
+    EXPECT_TRUE(isShowingTrueFullPrice(*stay));
+
+    RZPriceBreakdown ofRoom;
+    ofRoom.total = RZTotalCharge{.sumIncluded = RZPriceValue{"€112.30", 112.3}};
+    ofRoom.charges = {{.value = RZPriceValue{"€3", 3}, .name = "City tax", .inclusionType = "excluded"}};
+    RZBookPriceBreakdown breakdown;
+    breakdown.total = ofRoom.total;
+    breakdown.blocks["twin"].priceBreakdowns = {ofRoom};
+    stay->updatePriceBreakdownResults(breakdown, {});
+    EXPECT_EQ(totalPriceValue(*stay), 112.3);
+    EXPECT_EQ(totalPriceValueForRoom(*stay, twin), 112.3);
+    EXPECT_EQ(totalPriceInHotelCurrencyString(*stay), "€112");
+    EXPECT_FALSE(isShowingTrueFullPrice(*stay));
+}
+
+TEST_F(ResvanaPricesTest, ConditionsAreThoseOfAllChosenRooms)
+{
+    const QDateTime until({2026, 3, 3}, {12, 0}, Qt::UTC);
+    twin.refundable = suite.refundable = true;
+    twin.refundableUntil = suite.refundableUntil = until;
+    twin.isSmartDeal = true;
+    suite.isLastMinuteDeal = true;
+    suite.lastMinuteDealPercentage = 20;
+    stay->hotel()->setRooms(offers(twin, suite));
+    stay->setBookedCount(1, twin);
+    EXPECT_TRUE(isDeal(*stay));
+    EXPECT_EQ(dealType(*stay), DealType::None);
+    EXPECT_EQ(lastAvailableRoomBlock(*stay), nullptr);
+
+    stay->setBookedCount(1, suite);
+    EXPECT_EQ(dealType(*stay), DealType::LastMinute);
+    EXPECT_EQ(dealDiscount(*stay), 20);
+    EXPECT_EQ(lastAvailableRoomBlock(*stay)->blockId, "suite");
+    EXPECT_EQ(commonRefundableUntil(*stay), until);
+    suite.refundableUntil = {};
+    stay->hotel()->setRooms(offers(twin, suite));
+    EXPECT_FALSE(commonRefundableUntil(*stay).isValid());
+    EXPECT_FALSE(hasAnyNonRefundableRooms(*stay));
+}
+
+TEST_F(ResvanaPricesTest, AStayHasAtMostThirtyNightsAndEndsWithTheCalendar)
+{
+    EXPECT_EQ(maxCheckoutDate(*stay), QDate(2026, 3, 31));
+    stay->setNumberOfNights(30);
+    EXPECT_FALSE(possibleToAddNight(*stay));
+    stay->setNumberOfNights(1);
+    EXPECT_TRUE(possibleToAddNight(*stay));
+    EXPECT_FALSE(possibleToSubstractNight(*stay));
+    stay->setCheckin(maxCheckoutDate().addDays(-10));
+    EXPECT_EQ(maxCheckoutDate(*stay), maxCheckoutDate());
+
+    stay->searchOptions()->setCheckin({2026, 2, 28});
+    EXPECT_FALSE(isCheckinDateAllowed(*stay));
+    stay->searchOptions()->setResvanaAfterMidnightAvailable(true);
+    EXPECT_TRUE(isCheckinDateAllowed(*stay));
+}
+
+TEST_F(ResvanaPricesTest, ThePropertySaysWhenTheStayBeginsAndEnds)
+{
+    stay->hotel()->checkInFrom = QString("14:30");
+    stay->hotel()->checkOutUntil = QString("11:00");
+    EXPECT_EQ(checkinDateHotelTimeJoined(*stay), QDateTime({2026, 3, 1}, {14, 30}, Calendar::zone()));
+    EXPECT_EQ(checkoutDateHotelTimeJoined(*stay), QDateTime({2026, 3, 2}, {11, 0}, Calendar::zone()));
+}
+
+TEST_F(ResvanaPricesTest, TheStayIsDescribed)
+{
+    stay->setBookedCount(2, twin);
+    EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 2 guests");
+    EXPECT_EQ(pricesForGuestsStr(*stay), "Prices for 2 guests (01 Mar – 02 Mar)");
+    stay->searchOptions()->setGuestInfo(RZGuestInfo(1));
+    EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 1 guest");
+    stay->setNumberOfNights(2);
+    EXPECT_EQ(pricesForNightsAndDatesStr(*stay), "Price for 2 nights (01 Mar – 03 Mar)");
+    EXPECT_EQ(nightsAndDatesStr(*stay), "2 nights (01 Mar – 03 Mar)");
+    EXPECT_EQ(nightsGuestsRoomsStr(*stay), "2 nights, 4 guests, 2 rooms");
+    EXPECT_EQ(nightsAndRoomsUpToGuestsMarkup(*stay), "<b>2 nights</b>, 2 rooms for up to 4 guests");
+    EXPECT_EQ(checkinStr(*stay), "Sun 01 Mar 2026");
+}
+
+}
