@@ -39,8 +39,8 @@ public:
     const Fields &fields() const override;
 
     const std::shared_ptr<RZSearchOptions> &searchOptions() const { return searchOptions_; }
-    QDate checkin() const { return searchOptions_->checkin(); }
-    QDate checkout() const { return searchOptions_->checkout(); }
+    QDate checkin() const override { return searchOptions_->checkin(); }
+    QDate checkout() const override { return searchOptions_->checkout(); }
     int numberOfNights() const { return searchOptions_->numberOfNights(); }
     // No later than searches reach; a stay that would end later gets shorter.
     void setCheckin(QDate day);

@@ -31,7 +31,7 @@ static void showCustomAlert()
     alert->show();
 }
 
-static void showSheet(CatalogueSheet &from)
+static void openMapSheet(CatalogueSheet &from)
 {
     const auto sheet = std::make_shared<CustomActionSheet>("Map");
     const auto say = [&from](const char *what) {
@@ -57,7 +57,7 @@ void showPopups(CatalogueSheet &sheet)
     sheet.addButton("Question", [] {
         showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"});
     });
-    sheet.addButton("Sheet", [&sheet] { showSheet(sheet); });
+    sheet.addButton("Sheet", [&sheet] { openMapSheet(sheet); });
 
     sheet.card("Toasts");
     sheet.addButton("Short", [&sheet] { showToastMessage(*sheet.view(), {"Saved to your list"}); });
