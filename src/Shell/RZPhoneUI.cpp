@@ -1,5 +1,7 @@
 #include "Shell/RZPhoneUI.h"
 
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
@@ -125,6 +127,21 @@ void RZPhoneUI::openDestinationPicker(const QString &text)
     openHomePage();
     if (StartSearch *form = search())
         form->searchDestination(text);
+}
+
+void RZPhoneUI::openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order)
+{
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setSearchLocation(place);
+    stay.setDestination(place);
+    stay.setIsDefaultDestination(false);
+    if (order)
+        HotelResults::instance().setSortType(*order);
+    openHomePage();
+    if (StartSearch *form = search()) {
+        form->reset();
+        form->actionSearch();
+    }
 }
 
 void RZPhoneUI::reloadHotels()

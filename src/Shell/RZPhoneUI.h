@@ -27,6 +27,7 @@ public:
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
     void openDestinationPicker(const QString &text) override;
+    void openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order) override;
     void reloadHotels() override;
 
     void resetAppData();

@@ -1,6 +1,7 @@
 #include "Shell/ResvanaApplication.h"
 
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
@@ -178,6 +179,7 @@ void ResvanaApplication::didBecomeActive()
     if (!isAnotherDay && closed.secsTo(Calendar::now()) <= longestBreak)
         return;
     EventLog::skrell("app_start");
+    Resvana::resetResvana();
     ui_->resetAppData();
 }
 

@@ -1,4 +1,7 @@
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Shell/RZApplication.h"
 #include "Shell/RZPhoneUI.h"
@@ -72,6 +75,17 @@ TEST_F(PhoneTests, LinksOpenScreensByName)
     EXPECT_TRUE(driver.sees(heading("Components")));
     EXPECT_FALSE(ui->openScreen("moon"));
     EXPECT_TRUE(driver.sees(heading("Components")));
+}
+
+TEST_F(PhoneTests, LinksSearchSomewhere)
+{
+    const auto city = std::make_shared<City>(1, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1});
+    ui->openScreen("components");
+    ui->openSearchResults(city, HotelSortType::ReviewScore);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_EQ(Resvana::currentResvana()->destination(), city);
+    EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::ReviewScore);
 }
 
 TEST_F(PhoneTests, TabsStandInForTheMenu)

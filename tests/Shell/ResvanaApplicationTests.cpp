@@ -1,5 +1,6 @@
 #include "Shell/ResvanaApplication.h"
 
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
@@ -17,6 +18,7 @@ class ResvanaApplicationTests : public ServersUnderTest
 protected:
     ResvanaApplicationTests()
     {
+        Calendar::setNow(QDateTime(Calendar::today(), QTime(12, 0), Calendar::zone()).toUTC());
         resvana->didFinishLaunching();
         application.setState(UIApplicationState::Active);
         driver.settle();
@@ -92,10 +94,13 @@ TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
 {
     driver.tap(button("Menu"));
     driver.tap(button("Components"));
-    comeBackAfter(3599);
+    const auto stay = Resvana::currentResvana();
+    comeBackAfter(60);
     EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_EQ(Resvana::currentResvana(), stay);
     comeBackAfter(3601);
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_NE(Resvana::currentResvana(), stay);
 }
 
 TEST_F(ResvanaApplicationTests, EveryLanguageThatShipsIsSpokenFromOneMomentToTheNext)

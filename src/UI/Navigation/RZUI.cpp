@@ -10,6 +10,7 @@ public:
     bool openScreen(const QString &) override { return false; }
     void present(const std::shared_ptr<UIViewController> &) override {}
     void openDestinationPicker(const QString &) override {}
+    void openSearchResults(const std::shared_ptr<const Location> &, std::optional<HotelSortType>) override {}
     void reloadHotels() override {}
 };
 

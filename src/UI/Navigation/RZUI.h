@@ -3,8 +3,11 @@
 #include <QString>
 
 #include <memory>
+#include <optional>
 
+class Location;
 class UIViewController;
+enum class HotelSortType;
 
 // Opens the screens that stand for themselves, wherever the traveller is: for links, notices, and screens that lead
 // elsewhere. Phone and tablet have their own ways. Main thread.
@@ -21,6 +24,9 @@ public:
     virtual void present(const std::shared_ptr<UIViewController> &screen) = 0;
 
     virtual void openDestinationPicker(const QString &text) = 0;
+    // Searches there, for the dates and guests of the stay that is being reserved.
+    virtual void openSearchResults(const std::shared_ptr<const Location> &place,
+                                   std::optional<HotelSortType> order = {}) = 0;
     // Prices or the user have changed, and with them what a search finds.
     virtual void reloadHotels() = 0;
 
