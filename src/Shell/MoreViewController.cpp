@@ -1,0 +1,32 @@
+#include "Shell/MoreViewController.h"
+
+#include "Platform/Containers/UINavigationController.h"
+#include "Shell/TopLevelScreens.h"
+#include "UI/Navigation/SideMenuList.h"
+
+MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens) : screens_(std::move(screens)) {}
+
+void MoreViewController::loadView()
+{
+    list_ = std::make_shared<SideMenuList>([this](size_t index) { open(*screens_[index], true); });
+    setView(list_);
+    languageChange();
+}
+
+void MoreViewController::open(const TopLevelScreen &screen, bool animated)
+{
+    UINavigationController &navigation = *navigationController(*this);
+    navigation.popToRootViewController(false);
+    navigation.pushViewController(screen.make(), animated);
+}
+
+void MoreViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    setTitle(translatedStringForTag("more"));
+    std::vector<std::shared_ptr<SideMenuItem>> items;
+    for (const TopLevelScreen *screen : screens_)
+        items.push_back(screen->menuItem());
+    list_->setItems(items);
+}
