@@ -104,16 +104,16 @@ void RZGroupSearchDetailsView::updateVisualStyle()
 void RZGroupSearchDetailsView::arrange()
 {
     deactivate(subviewsConstraints_);
-    const double padding = compactMode_ ? 10 : 0;
+    const double padding = compactMode_ ? 10 : 0, gap = compactMode_ ? 4 : 0;
     const auto &[rooms, adults, children] = columns_;
     const auto &[left, right] = separators_;
     LayoutConstraints constraints{
         rooms.count->leading() == leading() + padding,
-        left->leading() == rooms.count->trailing(),
+        left->leading() == rooms.count->trailing() + gap,
         adults.count->leading() == left->trailing() + padding,
-        right->leading() == adults.count->trailing(),
+        right->leading() == adults.count->trailing() + gap,
         children.count->leading() == right->trailing() + padding,
-        children.count->trailing() == trailing(),
+        children.count->trailing() == trailing() - gap,
         adults.count->width() == rooms.count->width(),
         children.count->width() == rooms.count->width(),
     };

@@ -56,7 +56,11 @@ void RZGroupSearchOptionsDataSourceDefault::setGroupSearchOptions(const std::sha
 
 void RZGroupSearchOptionsDataSourceDefault::countChanged(int row)
 {
-    notifyItemsRefreshedAtIndexPaths({{Counts, row}});
+    // The cell stays, and with it whoever uses its counter through assistive technology.
+    UITableView *table = tableView();
+    const auto cell = table ? table->cellForRowAtIndexPath({Counts, row}) : nullptr;
+    if (cell)
+        showCount(dynamic_cast<RZGuestsCountTableViewCell &>(*cell), row);
 }
 
 void RZGroupSearchOptionsDataSourceDefault::childrenChanged()
@@ -76,8 +80,8 @@ void RZGroupSearchOptionsDataSourceDefault::childrenChanged()
             notifyItemsInsertedAtIndexPaths(rows);
         else
             notifyItemsRemovedAtIndexPaths(rows);
-        countChanged(childrenRow);
     });
+    countChanged(childrenRow);
 }
 
 void RZGroupSearchOptionsDataSourceDefault::registerReusableViewsWithTableView(UITableView &table)
@@ -110,16 +114,21 @@ std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceDefault::tableVie
 
 std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceDefault::countCell(UITableView &table, int row)
 {
+    const auto cell = table.dequeueReusableCellWithIdentifier<RZGuestsCountTableViewCell>(countIdentifier);
+    cell->setCounterCallback([self = Weak<RZGroupSearchOptionsDataSourceDefault>(this), row](int step) {
+        if (self)
+            countRows[row].change(*self->groupSearchOptions_, step);
+    });
+    showCount(*cell, row);
+    return cell;
+}
+
+void RZGroupSearchOptionsDataSourceDefault::showCount(RZGuestsCountTableViewCell &cell, int row) const
+{
     const auto &shown = countRows[row];
     const int count = (*groupSearchOptions_.*shown.count)();
-    const auto cell = table.dequeueReusableCellWithIdentifier<RZGuestsCountTableViewCell>(countIdentifier);
-    cell->setType(pluralizedStringForTag(shown.type, count));
-    cell->setCount(count, shown.least);
-    cell->setCounterCallback([self = Weak<RZGroupSearchOptionsDataSourceDefault>(this), &shown](int step) {
-        if (self)
-            shown.change(*self->groupSearchOptions_, step);
-    });
-    return cell;
+    cell.setType(pluralizedStringForTag(shown.type, count));
+    cell.setCount(count, shown.least);
 }
 
 std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceDefault::childCell(UITableView &table, int child) const

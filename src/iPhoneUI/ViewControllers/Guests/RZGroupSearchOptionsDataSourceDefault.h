@@ -4,6 +4,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSource.h"
 
 class RZGroupSearchOptionsDataSourceDefault;
+class RZGuestsCountTableViewCell;
 
 class RZGroupSearchOptionsDataSourceDefaultDelegate
 {
@@ -33,6 +34,7 @@ public:
 
 private:
     std::shared_ptr<UITableViewCell> countCell(UITableView &table, int row);
+    void showCount(RZGuestsCountTableViewCell &cell, int row) const;
     std::shared_ptr<UITableViewCell> childCell(UITableView &table, int child) const;
     void countChanged(int row);
     void childrenChanged();

@@ -35,7 +35,12 @@ void RZGroupSearchOptionsDataSourceSavedGroups::registerReusableViewsWithTableVi
 {
     RZGroupSearchOptionsDataSource::registerReusableViewsWithTableView(table);
     table.registerCellReuseIdentifier(groupIdentifier, [] {
-        return std::make_shared<RZTableViewCell>(UITableViewCellStyle::Subtitle, groupIdentifier);
+        const auto cell = std::make_shared<RZTableViewCell>(UITableViewCellStyle::Subtitle, groupIdentifier);
+        cell->setSelectionStyle(UITableViewCellSelectionStyle::Gray);
+        cell->setLayoutMargins({8, 16, 8, 16});
+        cell->textLabel()->setFont(resvanaSubtitleLight());
+        cell->textLabel()->setTextColor(resvanaNavyBlueColor());
+        return cell;
     });
 }
 
@@ -64,9 +69,6 @@ std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceSavedGroups::tabl
     UITableView &table, const IndexPath &path)
 {
     const auto cell = table.dequeueReusableCellWithIdentifier(groupIdentifier);
-    cell->setSelectionStyle(UITableViewCellSelectionStyle::Gray);
-    cell->textLabel()->setFont(resvanaSubtitleLight());
-    cell->textLabel()->setTextColor(resvanaNavyBlueColor());
     cell->textLabel()->setText(groups()[size_t(path.row)].info.name());
     cell->detailTextLabel()->setText(localizedDescriptionString(guestsAtIndexPath(path)));
     return cell;

@@ -49,6 +49,7 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
 {
     setAutomaticLayoutDirectionChangeEnabled(*view(), true);
     tableView()->setBackgroundColor(colorWithHexColor(0xe5eaee));
+    tableView()->setSeparatorInset({0, 16, 0, 0});
     updateNavigationItem();
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
         updateNavigationItem();

@@ -74,19 +74,19 @@ TEST_F(GroupSearchDetailsTests, ATapAnywhereAsksForAChange)
     EXPECT_EQ(owner->taps, 2);
 }
 
-TEST_F(GroupSearchDetailsTests, NothingIsCutOffInTheLargestText)
+TEST_F(GroupSearchDetailsTests, BothStylesFitInTheLargestText)
 {
-    const auto sheet = std::make_shared<UIView>();
+    const auto sheet = std::make_shared<UIView>(QRectF(0, 0, 375, 667));
     sheet->setBackgroundColor(Qt::white);
     driver.open(sheet);
     double top = 40;
     for (const auto size : {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
         setPreferredContentSizeCategory(size);
         for (const bool compact : {false, true}) {
-            const auto summary = std::make_shared<RZGroupSearchDetailsView>();
-            summary->setFrame({0, top, 375, 90});
-            summary->setCompactMode(compact);
-            sheet->addSubview(summary);
+            const auto shown = std::make_shared<RZGroupSearchDetailsView>();
+            shown->setFrame({0, top, 375, 90});
+            shown->setCompactMode(compact);
+            sheet->addSubview(shown);
             top += 110;
         }
     }

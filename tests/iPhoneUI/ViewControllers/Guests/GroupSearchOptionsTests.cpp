@@ -106,6 +106,14 @@ TEST_F(GroupSearchOptionsTests, AFingerOnThePlusAddsAChild)
     EXPECT_EQ(counter("child").value(), "1");
 }
 
+TEST_F(GroupSearchOptionsTests, WhoCountsByVoiceStaysAtTheCounter)
+{
+    open();
+    const UIView &adults = counter("adults").view();
+    counter("adults").increase();
+    EXPECT_EQ(&counter("adults").view(), &adults);
+}
+
 TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
 {
     open(RZGuestInfo(2, 1, {5}));
@@ -114,6 +122,7 @@ TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
     driver.tap("Child 1");
     EXPECT_TRUE(driver.sees("Age of child 1"));
     EXPECT_EQ(driver.find(QAccessible::Slider).value(), "5 years old");
+    driver.savePicture("Guests, age of a child");
     driver.find(QAccessible::Slider).increase();
     driver.tap("Done");
     EXPECT_TRUE(driver.sees("6 years old"));
@@ -167,6 +176,8 @@ TEST_F(GroupSearchOptionsTests, ASavedGroupFillsInEverybodyAtOnce)
     saved->observer->editorDidRemoveGroupsAtIndices({1});
     driver.settle();
     EXPECT_FALSE(driver.sees("Friends"));
+    counter("children").increase();
+    EXPECT_EQ(counter("child").value(), "1");
     driver.savePicture("Guests, saved groups");
     driver.tap("Family");
     EXPECT_EQ(opener->selected, RZGuestInfo(3, 1, {6}));
@@ -191,7 +202,7 @@ TEST_F(GroupSearchOptionsTests, ItSpeaksEveryLanguageInEveryTextSize)
     EXPECT_TRUE(driver.sees("Erwachsene"));
     for (const auto size : {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
         setPreferredContentSizeCategory(size);
-        for (const QString language : {"en", "de", "ar"}) {
+        for (const QString language : {"en", "de", "ar", "es", "fr", "he"}) {
             opener->dismissViewController(false);
             speak(language);
             open(RZGuestInfo(2, 1, {0, 7}));

@@ -12,6 +12,17 @@
 static constexpr double rowHeight = 44;
 static constexpr QRectF dateFrame(0, 0, 100, 77);
 
+static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UITextField> &field)
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB012), Qt::gray);
+    icon->setTextAlignment(TextAlignment::Center);
+    activate({icon->width() == 36});
+    field->setFont(resvanaBubble());
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, field});
+    row->setFrame({0, 0, 100, rowHeight});
+    return row;
+}
+
 // What is shown in it is pressed as a whole.
 static std::shared_ptr<UIControl> tapArea(const std::shared_ptr<UIView> &content)
 {
@@ -25,9 +36,9 @@ static std::shared_ptr<UIControl> tapArea(const std::shared_ptr<UIView> &content
 }
 
 SearchboxView::SearchboxView()
-    : destinationTextField_(std::make_shared<UITextField>(QRectF(0, 0, 100, rowHeight))),
+    : destinationTextField_(std::make_shared<UITextField>()),
       checkin_(std::make_shared<BigDateView>(dateFrame)), checkout_(std::make_shared<BigDateView>(dateFrame)),
-      btnDestination_(tapArea(destinationTextField_)), btnCheckin_(tapArea(checkin_)), btnCheckout_(tapArea(checkout_)),
+      btnDestination_(tapArea(destinationRow(destinationTextField_))), btnCheckin_(tapArea(checkin_)), btnCheckout_(tapArea(checkout_)),
       lblNumberOfGuests_(std::make_shared<UILabel>()), lblGuestsPerRoom_(std::make_shared<UILabel>()),
       btnSearch_(std::make_shared<CustomButton>())
 {
@@ -38,12 +49,6 @@ SearchboxView::SearchboxView()
     btnSearch_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     btnSearch_->titleLabel()->setFont(resvanaTitleMedium());
 
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB012), Qt::gray);
-    icon->setTextAlignment(TextAlignment::Center);
-    icon->setFrame({0, 0, 32, rowHeight});
-    destinationTextField_->setLeftView(icon);
-    destinationTextField_->setLeftViewMode(UITextFieldViewMode::Always);
-    destinationTextField_->setFont(resvanaBubble());
     btnDestination_->setBackgroundColor(resvanaGrayColor05());
     btnDestination_->layer()->setCornerRadius(4);
 
@@ -78,6 +83,8 @@ std::shared_ptr<UIView> SearchboxView::guestsView()
     const auto plus = std::make_shared<RZStepperButton>(RZStepperButtonType::Plus);
     onTap(*minus, &SearchboxViewDelegate::searchBoxDidSelectBtnMinusGuests);
     onTap(*plus, &SearchboxViewDelegate::searchBoxDidSelectBtnPlusGuests);
+    minus->setAccessibilityLabel(QStringLiteral("−"));
+    plus->setAccessibilityLabel(QStringLiteral("+"));
     for (const auto &button : {minus, plus})
         button->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     const auto guests = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{texts, minus, plus});

@@ -44,7 +44,11 @@ TEST(SearchPartsTests, ASearchBoxTellsWhatIsTapped)
         control.tap();
     EXPECT_EQ(owner->heard, QStringList({"destination", "check-in", "check-out", "fewer", "more", "search"}));
     box->destinationTextField()->setText("Lisbon");
+    box->lblNumberOfGuests()->setText("4 guests");
+    box->lblGuestsPerRoom()->setText("2 guests a room");
+    box->setBackgroundColor(Qt::white);
     box->setNeedsLayout();
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Lisbon")));
+    driver.savePicture("Search box");
 }
