@@ -5,6 +5,12 @@
     page(showBrand, "Brand", "Colours and type")                                \
     page(showButtons, "Buttons", "Every style, switches, stacks")               \
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showBadges, "Badges", "Counts, pills, progress")                       \
+    page(showHints, "Hints", "Speech bubbles, values of sliders")               \
+    page(showPropertyCards, "Property cards", "In results and wishlists")       \
+    page(showReceipts, "Receipts", "Items, discounts, totals")                  \
+    page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
+    page(showTiles, "Tiles", "Photos, pages, piles")                            \
     page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \
@@ -16,6 +22,7 @@
     page(showGuests, "Guests", "Rooms, adults, children and their ages")        \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
+    page(showPlaces, "Places", "Where this device is, where to go")             \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \

@@ -8,7 +8,6 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UITextField.h"
 
 namespace {
 
@@ -56,7 +55,7 @@ static void fill(BigDateView &date, const char *title, const char *weekDay, cons
 static std::shared_ptr<SearchboxView> searchBox()
 {
     const auto box = std::make_shared<SearchboxView>();
-    box->destinationTextField()->setPlaceholder("Destination or property name");
+    box->lblDestination()->setText("Destination or property name");
     fill(*box->checkin(), "Check-in", "Friday", "18");
     fill(*box->checkout(), "Check-out", "Monday", "21");
     box->lblNumberOfGuests()->setText("4 guests");

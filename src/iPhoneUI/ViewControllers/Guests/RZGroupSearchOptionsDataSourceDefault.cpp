@@ -11,8 +11,6 @@
 static const QString countIdentifier = QStringLiteral("CountCell");
 static const QString childIdentifier = QStringLiteral("ChildCell");
 
-enum Section { Counts, Ages };
-
 static void changeChildren(RZGuestInfo &guests, int step)
 {
     for (; step > 0; --step)
@@ -36,12 +34,6 @@ static const struct
     {"ios_group_search_num_children_lc"_tag, "childrenCount", 0, &RZGuestInfo::childrenCount, changeChildren},
 };
 static constexpr int childrenRow = 2;
-
-void RZGroupSearchOptionsDataSourceDefault::setDataSourceDelegate(
-    Weak<RZGroupSearchOptionsDataSourceDefaultDelegate> delegate)
-{
-    dataSourceDelegate_ = std::move(delegate);
-}
 
 void RZGroupSearchOptionsDataSourceDefault::setGroupSearchOptions(const std::shared_ptr<RZGuestInfo> &options)
 {

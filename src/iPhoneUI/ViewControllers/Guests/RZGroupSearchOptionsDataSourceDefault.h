@@ -21,7 +21,10 @@ public:
 class RZGroupSearchOptionsDataSourceDefault : public RZGroupSearchOptionsDataSource
 {
 public:
-    void setDataSourceDelegate(Weak<RZGroupSearchOptionsDataSourceDefaultDelegate> delegate);
+    void setDataSourceDelegate(Weak<RZGroupSearchOptionsDataSourceDefaultDelegate> delegate)
+    {
+        dataSourceDelegate_ = std::move(delegate);
+    }
     // The very object that the rows change.
     void setGroupSearchOptions(const std::shared_ptr<RZGuestInfo> &options);
 
@@ -33,6 +36,8 @@ public:
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
+    enum Section { Counts, Ages };
+
     std::shared_ptr<UITableViewCell> countCell(UITableView &table, int row);
     void showCount(RZGuestsCountTableViewCell &cell, int row) const;
     std::shared_ptr<UITableViewCell> childCell(UITableView &table, int child) const;

@@ -26,15 +26,16 @@ TEST(SavedGroupTests, AChildIsAsOldAsOnTheDayOfCheckOut)
         {{2027, 3, 1}, {2026, 12, 30}, 0},
     };
     for (const auto &[birthday, checkout, age] : cases)
-        EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays({birthday}, checkout), std::vector{age}) << qPrintable(birthday.toString());
+        EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays({birthday}, checkout), std::vector{age});
 }
 
 TEST(SavedGroupTests, AnAgeGivesABirthdayThatGivesItBack)
 {
     const std::vector<int> ages{0, 17, 4};
-    for (const QDate day : {QDate(2026, 1, 1), QDate(2028, 2, 29), QDate(2026, 12, 31)})
-        EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays(
-                      RZSavedGroupInfo::approximateBirthdaysFromAges(ages, day), day), ages) << qPrintable(day.toString());
+    for (const QDate day : {QDate(2026, 1, 1), QDate(2028, 2, 29), QDate(2026, 12, 31)}) {
+        const auto birthdays = RZSavedGroupInfo::approximateBirthdaysFromAges(ages, day);
+        EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays(birthdays, day), ages);
+    }
 }
 
 TEST(SavedGroupTests, WhoComesOfAgeTravelsAsAnAdult)

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
-#include "Platform/TextInput/UITextField.h"
+#include "Platform/Scrolling/CellContents.h"
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/BigDateView.h"
 #include "UI/DesignSystem/CustomButton.h"
@@ -12,50 +12,59 @@
 static constexpr double rowHeight = 44;
 static constexpr QRectF dateFrame(0, 0, 100, 77);
 
-static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UITextField> &field)
+namespace {
+
+// What is shown in it is pressed as a whole.
+class TapArea : public UIControl
+{
+public:
+    explicit TapArea(const std::shared_ptr<UIView> &content) : UIControl(content->frame())
+    {
+        content->setUserInteractionEnabled(false);
+        content->setAutoresizingMask(FlexibleSize);
+        addSubview(content);
+        activate({height() == content->frame().height()});
+    }
+
+protected:
+    QString defaultAccessibilityLabel() const override { return spokenContents(*this); }
+    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+};
+
+} // namespace
+
+static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UILabel> &destination)
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB012), Qt::gray);
     icon->setTextAlignment(TextAlignment::Center);
     activate({icon->width() == 36});
-    field->setFont(resvanaBubble());
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, field});
+    destination->setFont(resvanaBubble());
+    destination->setTextColor(resvanaNavyBlueColor());
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, destination});
     row->setFrame({0, 0, 100, rowHeight});
     return row;
 }
 
-// What is shown in it is pressed as a whole.
-static std::shared_ptr<UIControl> tapArea(const std::shared_ptr<UIView> &content)
-{
-    const auto area = std::make_shared<UIControl>(content->frame());
-    content->setUserInteractionEnabled(false);
-    content->setAutoresizingMask(FlexibleSize);
-    area->addSubview(content);
-    area->setAccessibilityTraits(TraitButton);
-    activate({area->height() == content->frame().height()});
-    return area;
-}
-
 SearchboxView::SearchboxView()
-    : destinationTextField_(std::make_shared<UITextField>()),
-      checkin_(std::make_shared<BigDateView>(dateFrame)), checkout_(std::make_shared<BigDateView>(dateFrame)),
-      btnDestination_(tapArea(destinationRow(destinationTextField_))), btnCheckin_(tapArea(checkin_)), btnCheckout_(tapArea(checkout_)),
-      lblNumberOfGuests_(std::make_shared<UILabel>()), lblGuestsPerRoom_(std::make_shared<UILabel>()),
-      btnSearch_(std::make_shared<CustomButton>())
+    : lblDestination_(std::make_shared<UILabel>()), checkin_(std::make_shared<BigDateView>(dateFrame)),
+      checkout_(std::make_shared<BigDateView>(dateFrame)), lblNumberOfGuests_(std::make_shared<UILabel>()),
+      lblGuestsPerRoom_(std::make_shared<UILabel>()), btnSearch_(std::make_shared<CustomButton>())
 {
-    onTap(*btnDestination_, &SearchboxViewDelegate::searchBoxDidSelectBtnDestination);
-    onTap(*btnCheckin_, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckin);
-    onTap(*btnCheckout_, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckout);
+    const auto destination = std::make_shared<TapArea>(destinationRow(lblDestination_));
+    const auto checkin = std::make_shared<TapArea>(checkin_), checkout = std::make_shared<TapArea>(checkout_);
+    onTap(*destination, &SearchboxViewDelegate::searchBoxDidSelectBtnDestination);
+    onTap(*checkin, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckin);
+    onTap(*checkout, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckout);
     onTap(*btnSearch_, &SearchboxViewDelegate::searchBoxActionSearch);
+    destination->setBackgroundColor(resvanaGrayColor05());
+    destination->layer()->setCornerRadius(4);
     btnSearch_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     btnSearch_->titleLabel()->setFont(resvanaTitleMedium());
 
-    btnDestination_->setBackgroundColor(resvanaGrayColor05());
-    btnDestination_->layer()->setCornerRadius(4);
-
-    const auto dates = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{btnCheckin_, btnCheckout_});
+    const auto dates = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{checkin, checkout});
     dates->setDistribution(UIStackViewDistribution::FillEqually);
     const auto rows = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{btnDestination_, dates, guestsView(), btnSearch_});
+        std::vector<std::shared_ptr<UIView>>{destination, dates, guestsView(), btnSearch_});
     rows->setAxis(UILayoutConstraintAxis::Vertical);
     rows->setSpacing(12);
     rows->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -99,15 +108,4 @@ void SearchboxView::onTap(UIControl &control, Tapped tapped)
         if (delegate_)
             (delegate_.get()->*tapped)(*this);
     });
-}
-
-void SearchboxView::layoutSubviews()
-{
-    const QString &destination = destinationTextField_->text();
-    btnDestination_->setAccessibilityLabel(destination.isEmpty() ? destinationTextField_->placeholder() : destination);
-    for (const auto &[button, date] : {std::pair(btnCheckin_, checkin_), std::pair(btnCheckout_, checkout_)}) {
-        const QStringList texts{date->titleLabel()->text(), date->weekDayLabel()->text(), date->dayLabel()->text(),
-                                date->monthLabel()->text()};
-        button->setAccessibilityLabel(texts.join(' '));
-    }
 }

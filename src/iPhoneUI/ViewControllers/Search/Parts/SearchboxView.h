@@ -7,7 +7,6 @@ class CustomButton;
 class SearchboxView;
 class UIControl;
 class UILabel;
-class UITextField;
 
 class SearchboxViewDelegate
 {
@@ -30,14 +29,12 @@ public:
 
     void setDelegate(Weak<SearchboxViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
-    const std::shared_ptr<UITextField> &destinationTextField() const { return destinationTextField_; }
+    const std::shared_ptr<UILabel> &lblDestination() const { return lblDestination_; }
     const std::shared_ptr<BigDateView> &checkin() const { return checkin_; }
     const std::shared_ptr<BigDateView> &checkout() const { return checkout_; }
     const std::shared_ptr<UILabel> &lblNumberOfGuests() const { return lblNumberOfGuests_; }
     const std::shared_ptr<UILabel> &lblGuestsPerRoom() const { return lblGuestsPerRoom_; }
     const std::shared_ptr<CustomButton> &btnSearch() const { return btnSearch_; }
-
-    void layoutSubviews() override;
 
 private:
     using Tapped = void (SearchboxViewDelegate::*)(SearchboxView &box);
@@ -46,9 +43,8 @@ private:
     void onTap(UIControl &control, Tapped tapped);
 
     Weak<SearchboxViewDelegate> delegate_;
-    const std::shared_ptr<UITextField> destinationTextField_;
+    const std::shared_ptr<UILabel> lblDestination_;
     const std::shared_ptr<BigDateView> checkin_, checkout_;
-    const std::shared_ptr<UIControl> btnDestination_, btnCheckin_, btnCheckout_;
     const std::shared_ptr<UILabel> lblNumberOfGuests_, lblGuestsPerRoom_;
     const std::shared_ptr<CustomButton> btnSearch_;
 };

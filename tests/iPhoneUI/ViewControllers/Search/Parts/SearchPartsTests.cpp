@@ -4,7 +4,6 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UITextField.h"
 
 #include <gtest/gtest.h>
 
@@ -31,7 +30,7 @@ TEST(SearchPartsTests, ASearchBoxTellsWhatIsTapped)
     Driver driver;
     const auto box = std::make_shared<SearchboxView>();
     box->setFrame({16, 40, 343, 250});
-    box->destinationTextField()->setPlaceholder("Destination");
+    box->lblDestination()->setText("Destination");
     box->checkin()->dayLabel()->setText("18");
     box->checkout()->dayLabel()->setText("21");
     box->btnSearch()->setTitle("Search");
@@ -43,11 +42,10 @@ TEST(SearchPartsTests, ASearchBoxTellsWhatIsTapped)
     for (const Control &control : driver.findAll(QAccessible::PushButton))
         control.tap();
     EXPECT_EQ(owner->heard, QStringList({"destination", "check-in", "check-out", "fewer", "more", "search"}));
-    box->destinationTextField()->setText("Lisbon");
+    box->lblDestination()->setText("Lisbon");
     box->lblNumberOfGuests()->setText("4 guests");
     box->lblGuestsPerRoom()->setText("2 guests a room");
     box->setBackgroundColor(Qt::white);
-    box->setNeedsLayout();
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Lisbon")));
     driver.savePicture("Search box");
