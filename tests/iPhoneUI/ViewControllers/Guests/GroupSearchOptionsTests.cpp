@@ -136,6 +136,19 @@ TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
     EXPECT_EQ(opener->selected.value().agesOfChildren(), (std::vector{6, 0}));
 }
 
+TEST_F(GroupSearchOptionsTests, AnAgeCountsBeforeTheWheelStandsStill)
+{
+    open(RZGuestInfo(2, 1, {5}));
+    driver.tap("Child 1");
+    const QPointF wheel = driver.find(QAccessible::Slider).frame().center();
+    const QPointF done = driver.find("Done").frame().center();
+    driver.drag(wheel, wheel - QPointF(0, 60), 0.05);
+    driver.tap(done);
+    driver.settle();
+    driver.tap("Apply");
+    EXPECT_GT(opener->selected.value().childAgeAtIndex(0), 7);
+}
+
 TEST_F(GroupSearchOptionsTests, TheLastChildTakesTheAgesWithIt)
 {
     open(RZGuestInfo(2, 1, {5, 9}));
