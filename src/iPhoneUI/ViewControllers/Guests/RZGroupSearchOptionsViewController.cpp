@@ -100,8 +100,10 @@ void RZGroupSearchOptionsViewController::updateNavigationItem()
 
 void RZGroupSearchOptionsViewController::apply()
 {
+    // Kept for the delegate, which may take the screen away before it looks at them.
+    const auto guests = groupSearchOptions_;
     if (delegate_)
-        delegate_->groupSearchOptionsViewControllerDidSelectOptions(*this, *groupSearchOptions_);
+        delegate_->groupSearchOptionsViewControllerDidSelectOptions(*this, *guests);
 }
 
 void RZGroupSearchOptionsViewController::cancel()
