@@ -1,11 +1,14 @@
-#include "GuestsUnderTest.h"
 #include "Platform/Controls/UILabel.h"
+#include "Support/Driver.h"
 #include "Support/Printing.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
-class GroupSearchDetailsTests : public GuestsUnderTest
+class GroupSearchDetailsTests : public testing::Test
 {
 protected:
     GroupSearchDetailsTests()
@@ -33,6 +36,8 @@ protected:
         return texts;
     }
 
+    ScreensUnderTest screens;
+    Driver driver;
     const std::shared_ptr<RZGroupSearchDetailsView> summary = std::make_shared<RZGroupSearchDetailsView>();
 };
 
@@ -50,7 +55,7 @@ TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
 
 TEST_F(GroupSearchDetailsTests, ColumnsBeginWhereReadingDoes)
 {
-    speak("ar");
+    screens.speak("ar");
     driver.settle();
     EXPECT_EQ(texts()[4], "1");
     EXPECT_EQ(texts()[0], "0");
@@ -90,9 +95,9 @@ TEST_F(GroupSearchDetailsTests, BothStylesFitInTheLargestText)
             top += 110;
         }
     }
-    for (const QString language : {"en", "de", "ar"}) {
-        speak(language);
+    for (const char *language : {"en", "de", "ar"}) {
+        screens.speak(language);
         driver.settle();
-        driver.savePicture("Guest summary, " + language);
+        driver.savePicture(QString("Guest summary, ") + language);
     }
 }

@@ -1,10 +1,13 @@
 #include "Core/DataModel/Search/RZMutableSavedGroupInfo.h"
 #include "Core/DataModel/Search/RZSavedGroupsEditor.h"
-#include "GuestsUnderTest.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
+#include "Support/Driver.h"
 #include "Support/Printing.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -57,7 +60,7 @@ public:
     Weak<RZSavedGroupsEditorObserver> observer;
 };
 
-class GroupSearchOptionsTests : public GuestsUnderTest
+class GroupSearchOptionsTests : public testing::Test
 {
 protected:
     GroupSearchOptionsTests() { driver.open(opener); }
@@ -70,6 +73,8 @@ protected:
     }
     Control counter(const char *name) { return driver.find(Wanted(QAccessible::Slider, name)); }
 
+    ScreensUnderTest screens;
+    Driver driver;
     const std::shared_ptr<Opener> opener = std::make_shared<Opener>();
 };
 
@@ -210,14 +215,14 @@ TEST_F(GroupSearchOptionsTests, ATabletHasNoCancelButton)
 TEST_F(GroupSearchOptionsTests, ItSpeaksEveryLanguageInEveryTextSize)
 {
     open(RZGuestInfo(2, 1, {0, 7}));
-    speak("de");
+    screens.speak("de");
     driver.settle();
     EXPECT_TRUE(driver.sees("Erwachsene"));
     for (const auto size : {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
         setPreferredContentSizeCategory(size);
-        for (const QString language : {"en", "de", "ar", "es", "fr", "he"}) {
+        for (const char *language : {"en", "de", "ar", "es", "fr", "he"}) {
             opener->dismissViewController(false);
-            speak(language);
+            screens.speak(language);
             open(RZGuestInfo(2, 1, {0, 7}));
             driver.savePicture(QString("Guests, %1, %2").arg(language).arg(int(size)));
         }
