@@ -180,7 +180,7 @@ bool UIScrollView::scrollBy(const QPointF &way, bool animated)
 
 void UIScrollView::scrollIntoSight(const QRectF &rect)
 {
-    scrollRectToVisible(rect, false);
+    UIScrollView::scrollRectToVisible(rect, false);
     UIView::scrollIntoSight(rect);
 }
 
@@ -294,8 +294,7 @@ void UIScrollView::letGo()
     }
     const QPointF planned = target;
     target = restingOffset(target, velocity / 1000);
-    if (delegate_)
-        delegate_->scrollViewWillEndDragging(*this, velocity / 1000, target);
+    willEndDragging(velocity / 1000, target);
     const bool isOut = clamped(offset) != offset;
     const bool moves = isOut || target != offset;
     if (delegate_)
@@ -312,6 +311,12 @@ void UIScrollView::letGo()
         coastTo(clamped(target), velocity);
     else
         decelerate(velocity);
+}
+
+void UIScrollView::willEndDragging(const QPointF &velocity, QPointF &target)
+{
+    if (delegate_)
+        delegate_->scrollViewWillEndDragging(*this, velocity, target);
 }
 
 // Movement after the finger has left

@@ -40,8 +40,8 @@ public:
     virtual void setContentOffset(const QPointF &offset, bool animated);
     const QSizeF &contentSize() const { return contentSize_; }
     virtual void setContentSize(const QSizeF &size);
-    const UIEdgeInsets &contentInset() const { return contentInset_; }
-    void setContentInset(const UIEdgeInsets &insets);
+    virtual UIEdgeInsets contentInset() const { return contentInset_; }
+    virtual void setContentInset(const UIEdgeInsets &insets);
     virtual void scrollRectToVisible(const QRectF &rect, bool animated);
     void scrollToTop();
     // The nearest offset at which the content fills the view.
@@ -97,6 +97,8 @@ protected:
     virtual void didScroll() {}
     // Where the content may come to rest near the place that a finger has sent it to.
     virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
+    // Asks the delegate.
+    virtual void willEndDragging(const QPointF &velocity, QPointF &target);
     // For content that turns out longer or shorter than it was thought to be: what is seen stays where it is, and so
     // does every movement.
     void keepPlace(const QPointF &shift);

@@ -20,3 +20,9 @@ void RZInsetLabel::drawTextInRect(QPainter &painter, const QRectF &rect)
 {
     UILabel::drawTextInRect(painter, inset(rect, textInsets_));
 }
+
+std::optional<double> RZInsetLabel::firstBaselineFromTop() const
+{
+    const std::optional<double> baseline = UILabel::firstBaselineFromTop();
+    return baseline ? std::optional(*baseline + textInsets_.top) : std::nullopt;
+}

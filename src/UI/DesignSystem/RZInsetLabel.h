@@ -13,6 +13,8 @@ public:
 
     QRectF textRectForBounds(const QRectF &bounds, int numberOfLines) const override;
     void drawTextInRect(QPainter &painter, const QRectF &rect) override;
+    std::optional<double> firstBaselineFromTop() const override;
+    double lastBaselineFromBottom() const override { return UILabel::lastBaselineFromBottom() + textInsets_.bottom; }
 
 private:
     UIEdgeInsets textInsets_;

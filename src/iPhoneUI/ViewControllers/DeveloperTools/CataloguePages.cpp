@@ -5,6 +5,12 @@
     page(showBrand, "Brand", "Colours and type")                                \
     page(showButtons, "Buttons", "Every style, switches, stacks")               \
     page(showLabels, "Labels", "Titles, tags, texts that open")                 \
+    page(showBadges, "Badges", "Counts, pills, progress")                       \
+    page(showHints, "Hints", "Speech bubbles, values of sliders")               \
+    page(showPropertyCards, "Property cards", "In results and wishlists")       \
+    page(showReceipts, "Receipts", "Items, discounts, totals")                  \
+    page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
+    page(showTiles, "Tiles", "Photos, pages, piles")                            \
     page(showPropertyTexts, "Property texts", "Names, prices and guests")       \
     page(showLayers, "Layers", "Looks, movement and shapes")                    \
     page(showGestures, "Gestures", "Taps, swipes, carrying and pinching")       \

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+
+#include <QPointF>
+#include <QSizeF>
+
+class GraphicBubble;
+class SpeechBubble;
+class UIView;
+
+class SpeechBubbleDelegate
+{
+public:
+    virtual ~SpeechBubbleDelegate() = default;
+    // Only of a bubble that came with a movement.
+    virtual void speechBubbleDidAppear(SpeechBubble &) {}
+    virtual void speechBubbleWillDisappear(SpeechBubble &) {}
+    virtual void speechBubbleDidDisappear(SpeechBubble &) {}
+};
+
+struct SpeechBubbleLook
+{
+    QColor backgroundColor = resvanaBrightBlueColor01();
+    double cornerRadius = 0;
+    double horizontalPadding = 10, verticalPadding = 10;
+    double pointLocation = 90; // see GraphicBubble
+    QSizeF pointSize = {20, 10};
+    double initialAlpha = 0, bubbleAlpha = 1;
+    double showAnimationTime = 0.7, hideAnimationTime = 0.7;
+    double delay = 3; // until it leaves by itself
+};
+
+// A hint beside a control. It rises, stays for a while, and fades; a tap sends it away. It lives no longer than this
+// object.
+class SpeechBubble : public Object
+{
+public:
+    SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleLook &look = {});
+    // The width is that of the content, the height is what the view has.
+    SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleLook &look = {});
+    ~SpeechBubble() override;
+
+    void setDelegate(Weak<SpeechBubbleDelegate> delegate) { delegate_ = std::move(delegate); }
+    QString message() const;
+    bool isVisible() const { return bool(shown_); }
+
+    // The pointer moves from one point to the other. Without a sibling to lie under, the bubble is on top.
+    void showInView(UIView &view, const UIView *belowView, const QPointF &fromPoint, const QPointF &toPoint,
+                    bool animated = true);
+    // Rises by its own height.
+    void showInView(UIView &view, const UIView *belowView, const QPointF &position, bool animated = true);
+    void hide(bool animated = true);
+
+private:
+    QSizeF bubbleSize() const;
+    void finishHiding();
+
+    const SpeechBubbleLook look_;
+    const std::shared_ptr<GraphicBubble> shape_;
+    std::shared_ptr<UIView> contentView_;
+    QSizeF contentSize_;
+    Weak<SpeechBubbleDelegate> delegate_;
+    std::shared_ptr<UIView> shown_, leaving_;
+    Subscription leaves_;
+};

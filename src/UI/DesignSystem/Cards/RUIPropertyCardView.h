@@ -1,0 +1,39 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class Hotel;
+class UIStackView;
+class URLImageView;
+
+enum class RUIPropertyCardStyle { SearchResult, RecentlyViewed, List, Review };
+
+// A property with as many lines as the place it is shown in wants. The catalogue tries it out: photo, name, class and
+// address are the property's, the other lines are examples.
+class RUIPropertyCardView : public UIView
+{
+public:
+    enum Line : unsigned {
+        HotelRating = 1 << 0,
+        StayPeriod = 1 << 1,
+        Address = 1 << 2,
+        MatchForYou = 1 << 3,
+        Score = 1 << 4,
+        LatestResvana = 1 << 5,
+        RoomsLeft = 1 << 6,
+        NoCreditCardRequired = 1 << 7,
+        Recommendation = 1 << 8,
+        Pricing = 1 << 9,
+        ReviewStatus = 1 << 10,
+    };
+
+    explicit RUIPropertyCardView(RUIPropertyCardStyle style);
+
+    // Those of the style, until others are wanted.
+    unsigned lines;
+    void configureWithHotel(const Hotel &hotel);
+
+private:
+    std::shared_ptr<URLImageView> photo_;
+    std::shared_ptr<UIStackView> groups_;
+};

@@ -1,0 +1,104 @@
+#include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
+
+#include "Core/DataModel/HotelPhotos.h"
+#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/DesignSystem/RZSeparatorView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Images/URLImageView.h"
+
+using Style = RUISimplifiedHotelCardViewStyle;
+
+static std::shared_ptr<UILabel> makeLabel(const UIFont &font, const QColor &color, int lines)
+{
+    auto label = std::make_shared<UILabel>();
+    label->setFont(font);
+    label->setTextColor(color);
+    label->setNumberOfLines(lines);
+    return label;
+}
+
+RUISimplifiedHotelCardView::RUISimplifiedHotelCardView(Style style)
+    : photo_(std::make_shared<URLImageView>()), name_(makeLabel(resvanaSubtitle(), resvanaGrayColor01(), 2)),
+      address_(makeLabel(resvanaBody(), resvanaGrayColor(), 2)),
+      comment_(makeLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      score_(makeLabel(resvanaBodySmallMedium(), Qt::white, 1))
+{
+    photo_->setBackgroundColor(resvanaNavyBlueColor());
+    photo_->setFill(true);
+    photo_->setCornerRadius(2);
+    comment_->setHidden(style != Style::Commented);
+    arrange(style);
+}
+
+void RUISimplifiedHotelCardView::arrange(Style style)
+{
+    constexpr double margin = 10, photoSize = 76;
+    const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{name_, address_, comment_});
+    texts->setAxis(UILayoutConstraintAxis::Vertical);
+    texts->setSpacing(3);
+    const QString forward = isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forward, resvanaGrayColor03());
+    chevron->setHidden(style != Style::Wishlist);
+    chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{photo_, texts, chevron});
+    row->setAlignment(UIStackViewAlignment::Center);
+    row->setSpacing(margin);
+    row->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(row);
+
+    const auto separator = std::make_shared<RZSeparatorView>();
+    separator->setLineColor(resvanaGrayColor04());
+    separator->setHidden(style == Style::Plain);
+    separator->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(separator);
+    activate({
+        photo_->width() == photoSize,
+        photo_->height() == photoSize,
+        row->leading() == leading() + margin,
+        row->trailing() == trailing() - margin,
+        row->top() == top() + margin,
+        row->bottom() == bottom() - margin,
+        separator->leading() == leading(),
+        separator->trailing() == trailing(),
+        separator->bottom() == bottom(),
+    });
+    if (style != Style::Wishlist)
+        return;
+
+    // A strip across the photo's foot, which has its round corners.
+    const auto scoreBase = std::make_shared<UIView>();
+    QColor blue = resvanaBrightBlueColor();
+    blue.setAlphaF(0.85f);
+    scoreBase->setBackgroundColor(blue);
+    score_->setTextAlignment(TextAlignment::Center);
+    score_->setMinimumScaleFactor(0.6);
+    scoreBase->setTranslatesAutoresizingMaskIntoConstraints(false);
+    score_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    photo_->addSubview(scoreBase);
+    scoreBase->addSubview(score_);
+    activate({
+        scoreBase->leading() == photo_->leading(),
+        scoreBase->trailing() == photo_->trailing(),
+        scoreBase->bottom() == photo_->bottom(),
+        score_->leading() == scoreBase->leading() + 3,
+        score_->trailing() == scoreBase->trailing() - 3,
+        score_->top() == scoreBase->top() + 2,
+        score_->bottom() == scoreBase->bottom() - 2,
+    });
+}
+
+void RUISimplifiedHotelCardView::configureWithHotel(const Hotel &hotel)
+{
+    photo_->setPhoto(std::make_shared<URLImage>(mainPicture90URL(hotel).URL));
+    photo_->loadImage();
+    name_->setAttributedText(attributedHotelNameStringWithTextColor(hotel, resvanaGrayColor01(), resvanaSubtitle()));
+    address_->setText(fullAddress(hotel));
+    const bool isRated = hotel.reviewScore > 0;
+    score_->setText(isRated ? ratedScoreOrJudgementString(hotel) : translatedStringForTag("score_unrated"));
+}

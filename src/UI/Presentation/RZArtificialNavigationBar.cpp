@@ -1,0 +1,45 @@
+#include "UI/Presentation/RZArtificialNavigationBar.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static constexpr double barHeight = 44, statusBarHeight = 20;
+
+RZArtificialNavigationBar::RZArtificialNavigationBar()
+    : UIView({0, 0, 320, statusBarHeight + barHeight}), backgroundView_(std::make_shared<UIView>(bounds())),
+      leftButton_(std::make_shared<UIButton>()), rightButton_(std::make_shared<UIButton>()),
+      titleLabel_(std::make_shared<UILabel>())
+{
+    backgroundView_->setAutoresizingMask(FlexibleSize);
+    backgroundView_->setBackgroundColor(resvanaNavyBlueColor());
+    addSubview(backgroundView_);
+
+    leftButton_->titleLabel()->setFont(resvanaFontWithSize(24));
+    leftButton_->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : QString(QChar(0xb09e)));
+    leftButton_->setAccessibilityLabel(translatedStringForTag("back"));
+    rightButton_->titleLabel()->setFont(resvanaSubtitle());
+    rightButton_->setHidden(true);
+    titleLabel_->setFont(resvanaTitleMedium());
+    titleLabel_->setTextColor(Qt::white);
+    titleLabel_->setTextAlignment(TextAlignment::Center);
+    titleLabel_->setHidden(true);
+    const std::vector<std::shared_ptr<UIView>> parts{leftButton_, titleLabel_, rightButton_};
+    for (const auto &part : parts) {
+        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+        addSubview(part);
+        activate({part->bottom() == bottom(), part->height() == barHeight});
+    }
+    activate({
+        leftButton_->leading() == leading(),
+        leftButton_->width() == barHeight,
+        rightButton_->trailing() == trailing() - 8,
+        rightButton_->width() >= barHeight,
+        titleLabel_->centerX() == centerX(),
+        titleLabel_->leading() >= leftButton_->trailing(),
+        titleLabel_->trailing() <= rightButton_->leading(),
+    });
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Platform/Layout/NSLayoutConstraint.h"
+
+#include <map>
+#include <memory>
+#include <vector>
+
+class UIView;
+
+// Several arrangements of a screen, of which one holds: its views are shown, and its constraints are active.
+class RZViewsSwitcher
+{
+public:
+    using Views = std::vector<std::shared_ptr<UIView>>;
+
+    size_t currentSet() const { return currentSet_; }
+    void setCurrentSet(size_t set);
+    void setViews(size_t set, Views views);
+    void setConstraints(size_t set, LayoutConstraints constraints);
+
+private:
+    std::map<size_t, Views> views_;
+    std::map<size_t, LayoutConstraints> constraints_;
+    size_t currentSet_ = 0;
+};

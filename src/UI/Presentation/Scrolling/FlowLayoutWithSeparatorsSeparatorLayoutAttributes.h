@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Scrolling/UICollectionViewLayoutAttributes.h"
+
+#include <QColor>
+
+// Of the line under an item.
+class FlowLayoutWithSeparatorsSeparatorLayoutAttributes : public UICollectionViewLayoutAttributes
+{
+public:
+    QColor separatorColor;
+
+    std::shared_ptr<UICollectionViewLayoutAttributes> copy() const override
+    {
+        return std::make_shared<FlowLayoutWithSeparatorsSeparatorLayoutAttributes>(*this);
+    }
+    bool isEqual(const UICollectionViewLayoutAttributes &other) const override
+    {
+        const auto *separator = dynamic_cast<const FlowLayoutWithSeparatorsSeparatorLayoutAttributes *>(&other);
+        return separator && separator->separatorColor == separatorColor
+            && UICollectionViewLayoutAttributes::isEqual(other);
+    }
+};

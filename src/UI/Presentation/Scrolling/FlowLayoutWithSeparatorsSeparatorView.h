@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Platform/Scrolling/UICollectionReusableView.h"
+#include "UI/Presentation/Scrolling/FlowLayoutWithSeparatorsSeparatorLayoutAttributes.h"
+
+class FlowLayoutWithSeparatorsSeparatorView : public UICollectionReusableView
+{
+public:
+    void applyLayoutAttributes(const UICollectionViewLayoutAttributes &attributes) override
+    {
+        using Attributes = FlowLayoutWithSeparatorsSeparatorLayoutAttributes;
+        if (const auto *separator = dynamic_cast<const Attributes *>(&attributes))
+            setBackgroundColor(separator->separatorColor);
+    }
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/Scrolling/UICollectionViewLayout.h"
+
+#include <optional>
+
+// Items in rows on pages as wide as the view, one page beside the other. Only the first section is shown.
+class RZHorizontalPagesCollectionViewLayout : public UICollectionViewLayout
+{
+public:
+    // In a row. The items share the width, unless they have a size.
+    void setHorizontalItemsCount(int count);
+    void setItemSize(const QSizeF &size);
+
+    void prepareLayout() override;
+    QSizeF collectionViewContentSize() override;
+    UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &rect) override;
+    Attributes layoutAttributesForItemAtIndexPath(const IndexPath &path) override;
+    bool shouldInvalidateLayoutForBoundsChange(const QRectF &bounds) override;
+
+private:
+    int itemsCount_ = 3;
+    std::optional<QSizeF> givenSize_;
+
+    // Of the view as it is
+    QSizeF page_, itemSize_;
+    int count_ = 0, columns_ = 1, rows_ = 1;
+};
