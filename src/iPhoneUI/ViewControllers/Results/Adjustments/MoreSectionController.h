@@ -29,5 +29,5 @@ private:
     QString searchInNearestCity() const;
     QString searchInNearestDistrict() const;
 
-    const Weak<MoreSectionControllerDelegate> delegate_;
+    Weak<MoreSectionControllerDelegate> delegate_;
 };
