@@ -49,7 +49,7 @@ TEST_F(MoreSectionControllerTests, OffersWhatCanFindMore)
 
     delegate->nearest = results().nearestLocation();
     stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
-    EXPECT_EQ(tags(), wider + "nearest_city");
+    EXPECT_EQ(tags(), wider + QStringList("nearest_city"));
 
     results().nameFilter().setNamePattern("hotel");
     stay().searchOptions()->setGuestInfo(RZGuestInfo(2));
