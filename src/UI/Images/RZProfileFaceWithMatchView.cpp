@@ -66,6 +66,7 @@ void RZProfileFaceWithMatchView::layoutSubviews()
     checkmarkLabel_->layer()->setCornerRadius(hideMatchIndicator_ ? radius : 0);
     imageView_->setFrame(inset(bounds(), margin, margin));
     imageView_->setCornerRadius(radius - margin);
+    scoreLayer_->setFrame(bounds());
     scoreLayer_->setLineWidth(diameter / 32);
     showRing();
 }

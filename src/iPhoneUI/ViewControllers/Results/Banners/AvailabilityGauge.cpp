@@ -26,6 +26,7 @@ static std::shared_ptr<CAShapeLayer> shape(const QPainterPath &path, const QColo
                                            double lineWidth)
 {
     auto layer = std::make_shared<CAShapeLayer>();
+    layer->setFrame({0, 0, side, side});
     layer->setPath(path);
     layer->setFillColor(fill);
     layer->setStrokeColor(stroke);

@@ -2,9 +2,9 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIStackView.h"
-#include "UI/DesignSystem/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 
 static std::shared_ptr<UILabel> label(const UIFont &font, const QColor &color)
 {
@@ -27,16 +27,15 @@ RZSearchAssistantTableViewCell::RZSearchAssistantTableViewCell(UITableViewCellSt
     : UITableViewCell(style, reuseIdentifier), headerLabel_(label(resvanaTitleMedium(), resvanaNavyBlueColor())),
       titleLabel_(label(resvanaBody(), resvanaGrayColor01())),
       subtitleLabel_(label(resvanaBodySmall(), resvanaGrayColor())),
-      yesButton_(std::make_shared<RUIButton>(RUIButtonStyleSmall)),
-      noButton_(std::make_shared<RUIButton>(RUIButtonStyleSmallOutlined))
+      answers_(std::make_shared<AnswerButtons>())
 {
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    yesButton_->onTap([this] {
+    answers_->firstButton()->onTap([this] {
         if (applyBlock_)
             applyBlock_();
     });
-    noButton_->onTap([this] {
+    answers_->secondButton()->onTap([this] {
         if (nopeBlock_)
             nopeBlock_();
     });
@@ -49,30 +48,34 @@ void RZSearchAssistantTableViewCell::arrange()
     using Views = std::vector<std::shared_ptr<UIView>>;
     header_ = std::make_shared<UIStackView>(Views{headerLabel_});
     header_->setSpacing(margin);
+    header_->setHidden(true);
     header_->setAlignment(UIStackViewAlignment::Center);
-    const auto buttons = std::make_shared<UIStackView>(Views{noButton_, yesButton_});
-    buttons->setSpacing(margin);
-    buttons->setDistribution(UIStackViewDistribution::FillEqually);
-    const auto column = std::make_shared<UIStackView>(Views{header_, titleLabel_, subtitleLabel_, buttons});
+    const auto column = std::make_shared<UIStackView>(Views{header_, titleLabel_, subtitleLabel_});
     column->setAxis(UILayoutConstraintAxis::Vertical);
     column->setSpacing(margin);
 
     const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(3);
+    card->setClipsToBounds(true);
     card->setTranslatesAutoresizingMaskIntoConstraints(false);
     column->setTranslatesAutoresizingMaskIntoConstraints(false);
+    answers_->setTranslatesAutoresizingMaskIntoConstraints(false);
     contentView()->addSubview(card);
     card->addSubview(column);
+    card->addSubview(answers_);
     activate({
         card->top() == contentView()->top() + gap,
         card->bottom() == contentView()->bottom(),
         card->leading() == contentView()->leading() + gap,
         card->trailing() == contentView()->trailing() - gap,
         column->top() == card->top() + margin,
-        column->bottom() == card->bottom() - margin,
         column->leading() == card->leading() + margin,
         column->trailing() == card->trailing() - margin,
+        answers_->top() == column->bottom() + margin,
+        answers_->leading() == card->leading(),
+        answers_->trailing() == card->trailing(),
+        answers_->bottom() == card->bottom(),
     });
 }
 
@@ -84,6 +87,7 @@ void RZSearchAssistantTableViewCell::addPicture(const std::shared_ptr<UIView> &p
 void RZSearchAssistantTableViewCell::setHeaderText(const QString &text)
 {
     showText(*headerLabel_, text);
+    header_->setHidden(text.isEmpty());
 }
 
 void RZSearchAssistantTableViewCell::setTitleText(const QString &text)
@@ -98,10 +102,10 @@ void RZSearchAssistantTableViewCell::setSubtitleText(const QString &text)
 
 void RZSearchAssistantTableViewCell::setYesText(const QString &text)
 {
-    yesButton_->setTitle(text);
+    answers_->firstButton()->setTitle(text);
 }
 
 void RZSearchAssistantTableViewCell::setNoText(const QString &text)
 {
-    noButton_->setTitle(text);
+    answers_->secondButton()->setTitle(text);
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-class RUIButton;
+class AnswerButtons;
 class UIStackView;
 
 // A card in the list that makes a proposal, to be taken or declined. As high as its texts need.
@@ -30,7 +30,7 @@ private:
     void arrange();
 
     const std::shared_ptr<UILabel> headerLabel_, titleLabel_, subtitleLabel_;
-    const std::shared_ptr<RUIButton> yesButton_, noButton_;
+    const std::shared_ptr<AnswerButtons> answers_;
     std::shared_ptr<UIStackView> header_;
     std::function<void()> applyBlock_, nopeBlock_;
 };

@@ -1,40 +1,27 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/ConstraintLists.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 
-static std::shared_ptr<UILabel> label(const UIFont &font, int numberOfLines)
+static std::shared_ptr<UILabel> label(const UIFont &font)
 {
     auto label = std::make_shared<UILabel>();
     label->setFont(font);
     label->setTextColor(resvanaGrayColor01());
     label->setTextAlignment(TextAlignment::Center);
-    label->setNumberOfLines(numberOfLines);
+    label->setNumberOfLines(0);
     return label;
 }
 
-static std::shared_ptr<UIButton> answerButton()
-{
-    auto button = std::make_shared<UIButton>();
-    button->titleLabel()->setFont(resvanaSubtitle());
-    button->titleLabel()->setNumberOfLines(0);
-    button->titleLabel()->setTextAlignment(TextAlignment::Center);
-    button->setTitleColor(resvanaBrightBlueColor());
-    button->setContentEdgeInsets({8, 8, 8, 8});
-    button->layer()->setBorderColor(resvanaGrayColor04());
-    button->layer()->setBorderWidth(1);
-    return button;
-}
-
 RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
-    : contentView_(std::make_shared<UIView>()), titleLabel_(label(resvanaHeading1(), 2)),
-      textLabel_(label(resvanaSubtitleLight(), 0)), actionButton_(answerButton()), confirmButton_(answerButton()),
+    : contentView_(std::make_shared<UIView>()), titleLabel_(label(resvanaHeading1())),
+      textLabel_(label(resvanaSubtitleLight())), answers_(std::make_shared<AnswerButtons>()),
       readMoreOverlay_(std::make_shared<RZReadMoreOverlayView>())
 {
     setClipsToBounds(true);
@@ -49,12 +36,12 @@ RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
 
 void RZSearchResultsHeaderMessageView::arrange()
 {
-    constexpr double margin = 16, line = 1;
+    constexpr double margin = 16;
     setTranslatesAutoresizingMaskIntoConstraints(false);
     addSubview(contentView_);
     addSubview(readMoreOverlay_);
     for (const std::shared_ptr<UIView> &view :
-         std::initializer_list<std::shared_ptr<UIView>>{titleLabel_, textLabel_, actionButton_, confirmButton_}) {
+         std::initializer_list<std::shared_ptr<UIView>>{titleLabel_, textLabel_, answers_}) {
         view->setTranslatesAutoresizingMaskIntoConstraints(false);
         contentView_->addSubview(view);
     }
@@ -72,17 +59,21 @@ void RZSearchResultsHeaderMessageView::arrange()
         textLabel_->top() == titleLabel_->bottom() + margin / 2,
         textLabel_->leading() == titleLabel_->leading(),
         textLabel_->trailing() == titleLabel_->trailing(),
-        actionButton_->top() == textLabel_->bottom() + margin,
-        actionButton_->height() >= 44,
-        actionButton_->leading() == contentView_->leading(),
-        actionButton_->bottom() == contentView_->bottom(),
-        // Their borders are one line where they meet.
-        confirmButton_->leading() == actionButton_->trailing() - line,
-        confirmButton_->trailing() == contentView_->trailing(),
-        confirmButton_->width() == actionButton_->width(),
-        confirmButton_->top() == actionButton_->top(),
-        confirmButton_->bottom() == actionButton_->bottom(),
+        answers_->top() == textLabel_->bottom() + margin,
+        answers_->leading() == contentView_->leading(),
+        answers_->trailing() == contentView_->trailing(),
+        answers_->bottom() == contentView_->bottom(),
     });
+}
+
+const std::shared_ptr<UIButton> &RZSearchResultsHeaderMessageView::actionButton() const
+{
+    return answers_->firstButton();
+}
+
+const std::shared_ptr<UIButton> &RZSearchResultsHeaderMessageView::confirmButton() const
+{
+    return answers_->secondButton();
 }
 
 void RZSearchResultsHeaderMessageView::layoutSubviews()

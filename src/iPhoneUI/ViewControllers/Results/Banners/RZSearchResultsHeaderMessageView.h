@@ -2,6 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseView.h"
 
+class AnswerButtons;
 class RZReadMoreOverlayView;
 class UIButton;
 class UILabel;
@@ -15,8 +16,8 @@ public:
 
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &textLabel() const { return textLabel_; }
-    const std::shared_ptr<UIButton> &actionButton() const { return actionButton_; }
-    const std::shared_ptr<UIButton> &confirmButton() const { return confirmButton_; }
+    const std::shared_ptr<UIButton> &actionButton() const;
+    const std::shared_ptr<UIButton> &confirmButton() const;
 
     double collapseHeight() const override;
     void startCollapse(bool animated, double duration) override;
@@ -28,6 +29,6 @@ private:
 
     const std::shared_ptr<UIView> contentView_;
     const std::shared_ptr<UILabel> titleLabel_, textLabel_;
-    const std::shared_ptr<UIButton> actionButton_, confirmButton_;
+    const std::shared_ptr<AnswerButtons> answers_;
     const std::shared_ptr<RZReadMoreOverlayView> readMoreOverlay_;
 };

@@ -73,7 +73,7 @@ void YellowLowAvailabilityView::arrange()
     }
     fullHeight_ = panel_->bottom() == bottom();
     noHeight_ = height() == 0;
-    noHeight_->setActive(true);
+    updateHeight();
 }
 
 void YellowLowAvailabilityView::updateHeight()
