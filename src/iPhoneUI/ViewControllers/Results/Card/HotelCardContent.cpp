@@ -42,5 +42,5 @@ HotelCardContent::HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavo
     at(NightsPrice).string = priceStringForHotel(hotel, numberOfNights);
     if (const AttributedString budget = budgetConformityForHotel(hotel); !budget.isEmpty())
         at(Budget) = badge(budget, budget.attributesAt(0).backgroundColor.value_or(Qt::transparent), {2, 5, 2, 5});
-    at(Deal) = badge(dealLabelForHotel(hotel), resvanaBrightBlueColor(), {1, 0, 2, 0});
+    at(Deal) = badge(dealLabelForHotel(hotel), resvanaBrightBlueColor(), {1, 1, 2, 1});
 }

@@ -81,16 +81,18 @@ void HotelCardLayout::placeColumn(const HotelCardContent &content)
     constexpr double disclosureWidth = 15;
     const double blockWidth = width_ - columnStart - margin, columnWidth = blockWidth - disclosureWidth;
 
+    double end = width_ - margin;
     if (content.isFavorite) {
         static const QSizeF corner = UIImage::named("heart_triangle_corner").size();
         favoriteCorner = {{width_ - corner.width(), 0}, corner};
+        end = favoriteCorner.left() - margin;
     }
     const QSizeF seen = sizeOf(content[Seen], blockWidth);
-    const double seenEnd = content.isFavorite ? favoriteCorner.left() : width_ - margin;
-    at(Seen) = {{seenEnd - seen.width(), margin}, seen};
+    at(Seen) = {{end - seen.width(), margin}, seen};
+    if (!seen.isEmpty())
+        end = at(Seen).left() - margin;
 
-    const double nameWidth = content.isFavorite ? blockWidth - favoriteCorner.width() : columnWidth;
-    double top = placeInColumn(content, Name, margin, nameWidth - seen.width());
+    double top = placeInColumn(content, Name, margin, std::min(end - columnStart, columnWidth));
     for (const HotelCardText text : {Type, Match, Review, Wifi, LatestResvana, Urgency, DistanceToAddress})
         top = placeInColumn(content, text, top, columnWidth);
     if (content.creditCardRule != CreditCardRule::Needed) {

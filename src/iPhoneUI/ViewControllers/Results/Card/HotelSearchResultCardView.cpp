@@ -29,13 +29,13 @@ HotelSearchResultCardView::HotelSearchResultCardView()
     photo_->setBackgroundColor(resvanaGrayColor05());
     photo_->setHidesActivityIndicator(true);
     photo_->addSubview(distanceView_);
-    addSubview(photo_);
+    // In this order they are read aloud.
     for (auto &label : labels_) {
         label = std::make_shared<RZInsetLabel>();
         addSubview(label);
     }
     for (const std::shared_ptr<UIView> &part :
-         std::vector<std::shared_ptr<UIView>>{noCCRequiredView_, salesTagView_, favoriteCorner_})
+         std::vector<std::shared_ptr<UIView>>{noCCRequiredView_, salesTagView_, photo_, favoriteCorner_})
         addSubview(part);
 }
 
@@ -103,6 +103,7 @@ void HotelSearchResultCardView::showSoldout()
         soldoutTintView_->setBackgroundColor(QColor(255, 255, 255, 153));
         soldoutView_ = std::make_shared<RZSoldoutView>();
         soldoutView_->setTransform(QTransform().rotate(tilt));
+        soldoutView_->setBackgroundColor(QColor(255, 255, 255, 230)); // there are texts below it
         soldoutTintView_->addSubview(soldoutView_);
         addSubview(soldoutTintView_);
     }

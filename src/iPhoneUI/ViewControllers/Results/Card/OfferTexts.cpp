@@ -52,7 +52,8 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
     const QString label = hotel.isFlashDeal ? translatedStringForTag("secret_deal_excl")
         : hotel.isLastMinuteDeal            ? translatedStringForTag("late_deal_excl")
                                             : translatedStringForTag("ios_sr_today_value_deal");
-    return {label, {.font = resvanaBodySmallMedium(),
+    // The label is as wide as the photo, which doesn't grow with the texts.
+    return {label, {.font = UIFont::systemFont(11, UIFontWeight::Medium),
                     .color = Qt::white,
                     .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Center}}};
 }

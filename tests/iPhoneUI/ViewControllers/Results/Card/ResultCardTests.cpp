@@ -242,6 +242,10 @@ TEST_F(ResultCardTests, EverythingHasItsPlace)
             Driver::savePicture(QString("Result card, %1, size %2").arg(language).arg(int(size)));
         }
     }
+    rich->soldout = true;
+    show(rich, 365, false, true);
+    driver.settle();
+    Driver::savePicture("Result card, sold out");
 }
 
 TEST_F(ResultCardTests, RowsMakeRoomForTheUsersOwnStay)
@@ -259,9 +263,12 @@ TEST_F(ResultCardTests, RowsMakeRoomForTheUsersOwnStay)
 
     rows->details.lastCheckin = Calendar::today().addYears(-1);
     table->reloadData();
-    EXPECT_EQ(driver.names().join("|"), "You stayed here on 1 Mar 2025");
+    driver.settle();
+    EXPECT_EQ(driver.names(), QStringList("Harbour House, Superb, 9.1, 3 nights from €630, 0.0 km, "
+                                           "You stayed here on 01 Mar 2025"));
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 0}).height(), height + 35);
     rows->details.lastCheckin = Calendar::today();
     table->reloadData();
-    EXPECT_TRUE(driver.sees("You're staying here on 1 Mar 2026"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("You're staying here on 01 Mar 2026"));
 }
