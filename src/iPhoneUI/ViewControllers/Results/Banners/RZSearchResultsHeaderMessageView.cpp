@@ -1,0 +1,107 @@
+#include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
+
+static std::shared_ptr<UILabel> label(const UIFont &font)
+{
+    auto label = std::make_shared<UILabel>();
+    label->setFont(font);
+    label->setTextColor(resvanaGrayColor01());
+    label->setTextAlignment(TextAlignment::Center);
+    label->setNumberOfLines(0);
+    return label;
+}
+
+RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
+    : contentView_(std::make_shared<UIView>()), titleLabel_(label(resvanaHeading1())),
+      textLabel_(label(resvanaSubtitleLight())), answers_(std::make_shared<AnswerButtons>()),
+      readMoreOverlay_(std::make_shared<RZReadMoreOverlayView>())
+{
+    setClipsToBounds(true);
+    contentView_->setBackgroundColor(Qt::white);
+    readMoreOverlay_->setHidden(true);
+    readMoreOverlay_->setIsAccessibilityElement(true);
+    readMoreOverlay_->setAccessibilityTraits(TraitButton);
+    readMoreOverlay_->setAccessibilityLabel(translatedStringForTag("more"));
+    readMoreOverlay_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { toggle(); }));
+    arrange();
+}
+
+void RZSearchResultsHeaderMessageView::arrange()
+{
+    constexpr double margin = 16;
+    setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(contentView_);
+    addSubview(readMoreOverlay_);
+    for (const std::shared_ptr<UIView> &view :
+         std::initializer_list<std::shared_ptr<UIView>>{titleLabel_, textLabel_, answers_}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        contentView_->addSubview(view);
+    }
+    contentView_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    readMoreOverlay_->setTranslatesAutoresizingMaskIntoConstraints(false);
+
+    activate(constraintsWithItemFillingItem(readMoreOverlay_, this));
+    activate({
+        contentView_->top() == top(),
+        contentView_->leading() == leading(),
+        contentView_->trailing() == trailing(),
+        titleLabel_->top() == contentView_->top() + margin,
+        titleLabel_->leading() == contentView_->leading() + margin,
+        titleLabel_->trailing() == contentView_->trailing() - margin,
+        textLabel_->top() == titleLabel_->bottom() + margin / 2,
+        textLabel_->leading() == titleLabel_->leading(),
+        textLabel_->trailing() == titleLabel_->trailing(),
+        answers_->top() == textLabel_->bottom() + margin,
+        answers_->leading() == contentView_->leading(),
+        answers_->trailing() == contentView_->trailing(),
+        answers_->bottom() == contentView_->bottom(),
+    });
+}
+
+const std::shared_ptr<UIButton> &RZSearchResultsHeaderMessageView::actionButton() const
+{
+    return answers_->firstButton();
+}
+
+const std::shared_ptr<UIButton> &RZSearchResultsHeaderMessageView::confirmButton() const
+{
+    return answers_->secondButton();
+}
+
+void RZSearchResultsHeaderMessageView::layoutSubviews()
+{
+    setExpandHeight(contentView_->bounds().height());
+}
+
+double RZSearchResultsHeaderMessageView::collapseHeight() const
+{
+    constexpr double signForMore = 30;
+    return titleLabel_->frame().bottom() + signForMore;
+}
+
+void RZSearchResultsHeaderMessageView::startCollapse(bool animated, double duration)
+{
+    readMoreOverlay_->setHidden(false);
+    readMoreOverlay_->setAlpha(animated ? 0 : 1);
+    if (animated)
+        UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(1); });
+}
+
+void RZSearchResultsHeaderMessageView::startExpand(bool animated, double duration)
+{
+    if (!animated)
+        return readMoreOverlay_->setHidden(true);
+    UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(0); },
+                    [overlay = Weak<UIView>(readMoreOverlay_)](bool finished) {
+                        if (finished && overlay)
+                            overlay->setHidden(true);
+                    });
+}
