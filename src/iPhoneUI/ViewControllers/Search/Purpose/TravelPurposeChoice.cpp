@@ -1,0 +1,55 @@
+#include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeChoice.h"
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+TravelPurposeChoice::TravelPurposeChoice(Weak<RZTravelPurposeViewDelegate> delegate)
+    : RZTravelPurposeView(std::move(delegate)), selectTravelPurposeButton_(std::make_shared<UIButton>())
+{
+    selectTravelPurposeButton_->titleLabel()->setNumberOfLines(0);
+    selectTravelPurposeButton_->onTap([this] { selectTravelPurposeButtonTapped(); });
+    selectTravelPurposeButton_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(selectTravelPurposeButton_);
+    activate({
+        selectTravelPurposeButton_->leading() == leading() + 10,
+        selectTravelPurposeButton_->trailing() == trailing() - 10,
+        selectTravelPurposeButton_->top() == titleLabel_->bottom(),
+        selectTravelPurposeButton_->bottom() == bottom(),
+        selectTravelPurposeButton_->height() >= 34,
+    });
+    reloadLabels();
+}
+
+void TravelPurposeChoice::selectTravelPurposeButtonTapped()
+{
+    if (!delegate_)
+        return;
+    delegate_->selectTravelPurposeButtonTapped([self = Weak<TravelPurposeChoice>(this)] {
+        if (self)
+            self->travelPurposeSelectionChanged();
+    });
+}
+
+void TravelPurposeChoice::update()
+{
+    const bool isGiven = purpose() != TravelPurpose::NotGiven;
+    const QString text = purpose() == TravelPurpose::Business  ? translatedStringForTag("ios_business_booker")
+                         : purpose() == TravelPurpose::Leisure ? translatedStringForTag("ios_leisure_booker")
+                                                               : translatedStringForTag("ios_bb_travel_purpose_explanation");
+    const UIFont font = isGiven ? resvanaBoldSystemFourteen() : systemFontOfScaledSize(12, UIFontWeight::Medium);
+    selectTravelPurposeButton_->setAttributedTitle({text, {.font = font, .color = resvanaBrightBlueColor()}});
+}
+
+void TravelPurposeChoice::reloadLabels()
+{
+    using enum UIControlContentHorizontalAlignment;
+    titleLabel_->setFont(resvanaBodyLight());
+    titleLabel_->setTextColor(resvanaGrayColor01());
+    titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose_optional"));
+    selectTravelPurposeButton_->setContentHorizontalAlignment(RZSettings::shared()->isRTL() ? Right : Left);
+    update();
+}
