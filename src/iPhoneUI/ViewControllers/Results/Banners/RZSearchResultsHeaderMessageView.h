@@ -7,8 +7,8 @@ class RZReadMoreOverlayView;
 class UIButton;
 class UILabel;
 
-// A card above the results that asks something: a title, an explanation, and two answers. Collapsed, it leaves the title
-// and a sign that there is more.
+// A card above the results that asks something: a title, an explanation, and two answers. Collapsed, it leaves the
+// title and a sign that there is more.
 class RZSearchResultsHeaderMessageView : public RZCollapseView
 {
 public:
