@@ -15,6 +15,7 @@ RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
     setClipsToBounds(true);
     contentView_->setBackgroundColor(Qt::white);
     readMoreOverlay_->setHidden(true);
+    readMoreOverlay_->setAlpha(0);
     readMoreOverlay_->setIsAccessibilityElement(true);
     readMoreOverlay_->setAccessibilityTraits(TraitButton);
     readMoreOverlay_->setAccessibilityLabel(translatedStringForTag("more"));
@@ -78,18 +79,23 @@ double RZSearchResultsHeaderMessageView::collapseHeight() const
 void RZSearchResultsHeaderMessageView::startCollapse(bool animated, double duration)
 {
     readMoreOverlay_->setHidden(false);
-    readMoreOverlay_->setAlpha(animated ? 0 : 1);
-    if (animated)
-        UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(1); });
+    showOverlay(true, animated ? duration : 0);
 }
 
 void RZSearchResultsHeaderMessageView::startExpand(bool animated, double duration)
 {
-    if (!animated)
-        return readMoreOverlay_->setHidden(true);
-    UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(0); },
-                    [overlay = Weak<UIView>(readMoreOverlay_)](bool finished) {
-                        if (finished && overlay)
-                            overlay->setHidden(true);
+    showOverlay(false, animated ? duration : 0);
+}
+
+void RZSearchResultsHeaderMessageView::showOverlay(bool show, double duration)
+{
+    UIView::animate(duration,
+                    [this, show] {
+                        readMoreOverlay_->setAlpha(show);
+                        textLabel_->setAlpha(!show);
+                    },
+                    [overlay = Weak<UIView>(readMoreOverlay_)](bool) {
+                        if (overlay)
+                            overlay->setHidden(overlay->alpha() == 0);
                     });
 }

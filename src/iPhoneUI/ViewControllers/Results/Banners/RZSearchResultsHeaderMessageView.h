@@ -26,6 +26,7 @@ public:
 
 private:
     void arrange();
+    void showOverlay(bool show, double duration);
 
     const std::shared_ptr<UIView> contentView_;
     const std::shared_ptr<UILabel> titleLabel_, textLabel_;
