@@ -22,6 +22,7 @@
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
+    page(showCalendar, "Calendar", "Days, dates and months")                    \
     page(showPlaces, "Places", "Where this device is, where to go")             \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
