@@ -1,22 +1,10 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
-
-static std::shared_ptr<UILabel> label(const QString &text, const UIFont &font)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setText(text);
-    label->setFont(font);
-    label->setTextColor(resvanaGrayColor01());
-    label->setTextAlignment(TextAlignment::Center);
-    label->setNumberOfLines(0);
-    return label;
-}
+#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
 
 RZOverFilterBannerTableViewCell::RZOverFilterBannerTableViewCell(UITableViewCellStyle style,
                                                                  const QString &reuseIdentifier)
@@ -28,8 +16,8 @@ RZOverFilterBannerTableViewCell::RZOverFilterBannerTableViewCell(UITableViewCell
     const auto icon = labelWithCustomFont(resvanaFontWithSize(68), "ricon-poor", resvanaGrayColor04());
     icon->setTextAlignment(TextAlignment::Center);
     const auto column = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-        icon, label(translatedStringForTag("ios_sr_no_results_header"), resvanaHeading1Light()),
-        label(translatedStringForTag("ios_sr_no_results_body"), resvanaBodyLight())});
+        icon, centeredLabel(resvanaHeading1Light(), translatedStringForTag("ios_sr_no_results_header")),
+        centeredLabel(resvanaBodyLight(), translatedStringForTag("ios_sr_no_results_body"))});
     column->setAxis(UILayoutConstraintAxis::Vertical);
     column->setSpacing(8);
     column->setTranslatesAutoresizingMaskIntoConstraints(false);
