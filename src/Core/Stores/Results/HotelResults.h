@@ -35,6 +35,8 @@ public:
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
     bool isLoading() const { return downloader_ != nullptr; }
+    // Why the latest search has ended too early.
+    const Error &error() const { return error_; }
 
     // Forgets what was found. The filters stay.
     void clear();
@@ -82,7 +84,8 @@ private:
     int numberOfHotelsDownloaded() const override { return earlierGiveWay_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
     void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
-    void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) override;
+    void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
+                             const Error &error) override;
 
     std::vector<HotelLocalFilter *> filters() const { return {hotelIDFilter_.get(), nameFilter_.get()}; }
     void forget();
@@ -93,6 +96,7 @@ private:
 
     std::shared_ptr<RZSearchOptions> searchOptions_;
     std::shared_ptr<HotelDownloader> downloader_;
+    Error error_;
     std::vector<qint64> bookedHotelIDs_;
 
     Hotels hotels_; // as they came

@@ -1,0 +1,327 @@
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+
+#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/FeatureScreens.h"
+#include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
+#include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseController.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
+#include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+
+static HotelResults &results()
+{
+    return HotelResults::instance();
+}
+
+HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
+    : resvanaSearchSettings_(settings), adjustments_(std::make_shared<SearchAdjustments>()),
+      searchBar_(std::make_shared<HotelNameFilterBar>()), hotelsTable_(std::make_shared<HotelsTable>(searchBar_)),
+      lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
+      rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
+      scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_))
+{
+    rows_->setScrollViewDelegate(this);
+    scrollIndicator_->setDataSource(rows_);
+}
+
+HotelResultsListViewController::~HotelResultsListViewController() = default;
+
+void HotelResultsListViewController::viewDidLoad()
+{
+    arrange();
+    showSameNightMessage();
+    observeResults();
+    resultsChanged();
+    reloadHotelsTable();
+    trackResultsLoaded();
+}
+
+void HotelResultsListViewController::arrange()
+{
+    view()->setBackgroundColor(resvanaGrayColor05());
+    view()->setClipsToBounds(true);
+    hotelsTable_->setBackgroundColor(resvanaGrayColor05());
+    hotelsTable_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
+    hotelsTable_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    hotelsTable_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view()->addSubview(hotelsTable_);
+    activate({
+        hotelsTable_->leading() == view()->leading(),
+        hotelsTable_->trailing() == view()->trailing(),
+        hotelsTable_->bottom() == view()->bottom(),
+        (hotelsTable_->top() == view()->top()).withPriority(UILayoutPriorityDefaultHigh),
+    });
+
+    const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, view()->bounds().width(), 0));
+    const auto room = std::make_shared<RZUIPlaceholderView>();
+    for (const std::shared_ptr<UIView> &part : {std::shared_ptr<UIView>(room), std::shared_ptr<UIView>(lowAvailabilityHeader_)}) {
+        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+        header->contentView()->addSubview(part);
+        activate({part->leading() == header->leading(), part->trailing() == header->trailing()});
+    }
+    roomForSearchBar_ = room->height() == hotelsTable_->barHeight();
+    activate({
+        roomForSearchBar_,
+        room->top() == header->contentView()->top(),
+        lowAvailabilityHeader_->top() == room->bottom(),
+        lowAvailabilityHeader_->bottom() == header->contentView()->bottom(),
+    });
+    hotelsTable_->setTableHeaderView(header);
+}
+
+void HotelResultsListViewController::observeResults()
+{
+    const auto on = [this](const QString &notification, const Object *object, void (HotelResultsListViewController::*then)()) {
+        changes_.push_back(NotificationCenter::observe(notification, object, [this, then](const Notification &) {
+            (this->*then)();
+        }));
+    };
+    using Self = HotelResultsListViewController;
+    on(HotelResultsDidChangeRelevantNotification, &results(), &Self::resultsChanged);
+    on(HotelResultsDidFinishParsingNotification, &results(), &Self::setNeedsReload);
+    on(RZHotelResultsDidStartLoadingNotification, &results(), &Self::setNeedsReload);
+    on(RZWishListDidChange, nullptr, &Self::setNeedsReload);
+    on(ResvanaCloudResvanasUpdatedNotification, nullptr, &Self::setNeedsReload);
+    on(currenciesUpdated, nullptr, &Self::setNeedsReload);
+    on(kConnectionStatusNotification, nullptr, &Self::connectionChanged);
+    for (const char *key : {"currency", "useHotelCurrency"})
+        changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
+    changes_.push_back(results().nameFilter().observe("isFiltering", [this] { nameFilterChanged(); }));
+    changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
+    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        if (isVisible() && change.info[UserIsAuthenticatedInfoKey].toBool()
+            && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
+            trackSignIn();
+            adjustments_->refreshResultsAfterSignIn();
+        }
+    }));
+}
+
+void HotelResultsListViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    trackResultsSeen();
+    adjustments_->setInSight(true);
+    if (std::exchange(hasAppeared_, true))
+        return;
+    view()->layoutIfNeeded();
+    hotelsTable_->scrollToStart();
+}
+
+void HotelResultsListViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    Resvana::currentResvana()->clearBookedCountForAllRooms();
+    countFor(results().sortType());
+    hotelsTable_->flashScrollIndicators();
+    scrollIndicator_->update(true);
+}
+
+void HotelResultsListViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    searchBar_->resignFirstResponder();
+    countFor(results().sortType());
+    hotelTableViewCounter_.reset();
+}
+
+void HotelResultsListViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    adjustments_->setInSight(false);
+}
+
+bool HotelResultsListViewController::prefersStatusBarHidden() const
+{
+    return searchBar_->isSearchBarActive();
+}
+
+void HotelResultsListViewController::languageChange()
+{
+    HotelSearchResultCell::purge();
+    searchBar_->showTexts();
+    lowAvailabilityHeader_->showTexts();
+    setNeedsReload();
+}
+
+// Results
+
+void HotelResultsListViewController::resultsChanged()
+{
+    if (!results().hasAnyResults())
+        lowAvailabilityHeader_->setDismissed(false);
+    lowAvailabilityHeader_->setDestination(orEmpty(results().searchOptions()).destination());
+    lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
+    lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
+    nameFilterChanged();
+    if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType())
+        countFor(results().sortType());
+    setNeedsReload();
+}
+
+void HotelResultsListViewController::nameFilterChanged()
+{
+    const bool isFiltering = results().nameFilter().isFiltering();
+    searchBar_->setHidden(!isFiltering && !searchBar_->isSearchBarActive() && results().primaryRelevant().empty());
+    roomForSearchBar_->setConstant(hotelsTable_->barHeight());
+    hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
+}
+
+// One answer changes several things at once.
+void HotelResultsListViewController::setNeedsReload()
+{
+    if (std::exchange(needsReload_, true))
+        return;
+    DispatchQueue::main().async([self = Weak<HotelResultsListViewController>(this)] {
+        if (self && self->needsReload_)
+            self->reloadHotelsTable();
+    });
+}
+
+void HotelResultsListViewController::reloadHotelsTable()
+{
+    needsReload_ = false;
+    const std::pair order(results().sortType(), results().nameFilter().namePattern());
+    const bool isSameOrder = std::exchange(order_, order) == order;
+    if (!rows_->regenerateTableData() || !isSameOrder)
+        hotelsTable_->scrollToStart();
+    scrollIndicator_->update(false);
+}
+
+void HotelResultsListViewController::countFor(HotelSortType order)
+{
+    if (hotelTableViewCounter_)
+        trackHotelTableViewCounter(*hotelTableViewCounter_);
+    hotelTableViewCounter_.emplace(order);
+}
+
+void HotelResultsListViewController::searchAgain()
+{
+    constexpr int reasonRefresh = 3;
+    results().search(results().searchOptions(), "refresh_results_search", {.reason = reasonRefresh});
+}
+
+void HotelResultsListViewController::connectionChanged()
+{
+    if (results().error() && ApplicationServices::shared().online())
+        searchAgain();
+}
+
+// The name filter
+
+void HotelResultsListViewController::searchBarActiveChanged()
+{
+    const bool isActive = searchBar_->isSearchBarActive();
+    setNeedsStatusBarAppearanceUpdate();
+    if (UINavigationController *const navigation = navigationController(*this))
+        navigation->setNavigationBarHidden(isActive, true);
+    nameFilterChanged();
+}
+
+// Rows
+
+void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel)
+{
+    searchBar_->resignFirstResponder();
+    trackHotelTapped(!searchBar_->text().isEmpty());
+    if (showHotel(*this, hotel, "show_hotel"))
+        trackHotelOpened(*hotel);
+}
+
+void HotelResultsListViewController::hotelWillBeShown(int number)
+{
+    if (hotelTableViewCounter_)
+        hotelTableViewCounter_->updateMaxCount(number);
+}
+
+void HotelResultsListViewController::presentLoginDialog()
+{
+    const auto &makeSignIn = FeatureScreens::shared().signIn;
+    const auto signIn = makeSignIn ? makeSignIn([self = Weak<HotelResultsListViewController>(this)] {
+        if (self)
+            self->dismissViewController(true);
+    }) : nullptr;
+    if (signIn)
+        presentViewController(signIn, true);
+}
+
+void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &)
+{
+    scrollIndicator_->update(true);
+}
+
+void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target)
+{
+    constexpr double nearTheTop = 100;
+    if (!collapseController_)
+        return;
+    if (velocity.y() > 0)
+        collapseController_->setCollapsed(true, true);
+    else if (target.y() < nearTheTop)
+        collapseController_->setCollapsed(false, true);
+}
+
+// Shortly after midnight it isn't clear which night is meant.
+
+void HotelResultsListViewController::showSameNightMessage()
+{
+    const QDate today = Calendar::today(), checkin = orEmpty(results().searchOptions()).checkin();
+    const bool isForLastNight = checkin == today.addDays(-1);
+    if (!resvanaSearchSettings_.isResvanaAfterMidnightAvailable() || (!isForLastNight && checkin != today))
+        return;
+    sameNightMessage_ = std::make_shared<RZSearchResultsHeaderMessageView>();
+    RZSearchResultsHeaderMessageView &message = *sameNightMessage_;
+    message.titleLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana"_tag : "next_night_resvana"_tag));
+    message.textLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana_description"_tag
+                                                                       : "next_night_resvana_description"_tag));
+    message.actionButton()->setTitle(translatedStringForTag(isForLastNight ? "search_next_night"_tag : "search_same_night"_tag));
+    message.confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
+    message.actionButton()->onTap([this, isForLastNight, today] {
+        trackCustomGoal(isForLastNight ? 2 : 3, "book_after_midnight_for_the_same_night_iphone");
+        searchOtherNight(isForLastNight ? today : today.addDays(-1));
+    });
+    message.confirmButton()->onTap([this] {
+        trackCustomGoal(4, "book_after_midnight_for_the_same_night_iphone");
+        collapseController_ = nullptr;
+        std::exchange(sameNightMessage_, nullptr)->removeFromSuperview();
+    });
+
+    message.setTranslatesAutoresizingMaskIntoConstraints(false);
+    view()->addSubview(sameNightMessage_);
+    collapseController_ = std::make_shared<RZCollapseController>(sameNightMessage_);
+    activate({
+        message.top() == view()->top() + 8,
+        message.leading() == view()->leading(),
+        message.trailing() == view()->trailing(),
+        hotelsTable_->top() == message.bottom() + 8,
+    });
+}
+
+void HotelResultsListViewController::searchOtherNight(QDate checkin)
+{
+    const std::shared_ptr<Object> self = shared_from_this(); // which leaves the screen
+    if (UINavigationController *const navigation = navigationController(*this))
+        navigation->popViewController(true);
+    NotificationCenter::post(ChangeSearchDatesForResvana, this, {{"checkin", checkin}, {"checkout", checkin.addDays(1)}});
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
+#include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
+
+class HotelNameFilterBar;
+class HotelsTable;
+class RZCollapseController;
+class RZSearchResultsHeaderMessageView;
+class SearchAdjustments;
+class YellowLowAvailabilityView;
+
+// Posted when the results are asked for another night, with the days as "checkin" and "checkout". The search form then
+// searches again.
+inline const QString ChangeSearchDatesForResvana = QStringLiteral("ChangeSearchDatesForResvana");
+
+// What the latest search has found, as a list that can be narrowed by name.
+class HotelResultsListViewController : public UIViewController,
+                                       public TranslatedScreen,
+                                       public UIScrollViewDelegate,
+                                       public HotelResultsRowsDelegate
+{
+public:
+    explicit HotelResultsListViewController(const RZResvanaSearchSettings &settings = {});
+    ~HotelResultsListViewController() override;
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    bool prefersStatusBarHidden() const override;
+    void languageChange() override;
+
+private:
+    void arrange();
+    void observeResults();
+    void showSameNightMessage();
+    void searchOtherNight(QDate checkin);
+
+    void resultsChanged();
+    void setNeedsReload();
+    void reloadHotelsTable();
+    void nameFilterChanged();
+    void searchBarActiveChanged();
+    void countFor(HotelSortType order);
+    void connectionChanged();
+
+    void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
+    void hotelWillBeShown(int number) override;
+    void presentLoginDialog() override;
+    void searchAgain() override;
+    void scrollViewDidScroll(UIScrollView &) override;
+    void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
+
+    const RZResvanaSearchSettings resvanaSearchSettings_;
+    const std::shared_ptr<SearchAdjustments> adjustments_;
+    const std::shared_ptr<HotelNameFilterBar> searchBar_;
+    const std::shared_ptr<HotelsTable> hotelsTable_;
+    const std::shared_ptr<YellowLowAvailabilityView> lowAvailabilityHeader_;
+    std::shared_ptr<NSLayoutConstraint> roomForSearchBar_;
+    const std::shared_ptr<HotelResultsRows> rows_;
+    const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
+    std::shared_ptr<RZSearchResultsHeaderMessageView> sameNightMessage_; // null unless it matters
+    std::shared_ptr<RZCollapseController> collapseController_;
+
+    // What the rows are in the order of; another one begins at its top.
+    std::pair<HotelSortType, QString> order_;
+    bool needsReload_ = false;
+    bool hasAppeared_ = false;
+    std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
+    std::vector<Subscription> changes_;
+};
