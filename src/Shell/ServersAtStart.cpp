@@ -1,6 +1,7 @@
 #include "Shell/ServersAtStart.h"
 
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
 #include <QJsonDocument>
@@ -12,5 +13,6 @@ bool useServersNamedAtStart()
         return false;
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
     RZServerConfigurationManager::instance().setProduction(servers);
+    CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
     return true;
 }

@@ -2,12 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
-
-static double radians(double degrees)
-{
-    return degrees / 180 * std::numbers::pi;
-}
 
 // Into -180 (included) to 180 (excluded).
 static double normalisedLongitude(double longitude)
@@ -18,12 +12,7 @@ static double normalisedLongitude(double longitude)
 
 double haversineDistanceKm(const CLLocationCoordinate2D &from, const CLLocationCoordinate2D &to)
 {
-    constexpr double earthRadiusKm = 6371;
-    const double northward = std::sin(radians(to.latitude - from.latitude) / 2);
-    const double eastward = std::sin(radians(to.longitude - from.longitude) / 2);
-    const double a = northward * northward
-        + std::cos(radians(from.latitude)) * std::cos(radians(to.latitude)) * eastward * eastward;
-    return earthRadiusKm * 2 * std::atan2(std::sqrt(a), std::sqrt(std::max(0.0, 1 - a)));
+    return metersBetween(from, to) / 1000;
 }
 
 bool coordinateRegionsAreEqual(const MKCoordinateRegion &a, const MKCoordinateRegion &b)

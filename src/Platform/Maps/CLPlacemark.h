@@ -5,6 +5,7 @@
 #include <QStringList>
 
 #include <optional>
+#include <utility>
 
 struct CLCircularRegion
 {
@@ -30,4 +31,18 @@ struct CLPlacemark
     QStringList areasOfInterest;
     std::optional<CLLocationCoordinate2D> location;
     std::optional<CLCircularRegion> region;
+    friend bool operator==(const CLPlacemark &, const CLPlacemark &) = default;
+};
+
+// What it says in words, by the names under which that is kept and sent.
+inline constexpr std::pair<const char *, QString CLPlacemark::*> placemarkTexts[]{
+    {"name", &CLPlacemark::name},
+    {"thoroughfare", &CLPlacemark::thoroughfare},
+    {"subThoroughfare", &CLPlacemark::subThoroughfare},
+    {"locality", &CLPlacemark::locality},
+    {"subLocality", &CLPlacemark::subLocality},
+    {"postalCode", &CLPlacemark::postalCode},
+    {"country", &CLPlacemark::country},
+    {"inlandWater", &CLPlacemark::inlandWater},
+    {"ocean", &CLPlacemark::ocean},
 };

@@ -6,10 +6,22 @@
 
 using std::numbers::pi;
 
+static constexpr double earthRadius = 6371000;
+
+double metersBetween(const CLLocationCoordinate2D &from, const CLLocationCoordinate2D &to)
+{
+    const auto radians = [](double degrees) { return degrees / 180 * pi; };
+    const double northward = std::sin(radians(to.latitude - from.latitude) / 2);
+    const double eastward = std::sin(radians(to.longitude - from.longitude) / 2);
+    const double a = northward * northward
+        + std::cos(radians(from.latitude)) * std::cos(radians(to.latitude)) * eastward * eastward;
+    return earthRadius * 2 * std::atan2(std::sqrt(a), std::sqrt(std::max(0.0, 1 - a)));
+}
+
 MKCoordinateRegion MKCoordinateRegionMakeWithDistance(const CLLocationCoordinate2D &center, double latitudinalMeters,
                                                       double longitudinalMeters)
 {
-    constexpr double metersPerDegree = 2 * pi * 6371000 / 360;
+    constexpr double metersPerDegree = 2 * pi * earthRadius / 360;
     const double shrinking = std::max(std::cos(center.latitude * pi / 180), 1e-6);
     return {center,
             {std::min(latitudinalMeters / metersPerDegree, 180.0),

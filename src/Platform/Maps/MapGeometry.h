@@ -15,6 +15,9 @@ constexpr bool CLLocationCoordinate2DIsValid(const CLLocationCoordinate2D &coord
         && coordinate.longitude <= 180;
 }
 
+// The great-circle distance.
+double metersBetween(const CLLocationCoordinate2D &from, const CLLocationCoordinate2D &to);
+
 struct MKCoordinateSpan
 {
     double latitudeDelta = 0, longitudeDelta = 0;

@@ -13,6 +13,9 @@ class QUrl;
 
 enum class UIApplicationState { Active, Inactive, Background };
 
+// Where the system keeps what the user allows this application.
+inline constexpr const char *UIApplicationOpenSettingsURLString = "app-settings:";
+
 // The running application as views see it. A program that needs more of it makes its own kind before anything asks.
 class UIApplication : public UIResponder
 {

@@ -17,7 +17,9 @@ QHash<QString, ServerMethod *> &methods()
     ServerMethod function;     \
     static const auto function##Entry = methods().insert(QStringLiteral(name), function);
 
+METHOD("geocode", geocode)
 METHOD("mobile.autocomplete", autocomplete)
+METHOD("mobile.deleteUserSearch", deleteUserSearch)
 METHOD("mobile.getBiggestCities", getBiggestCities)
 METHOD("mobile.getCheapestPriceForDateRange", getCheapestPriceForDateRange)
 METHOD("mobile.getCopyOverrides", getCopyOverrides)
@@ -30,6 +32,7 @@ METHOD("mobile.getHotelDescriptionPhotos", getHotelDescriptionPhotos)
 METHOD("mobile.getNearbyCities", getNearbyCities)
 METHOD("mobile.getPhotos", getPhotos)
 METHOD("mobile.getSeenHotels", getSeenHotels)
+METHOD("mobile.getUserSearches", getUserSearches)
 METHOD("mobile.getWeekendRecommendations", getWeekendRecommendations)
 METHOD("mobile.logVisitor", logVisitor)
 METHOD("mobile.skrell", skrell)
@@ -45,6 +48,7 @@ METHOD("resvanas.getHotelFacilities", getHotelFacilities)
 METHOD("resvanas.getHotelFlashDealCountries", getHotelFlashDealCountries)
 METHOD("resvanas.getHotels", getHotels)
 METHOD("resvanas.getPolicies", getPolicies)
+METHOD("reverseGeocode", reverseGeocode)
 
 QVariant callServerMethod(const ServerCall &call, World &world)
 {

@@ -104,7 +104,11 @@ void spoil(ServerReply &reply, const ServerFaults::Switch &fault)
         reply = {
             200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
         break;
-    case ServerFault::WrongTypes: reply = json(wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant())); break;
+    case ServerFault::WrongTypes: {
+        const QVariant wrong = wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant());
+        reply = json(wrong.typeId() == QMetaType::QVariantMap ? wrong : QVariantMap{{"value", wrong}});
+        break;
+    }
     case ServerFault::Fault:
         reply = json(QVariantMap{{"code", fault.amount}, {"message", "The servers were told to fail this call."}});
         break;
@@ -151,6 +155,7 @@ QVariantMap StandInServers::description() const
             {"ugUploadUrl", json + "/upload/"},
             {"staticAssetsUrl", web + "/"},
             {"intercomUrl", json + "/"},
+            {"geocoderUrl", web + "/geocoder/"},
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},
@@ -191,6 +196,8 @@ void StandInServers::answer(const ServerRequest &request, std::function<void(Ser
         finish(callMethod(last, request));
     else if (last == "execute")
         finish(executeCommands(request));
+    else if (path.value(0) == "geocoder")
+        finish(geocode(last, request));
     else if (path.value(0) == "images")
         showPicture(path, finish);
     else if (path.value(0) == "control")
@@ -209,6 +216,13 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
     ServerReply reply = json(callServerMethod(ServerCall(method, *arguments, web_->address()), world_));
     renewToken(request, reply);
     return reply;
+}
+
+// A service of the telephone's system, which knows no clients.
+ServerReply StandInServers::geocode(const QString &question, const ServerRequest &request)
+{
+    const QVariantMap arguments = argumentsOf(request).value_or(QVariantMap());
+    return json(callServerMethod(ServerCall(question, arguments, web_->address()), world_));
 }
 
 // The commands of the mobile API: each by its name, with its arguments.

@@ -37,6 +37,7 @@ private:
     void receive(const ServerRequest &request, const Exchange &exchange);
     void answer(const ServerRequest &request, std::function<void(ServerReply)> finish);
     ServerReply callMethod(const QString &method, const ServerRequest &request);
+    ServerReply geocode(const QString &question, const ServerRequest &request);
     ServerReply executeCommands(const ServerRequest &request);
     void showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish);
     ServerReply control(const ServerRequest &request);

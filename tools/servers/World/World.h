@@ -3,6 +3,7 @@
 #include "servers/World/WorldCity.h"
 
 #include <QMap>
+#include <QVariant>
 
 #include <map>
 #include <memory>
@@ -25,6 +26,9 @@ public:
 
     // Variants by experiment, where not everybody sees the base.
     QMap<QString, int> experiments;
+
+    // What the user of each account has searched for, as soon as somebody asked.
+    std::map<QString, QVariantList> searches;
 
 private:
     quint64 seed_;

@@ -9,7 +9,7 @@ QString WorldProperty::name() const
     return surname.isEmpty() ? name : name + u' ' + surname;
 }
 
-QString WorldProperty::address() const
+StreetAddress WorldProperty::streetAddress() const
 {
     return city->style().address(WorldDice::seed(seed, 1));
 }

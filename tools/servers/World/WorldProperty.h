@@ -60,7 +60,8 @@ struct WorldProperty
     bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }
     bool isHome() const { return kind == PropertyKind::Apartment || kind == PropertyKind::Home; }
     QString name() const;
-    QString address() const;
+    StreetAddress streetAddress() const;
+    QString address() const { return streetAddress().text; }
     QString postcode() const;
     // Types of the application's facility table.
     QList<int> facilities() const;

@@ -77,11 +77,12 @@ QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
     return names[qsizetype((seed / 7 + quint64(number) * step) % count)];
 }
 
-QString WorldStyle::address(quint64 seed) const
+StreetAddress WorldStyle::address(quint64 seed) const
 {
     WorldDice dice(seed);
-    const int number = 1 + int(dice.fraction() * dice.between(10, 140));
+    const QString number = QString::number(1 + int(dice.fraction() * dice.between(10, 140)));
     const QString street = dice.of(streets_);
-    return QString(address_).replace(QStringLiteral("{street}"), street)
-        .replace(QStringLiteral("{number}"), QString::number(number));
+    const QString text =
+        QString(address_).replace(QStringLiteral("{street}"), street).replace(QStringLiteral("{number}"), number);
+    return {street, number, text};
 }

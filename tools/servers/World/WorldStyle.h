@@ -9,6 +9,13 @@ class QJsonObject;
 
 enum class PropertyKind { Hotel, Apartment, GuestHouse, BedAndBreakfast, Hostel, Home, Resort, Traditional };
 
+struct StreetAddress
+{
+    QString street;
+    QString number;
+    QString text; // both, as people there write them
+};
+
 // How the people of a part of the world call their houses and write their addresses.
 class WorldStyle
 {
@@ -18,7 +25,7 @@ public:
     int nameCount(PropertyKind kind) const { return int(names_.at(kind).size()); }
     // Numbers below the count give different names; the seed decides their order.
     QString name(PropertyKind kind, int number, quint64 seed) const;
-    QString address(quint64 seed) const;
+    StreetAddress address(quint64 seed) const;
     // What a traditional house is here: a ryokan, a castle, an inn.
     int traditionalType() const { return traditionalType_; }
 

@@ -4,18 +4,6 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-static constexpr std::pair<const char *, QString CLPlacemark::*> savedTexts[]{
-    {"name", &CLPlacemark::name},
-    {"thoroughfare", &CLPlacemark::thoroughfare},
-    {"subThoroughfare", &CLPlacemark::subThoroughfare},
-    {"locality", &CLPlacemark::locality},
-    {"subLocality", &CLPlacemark::subLocality},
-    {"postalCode", &CLPlacemark::postalCode},
-    {"country", &CLPlacemark::country},
-    {"inlandWater", &CLPlacemark::inlandWater},
-    {"ocean", &CLPlacemark::ocean},
-};
-
 static QString nameOf(const CLPlacemark &placemark)
 {
     if (!placemark.name.isEmpty())
@@ -54,7 +42,7 @@ void Address::setParts(const CLPlacemark &parts)
 QVariantMap Address::encodeToDictionary() const
 {
     QVariantMap saved = Location::encodeToDictionary();
-    for (const auto &[key, text] : savedTexts) {
+    for (const auto &[key, text] : placemarkTexts) {
         if (!(parts_.*text).isEmpty())
             saved.insert(key, parts_.*text);
     }
@@ -95,7 +83,7 @@ void Address::loadFromDictionary(const QVariantMap &dictionary)
         return CLLocationCoordinate2D{doubleForKey(place, "latitude"), doubleForKey(place, "longitude")};
     };
     CLPlacemark parts;
-    for (const auto &[key, text] : savedTexts)
+    for (const auto &[key, text] : placemarkTexts)
         parts.*text = stringForKey(dictionary, key);
     parts.areasOfInterest = arrayOfStringsForKey(dictionary, "areasOfInterest");
     parts.location = coordinateIn(dictionaryForKey(dictionary, "location"));

@@ -22,22 +22,16 @@ void RZModalPopupAnimatedTransitionPresent::animateTransition(
     screen->layer()->setMasksToBounds(true);
     screen->setBounds({{}, place.size()});
     screen->setCenter(place.center());
+    screen->setTransform(QTransform::fromTranslate(0, place.height()));
+    context->containerView()->addSubview(shadeView_);
+    context->containerView()->addSubview(screen);
     screen->layoutIfNeeded();
 
-    // What moves is a picture; the screen itself takes its place at the end.
-    const auto picture = screen->snapshotView();
-    picture->setFrame(place.translated(0, place.height()));
-    context->containerView()->addSubview(shadeView_);
-    context->containerView()->addSubview(picture);
     UIViewAnimation movement = context->movement();
     movement.springDamping = 0.8;
     movement.springVelocity = 5;
     UIView::animate(movement, [&] {
         shadeView_->setAlpha(darkness);
-        picture->setFrame(place);
-    }, [context, screen, picture](bool) {
-        picture->removeFromSuperview();
-        context->containerView()->addSubview(screen);
-        context->completeTransition(!context->transitionWasCancelled());
-    });
+        screen->setTransform({});
+    }, [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
 }

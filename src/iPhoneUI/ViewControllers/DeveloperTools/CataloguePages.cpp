@@ -15,10 +15,12 @@
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
+    page(showPlaces, "Places", "Where this device is, where to go")             \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
     page(showPopups, "Popups", "Popups, alerts, toasts")                        \
+    page(showPanels, "Panels", "Sheets, cards, popovers, web pages")            \
     page(showWaiting, "Waiting", "Loading sheets and what moves on them")
 
 #define DECLARE(fill, title, summary) void fill(CatalogueSheet &sheet);

@@ -1,3 +1,5 @@
+#include "Core/Networking/Requests/RZKAutocompleteRequestConfig.h"
+#include "Core/Networking/Requests/RZKDeleteUserSearchRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetAppUpdateRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetBiggestCitiesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetCheapestPriceForDateRangeRequestConfig.h"
@@ -9,6 +11,7 @@
 #include "Core/Networking/Requests/RZKGetHotelFlashDealCountriesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetNearbyCitiesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetSeenHotelsRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetUserSearchesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetWeekendRecommendationsRequestConfig.h"
 #include "Core/Networking/Requests/RZKXYLandmarksRequestConfig2.h"
 #include "Core/Networking/ServersUnderTest.h"
@@ -43,6 +46,8 @@ TEST_F(RequestTests, EveryMethodAnswers)
     landmarks.longitude = vienna.longitude;
     landmarks.radiusKm = 2;
     const std::shared_ptr<const RZKRequisition> requests[] = {
+        std::make_shared<RZKAutocompleteRequestConfig>("vien"),
+        std::make_shared<RZKDeleteUserSearchRequestConfig>(),
         std::make_shared<RZKGetAppUpdateRequestConfig>(RZKGetAppUpdateRequestConfig::requestWithDefaults(false)),
         std::make_shared<RZKGetBiggestCitiesRequestConfig>(CountryCode("at"), "3"),
         std::make_shared<RZKGetCheapestPriceForDateRangeRequestConfig>(soon, property),
@@ -54,6 +59,7 @@ TEST_F(RequestTests, EveryMethodAnswers)
         std::make_shared<RZKGetHotelFlashDealCountriesRequestConfig>(),
         std::make_shared<RZKGetNearbyCitiesRequestConfig>(48.2f, 16.37f),
         std::make_shared<RZKGetSeenHotelsRequestConfig>(),
+        std::make_shared<RZKGetUserSearchesRequestConfig>(),
         std::make_shared<RZKGetWeekendRecommendationsRequestConfig>(),
         std::make_shared<RZKXYLandmarksRequestConfig2>(landmarks),
     };

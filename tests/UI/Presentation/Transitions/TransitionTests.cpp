@@ -54,7 +54,7 @@ TEST_F(TransitionTests, AModalPopupStandsInsetOverAShadeThatLeavesWithIt)
     transitions->going = std::make_shared<RZModalPopupAnimatedTransitionDismiss>();
     present();
     driver.wait(0.1);
-    EXPECT_EQ(screen->view()->superview(), nullptr); // its picture moves
+    EXPECT_TRUE(screen->view()->layer()->isAnimating());
     driver.wait(0.4);
     EXPECT_EQ(screen->view()->frame(), QRectF(20, 40, 280, 488));
     EXPECT_EQ(screen->view()->layer()->cornerRadius(), 5);

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Core/Locating/GeocoderLocation.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/Weak.h"
+
+class Geocoder;
+
+class GeocoderDelegate
+{
+public:
+    virtual ~GeocoderDelegate() = default;
+    virtual void geocoderFinishedWithResults(Geocoder &, const std::vector<GeocoderLocation> &) = 0;
+    virtual void geocoderDidFailWithError(Geocoder &, const Error &) {}
+};
+
+// Finds places by their names for those who plan a route. There is no service behind it: nothing is ever found.
+class Geocoder
+{
+public:
+    void setDelegate(Weak<GeocoderDelegate> delegate) { delegate_ = std::move(delegate); }
+    const QString &location() const { return location_; }
+    void setLocation(const QString &location) { location_ = location; }
+
+    void find(const QString &)
+    {
+        if (delegate_)
+            delegate_->geocoderFinishedWithResults(*this, {});
+    }
+    void cancel() { location_ = {}; }
+
+private:
+    Weak<GeocoderDelegate> delegate_;
+    QString location_;
+};

@@ -1,0 +1,53 @@
+#include "Core/Locating/RZKReverseGeocoderCache.h"
+
+#include "Core/Localization/ResvanaI18N.h"
+
+RZKReverseGeocoderCache &RZKReverseGeocoderCache::sharedInstance()
+{
+    static auto *cache = new RZKReverseGeocoderCache; // answers still come while the application ends
+    return *cache;
+}
+
+void RZKReverseGeocoderCache::reverseGeocodeLocation(const CLLocationCoordinate2D &location,
+                                                     CLGeocoder::Completion completion)
+{
+    const QString language = ResvanaI18N::currentLanguageCode().code();
+    add({QString::asprintf("%f - %f ", location.latitude, location.longitude) + language,
+         [=](CLGeocoder::Completion answer) {
+             CLGeocoder::reverseGeocodeLocation(location, language, DispatchQueue::main(), std::move(answer));
+         },
+         std::move(completion)});
+}
+
+void RZKReverseGeocoderCache::reverseGeocodeAddressString(const QString &address, CLGeocoder::Completion completion)
+{
+    const QString language = ResvanaI18N::currentLanguageCode().code();
+    add({address + u' ' + language,
+         [=](CLGeocoder::Completion answer) {
+             CLGeocoder::geocodeAddressString(address, language, DispatchQueue::main(), std::move(answer));
+         },
+         std::move(completion)});
+}
+
+void RZKReverseGeocoderCache::add(Question question)
+{
+    questions_.push_back(std::move(question));
+    if (questions_.size() == 1)
+        askNext();
+}
+
+void RZKReverseGeocoderCache::askNext()
+{
+    const auto answer = [this](const std::vector<CLPlacemark> &placemarks, const Error &error) {
+        geocoderCache_.setObject(placemarks, questions_.front().key);
+        questions_.front().completion(placemarks, error);
+        questions_.pop_front();
+        if (!questions_.empty())
+            askNext();
+    };
+    const auto known = geocoderCache_.objectForKey(questions_.front().key);
+    if (known.empty())
+        questions_.front().ask(answer);
+    else
+        DispatchQueue::main().async([=] { answer(known, {}); });
+}

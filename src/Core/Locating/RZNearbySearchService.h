@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Core/Locating/RZCurrentLocationProvider.h"
+#include "Core/Locating/RZNearbySearchServiceDelegate.h"
+#include "Platform/Foundation/Weak.h"
+
+// Finds the cities around the traveller's position, and again whenever that changes. Main thread.
+class RZNearbySearchService : public Object
+{
+public:
+    RZNearbySearchService();
+    ~RZNearbySearchService() override;
+
+    void setDelegate(Weak<RZNearbySearchServiceDelegate> delegate) { delegate_ = std::move(delegate); }
+    void updateCurrentLocation(const CLLocationCoordinate2D &coordinate);
+
+private:
+    void follow();
+
+    const std::shared_ptr<RZCurrentLocationProvider> locationProvider_ = RZCurrentLocationProvider::sharedProvider();
+    Weak<RZNearbySearchServiceDelegate> delegate_;
+    std::shared_ptr<Cancellable> search_;
+    Subscription moves_;
+};

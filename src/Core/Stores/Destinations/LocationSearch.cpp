@@ -1,0 +1,88 @@
+#include "Core/Stores/Destinations/LocationSearch.h"
+
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/RZFaultyNetworkProfiler.h"
+#include "Core/Networking/Requests/RZKAutocompleteRequestConfig.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/URLLoading/URLError.h"
+
+void LocationSearch::start()
+{
+    if (inProgress())
+        followUpSearchString_ = searchString_;
+    else
+        requestAutocompleteForSearchString(searchString_);
+}
+
+void LocationSearch::cancel()
+{
+    if (call_)
+        call_->cancel();
+    call_ = nullptr;
+    followUpSearchString_.clear();
+}
+
+void LocationSearch::requestAutocompleteForSearchString(const QString &text)
+{
+    if (text.isEmpty())
+        return;
+    RZKAutocompleteRequestConfig request(text);
+    if (trackVariant("ios_uf_disambiguation_popular_kill_switch") != 0)
+        request.showIfPopular = true;
+    call_ = RPCManager::sendRequest(
+        request, [self = Weak<LocationSearch>(this)](const QVariant &answer, const Error &error) {
+            if (!self)
+                return;
+            if (error)
+                self->autocompleteCallFailed(error);
+            else
+                self->autocompleteCallReturned(answer);
+        });
+}
+
+void LocationSearch::autocompleteCallReturned(const QVariant &answer)
+{
+    constexpr int unexpectedAnswer = 666;
+    if (answer.typeId() != QMetaType::QVariantList) {
+        autocompleteCallFailed(
+            Error(RPCErrorDomain, unexpectedAnswer, {{"message", translatedStringForTag("bad_rpc_data")}}));
+        return;
+    }
+    cpuLoadQueue_.async([self = Weak<LocationSearch>(this), call = call_, answer] {
+        const auto locations = mapped(answer.toList(), locationFromDictionary);
+        DispatchQueue::main().async([self, call, results = Results(locations.begin(), locations.end())] {
+            // Another call: this one was cancelled meanwhile.
+            if (self && self->call_ == call)
+                self->finish(results);
+        });
+    });
+}
+
+void LocationSearch::finish(const Results &results)
+{
+    const Weak<LocationSearch> self(this);
+    const auto call = call_;
+    if (delegate_)
+        delegate_->searchLocationReturnedWithResults(*this, results);
+    if (!self || call_ != call) // the delegate has let go of this search or begun another
+        return;
+    call_ = nullptr;
+    requestAutocompleteForSearchString(std::exchange(followUpSearchString_, {}));
+}
+
+void LocationSearch::autocompleteCallFailed(const Error &error)
+{
+    cancel();
+    if (delegate_)
+        delegate_->searchLocationFailedWithError(*this, error);
+    if (error.domain() == URLError::domain()) {
+        RZFaultyNetworkProfiler::startAnalyzingNetworkError(error, [](const RZNetworkProfile &profile) {
+            EventLog::skrell("hav_network_error_metadata", profile.error, profile.skrellInfo());
+        });
+    }
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Core/Networking/RPCCall.h"
+#include "Core/Stores/Destinations/LocationSearchDelegate.h"
+#include "Platform/Foundation/Weak.h"
+
+// Finds destinations for what a traveller types. One call runs at a time: of the texts given meanwhile, only the latest
+// is searched for afterwards. Main thread.
+class LocationSearch : public Object
+{
+public:
+    LocationSearch(const QString &searchString, Weak<LocationSearchDelegate> delegate)
+        : searchString_(searchString), delegate_(std::move(delegate)) {}
+    ~LocationSearch() override { cancel(); }
+
+    const QString &searchString() const { return searchString_; }
+    void setSearchString(const QString &text) { searchString_ = text; }
+    void setDelegate(Weak<LocationSearchDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    void start();
+    // The delegate hears no more of what was searched for until now.
+    void cancel();
+    bool inProgress() const { return call_ != nullptr; }
+
+private:
+    using Results = std::vector<std::shared_ptr<const Location>>;
+
+    void requestAutocompleteForSearchString(const QString &text);
+    void autocompleteCallReturned(const QVariant &answer);
+    void autocompleteCallFailed(const Error &error);
+    void finish(const Results &results);
+
+    QString searchString_;
+    QString followUpSearchString_;
+    Weak<LocationSearchDelegate> delegate_;
+    std::shared_ptr<RPCCall> call_; // until its answer has been delivered
+    const DispatchQueue cpuLoadQueue_{"LocationSearch"};
+};

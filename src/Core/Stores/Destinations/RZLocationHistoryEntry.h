@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Core/DataModel/Locations/Location.h"
+
+// A destination that the traveller chose earlier.
+struct RZLocationHistoryEntry
+{
+    std::shared_ptr<const Location> location;
+    QDateTime usageDate = {}; // invalid when nobody noted it
+    std::function<void()> deleter = {}; // removes the destination from wherever the entry came from
+};

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZRecentSearch.h"
+#include "Core/Stores/Destinations/RZLocationHistoryEntry.h"
+#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/Error.h"
+
+class City;
+
+// Posted after the searches have changed, and with an "error" when those of the account couldn't be loaded.
+inline const QString cloudSearchesUpdated = QStringLiteral("cloudSearchesUpdated");
+
+// What the traveller has searched for, on this device and wherever else they are signed in. Its keys "searches",
+// "searchesToShow" and "destinationsHistory" can be observed. Main thread.
+class RecentSearchesCloud : public Object
+{
+public:
+    static const std::shared_ptr<RecentSearchesCloud> &instance();
+    RecentSearchesCloud();
+    ~RecentSearchesCloud() override;
+
+    using Searches = std::vector<std::shared_ptr<const RZRecentSearch>>;
+
+    // The newest first, and of each destination only the latest.
+    Searches searches() const;
+    // The few that can still be travelled.
+    Searches searchesToShow() const;
+    std::vector<RZLocationHistoryEntry> destinationsHistory();
+    // By the number of the destination.
+    QHash<qint64, std::shared_ptr<const RZRecentSearch>> recentSearchesMap() const;
+
+    void storeSearch(const RZSearchOptions &search);
+    void deleteSearch(const RZRecentSearch &search);
+    // Those of the account as well. When that fails, everything stays as it was.
+    void clearSearchHistory(const std::function<void(const Error &)> &completion = {});
+
+    // Loads the searches of the account, unless that was done a short while ago.
+    void updateSearches(bool force);
+    bool isLoading() const { return call_ != nullptr; }
+    // Invalid before the first time.
+    const QDateTime &lastUpdate() const { return lastUpdate_; }
+    void deAuthenticate(bool isExplicit);
+
+    // How the latest search compares with the one that was reserved.
+    bool isPreviousSearchDatesEqualToResvanaDates(const RZSearchOptions &reserved) const;
+    bool isPreviousSearchLocationEqualToResvanaLocation(const RZSearchOptions &reserved) const;
+    bool isPreviousSearchLocationWithinTheSameTimeSession() const;
+
+    const Fields &fields() const override;
+
+private:
+    void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
+    void changeRecentSearches(const QVariant &stored);
+    void cancelDownload();
+    void takeDownload(const QVariant &answer, const Error &error);
+    void merge(const QVariantList &downloaded);
+
+    std::shared_ptr<Cancellable> call_; // until its searches are merged
+    QDateTime lastUpdate_;
+    Subscription profileChanges_;
+};

@@ -1,0 +1,65 @@
+#include "Platform/Positioning/CLGeocoder.h"
+
+#include "Platform/Positioning/CLError.h"
+#include "Platform/URLLoading/URLSession.h"
+
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QUrlQuery>
+
+static QUrl service;
+
+static CLPlacemark placemarkFrom(const QJsonObject &answer)
+{
+    CLPlacemark placemark;
+    for (const auto &[key, text] : placemarkTexts)
+        placemark.*text = answer[QLatin1String(key)].toString();
+    placemark.ISOcountryCode = answer["ISOcountryCode"].toString();
+    placemark.location = {answer["latitude"].toDouble(), answer["longitude"].toDouble()};
+    return placemark;
+}
+
+static std::shared_ptr<Cancellable> ask(const QString &question, QUrlQuery arguments, const QString &language,
+                                        DispatchQueue queue, CLGeocoder::Completion completion)
+{
+    arguments.addQueryItem("languagecode", language);
+    QUrl url = service.resolved(QUrl(question));
+    url.setQuery(arguments);
+    const auto task = URLSession(URLSessionConfiguration::ephemeral()).dataTask({.url = url});
+    task->resume(std::move(queue), [completion = std::move(completion)](const URLSessionTask::Outcome &outcome) {
+        const QJsonDocument answer = QJsonDocument::fromJson(outcome.body);
+        std::vector<CLPlacemark> placemarks;
+        for (const QJsonValue &each : answer.array())
+            placemarks.push_back(placemarkFrom(each.toObject()));
+        const bool isAnswered = !outcome.error && outcome.response.status == 200 && answer.isArray();
+        if (!isAnswered)
+            completion({}, Error(kCLErrorDomain, kCLErrorNetwork));
+        else if (placemarks.empty())
+            completion({}, Error(kCLErrorDomain, kCLErrorGeocodeFoundNoResult));
+        else
+            completion(placemarks, {});
+    });
+    return task;
+}
+
+std::shared_ptr<Cancellable> CLGeocoder::reverseGeocodeLocation(const CLLocationCoordinate2D &location,
+                                                                const QString &language, DispatchQueue queue,
+                                                                Completion completion)
+{
+    const QUrlQuery arguments{{"latitude", QString::number(location.latitude, 'f', 6)},
+                              {"longitude", QString::number(location.longitude, 'f', 6)}};
+    return ask("reverseGeocode", arguments, language, std::move(queue), std::move(completion));
+}
+
+std::shared_ptr<Cancellable> CLGeocoder::geocodeAddressString(const QString &address, const QString &language,
+                                                              DispatchQueue queue, Completion completion)
+{
+    const QUrlQuery arguments{{"address", QString::fromLatin1(QUrl::toPercentEncoding(address))}};
+    return ask("geocode", arguments, language, std::move(queue), std::move(completion));
+}
+
+void CLGeocoder::setService(const QUrl &address)
+{
+    service = address;
+}

@@ -1,0 +1,105 @@
+#include "Platform/Positioning/CLLocationManager.h"
+
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Positioning/CLError.h"
+#include "Platform/Positioning/CLHeading.h"
+#include "Platform/Positioning/DevicePosition.h"
+
+CLLocationManager::CLLocationManager()
+    : changes_(NotificationCenter::observe(DevicePositionDidChangeNotification, [this](const auto &) { tellSoon(); }))
+{
+}
+
+bool CLLocationManager::locationServicesEnabled()
+{
+    return DevicePosition::current().isServiceOn;
+}
+
+CLAuthorizationStatus CLLocationManager::authorizationStatus()
+{
+    return DevicePosition::current().authorization;
+}
+
+bool CLLocationManager::headingAvailable()
+{
+    return DevicePosition::current().heading.has_value();
+}
+
+void CLLocationManager::request(CLAuthorizationStatus status)
+{
+    if (authorizationStatus() != CLAuthorizationStatus::NotDetermined)
+        return;
+    DevicePosition::change([status](DevicePosition &device) {
+        device.authorization = device.allowsWhenAsked ? status : CLAuthorizationStatus::Denied;
+    });
+}
+
+void CLLocationManager::startUpdatingLocation()
+{
+    isUpdatingLocation_ = true;
+    location_.reset();
+    tellSoon();
+}
+
+void CLLocationManager::startUpdatingHeading()
+{
+    isUpdatingHeading_ = true;
+    heading_.reset();
+    tellSoon();
+}
+
+void CLLocationManager::tellSoon()
+{
+    if (std::exchange(willTell_, true))
+        return;
+    DispatchQueue::main().async([self = Weak<CLLocationManager>(this)] {
+        if (self)
+            self->tell();
+    });
+}
+
+void CLLocationManager::tell()
+{
+    willTell_ = false;
+    const CLAuthorizationStatus known = std::exchange(status_, authorizationStatus());
+    if (status_ != known && delegate_)
+        delegate_->locationManagerDidChangeAuthorizationStatus(*this, status_);
+    if (isUpdatingLocation_ && delegate_)
+        tellLocation();
+    if (isUpdatingHeading_ && delegate_)
+        tellHeading();
+}
+
+void CLLocationManager::tellLocation()
+{
+    const DevicePosition &device = DevicePosition::current();
+    if (device.isServiceOn && status_ == CLAuthorizationStatus::NotDetermined)
+        return;
+    if (!device.isServiceOn || !isAuthorized(status_)) {
+        delegate_->locationManagerDidFailWithError(*this, Error(kCLErrorDomain, kCLErrorDenied));
+        return;
+    }
+    if (!device.coordinate) {
+        delegate_->locationManagerDidFailWithError(*this, Error(kCLErrorDomain, kCLErrorLocationUnknown));
+        return;
+    }
+    const CLLocation found{*device.coordinate, std::max(device.accuracy, desiredAccuracy_), Calendar::now()};
+    const bool isNews = !location_ || found.horizontalAccuracy < location_->horizontalAccuracy
+        || metersBetween(location_->coordinate, found.coordinate) > distanceFilter_;
+    if (!isNews)
+        return;
+    location_ = found;
+    delegate_->locationManagerDidUpdateLocations(*this, {found});
+}
+
+void CLLocationManager::tellHeading()
+{
+    const std::optional<double> heading = DevicePosition::current().heading;
+    if (!heading || heading == heading_)
+        return;
+    heading_ = heading;
+    delegate_->locationManagerDidUpdateHeading(*this, {*heading, Calendar::now()});
+}

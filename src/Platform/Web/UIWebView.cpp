@@ -1,0 +1,162 @@
+#include "Platform/Web/UIWebView.h"
+
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/URLError.h"
+#include "Platform/Web/WebDocument.h"
+#include "Platform/Web/WebPageView.h"
+
+#include <QStringDecoder>
+
+UIWebView::UIWebView()
+    : scrollView_(std::make_shared<UIScrollView>()),
+      document_(std::make_shared<WebDocument>([self = Weak<UIWebView>(this)] {
+          if (self)
+              self->layOutPage();
+      })),
+      pageView_(std::make_shared<WebPageView>([this](const QString &link) { follow(link); }))
+{
+    setBackgroundColor(Qt::white);
+    scrollView_->addSubview(pageView_);
+    addSubview(scrollView_);
+}
+
+UIWebView::~UIWebView()
+{
+    stopLoading();
+}
+
+const URLRequest &UIWebView::request() const
+{
+    static const URLRequest none;
+    return history_.empty() ? none : history_.back().request;
+}
+
+QString UIWebView::title() const
+{
+    return document_->text().metaInformation(QTextDocument::DocumentTitle);
+}
+
+// Loading
+
+void UIWebView::loadRequest(const URLRequest &request)
+{
+    load({request, {}}, UIWebViewNavigationType::Other, Step::Onwards);
+}
+
+void UIWebView::loadHTMLString(const QString &html, const QUrl &baseURL)
+{
+    load({{.url = baseURL}, html.isNull() ? QString("") : html}, UIWebViewNavigationType::Other, Step::Onwards);
+}
+
+void UIWebView::reload()
+{
+    if (!history_.empty())
+        load(history_.back(), UIWebViewNavigationType::Reload, Step::Again);
+}
+
+void UIWebView::goBack()
+{
+    if (canGoBack())
+        load(history_[history_.size() - 2], UIWebViewNavigationType::BackForward, Step::Back);
+}
+
+void UIWebView::stopLoading()
+{
+    if (const auto task = std::exchange(task_, nullptr))
+        task->cancel();
+}
+
+void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
+{
+    if (delegate_ && !delegate_->webViewShouldStartLoad(*this, page.request, type))
+        return;
+    stopLoading();
+    if (delegate_)
+        delegate_->webViewDidStartLoad(*this);
+    if (!page.html.isNull()) {
+        show(page, step, page.html);
+        return;
+    }
+    const QUrl &address = page.request.url;
+    if (address.scheme() != "https" && address.scheme() != "http") {
+        if (delegate_)
+            delegate_->webViewDidFailLoad(*this, URLError::make(URLError::UnsupportedURL, address));
+        return;
+    }
+    URLRequest request = page.request;
+    if (const QString agent = UserDefaults::standard()->string("UserAgent"); !agent.isEmpty())
+        request.headers.set("User-Agent", agent);
+    task_ = session_.dataTask(request);
+    task_->resume(DispatchQueue::main(), [self = Weak<UIWebView>(this), page, step](const auto &outcome) {
+        if (self)
+            self->arrived(page, step, outcome);
+    });
+}
+
+static QString textOf(const URLSessionTask::Outcome &outcome)
+{
+    const QString kind = outcome.response.mimeType();
+    if (kind.startsWith("image/"))
+        return QString("<img src=\"%1\">").arg(outcome.response.url.toString(QUrl::FullyEncoded).toHtmlEscaped());
+    const QString type = outcome.response.headers.value(u"Content-Type");
+    QStringDecoder decoder(type.section("charset=", 1).remove('"').trimmed().toLatin1().constData());
+    if (!decoder.isValid())
+        decoder = QStringDecoder::decoderForHtml(outcome.body);
+    const QString text = decoder(outcome.body);
+    return kind == "text/plain" ? "<pre>" + text.toHtmlEscaped() + "</pre>" : text;
+}
+
+void UIWebView::arrived(Page page, Step step, const URLSessionTask::Outcome &outcome)
+{
+    task_.reset();
+    if (outcome.error) {
+        if (delegate_)
+            delegate_->webViewDidFailLoad(*this, outcome.error);
+        return;
+    }
+    page.request.url = outcome.response.url; // it may have been sent on
+    show(page, step, textOf(outcome));
+}
+
+void UIWebView::show(const Page &page, Step step, const QString &html)
+{
+    if (!history_.empty() && step == Step::Onwards)
+        history_.back().offset = scrollView_->contentOffset();
+    if (!history_.empty() && step != Step::Onwards)
+        history_.pop_back();
+    if (step == Step::Back)
+        history_.pop_back();
+    history_.push_back(page);
+    document_->show(html, page.request.url);
+    layOutPage();
+    scrollView_->setContentOffset(scrollView_->clamped(page.offset));
+    if (delegate_)
+        delegate_->webViewDidFinishLoad(*this);
+}
+
+void UIWebView::follow(const QString &link)
+{
+    const QUrl address = document_->resolved(link);
+    if (link.startsWith('#')) {
+        if (const auto top = document_->topOf(address.fragment(QUrl::FullyDecoded)))
+            scrollView_->setContentOffset(scrollView_->clamped({0, *top}), true);
+        return;
+    }
+    load({{.url = address}, {}}, UIWebViewNavigationType::LinkClicked, Step::Onwards);
+}
+
+void UIWebView::layoutSubviews()
+{
+    scrollView_->setFrame(bounds());
+    layOutPage();
+}
+
+void UIWebView::layOutPage()
+{
+    if (history_.empty() || bounds().isEmpty())
+        return;
+    document_->layOut(bounds().width());
+    pageView_->show(document_->text());
+    scrollView_->setContentSize(pageView_->frame().size());
+}

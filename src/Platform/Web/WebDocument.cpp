@@ -1,0 +1,106 @@
+#include "Platform/Web/WebDocument.h"
+
+#include "Platform/Text/FontBook.h"
+#include "Platform/Views/UIApplication.h"
+
+#include <QAbstractTextDocumentLayout>
+#include <QImage>
+#include <QTextBlock>
+
+WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(changed))
+{
+    QFont font(FontBook::systemFamily());
+    font.setPixelSize(16);
+    setDefaultFont(font);
+    setDocumentMargin(16);
+    setDefaultStyleSheet(QString("a { color: %1; text-decoration: none }")
+                             .arg(UIApplication::shared().defaultTintColor().name()));
+    QTextOption option = defaultTextOption();
+    option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
+    setDefaultTextOption(option);
+}
+
+WebDocument::~WebDocument()
+{
+    stopLoading();
+}
+
+void WebDocument::stopLoading()
+{
+    for (const auto &task : std::exchange(tasks_, {})) {
+        if (task->state() != URLSessionTask::State::Completed)
+            resources_.remove(task->originalRequest().url); // asked for again the next time
+        task->cancel();
+    }
+}
+
+void WebDocument::show(const QString &html, const QUrl &address)
+{
+    stopLoading();
+    html_ = html;
+    address_ = address;
+    setHtml(html);
+}
+
+void WebDocument::layOut(double width)
+{
+    if (width != textWidth())
+        setTextWidth(width);
+}
+
+// Without an image Qt would look for a file of that name by itself.
+static QVariant nothingYet(int type)
+{
+    static const QImage invisible = [] {
+        QImage image(1, 1, QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+        return image;
+    }();
+    return type == QTextDocument::ImageResource ? QVariant(invisible) : QVariant(QString());
+}
+
+QVariant WebDocument::loadResource(int type, const QUrl &name)
+{
+    const QUrl address = address_.resolved(name);
+    if (const auto known = resources_.constFind(address); known != resources_.constEnd())
+        return *known;
+    resources_.insert(address, nothingYet(type));
+    if (address.scheme() == "https" || address.scheme() == "http") {
+        tasks_.push_back(session_.dataTask({.url = address}));
+        const Weak<WebDocument> self = this;
+        tasks_.back()->resume(DispatchQueue::main(), [self, type, address](const URLSessionTask::Outcome &outcome) {
+            if (self && !outcome.error && outcome.response.status < 400)
+                self->received(type, address, outcome.body);
+        });
+    }
+    return resources_.value(address);
+}
+
+void WebDocument::received(int type, const QUrl &address, const QByteArray &data)
+{
+    if (type == StyleSheetResource) {
+        resources_[address] = QString::fromUtf8(data);
+    } else {
+        QImage image = QImage::fromData(data);
+        if (image.isNull())
+            return;
+        // Nothing is wider than the page.
+        const double room = textWidth() - 2 * documentMargin();
+        if (room > 0 && image.width() > room)
+            image.setDevicePixelRatio(image.width() / room);
+        resources_[address] = image;
+    }
+    setHtml(html_);
+    changed_();
+}
+
+std::optional<double> WebDocument::topOf(const QString &anchorName) const
+{
+    for (QTextBlock block = begin(); block.isValid(); block = block.next()) {
+        for (auto part = block.begin(); !part.atEnd(); ++part) {
+            if (part.fragment().charFormat().anchorNames().contains(anchorName))
+                return documentLayout()->blockBoundingRect(block).top();
+        }
+    }
+    return {};
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+
+// A panel slides up from below.
+class RZModalPresentAnimation : public UIViewControllerAnimatedTransitioning
+{
+public:
+    double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }
+    void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
+};

@@ -1,0 +1,73 @@
+#include "UI/Presentation/Popovers/IPadPopoverViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Presentation/NavigationBarStyle.h"
+
+static std::shared_ptr<UIViewController> underBar(const std::shared_ptr<UIViewController> &content)
+{
+    auto navigation = std::make_shared<UINavigationController>(content);
+    setResvanaStyle(*navigation->navigationBar());
+    return navigation;
+}
+
+IPadPopoverViewController::IPadPopoverViewController(const std::shared_ptr<UIViewController> &content)
+    : UIPopoverController(underBar(content)), rootViewController_(content),
+      doneButtonTitle_(translatedStringForTag("done"))
+{
+    closesAll_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose, [this](const Notification &) {
+        actionClose();
+    });
+}
+
+void IPadPopoverViewController::presentPopoverAtView(const std::shared_ptr<UIView> &view,
+                                                     unsigned permittedArrowDirections)
+{
+    anchorView_ = view;
+    presentPopoverFromRect(view->bounds(), view, permittedArrowDirections, true);
+}
+
+void IPadPopoverViewController::reposition()
+{
+    if (const auto view = anchorView_.lock())
+        presentPopoverAtView(view);
+}
+
+void IPadPopoverViewController::presentPopoverFromRect(const QRectF &rect, const std::shared_ptr<UIView> &inView,
+                                                       unsigned permittedArrowDirections, bool animated)
+{
+    if (!inView->window())
+        return;
+    addDoneButton();
+    UIPopoverController::presentPopoverFromRect(rect, inView, permittedArrowDirections, animated);
+}
+
+void IPadPopoverViewController::addDoneButton()
+{
+    UINavigationItem &item = navigationItem(*rootViewController_);
+    const bool isTrailing = doneButtonPosition_ == DoneButtonPosition::Trailing;
+    if (isTrailing ? item.rightBarButtonItem() : item.leftBarButtonItem())
+        return;
+    const auto done = std::make_shared<UIBarButtonItem>(doneButtonTitle_, UIBarButtonItemStyle::Plain,
+                                                        [self = Weak<IPadPopoverViewController>(this)] {
+                                                            if (self)
+                                                                self->actionClose();
+                                                        });
+    if (isTrailing)
+        item.setRightBarButtonItem(done);
+    else
+        item.setLeftBarButtonItem(done);
+}
+
+void IPadPopoverViewController::actionClose()
+{
+    if (!isPopoverVisible())
+        return;
+    const auto keptAlive = shared_from_this();
+    if (auto *content = dynamic_cast<IPadPopoverContent *>(rootViewController_.get()))
+        content->actionClose();
+    dismissPopoverAnimated(true);
+    if (delegate())
+        delegate()->popoverControllerDidDismissPopover(*this);
+}

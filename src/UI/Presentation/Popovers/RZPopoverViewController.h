@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+
+class RZPopoverView;
+
+// Shows a controller in a bubble that points at a part of the screen, on phones and tablets alike. Set its source,
+// then present it.
+class RZPopoverViewController : public UIViewController,
+                                public UIViewControllerTransitioningDelegate,
+                                public UIViewControllerAnimatedTransitioning
+{
+public:
+    explicit RZPopoverViewController(std::shared_ptr<UIViewController> contentViewController);
+
+    const std::shared_ptr<UIViewController> &contentViewController() const { return contentViewController_; }
+    // What the bubble points at. Neither can be changed while the popover is presented.
+    UIView *sourceView() const { return sourceView_.get(); }
+    void setSourceView(Weak<UIView> view);
+    const std::optional<QRectF> &sourceRect() const { return sourceRect_; }
+    void setSourceRect(const QRectF &rect);
+    void setDidDismissHandler(std::function<void()> handler) { didDismissHandler_ = std::move(handler); }
+
+    // Without one the content gets all the room there is.
+    const std::optional<QSizeF> &desiredContentSize() const { return desiredContentSize_; }
+    void setDesiredContentSize(const QSizeF &size, bool animated);
+    // These two are absent while the popover isn't presented.
+    std::optional<QSizeF> currentContentSize();
+    std::optional<QSizeF> maxAvailableContentSize();
+    RZPopoverView &popoverView();
+
+    void loadView() override;
+    void viewDidDisappear(bool animated) override;
+    void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
+    bool shouldAutomaticallyForwardAppearanceMethods() const override { return false; }
+    UIStatusBarStyle preferredStatusBarStyle() const override;
+    unsigned supportedInterfaceOrientations() const override;
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
+
+    UIModalPresentationStyle modalPresentationStyle() const override { return UIModalPresentationStyle::Custom; }
+    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
+    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
+                                                       const Controller &source) override;
+    Animator animationControllerForDismissedController(const Controller &dismissed) override;
+    double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
+    void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
+
+private:
+    QRectF sourceRectInPopover();
+    void present(const std::shared_ptr<UIViewControllerContextTransitioning> &context);
+    void dismiss(const std::shared_ptr<UIViewControllerContextTransitioning> &context);
+    void followSource();
+
+    const std::shared_ptr<UIViewController> contentViewController_;
+    Weak<UIView> sourceView_;
+    std::optional<QRectF> sourceRect_;
+    std::optional<QSizeF> desiredContentSize_;
+    std::function<void()> didDismissHandler_;
+};
+
+// The popover that the controller is shown in; null when there is none.
+RZPopoverViewController *rzPopoverViewController(const UIViewController &controller);

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Positioning/CLGeocoder.h"
+#include "Platform/Positioning/DevicePosition.h"
+
+inline constexpr CLLocationCoordinate2D lisbon{38.7223, -9.1393};
+inline constexpr CLLocationCoordinate2D vienna{48.2085, 16.3721};
+
+// A device in Lisbon that nobody has asked yet, and servers to ask about its surroundings.
+class LocatingFixture : public ServersUnderTest
+{
+protected:
+    LocatingFixture()
+    {
+        CLGeocoder::setService(QUrl(servers().description()["geocoderUrl"].toString()));
+        DevicePosition::change([](DevicePosition &device) { device = {.coordinate = lisbon}; });
+    }
+    ~LocatingFixture() override
+    {
+        DevicePosition::change([](DevicePosition &device) { device = {}; });
+    }
+};

@@ -1,0 +1,146 @@
+#include "Core/Locating/ResvanaLocationManager.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "LocatingFixture.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Positioning/CLError.h"
+
+namespace {
+
+class ResvanaLocationManagerTest : public LocatingFixture, public Object, public ResvanaLocationManagerDelegate
+{
+protected:
+    ResvanaLocationManagerTest() { manager_->setDelegate(this); }
+    ~ResvanaLocationManagerTest() override
+    {
+        ResvanaLocationManager::setAccessQuestion({});
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
+        offers(std::nullopt);
+    }
+
+    static void offers(std::optional<int> variant)
+    {
+        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
+            "pb_destination_os_ask_location_access_always_iphone", variant);
+    }
+
+    void locationManagerDidUpdateToLocation(ResvanaLocationManager &, const CLLocation &) override { ++updates_; }
+    void locationManagerDidFailWithError(ResvanaLocationManager &, const Error &error) override
+    {
+        errors_ << error.code();
+    }
+
+    // As the device finds it, some metres north of Lisbon.
+    void find(double metres, double accuracy = 50, int secondsAgo = 0)
+    {
+        const CLLocationCoordinate2D place{lisbon.latitude + metres / 111195, lisbon.longitude};
+        manager_->locationManagerDidUpdateLocations(
+            device_, {{place, accuracy, Calendar::now().addSecs(-secondsAgo)}});
+    }
+    void meetError(CLErrorCode code)
+    {
+        manager_->locationManagerDidFailWithError(device_, Error(kCLErrorDomain, code));
+    }
+
+    const std::shared_ptr<ResvanaLocationManager> manager_ = std::make_shared<ResvanaLocationManager>();
+    CLLocationManager device_;
+    int updates_ = 0;
+    QList<int> errors_;
+};
+
+TEST_F(ResvanaLocationManagerTest, FindsTheDeviceAndTheCityAroundIt)
+{
+    int cityNotices = 0;
+    const Subscription notices = NotificationCenter::observe(
+        ResvanaLocationManagerNearestCityDidUpdate, manager_.get(), [&](const Notification &) { ++cityNotices; });
+    manager_->start();
+    ASSERT_TRUE(waitFor([&] { return manager_->currentCity() != nullptr; }));
+    EXPECT_EQ(manager_->currentCity()->string(), "Lisbon");
+    EXPECT_EQ(updates_, 1);
+    EXPECT_TRUE(manager_->isAccurate());
+    EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
+    EXPECT_DOUBLE_EQ(RequestIdentity::current().latitude, lisbon.latitude);
+
+    // The answer for an earlier place never takes the place of the one for the newest.
+    meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
+    find(2000);
+    DevicePosition::change([](DevicePosition &device) { device.coordinate = vienna; });
+    ASSERT_TRUE(waitFor([&] { return manager_->currentCity()->string() == "Vienna"; }));
+    EXPECT_FALSE(waitFor([&] { return manager_->currentCity()->string() != "Vienna"; }, 300));
+    EXPECT_EQ(cityNotices, 2);
+}
+
+TEST_F(ResvanaLocationManagerTest, AUserWhoRefusesIsAskedNoMore)
+{
+    DevicePosition::change([](DevicePosition &device) { device.allowsWhenAsked = false; });
+    manager_->start();
+    ASSERT_TRUE(waitFor([&] { return !errors_.isEmpty(); }));
+    EXPECT_FALSE(ResvanaLocationManager::locationServicesAllowed());
+    EXPECT_FALSE(manager_->isUpdatingLocation());
+    DevicePosition::change([](auto &device) { device.authorization = CLAuthorizationStatus::AuthorizedAlways; });
+    ASSERT_TRUE(waitFor([&] { return manager_->hasLocation(); })) << "who changes their mind is found";
+    EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
+}
+
+TEST_F(ResvanaLocationManagerTest, OnlyAFreshFixThatSaysSomethingNewCounts)
+{
+    find(0, 50, 120);
+    EXPECT_FALSE(manager_->hasLocation() || manager_->currentLocation());
+    find(0, 5000);
+    EXPECT_TRUE(manager_->hasLocation());
+    EXPECT_FALSE(manager_->isAccurate());
+    find(0, 6000);
+    EXPECT_EQ(updates_, 1);
+    find(20, 4999);
+    EXPECT_TRUE(manager_->isAccurate()) << "a better fix of the same place";
+    find(70, 10);
+    EXPECT_EQ(updates_, 2);
+
+    manager_->start();
+    find(5000, 50, 120);
+    EXPECT_FALSE(manager_->hasLocation()) << "a stale fix says nothing, whatever was known before";
+    find(70);
+    EXPECT_TRUE(manager_->hasLocation());
+    EXPECT_EQ(updates_, 2);
+    find(130);
+    EXPECT_EQ(updates_, 3);
+}
+
+TEST_F(ResvanaLocationManagerTest, FiveFixesAreEnough)
+{
+    manager_->start();
+    meetError(kCLErrorLocationUnknown);
+    for (int i = 1; i <= 4; ++i)
+        find(i * 1000);
+    EXPECT_TRUE(manager_->isUpdatingLocation());
+    find(5000);
+    EXPECT_FALSE(manager_->isUpdatingLocation());
+    EXPECT_EQ(errors_, QList<int>());
+    meetError(kCLErrorLocationUnknown);
+    meetError(kCLErrorGeocodeFoundNoResult);
+    EXPECT_EQ(errors_, QList<int>{kCLErrorLocationUnknown});
+}
+
+TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
+{
+    int questions = 0, handled = 0;
+    ResvanaLocationManager::setAccessQuestion([&](const auto &answer) {
+        ++questions;
+        answer(true);
+    });
+    const auto offer = [&] {
+        manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; });
+    };
+    offer();
+    EXPECT_EQ(questions, 0) << "not everybody takes part";
+    offers(1);
+    offer();
+    EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
+    offer();
+    EXPECT_EQ(questions, 1) << "who has agreed isn't asked again";
+    EXPECT_EQ(handled, 1);
+}
+
+} // namespace

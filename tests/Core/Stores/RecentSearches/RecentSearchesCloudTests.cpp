@@ -1,0 +1,196 @@
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/RZSkrellManager.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+namespace {
+
+class RecentSearchesCloudTest : public ServersUnderTest
+{
+protected:
+    RecentSearchesCloudTest() { Calendar::setNow(QDateTime(QDate(2027, 3, 1), QTime(12, 0), QTimeZone::utc())); }
+    ~RecentSearchesCloudTest() override
+    {
+        Calendar::setNow({});
+        signIn("");
+        servers().world().searches.clear();
+        KeyValueStorage::defaultStorage().clearDomain("KeyValueStorageRecentsDomain");
+    }
+
+    static void signIn(const QString &account)
+    {
+        const bool was = !RequestIdentity::current().authToken.isEmpty();
+        RequestIdentity::change([&](RequestIdentity &identity) { identity.authToken = account; });
+        NotificationCenter::post(UserProfileChangedNotification, nullptr,
+                                 {{UserWasAuthenticatedInfoKey, was},
+                                  {UserIsAuthenticatedInfoKey, !account.isEmpty()},
+                                  {kUserLoggedOutExplicitlyInfoKey, account.isEmpty()}});
+    }
+
+    static std::shared_ptr<const Location> place(const char *name)
+    {
+        return CitiesDB::instance().cityForID(servers().world().atlas().matching(name, 1).at(0)->id);
+    }
+
+    // A minute after the one before.
+    void search(const std::shared_ptr<const Location> &destination, int daysAhead = 7, int adults = 2)
+    {
+        Calendar::setNow(Calendar::now().addSecs(60));
+        RZSearchOptions options;
+        options.setDestination(destination);
+        options.setCheckin(Calendar::today().addDays(daysAhead));
+        options.setGuestInfo(RZGuestInfo(adults));
+        cloud_->storeSearch(options);
+    }
+    static QStringList names(const RecentSearchesCloud::Searches &searches)
+    {
+        QStringList names;
+        for (const auto &search : searches)
+            names << search->destination()->string();
+        return names;
+    }
+    QStringList names() const { return names(cloud_->searches()); }
+    static qsizetype recorded()
+    {
+        return KeyValueStorage::defaultStorage()
+            .objectForKey("stored_searches", "KeyValueStorageRecentsDomain").toList().size();
+    }
+
+    const std::shared_ptr<RecentSearchesCloud> cloud_ = std::make_shared<RecentSearchesCloud>();
+};
+
+TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
+{
+    int changes = 0;
+    const Subscription observed = cloud_->observe("searchesToShow", [&] { ++changes; });
+    search(place("Lisbon"));
+    search(place("Vienna"), 9);
+    search(place("Lisbon"), 3);
+    search(place("Lisbon"), 3);
+    EXPECT_EQ(names(), (QStringList{"Lisbon", "Vienna"}));
+    EXPECT_EQ(changes, 4);
+    EXPECT_EQ(recorded(), 3) << "the same search is kept once";
+    const auto latest = cloud_->searches().front();
+    EXPECT_EQ(latest->checkin(), Calendar::today().addDays(3));
+    EXPECT_EQ(latest->searchDate(), Calendar::now());
+    EXPECT_TRUE(waitFor([&] {
+        const auto filed = RZRecentCloudHotelHistory::restoreSearchOptionForLocation(latest->destinationUfi());
+        return filed && *filed == *latest;
+    })) << "the viewing history knows it, too";
+    EXPECT_TRUE(cloud_->isPreviousSearchDatesEqualToResvanaDates(*latest));
+    EXPECT_TRUE(cloud_->isPreviousSearchLocationEqualToResvanaLocation(*latest));
+    EXPECT_TRUE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
+
+    Calendar::setNow(Calendar::now().addDays(4));
+    EXPECT_EQ(names(cloud_->searchesToShow()), QStringList("Vienna")) << "the other one's days are over";
+    EXPECT_FALSE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
+    cloud_->destinationsHistory().front().deleter();
+    EXPECT_EQ(cloud_->searches().front()->destination()->string(), "Vienna") << "an older search for Lisbon is left";
+    EXPECT_EQ(recorded(), 2);
+    cloud_->clearSearchHistory();
+    EXPECT_TRUE(cloud_->searches().empty());
+}
+
+TEST_F(RecentSearchesCloudTest, TheOldestSearchGivesWay)
+{
+    for (int day = 1; day <= 11; ++day)
+        search(place("Lisbon"), day);
+    EXPECT_EQ(recorded(), 10);
+}
+
+TEST_F(RecentSearchesCloudTest, ASearchAroundTheTravellerIsOneForTheNearestCity)
+{
+    const auto lisbon = place("Lisbon");
+    const auto around = [&](const QString &address) {
+        return std::make_shared<City>(0, "Around current location", address, CountryCode(), lisbon->coordinate());
+    };
+    search(around(""));
+    ASSERT_TRUE(waitFor([&] { return names() == QStringList("Lisbon"); }));
+    search(around("Rua Augusta, Lisbon"));
+    ASSERT_TRUE(waitFor([&] { return names() == QStringList("Rua Augusta, Lisbon"); }));
+    EXPECT_EQ(cloud_->searches().front()->destinationUfi(), lisbon->ufiWithType());
+    EXPECT_EQ(place("Lisbon")->string(), "Lisbon") << "the city keeps its name";
+
+    meet({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
+    search(around("Rossio, Lisbon"));
+    EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
+}
+
+TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
+{
+    search(place("Coimbra"));
+    signIn("an-account");
+    EXPECT_TRUE(cloud_->isLoading());
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    const QStringList all = names();
+    EXPECT_GT(all.size(), 2);
+    EXPECT_EQ(all.front(), "Coimbra");
+    cloud_->updateSearches(false);
+    EXPECT_FALSE(cloud_->isLoading()) << "that was just done";
+
+    // What is stored while the answer is on its way isn't lost.
+    cloud_->updateSearches(true);
+    search(place("Vienna"));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    EXPECT_EQ(names(), QStringList("Vienna") + all);
+
+    const auto oldest = cloud_->searches().back();
+    cloud_->updateSearches(true);
+    cloud_->deleteSearch(*oldest); // which the answer on its way still has
+    QVariantList &known = servers().world().searches["an-account"];
+    const qsizetype count = known.size();
+    ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "the account forgets it, too";
+    ASSERT_TRUE(waitFor([&] { return cloud_->isLoading(); }));
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    EXPECT_EQ(names().size(), all.size());
+
+    signIn("");
+    EXPECT_TRUE(cloud_->searches().empty());
+}
+
+TEST_F(RecentSearchesCloudTest, WhatTheServerRefusesChangesNothing)
+{
+    search(place("Lisbon"));
+    std::vector<Error> errors;
+    const Subscription notices = NotificationCenter::observe(cloudSearchesUpdated, [&](const Notification &notice) {
+        errors.push_back(notice.info["error"].value<Error>());
+    });
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*UserSearch*"}});
+    signIn("an-account");
+    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
+    ASSERT_EQ(errors.size(), 1u);
+    EXPECT_TRUE(errors[0]);
+    EXPECT_FALSE(cloud_->lastUpdate().isValid());
+
+    Error refused;
+    cloud_->clearSearchHistory([&](const Error &error) { refused = error; });
+    ASSERT_TRUE(waitFor([&] { return bool(refused); }));
+    EXPECT_EQ(names(), QStringList("Lisbon"));
+}
+
+TEST_F(RecentSearchesCloudTest, AnswersAfterSigningOutAreDropped)
+{
+    signIn("an-account");
+    signIn("");
+    EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
+}
+
+TEST_F(RecentSearchesCloudTest, OnlyTheSearchesOfAnAccountAreTold)
+{
+    auto &events = RZSkrellManager::sharedSkrellManager();
+    const int before = events.numberOfSkrells("user_searched");
+    search(place("Lisbon"));
+    EXPECT_EQ(events.numberOfSkrells("user_searched"), before);
+    signIn("an-account");
+    search(place("Lisbon"));
+    EXPECT_EQ(events.numberOfSkrells("user_searched"), before + 1);
+}
+
+} // namespace

@@ -1,0 +1,103 @@
+#include "Platform/Positioning/CLLocationManager.h"
+
+#include "Platform/Foundation/Error.h"
+#include "Platform/Positioning/CLError.h"
+#include "Platform/Positioning/CLHeading.h"
+#include "Platform/Positioning/DevicePosition.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+
+namespace {
+
+constexpr CLLocationCoordinate2D lisbon{38.7223, -9.1393};
+
+class CLLocationManagerTest : public testing::Test, public Object, public CLLocationManagerDelegate
+{
+protected:
+    CLLocationManagerTest()
+    {
+        DevicePosition::change([](DevicePosition &device) { device = {.coordinate = lisbon}; });
+        manager_.setDelegate(this);
+    }
+    ~CLLocationManagerTest() override
+    {
+        DevicePosition::change([](DevicePosition &device) { device = {}; });
+    }
+
+    void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override
+    {
+        heard_ << QString("at %1").arg(locations.back().coordinate.latitude, 0, 'f', 2);
+    }
+    void locationManagerDidFailWithError(CLLocationManager &, const Error &error) override
+    {
+        heard_ << QString("error %1").arg(error.code());
+    }
+    void locationManagerDidChangeAuthorizationStatus(CLLocationManager &, CLAuthorizationStatus status) override
+    {
+        heard_ << QString("status %1").arg(int(status));
+    }
+    void locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading) override
+    {
+        heard_ << QString("heading %1").arg(heading.trueHeading);
+    }
+
+    QStringList heardAfter(const std::function<void(DevicePosition &)> &change)
+    {
+        DevicePosition::change(change);
+        return heard();
+    }
+    QStringList heard()
+    {
+        QCoreApplication::processEvents();
+        return std::exchange(heard_, {});
+    }
+
+    CLLocationManager manager_;
+    QStringList heard_;
+};
+
+TEST_F(CLLocationManagerTest, NothingIsToldBeforeTheUserAllowsIt)
+{
+    manager_.startUpdatingLocation();
+    EXPECT_EQ(heard(), QStringList());
+    manager_.requestWhenInUseAuthorization();
+    EXPECT_EQ(heard(), (QStringList{"status 4", "at 38.72"}));
+    EXPECT_EQ(heardAfter([](auto &device) { device.authorization = CLAuthorizationStatus::Denied; }),
+              (QStringList{"status 2", "error 1"}));
+    manager_.requestAlwaysAuthorization();
+    EXPECT_EQ(heard(), QStringList()) << "the user has already said no";
+}
+
+TEST_F(CLLocationManagerTest, AUserWhoRefusesIsNotFound)
+{
+    DevicePosition::change([](auto &device) { device.allowsWhenAsked = false; });
+    manager_.startUpdatingLocation();
+    manager_.requestWhenInUseAuthorization();
+    EXPECT_EQ(heard(), (QStringList{"status 2", "error 1"}));
+}
+
+TEST_F(CLLocationManagerTest, OnlyALongerWayOrABetterFixIsNews)
+{
+    manager_.setDistanceFilter(500);
+    manager_.requestWhenInUseAuthorization();
+    manager_.startUpdatingLocation();
+    EXPECT_EQ(heard(), (QStringList{"status 4", "at 38.72"}));
+    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList());
+    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList("at 38.73"));
+    EXPECT_EQ(heardAfter([](auto &device) { device.accuracy = 10; }), QStringList("at 38.73"));
+    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate.reset(); }), QStringList("error 0"));
+    manager_.stopUpdatingLocation();
+    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate = lisbon; }), QStringList());
+}
+
+TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
+{
+    EXPECT_FALSE(CLLocationManager::headingAvailable());
+    manager_.startUpdatingHeading();
+    EXPECT_EQ(heard(), QStringList());
+    EXPECT_EQ(heardAfter([](auto &device) { device.heading = 90; }), QStringList("heading 90"));
+}
+
+} // namespace

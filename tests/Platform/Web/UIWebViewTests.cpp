@@ -1,0 +1,112 @@
+#include "Platform/Web/UIWebView.h"
+
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/URLLoading/TestServer.h"
+#include "Support/Driver.h"
+
+#include <QBuffer>
+
+namespace {
+
+class UIWebViewTests : public testing::Test, public Object, public UIWebViewDelegate
+{
+protected:
+    UIWebViewTests()
+    {
+        view->setDelegate(this);
+        driver.open(view);
+    }
+
+    void respond(const Received &request, QTcpSocket &connection)
+    {
+        const QByteArray html = "Content-Type: text/html; charset=iso-8859-1\r\n";
+        if (request.path == "/")
+            connection.write(answer(302, "Location: /hotel\r\n"));
+        else if (request.path == "/hotel")
+            connection.write(answer(200, html, hotelPage()));
+        else if (request.path == "/look.css")
+            connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
+        else if (request.path == "/room.png")
+            connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
+        else if (request.path == "/bar")
+            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>"
+                                                   + text() + "<a name='end'>End</a>"));
+        else
+            connection.disconnectFromHost();
+    }
+
+    static QByteArray hotelPage()
+    {
+        return "<head><title>H\xf4tel</title><link rel='stylesheet' type='text/css' href='look.css'></head>"
+               "<h1>Rooms</h1><p><img src='room.png'></p><p><a href='bar'>The <b>bar</b></a></p>"
+            + text();
+    }
+    static QByteArray text() { return QByteArray("<p>Text</p>").repeated(60); }
+    static QByteArray picture()
+    {
+        QImage image(900, 300, QImage::Format_RGB32);
+        image.fill(Qt::red);
+        QBuffer buffer;
+        image.save(&buffer, "PNG");
+        return buffer.data();
+    }
+
+    void webViewDidStartLoad(UIWebView &) override { events << "starts"; }
+    void webViewDidFinishLoad(UIWebView &shown) override { events << shown.title(); }
+    void webViewDidFailLoad(UIWebView &, const Error &) override { events << "fails"; }
+    void waitForEvent(const QString &event)
+    {
+        driver.waitUntil([&] { return !events.isEmpty() && events.back() == event; });
+    }
+
+    Driver driver{{320, 480}};
+    TestServer server{[this](const Received &request, QTcpSocket &connection) { respond(request, connection); }};
+    const std::shared_ptr<UIWebView> view = [] {
+        auto view = std::make_shared<UIWebView>();
+        view->setFrame({0, 0, 320, 480});
+        return view;
+    }();
+    QStringList events;
+};
+
+} // namespace
+
+TEST_F(UIWebViewTests, APageIsShownWithWhatBelongsToIt)
+{
+    view->loadRequest({.url = server.url()});
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    EXPECT_EQ(view->request().url, server.url("/hotel"));
+    const auto title = [&] { return driver.find(heading("Rooms")).frame(); };
+    driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as its style has it
+    driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the picture
+    EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
+}
+
+TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
+{
+    view->loadRequest({.url = server.url("/hotel")});
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    driver.tap("The bar");
+    waitForEvent("Bar");
+    EXPECT_TRUE(view->canGoBack());
+    driver.tap("Down");
+    EXPECT_GT(view->scrollView()->contentOffset().y(), 480);
+    driver.tap("Gone");
+    waitForEvent("fails");
+    EXPECT_EQ(view->title(), "Bar");
+    view->goBack();
+    waitForEvent(QString::fromUtf8("Hôtel"));
+    EXPECT_FALSE(view->canGoBack());
+}
+
+TEST_F(UIWebViewTests, NothingIsReadFromFiles)
+{
+    QTemporaryDir folder;
+    const QString file = folder.filePath("secret.png");
+    QImage::fromData(picture()).save(file);
+    view->loadHTMLString("<img src='file://" + file + "'><img src='" + file + "'><p>After</p>", QUrl("file:///"));
+    driver.settle();
+    EXPECT_LT(driver.find("After").frame().top(), 90);
+    view->loadRequest({.url = QUrl::fromLocalFile(file)});
+    EXPECT_EQ(events.back(), "fails");
+}

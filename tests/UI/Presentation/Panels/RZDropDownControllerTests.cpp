@@ -1,0 +1,87 @@
+#include "UI/Presentation/Panels/RZDropDownController.h"
+
+#include "Support/Driver.h"
+#include "Support/TellingScreen.h"
+#include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Content : public TellingScreen, public RZDropDownContent
+{
+public:
+    using TellingScreen::TellingScreen;
+    double heightForDropDownFittingWidth(double width) override { return width / 2; }
+};
+
+class RZDropDownControllerTests : public testing::Test, public Object, public RZDropDownControllerDelegate
+{
+protected:
+    RZDropDownControllerTests() { driver.open(screen); }
+
+    void present(bool animated)
+    {
+        dropDown = std::make_shared<RZDropDownController>(std::make_shared<Content>("Search", heard));
+        dropDown->setDelegate(this);
+        dropDown->presentOnViewController(*screen, animated);
+    }
+
+    bool shouldDismissDropDown(RZDropDownController &, bool programmatically) override
+    {
+        heard << (programmatically ? "asked by code" : "asked by the traveller");
+        return mayDismiss;
+    }
+    void didPresentDropDown(RZDropDownController &) override { heard << "presented"; }
+    void didDismissDropDown(RZDropDownController &) override { heard << "dismissed"; }
+
+    Driver driver{{320, 600}};
+    const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
+    QStringList heard;
+    std::shared_ptr<RZDropDownController> dropDown;
+    bool mayDismiss = true;
+};
+
+} // namespace
+
+TEST_F(RZDropDownControllerTests, ThePanelDropsFromTheTopAndGoesBack)
+{
+    for (const bool animated : {true, false}) {
+        heard.clear();
+        present(animated);
+        dropDown->presentOnViewController(*screen, animated);
+        driver.settle();
+        EXPECT_EQ(dropDown->view()->frame(), QRectF(0, 0, 320, 160));
+        EXPECT_EQ(screen->childViewControllers().size(), 1u);
+        driver.tap(QPointF(160, 80));
+        driver.tap(QPointF(160, 400));
+        driver.settle();
+        EXPECT_FALSE(dropDown->isPresented());
+        EXPECT_TRUE(screen->childViewControllers().empty());
+        EXPECT_EQ(heard, QStringList({"Search comes", "Search is there", "presented", "asked by the traveller",
+                                      "Search goes", "Search is gone", "dismissed"}));
+    }
+}
+
+TEST_F(RZDropDownControllerTests, TheDelegateMayKeepIt)
+{
+    present(false);
+    mayDismiss = false;
+    heard.clear();
+    driver.drag({160, 120}, {160, 20});
+    dropDown->dismiss(true);
+    driver.settle();
+    EXPECT_EQ(heard, QStringList({"asked by the traveller", "asked by code"}));
+    EXPECT_TRUE(dropDown->isPresented());
+}
+
+TEST_F(RZDropDownControllerTests, ASecondDismissalIsIgnored)
+{
+    present(true);
+    driver.wait(0.2);
+    heard.clear();
+    dropDown->dismiss(true);
+    dropDown->dismiss(true);
+    driver.settle();
+    EXPECT_EQ(heard, QStringList({"asked by code", "Search goes", "Search is gone", "dismissed"}));
+}
