@@ -193,6 +193,9 @@ void ResvanaApplication::didBecomeActive()
 void ResvanaApplication::willTerminate()
 {
     URLCache::sharedCache().flush();
+    // Views can't outlive the program's event loop.
+    RZUI::plugIn(nullptr);
+    ApplicationServices::plugIn(nullptr);
 }
 
 // Screens show their texts anew once all that texts are made of has been renewed.
