@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -15,7 +16,7 @@ QString destinationText(const Location *destination)
         return translatedStringForTag("around_current_location");
     const QString &name = destination->string();
     const QString area = destination->areaName();
-    return area.isEmpty() || area == name ? name : name + ", " + area;
+    return prefixBidiForString(area.isEmpty() || area == name ? name : name + ", " + area);
 }
 
 QString searchButtonTitle(const HotelResults &results)
