@@ -164,6 +164,7 @@ void SelectDestinationViewController::updateViews()
     const bool showsClearBar = !isTyped() && destinationSearchScope_ == DestinationScope::Recents;
     searchBar_->setShowsScopeBar(searchString_.size() <= 1);
     clearPosition_->setConstant(showsClearBar ? -clearBarHeight : 0);
+    clearView_->setHidden(!showsClearBar);
 }
 
 // Coming and going
@@ -178,12 +179,15 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
     updateSearchBarScopes();
     if (!isTyped())
         showScopeTab();
-    searchBar_->becomeFirstResponder();
+    // The keyboard comes along with the screen.
+    if (const auto coordinator = transitionCoordinator())
+        coordinator->animateAlongsideTransition([this](const auto &) { searchBar_->becomeFirstResponder(); });
 }
 
 void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
+    searchBar_->becomeFirstResponder();
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);
     trackStage(9, experiment);

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
+
+#include <QUrl>
+
+// The choice of a destination, opened from a screen that closes it again. The traveller has chosen nothing before.
+class DestinationsUnderTest : public ServersUnderTest, public Object, public SelectDestinationViewControllerDelegate
+{
+protected:
+    DestinationsUnderTest()
+    {
+        RZLocationHistory::instance()->clearRecents();
+        RecentSearchesCloud::instance()->clearSearchHistory();
+        KnownCities::instance().load();
+        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+        driver.open(opener);
+    }
+    ~DestinationsUnderTest() override
+    {
+        speak("en");
+        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+        DevicePosition::change([](DevicePosition &device) { device = {}; });
+    }
+
+    static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
+
+    void open()
+    {
+        screen = std::make_shared<SelectDestinationViewController>(this);
+        opener->presentViewController(screen, true);
+        driver.settle();
+    }
+    void close()
+    {
+        screen->dismissView();
+        driver.settle();
+    }
+    QStringList rows()
+    {
+        QStringList rows;
+        for (const Control &row : driver.findAll(QAccessible::ListItem))
+            rows << row.name();
+        return rows;
+    }
+    void waitForAnswer()
+    {
+        driver.waitUntil([this] { return !driver.sees("In progress"); });
+        driver.settle();
+    }
+
+    void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &screen,
+                                                             const std::shared_ptr<const Location> &location) override
+    {
+        chosen = location;
+        screen.dismissView();
+    }
+
+    class Application : public UIApplication
+    {
+    public:
+        bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
+        bool openURL(const QUrl &url) override
+        {
+            opened = url;
+            return true;
+        }
+        QUrl opened;
+    };
+    Application application;
+    Driver driver;
+    const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
+    std::shared_ptr<SelectDestinationViewController> screen;
+    std::shared_ptr<const Location> chosen;
+};

@@ -1,0 +1,171 @@
+#include "DestinationsUnderTest.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
+
+using SelectDestinationTests = DestinationsUnderTest;
+
+TEST_F(SelectDestinationTests, AFewLettersAreEnoughForParis)
+{
+    open();
+    driver.type("p");
+    EXPECT_TRUE(driver.sees("Popular")) << "one letter says nothing yet";
+    driver.type("ar");
+    EXPECT_TRUE(rows().value(0).startsWith("Paris")) << "before any server has answered";
+    waitForAnswer();
+    EXPECT_TRUE(rows().value(0).startsWith("Paris"));
+    EXPECT_TRUE(driver.sees("Not what you're looking for?"));
+    driver.tap("Paris, City");
+    ASSERT_TRUE(chosen);
+    EXPECT_EQ(chosen->string(), "Paris");
+    EXPECT_EQ(Resvana::currentResvana()->searchTerm, "par");
+
+    open();
+    EXPECT_TRUE(driver.find("Recent (1)").isSelected());
+    EXPECT_EQ(rows().size(), 1);
+    EXPECT_TRUE(driver.sees("Paris, City"));
+}
+
+TEST_F(SelectDestinationTests, OnlyWhatIsTypedLastIsAnswered)
+{
+    meet({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
+    open();
+    driver.type("lond");
+    driver.tap("Clear text");
+    driver.type("berlin");
+    waitForAnswer();
+    EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
+    driver.wait(1);
+    EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
+    driver.find(QAccessible::EditableText).type(" ");
+    EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
+}
+
+TEST_F(SelectDestinationTests, WithoutServersTheKnownCitiesRemain)
+{
+    for (const char *fault : {"drop", "wrongTypes"}) {
+        meet({{"fault", fault}, {"calls", "mobile.autocomplete"}});
+        open();
+        driver.type("lisb");
+        waitForAnswer();
+        EXPECT_TRUE(rows().value(0).startsWith("Lisbon")) << fault;
+        driver.tap("Lisbon");
+        EXPECT_EQ(orEmpty(chosen).string(), "Lisbon");
+        servers().faults().clear();
+    }
+}
+
+TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
+{
+    open();
+    driver.type("xqzvw");
+    waitForAnswer();
+    EXPECT_EQ(rows().size(), 1);
+    EXPECT_TRUE(driver.sees("Check the spelling"));
+    driver.savePicture("Destinations, nothing found");
+    driver.tap("Check the spelling");
+    EXPECT_FALSE(chosen);
+}
+
+TEST_F(SelectDestinationTests, TheSurroundingsAreOfferedToThoseWhoLetThemselvesBeFound)
+{
+    open();
+    driver.tap("Nearby");
+    driver.waitFor("Nearby (11)");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Cacilhas"));
+    EXPECT_TRUE(rows().value(0).startsWith("Around"));
+    driver.savePicture("Destinations, nearby");
+    driver.tap("Around");
+    EXPECT_EQ(orEmpty(chosen).ID(), 0);
+    EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+}
+
+TEST_F(SelectDestinationTests, WhoHidesTheirPositionIsToldHowToChangeThat)
+{
+    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+    open();
+    driver.tap("Nearby");
+    driver.tap("Around");
+    EXPECT_FALSE(chosen);
+    EXPECT_TRUE(driver.sees("Turn on Location Services"));
+    driver.savePicture("Destinations, position refused");
+    driver.tap("Not now");
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
+    EXPECT_TRUE(driver.sees("Around"));
+
+    driver.tap("Around");
+    driver.tap("Go to Settings");
+    EXPECT_EQ(application.opened, QUrl(UIApplicationOpenSettingsURLString));
+}
+
+TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
+{
+    for (const char *city : {"Paris", "Berlin", "Lisbon"}) {
+        for (const auto &place : KnownCities::instance().beginningWith(city, 1))
+            RZLocationHistory::instance()->saveLocation(*place);
+    }
+    open();
+    EXPECT_EQ(rows().size(), 3);
+    driver.savePicture("Destinations, recent");
+    const QRectF row = driver.find("Berlin").frame();
+    driver.drag(row.center(), row.center() - QPointF(150, 0));
+    driver.savePicture("Destinations, a recent one is deleted");
+    driver.tap("Delete");
+    EXPECT_EQ(rows().size(), 2);
+    EXPECT_TRUE(driver.sees("Recent (2)"));
+
+    driver.drag({180, 300}, {180, 340}); // which takes the keyboard away
+    driver.savePicture("Destinations, recent without keyboard");
+    driver.tap("Clear recent destinations");
+    driver.tap("No");
+    EXPECT_EQ(rows().size(), 2);
+    driver.tap("Clear recent destinations");
+    driver.tap("Yes");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Recent"));
+    EXPECT_TRUE(driver.find("Popular").isSelected());
+    EXPECT_TRUE(driver.sees("London"));
+    EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+}
+
+TEST_F(SelectDestinationTests, ARecentSearchBringsItsDatesAndGuests)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", 1);
+    RZSearchOptions search;
+    search.setDestination(KnownCities::instance().beginningWith("Paris", 1).front());
+    search.setCheckin(Calendar::today().addDays(10));
+    search.setNumberOfNights(3);
+    search.setGuestInfo(RZGuestInfo(3, 1, {4}));
+    RecentSearchesCloud::instance()->storeSearch(search);
+    open();
+    driver.savePicture("Destinations, recent searches");
+    driver.tap("3 adults and 1 child");
+    const auto &stay = Resvana::currentResvana();
+    EXPECT_EQ(stay->checkin(), search.checkin());
+    EXPECT_EQ(stay->numberOfNights(), 3);
+    EXPECT_EQ(stay->searchOptions()->guestInfo(), search.guestInfo());
+    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", std::nullopt);
+}
+
+TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
+{
+    const std::pair<const char *, const char *> cases[] = {{"en", "Paris"}, {"de", "Paris"}, {"ar", "باريس"}};
+    for (const auto &[language, paris] : cases) {
+        speak(language);
+        for (const bool isLarge : {false, true}) {
+            setPreferredContentSizeCategory(isLarge ? UIContentSizeCategory::AccessibilityExtraExtraExtraLarge
+                                                    : UIContentSizeCategory::Large);
+            const QString how = QString("Destinations, %1%2").arg(language, isLarge ? " large" : "");
+            open();
+            driver.savePicture(how + ", opened");
+            driver.type("par");
+            waitForAnswer();
+            EXPECT_TRUE(rows().value(0).startsWith(paris)) << language;
+            driver.savePicture(how + ", answered");
+            close();
+        }
+    }
+}
