@@ -2,6 +2,8 @@
 
 #include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 
+class UILayoutGuide;
+
 // The same for phones: it takes the whole width, and turns round for languages that are read from the right.
 class RZSelectDestinationCell : public CityCell
 {
@@ -9,10 +11,12 @@ public:
     explicit RZSelectDestinationCell(const QString &reuseIdentifier = {});
 
     void shouldShowTravelGuideMessage(bool shows) override;
+    void updateConstraints() override;
     void layoutSubviews() override { UITableViewCell::layoutSubviews(); }
 
 private:
     void arrange();
 
-    LayoutConstraints withGuide_, withoutGuide_;
+    const std::shared_ptr<UILayoutGuide> texts_;
+    LayoutConstraints variableConstraints_;
 };
