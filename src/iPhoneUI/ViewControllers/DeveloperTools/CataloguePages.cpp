@@ -22,6 +22,7 @@
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showPlaces, "Places", "Where this device is, where to go")             \
+    page(showMaps, "Maps", "Land, cities, pins and what they say")              \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \
