@@ -74,7 +74,7 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
 
     // The coarsest whose steps can't be seen.
     const double pointsPerDegree = camera.scale * MKMapSizeWorld / 360;
-    const auto fine = std::ranges::find_if(levels_, [&](const Level &level) { return level.step * pointsPerDegree <= 0.5; });
+    const auto fine = std::ranges::find_if(levels_, [&](const Level &level) { return level.step * pointsPerDegree <= 0.15; });
     const int level = int(std::min(fine - levels_.begin(), std::ssize(levels_) - 1));
     const double size = levels_[size_t(level)].cell;
     const int columns = int(std::round(360 / size));

@@ -3,7 +3,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKAnnotationView.h"
 
-static constexpr double margin = 12, mostWidth = 280;
+static constexpr double margin = 12, widest = 280;
 
 MapCallout::MapCallout(MKAnnotationView &view)
     : annotationView_(view), content_(std::make_shared<UIView>()), title_(std::make_shared<UILabel>()),
@@ -39,12 +39,10 @@ void MapCallout::follow(const QRectF &bounds)
     QRectF room = inset(bounds, edge, -10000);
     room.setLeft(std::min(room.left(), anchor.x() - arrow));
     room.setRight(std::max(room.right(), anchor.x() + arrow));
-    const double width = std::min(mostWidth, bounds.width() - 2 * edge);
-    arrange(width);
-    place(anchor, content_->bounds().size(), UIPopoverArrowDirectionDown, room);
+    place(anchor, arrange(std::min(widest, bounds.width() - 2 * edge)), UIPopoverArrowDirectionDown, room);
 }
 
-void MapCallout::arrange(double width)
+QSizeF MapCallout::arrange(double mostWidth)
 {
     std::shared_ptr<UIView> first = annotationView_.leftCalloutAccessoryView(), last = annotationView_.rightCalloutAccessoryView();
     if (isRightToLeft())
@@ -52,7 +50,7 @@ void MapCallout::arrange(double width)
     const auto spaceOf = [](const std::shared_ptr<UIView> &accessory) {
         return accessory ? accessory->bounds().width() + margin / 2 : margin;
     };
-    const QSizeF room(width - spaceOf(first) - spaceOf(last), 1000);
+    const QSizeF room(mostWidth - spaceOf(first) - spaceOf(last), 1000);
     const QSizeF title = title_->sizeThatFits(room), subtitle = subtitle_->sizeThatFits(room);
     const double textWidth = std::min(room.width(), std::max(title.width(), subtitle.width()));
     const double textHeight = title.height() + subtitle.height();
@@ -66,5 +64,5 @@ void MapCallout::arrange(double width)
         first->setCenter({first->bounds().width() / 2, height / 2});
     if (last)
         last->setCenter({size.width() - last->bounds().width() / 2, height / 2});
-    content_->setBounds(QRectF(QPointF(), size));
+    return size;
 }

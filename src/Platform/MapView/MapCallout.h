@@ -16,7 +16,8 @@ public:
     void follow(const QRectF &bounds);
 
 private:
-    void arrange(double width);
+    // Gives the size that the content needs.
+    QSizeF arrange(double mostWidth);
 
     MKAnnotationView &annotationView_;
     std::shared_ptr<UIView> content_;

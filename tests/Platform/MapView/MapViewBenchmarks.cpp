@@ -21,13 +21,15 @@ static void dragging(benchmark::State &state)
     map->setRegion({{48, 8}, {12, 12}});
     for (int index = 0; index < 20; ++index)
         map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{44.0 + index % 5 * 2, 4.0 + index / 5 * 2}, "Pin"));
-    const auto letItDraw = [&] {
-        while (map->isDrawing())
-            QCoreApplication::processEvents();
-    };
-    letItDraw();
+    while (map->isDrawing())
+        QCoreApplication::processEvents();
     QImage frame(750, 1334, QImage::Format_ARGB32_Premultiplied);
     frame.setDevicePixelRatio(2);
+    const auto paint = [&] {
+        QPainter painter(&frame);
+        UIScreen::main().paint(painter);
+    };
+    paint(); // finds the fonts
 
     const auto now = [] {
         timespec time{};
@@ -38,8 +40,7 @@ static void dragging(benchmark::State &state)
     for (int step = 0; auto _ : state) {
         const double start = now();
         map->scrollBy({++step % 400 < 200 ? 7.0 : -7.0, step % 600 < 300 ? 5.0 : -5.0}, false);
-        QPainter painter(&frame);
-        UIScreen::main().paint(painter);
+        paint();
         times.push_back(now() - start);
         state.PauseTiming();
         QCoreApplication::processEvents();
