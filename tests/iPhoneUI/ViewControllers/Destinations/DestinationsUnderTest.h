@@ -1,26 +1,26 @@
 #pragma once
 
-#include "Core/Localization/RZSettings.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/Positioning/DevicePosition.h"
-#include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
-
-#include <QUrl>
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The choice of a destination, opened from a screen that closes it again. The traveller has chosen nothing before.
-class DestinationsUnderTest : public ServersUnderTest, public Object, public SelectDestinationViewControllerDelegate
+class DestinationsUnderTest : public ServersUnderTest,
+                              public ScreensUnderTest,
+                              public Object,
+                              public SelectDestinationViewControllerDelegate
 {
 protected:
     DestinationsUnderTest()
     {
+        CLGeocoder::setService(QUrl(servers().description()["geocoderUrl"].toString()));
         RZLocationHistory::instance()->clearRecents();
         RecentSearchesCloud::instance()->clearSearchHistory();
         KnownCities::instance().load();
@@ -29,12 +29,8 @@ protected:
     }
     ~DestinationsUnderTest() override
     {
-        speak("en");
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
         DevicePosition::change([](DevicePosition &device) { device = {}; });
     }
-
-    static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
 
     void open()
     {
@@ -67,18 +63,6 @@ protected:
         screen.dismissView();
     }
 
-    class Application : public UIApplication
-    {
-    public:
-        bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
-        bool openURL(const QUrl &url) override
-        {
-            opened = url;
-            return true;
-        }
-        QUrl opened;
-    };
-    Application application;
     Driver driver;
     const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
     std::shared_ptr<SelectDestinationViewController> screen;

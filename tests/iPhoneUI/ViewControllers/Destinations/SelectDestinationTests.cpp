@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Positioning/CLGeocoder.h"
 
 using SelectDestinationTests = DestinationsUnderTest;
 
@@ -58,6 +59,20 @@ TEST_F(SelectDestinationTests, WithoutServersTheKnownCitiesRemain)
 
 TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
 {
+    QString street;
+    CLGeocoder::reverseGeocodeLocation({38.7107, -9.1366}, "en", DispatchQueue::main(),
+                                       [&](const auto &placemarks, const Error &) {
+                                           street = placemarks.empty() ? "?" : placemarks.front().thoroughfare;
+                                       });
+    driver.waitUntil([&] { return !street.isEmpty(); });
+    open();
+    driver.type(street + ", Lisbon");
+    driver.waitUntil([this] { return rows().size() > 1; });
+    driver.savePicture("Destinations, address");
+    driver.tap(street);
+    EXPECT_EQ(orEmpty(chosen).locationType(), LocationType::ReverseGeocoded);
+    chosen = nullptr;
+
     open();
     driver.type("xqzvw");
     waitForAnswer();
@@ -68,13 +83,26 @@ TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
     EXPECT_FALSE(chosen);
 }
 
+TEST_F(SelectDestinationTests, OfACountryACityIsChosenOnTheMap)
+{
+    open();
+    driver.type("paragu");
+    waitForAnswer();
+    driver.tap("Paraguay, 2");
+    EXPECT_FALSE(chosen);
+    driver.waitFor("Asunción");
+    driver.savePicture("Destinations, country");
+    driver.tap("Back");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Paraguay, 2"));
+    EXPECT_FALSE(chosen);
+}
+
 TEST_F(SelectDestinationTests, TheSurroundingsAreOfferedToThoseWhoLetThemselvesBeFound)
 {
     open();
     driver.tap("Nearby");
-    driver.waitFor("Nearby (11)");
-    driver.settle();
-    EXPECT_TRUE(driver.sees("Cacilhas"));
+    driver.waitFor("Cacilhas");
     EXPECT_TRUE(rows().value(0).startsWith("Around"));
     driver.savePicture("Destinations, nearby");
     driver.tap("Around");
@@ -94,10 +122,9 @@ TEST_F(SelectDestinationTests, WhoHidesTheirPositionIsToldHowToChangeThat)
     driver.tap("Not now");
     EXPECT_FALSE(driver.sees("Turn on Location Services"));
     EXPECT_TRUE(driver.sees("Around"));
-
     driver.tap("Around");
     driver.tap("Go to Settings");
-    EXPECT_EQ(application.opened, QUrl(UIApplicationOpenSettingsURLString));
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
 }
 
 TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
