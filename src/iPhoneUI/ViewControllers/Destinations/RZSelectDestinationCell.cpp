@@ -43,22 +43,14 @@ void RZSelectDestinationCell::arrange()
     });
 }
 
-// A name may stand alone.
-void RZSelectDestinationCell::updateConstraints()
-{
-    const bool hasSubtitle = !subtitleLabel()->text().isEmpty();
-    const auto &last = travelGuideLabel()->isHidden() ? subtitleLabel() : travelGuideLabel();
-    const auto &besideCount = hasSubtitle ? subtitleLabel() : cityNameLabel();
-    deactivate(variableConstraints_);
-    variableConstraints_ = activate({
-        last->bottom() == texts_->bottom(),
-        hotelCountLabel()->lastBaseline() == besideCount->lastBaseline(),
-    });
-    CityCell::updateConstraints();
-}
-
 void RZSelectDestinationCell::shouldShowTravelGuideMessage(bool shows)
 {
     CityCell::shouldShowTravelGuideMessage(shows);
-    setNeedsUpdateConstraints();
+    // A name may stand alone.
+    const auto &besideCount = subtitleLabel()->text().isEmpty() ? cityNameLabel() : subtitleLabel();
+    deactivate(variableConstraints_);
+    variableConstraints_ = activate({
+        (shows ? travelGuideLabel() : subtitleLabel())->bottom() == texts_->bottom(),
+        hotelCountLabel()->lastBaseline() == besideCount->lastBaseline(),
+    });
 }

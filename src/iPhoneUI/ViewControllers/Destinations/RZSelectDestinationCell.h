@@ -11,7 +11,6 @@ public:
     explicit RZSelectDestinationCell(const QString &reuseIdentifier = {});
 
     void shouldShowTravelGuideMessage(bool shows) override;
-    void updateConstraints() override;
     void layoutSubviews() override { UITableViewCell::layoutSubviews(); }
 
 private:

@@ -62,9 +62,14 @@ protected:
         chosen = location;
         screen.dismissView();
     }
+    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &, qint64 id) override
+    {
+        testHotel = id;
+    }
 
     Driver driver;
     const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
     std::shared_ptr<SelectDestinationViewController> screen;
     std::shared_ptr<const Location> chosen;
+    qint64 testHotel = 0;
 };

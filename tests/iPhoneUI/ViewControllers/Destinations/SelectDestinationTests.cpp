@@ -1,6 +1,7 @@
 #include "DestinationsUnderTest.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Positioning/CLGeocoder.h"
@@ -175,6 +176,37 @@ TEST_F(SelectDestinationTests, ARecentSearchBringsItsDatesAndGuests)
     EXPECT_EQ(stay->numberOfNights(), 3);
     EXPECT_EQ(stay->searchOptions()->guestInfo(), search.guestInfo());
     experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", std::nullopt);
+}
+
+TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    const auto guides = std::exchange(CityGuides::isGuideAvailableForCityUFI, [](qint64) { return true; });
+    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
+        experiments.overrideVariant(tag, 1);
+    open();
+    EXPECT_FALSE(driver.find("Paris").name().contains(QChar(0xFFFC)));
+    driver.type("par");
+    waitForAnswer();
+    EXPECT_TRUE(driver.find("Paris").name().contains("City guide available"));
+    EXPECT_TRUE(driver.find("Paris").name().contains(QChar(0xFFFC))) << "the badge";
+    EXPECT_FALSE(driver.find("Parma").name().contains(QChar(0xFFFC)));
+    driver.savePicture("Destinations, popular, with guides");
+    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
+        experiments.overrideVariant(tag, std::nullopt);
+    CityGuides::isGuideAvailableForCityUFI = guides;
+}
+
+TEST_F(SelectDestinationTests, DevelopersTypeCommands)
+{
+    open();
+    driver.type("VEY_TOD");
+    EXPECT_FALSE(driver.sees("Cancel"));
+    RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
+    open();
+    driver.type("testhotel1");
+    EXPECT_EQ(testHotel, 4096);
+    EXPECT_FALSE(driver.sees("Cancel"));
 }
 
 TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
