@@ -72,7 +72,7 @@ QString DefaultDestinations::titleOf(DestinationScope scope) const
 {
     switch (scope) {
     case DestinationScope::AroundMe:
-        return localizedNearbyCitiesNum(int(nearbyCities_.size()));
+        return localizedNearbyCitiesNum(int(destinationsIn(scope).size()));
     case DestinationScope::Recents:
         return translatedStringForTag("recent_locations_(num)", int(recent_.size()));
     case DestinationScope::Popular:

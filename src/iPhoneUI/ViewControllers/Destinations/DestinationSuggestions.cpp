@@ -8,6 +8,23 @@
 #include "FoundationExtensions/Sequences.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
 
+using Locations = DestinationSuggestions::Locations;
+
+// What can be seen already keeps its place, so that no finger meets another destination than the one it went for.
+static Locations following(const Locations &shown, Locations found)
+{
+    Locations places;
+    for (const auto &place : shown) {
+        const auto same = std::ranges::find(found, place->ufiWithType(), &Location::ufiWithType);
+        if (same != found.end()) {
+            places.push_back(*same);
+            found.erase(same);
+        }
+    }
+    places.insert(places.end(), found.begin(), found.end());
+    return places;
+}
+
 int DestinationSuggestions::minimumLength()
 {
     return RZCJKMarketsHelper::CJKSearchShowResults() ? 1 : 2;
@@ -20,7 +37,7 @@ bool DestinationSuggestions::isForProperty() const
 
 void DestinationSuggestions::find(const QString &text)
 {
-    constexpr size_t mostKnown = 10;
+    constexpr size_t mostKnown = 5;
     cancel();
     text_ = text;
     search_.setSearchString(removeLowercaseExperiment().trackVariant() == 0 ? text.toLower() : text);
@@ -44,11 +61,12 @@ void DestinationSuggestions::cancel()
 
 void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &search, const Locations &results)
 {
-    if (results.empty())
+    const Locations places = following(destinations_, results);
+    if (places.empty())
         findAddresses();
     else
-        answers_.insert(search.searchString(), results);
-    finish(results);
+        answers_.insert(search.searchString(), places);
+    finish(places);
 }
 
 // What the device knows is better than nothing.

@@ -15,7 +15,7 @@ static void notifyOfSpecialSearchKeyword()
 
 std::optional<qint64> testHotelNamed(const QString &text)
 {
-    static const std::map<QString, qint64> testHotels{{"testhotellisbon", 1}};
+    static const std::map<QString, qint64> testHotels{{"testhotel1", 4096}, {"testhotel2", 8192}};
     const auto hotel = testHotels.find(text.toLower());
     return isDevelopmentBuild && hotel != testHotels.end() ? std::optional(hotel->second) : std::nullopt;
 }

@@ -19,7 +19,8 @@ RZLocationPermissionDeniedAlertView::RZLocationPermissionDeniedAlertView(
     descriptionLabel_->setText(translatedStringForTag("ios_location_access_body_ipad"));
     descriptionLabel_->setFont(resvanaSubtitle());
     descriptionLabel_->setTextColor(resvanaGrayColor01());
-    descriptionLabel_->setTextAlignment(TextAlignment::Center);
+    for (const auto &label : {faceLabel_, descriptionLabel_})
+        label->setTextAlignment(TextAlignment::Center);
     descriptionLabel_->setNumberOfLines(0);
     openSettingsButton_->setTitle(translatedStringForTag("ios_p2g_notifications_go_settings"));
     openSettingsButton_->titleLabel()->setFont(resvanaBoldBubble());

@@ -4,7 +4,8 @@
 #include "Platform/Layout/UILayoutGuide.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationRowMetrics.h"
 
-RZSelectDestinationCell::RZSelectDestinationCell(const QString &reuseIdentifier) : CityCell(reuseIdentifier)
+RZSelectDestinationCell::RZSelectDestinationCell(const QString &reuseIdentifier)
+    : CityCell(reuseIdentifier), texts_(std::make_shared<UILayoutGuide>())
 {
     constexpr double smallestCountScale = 0.55;
     hotelCountLabel()->setMinimumScaleFactor(smallestCountScale);
@@ -20,36 +21,36 @@ void RZSelectDestinationCell::arrange()
     const auto &content = contentView();
     const auto &name = cityNameLabel(), &subtitle = subtitleLabel(), &count = hotelCountLabel(),
                &guide = travelGuideLabel();
-    // A name that stands alone stands in the middle.
-    const auto texts = std::make_shared<UILayoutGuide>();
-    content->addLayoutGuide(texts);
+    content->addLayoutGuide(texts_);
     count->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
     activate({
         content->height() >= Metrics::smallestHeight,
-        texts->leading() == content->leading() + Metrics::leading,
-        texts->trailing() == content->trailing() - Metrics::trailing,
-        texts->top() >= content->top() + Metrics::vertical,
-        texts->centerY() == content->centerY(),
-        name->leading() == texts->leading(),
-        name->trailing() == texts->trailing(),
-        name->top() == texts->top(),
-        subtitle->leading() == texts->leading(),
+        texts_->leading() == content->leading() + Metrics::leading,
+        texts_->trailing() == content->trailing() - Metrics::trailing,
+        texts_->top() >= content->top() + Metrics::vertical,
+        texts_->centerY() == content->centerY(),
+        name->leading() == texts_->leading(),
+        name->trailing() == texts_->trailing(),
+        name->top() == texts_->top(),
+        subtitle->leading() == texts_->leading(),
         subtitle->trailing() == count->leading() - besideCount,
         subtitle->top() == name->bottom() + Metrics::betweenLines,
-        count->trailing() == texts->trailing(),
+        count->trailing() == texts_->trailing(),
         count->width() <= content->width() * largestCountShare,
-        count->lastBaseline() == subtitle->lastBaseline(),
-        guide->leading() == texts->leading(),
-        guide->trailing() == texts->trailing(),
+        guide->leading() == texts_->leading(),
+        guide->trailing() == texts_->trailing(),
         guide->top() == subtitle->bottom() + Metrics::betweenLines,
     });
-    withGuide_ = {guide->bottom() == texts->bottom()};
-    withoutGuide_ = activate({subtitle->bottom() == texts->bottom()});
 }
 
 void RZSelectDestinationCell::shouldShowTravelGuideMessage(bool shows)
 {
     CityCell::shouldShowTravelGuideMessage(shows);
-    deactivate(shows ? withoutGuide_ : withGuide_);
-    activate(shows ? withGuide_ : withoutGuide_);
+    // A name may stand alone.
+    const auto &besideCount = subtitleLabel()->text().isEmpty() ? cityNameLabel() : subtitleLabel();
+    deactivate(variableConstraints_);
+    variableConstraints_ = activate({
+        (shows ? travelGuideLabel() : subtitleLabel())->bottom() == texts_->bottom(),
+        hotelCountLabel()->lastBaseline() == besideCount->lastBaseline(),
+    });
 }

@@ -2,6 +2,8 @@
 
 #include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 
+class UILayoutGuide;
+
 // The same for phones: it takes the whole width, and turns round for languages that are read from the right.
 class RZSelectDestinationCell : public CityCell
 {
@@ -14,5 +16,6 @@ public:
 private:
     void arrange();
 
-    LayoutConstraints withGuide_, withoutGuide_;
+    const std::shared_ptr<UILayoutGuide> texts_;
+    LayoutConstraints variableConstraints_;
 };

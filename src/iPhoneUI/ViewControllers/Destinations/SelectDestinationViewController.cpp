@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
 
 #include "Core/DataModel/Locations/Country.h"
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
@@ -26,6 +27,7 @@
 #include "UI/Presentation/ChildViewController.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 #include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
@@ -164,6 +166,7 @@ void SelectDestinationViewController::updateViews()
     const bool showsClearBar = !isTyped() && destinationSearchScope_ == DestinationScope::Recents;
     searchBar_->setShowsScopeBar(searchString_.size() <= 1);
     clearPosition_->setConstant(showsClearBar ? -clearBarHeight : 0);
+    clearView_->setHidden(!showsClearBar);
 }
 
 // Coming and going
@@ -178,12 +181,15 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
     updateSearchBarScopes();
     if (!isTyped())
         showScopeTab();
-    searchBar_->becomeFirstResponder();
+    // The keyboard comes along with the screen.
+    if (const auto coordinator = transitionCoordinator())
+        coordinator->animateAlongsideTransition([this](const auto &) { searchBar_->becomeFirstResponder(); });
 }
 
 void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
+    searchBar_->becomeFirstResponder();
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);
     trackStage(9, experiment);
@@ -192,6 +198,8 @@ void SelectDestinationViewController::viewDidAppear(bool animated)
 void SelectDestinationViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
+    if (mapVCPresenter_)
+        mapVCPresenter_->hideMapViewOfCitiesInCountry(false);
     suggestions_->cancel();
 }
 
@@ -361,6 +369,10 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
         presentLocationDeniedViewController();
         return;
     }
+    if (location->locationType() == LocationType::Country) {
+        showMapViewOfCitiesInCountry(location);
+        return;
+    }
     const auto &stay = Resvana::currentResvana();
     stay->searchTerm = searchString_;
     if (searchOptions)
@@ -372,6 +384,11 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
                                                     : HotelSortType::Popularity);
     trackChoice(*location);
     RZLocationHistory::instance()->saveLocation(*location);
+    tellDelegate(location);
+}
+
+void SelectDestinationViewController::tellDelegate(const std::shared_ptr<const Location> &location)
+{
     if (delegate_)
         delegate_->selectDestinationViewControllerDidSelectDestination(*this, location);
 }
@@ -392,6 +409,39 @@ void SelectDestinationViewController::trackChoice(const Location &location) cons
                       {"checkout", stay->checkout().toString(Qt::ISODate)},
                       {"ufi", isCurrentLocation ? QString() : QString::number(location.ID())}});
 }
+
+// A country is too large to stay in: its cities are shown on a map.
+
+void SelectDestinationViewController::showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location)
+{
+    auto country = std::dynamic_pointer_cast<const Country>(location);
+    if (!country)
+        country = std::make_shared<const Country>(location->countryCode(), location->string());
+    if (!mapVCPresenter_)
+        mapVCPresenter_ = std::make_shared<RZCitiesOnMapViewControllerPresenter>(*this);
+    searchBar_->resignFirstResponder();
+    mapVCPresenter_->showMapViewOfCitiesInCountry(country);
+}
+
+void SelectDestinationViewController::citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                                             const std::shared_ptr<const City> &city)
+{
+    tellDelegate(city);
+}
+
+void SelectDestinationViewController::citiesOnMapViewControllerDidSelectLocation(
+    CitiesOnMapViewController &, const std::shared_ptr<const RZCitiesInLocation> &cities)
+{
+    tellDelegate(cities);
+}
+
+void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesOnMapViewController &)
+{
+    mapVCPresenter_->hideMapViewOfCitiesInCountry(true);
+    searchBar_->becomeFirstResponder();
+}
+
+// Around the traveller
 
 void SelectDestinationViewController::presentLocationDeniedViewController()
 {

@@ -4,6 +4,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
@@ -11,6 +12,7 @@
 class DefaultDestinations;
 class DestinationSuggestions;
 class NoInternetView;
+class RZCitiesOnMapViewControllerPresenter;
 class UIButton;
 class UISearchBar;
 
@@ -19,6 +21,7 @@ class UISearchBar;
 class SelectDestinationViewController : public UIViewController,
                                         public UISearchBarDelegate,
                                         public DestinationListDelegate,
+                                        public CitiesOnMapViewControllerDelegate,
                                         public UIViewControllerTransitioningDelegate,
                                         public TranslatedScreen
 {
@@ -60,6 +63,8 @@ private:
 
     // The choice
     void didSelectLocation(const std::shared_ptr<const Location> &location, const RZSearchOptions *searchOptions);
+    void showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location);
+    void tellDelegate(const std::shared_ptr<const Location> &location);
     void trackChoice(const Location &location) const;
     void presentLocationDeniedViewController();
 
@@ -70,6 +75,11 @@ private:
     void didTapRow(int row, const DestinationRow *destination) override;
     void didDeleteRow(int row) override;
     void willBeginDragging() override;
+    void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                const std::shared_ptr<const City> &city) override;
+    void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
+                                                    const std::shared_ptr<const RZCitiesInLocation> &cities) override;
+    void didCancelCitiesOnMapViewController(CitiesOnMapViewController &) override;
     Animator animationControllerForPresentedController(const Controller &, const Controller &,
                                                        const Controller &) override;
     Animator animationControllerForDismissedController(const Controller &) override;
@@ -84,6 +94,7 @@ private:
 
     std::shared_ptr<DefaultDestinations> defaultDestinations_;
     std::shared_ptr<DestinationSuggestions> suggestions_;
+    std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // made for the first country
     DestinationScope destinationSearchScope_ = DestinationScope::Popular;
     QString searchString_; // what the list is about, without blanks around it
     std::vector<Subscription> observations_;

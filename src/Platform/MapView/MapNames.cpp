@@ -1,0 +1,82 @@
+#include "Platform/MapView/MapNames.h"
+
+#include "Platform/Storage/Bundle.h"
+#include "Platform/Storage/SqliteDatabase.h"
+
+#include <cmath>
+#include <ranges>
+#include <unordered_map>
+
+static constexpr int firstZoom = 1, lastZoom = 14;
+
+// As the databases of places name languages.
+static QString databaseLanguage(const QString &language)
+{
+    return language == "zh-Hant" ? "zh-tw" : language == "zh-Hans" ? "zh" : language;
+}
+
+MapNames::MapNames(const QString &language) : language_(language)
+{
+    SqliteDatabase database;
+    database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly);
+    // What travellers look for most comes first.
+    database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
+                     " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
+                     " ORDER BY nr_hotels DESC, cities.city_id",
+                     QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
+                         const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
+                         names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), lastZoom + 1});
+                     });
+    choose();
+}
+
+void MapNames::choose()
+{
+    // A little more than a name takes up, in points.
+    constexpr double height = 38, widthOfLetter = 8, margin = 22;
+    constexpr double fieldSize = 128;
+    for (int zoom = firstZoom; zoom <= lastZoom; ++zoom) {
+        const double scale = 256 * std::exp2(zoom) / MKMapSizeWorld;
+        std::unordered_map<qint64, std::vector<QRectF>> taken;
+        // Villages wait for their turn, however empty the land around them.
+        const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
+        for (MapName &name : names_ | std::views::take(most)) {
+            const double width = margin + widthOfLetter * double(name.text.size());
+            const QRectF area(name.place.x * scale - width / 2, name.place.y * scale - height / 2, width, height);
+            const auto eachField = [&](const auto &visit) {
+                for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize); ++column) {
+                    for (auto row = qint64(area.top() / fieldSize); row <= qint64(area.bottom() / fieldSize); ++row) {
+                        if (!visit(taken[column << 32 | row]))
+                            return false;
+                    }
+                }
+                return true;
+            };
+            const bool isShown = name.leastZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
+                return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
+            });
+            if (!isShown)
+                continue;
+            name.leastZoom = std::min(name.leastZoom, zoom);
+            eachField([&](std::vector<QRectF> &others) {
+                others.push_back(area);
+                return true;
+            });
+        }
+        // Those already shown keep their places at the next zoom.
+        std::ranges::stable_sort(names_, {}, &MapName::leastZoom);
+    }
+}
+
+std::vector<MapName> MapNames::within(const MKMapRect &rect, int zoom) const
+{
+    std::vector<MapName> found;
+    const auto end = std::ranges::upper_bound(names_, std::max(zoom, firstZoom), {}, &MapName::leastZoom);
+    for (auto name = names_.begin(); name != end; ++name) {
+        const double eastward = std::remainder(name->place.x - rect.x - rect.width / 2, MKMapSizeWorld);
+        const double southward = name->place.y - rect.y - rect.height / 2;
+        if (std::abs(eastward) <= rect.width / 2 && std::abs(southward) <= rect.height / 2)
+            found.push_back(*name);
+    }
+    return found;
+}
