@@ -62,12 +62,13 @@ void RZHotelResultsToolbarController::viewWillLayoutSubviews()
     setPreferredContentSize({room, barHeight});
     sortButton_->setTitle(localizedSortOrderTitleFull());
     double width = sortButton_->sizeThatFits({}).width();
+    const double height = std::max(sortButton_->bounds().height(), sortButton_->sizeThatFits({}).height());
     if (width + margin > room) {
         sortButton_->setTitle(sortTypeName(HotelResults::instance().sortType()));
         width = sortButton_->sizeThatFits({}).width();
     }
     width = std::max(narrowest, std::min(width + 2 * margin, room / 2 - margin));
-    sortButton_->setBounds({0, 0, width, std::max(sortButton_->bounds().height(), sortButton_->sizeThatFits({}).height())});
+    sortButton_->setBounds({0, 0, width, height});
 }
 
 void RZHotelResultsToolbarController::viewWillTransitionToSize(const QSizeF &size,

@@ -28,7 +28,7 @@ protected:
     }
 
     Driver driver{{768, 1024}};
-    const std::shared_ptr<RZHotelResultsToolbarController> toolbar = std::make_shared<RZHotelResultsToolbarController>();
+    std::shared_ptr<RZHotelResultsToolbarController> toolbar = std::make_shared<RZHotelResultsToolbarController>();
 };
 
 } // namespace

@@ -24,8 +24,8 @@ public:
     HotelResults();
     ~HotelResults() override;
 
-    // Takes the place of a search that still runs. What was found before stays beside what this one finds, or only until
-    // its first answer.
+    // Takes the place of a search that still runs. What was found before stays beside what this one finds, or only
+    // until its first answer.
     enum class Earlier { Stay, GiveWay };
     std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
                                             const RZHotelDownloadUserData &userData = {},

@@ -21,6 +21,7 @@
     page(showLists, "Lists", "Rows that go, come and trade places")             \
     page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
+    page(showGuests, "Guests", "Rooms, adults, children and their ages")        \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showCalendar, "Calendar", "Days, dates and months")                    \

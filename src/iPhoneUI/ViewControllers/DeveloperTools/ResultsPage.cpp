@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Images/RZProfileFaceWithMatchView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ReadyRows.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AvailabilityGauge.h"
@@ -54,6 +55,12 @@ static void addRows(CatalogueSheet &sheet)
     rows->setBackgroundColor(resvanaGrayColor05());
     sheet.card("Among the results");
     sheet.add(rows);
+
+    const auto face = std::make_shared<RZProfileFaceWithMatchView>();
+    face->setAvatarURL("bundle://placeholderroomsnew1");
+    face->setMatchedScore(65, true);
+    activate({face->width() == 60, face->height() == 60});
+    sheet.addNamed("65% of your wishes", face);
 }
 
 void showResults(CatalogueSheet &sheet)

@@ -22,7 +22,8 @@ RZHotelResultsLoginBannerCell::RZHotelResultsLoginBannerCell(UITableViewCellStyl
     contentView()->addSubview(card_);
     card_->addSubview(icon);
     card_->addSubview(mainTextLabel_);
-    for (const std::shared_ptr<UIView> &view : std::initializer_list<std::shared_ptr<UIView>>{card_, icon, mainTextLabel_})
+    card_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    for (const auto &view : card_->subviews())
         view->setTranslatesAutoresizingMaskIntoConstraints(false);
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
@@ -54,9 +55,10 @@ RZHotelResultsLoginBannerCell::cellForTableView(UITableView &table, const HotelR
 void RZHotelResultsLoginBannerCell::setBanner(const HotelResultsBanner &banner)
 {
     const QString color = QStringLiteral("<font color=\"resvanaYellowColor\">"), end = QStringLiteral("</font>");
-    const QString text = banner.discountPercent != 0
-        ? pluralizedStringForTag("ios_sr_banner_sign_in_main_text", banner.dealsCount, color, end, banner.discountPercent)
-        : pluralizedStringForTag("ios_sr_banner_sign_in_main_text_2", banner.dealsCount, color, end);
+    const int deals = banner.dealsCount, discount = banner.discountPercent;
+    const QString text = discount != 0
+        ? pluralizedStringForTag("ios_sr_banner_sign_in_main_text", deals, color, end, discount)
+        : pluralizedStringForTag("ios_sr_banner_sign_in_main_text_2", deals, color, end);
     mainTextLabel_->setAttributedText(RZAttributedStringProvider::attributedStringForTag(
         text, {.font = resvanaSubtitleMedium(), .color = QColor(Qt::white)}));
 }

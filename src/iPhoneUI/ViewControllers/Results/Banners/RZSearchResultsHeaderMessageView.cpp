@@ -1,32 +1,21 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/ConstraintLists.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
-
-static std::shared_ptr<UILabel> label(const UIFont &font)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(resvanaGrayColor01());
-    label->setTextAlignment(TextAlignment::Center);
-    label->setNumberOfLines(0);
-    return label;
-}
+#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
 
 RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
-    : contentView_(std::make_shared<UIView>()), titleLabel_(label(resvanaHeading1())),
-      textLabel_(label(resvanaSubtitleLight())), answers_(std::make_shared<AnswerButtons>()),
+    : contentView_(std::make_shared<UIView>()), titleLabel_(centeredLabel(resvanaHeading1())),
+      textLabel_(centeredLabel(resvanaSubtitleLight())), answers_(std::make_shared<AnswerButtons>()),
       readMoreOverlay_(std::make_shared<RZReadMoreOverlayView>())
 {
     setClipsToBounds(true);
     contentView_->setBackgroundColor(Qt::white);
     readMoreOverlay_->setHidden(true);
+    readMoreOverlay_->setAlpha(0);
     readMoreOverlay_->setIsAccessibilityElement(true);
     readMoreOverlay_->setAccessibilityTraits(TraitButton);
     readMoreOverlay_->setAccessibilityLabel(translatedStringForTag("more"));
@@ -40,13 +29,13 @@ void RZSearchResultsHeaderMessageView::arrange()
     setTranslatesAutoresizingMaskIntoConstraints(false);
     addSubview(contentView_);
     addSubview(readMoreOverlay_);
-    for (const std::shared_ptr<UIView> &view :
-         std::initializer_list<std::shared_ptr<UIView>>{titleLabel_, textLabel_, answers_}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView_->addSubview(view);
+    contentView_->addSubview(titleLabel_);
+    contentView_->addSubview(textLabel_);
+    contentView_->addSubview(answers_);
+    for (const auto *container : {static_cast<UIView *>(this), contentView_.get()}) {
+        for (const auto &view : container->subviews())
+            view->setTranslatesAutoresizingMaskIntoConstraints(false);
     }
-    contentView_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    readMoreOverlay_->setTranslatesAutoresizingMaskIntoConstraints(false);
 
     activate(constraintsWithItemFillingItem(readMoreOverlay_, this));
     activate({
@@ -90,18 +79,23 @@ double RZSearchResultsHeaderMessageView::collapseHeight() const
 void RZSearchResultsHeaderMessageView::startCollapse(bool animated, double duration)
 {
     readMoreOverlay_->setHidden(false);
-    readMoreOverlay_->setAlpha(animated ? 0 : 1);
-    if (animated)
-        UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(1); });
+    showOverlay(true, animated ? duration : 0);
 }
 
 void RZSearchResultsHeaderMessageView::startExpand(bool animated, double duration)
 {
-    if (!animated)
-        return readMoreOverlay_->setHidden(true);
-    UIView::animate(duration, [this] { readMoreOverlay_->setAlpha(0); },
-                    [overlay = Weak<UIView>(readMoreOverlay_)](bool finished) {
-                        if (finished && overlay)
-                            overlay->setHidden(true);
+    showOverlay(false, animated ? duration : 0);
+}
+
+void RZSearchResultsHeaderMessageView::showOverlay(bool show, double duration)
+{
+    UIView::animate(duration,
+                    [this, show] {
+                        readMoreOverlay_->setAlpha(show);
+                        textLabel_->setAlpha(!show);
+                    },
+                    [overlay = Weak<UIView>(readMoreOverlay_)](bool) {
+                        if (overlay)
+                            overlay->setHidden(overlay->alpha() == 0);
                     });
 }

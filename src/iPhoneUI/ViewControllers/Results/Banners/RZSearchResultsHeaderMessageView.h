@@ -7,8 +7,8 @@ class RZReadMoreOverlayView;
 class UIButton;
 class UILabel;
 
-// A card above the results that asks something: a title, an explanation, and two answers. Collapsed, it leaves the title
-// and a sign that there is more.
+// A card above the results that asks something: a title, an explanation, and two answers. Collapsed, it leaves the
+// title and a sign that there is more.
 class RZSearchResultsHeaderMessageView : public RZCollapseView
 {
 public:
@@ -26,6 +26,7 @@ public:
 
 private:
     void arrange();
+    void showOverlay(bool show, double duration);
 
     const std::shared_ptr<UIView> contentView_;
     const std::shared_ptr<UILabel> titleLabel_, textLabel_;

@@ -12,7 +12,8 @@
 
 YellowLowAvailabilityView::YellowLowAvailabilityView()
     : panel_(std::make_shared<UIView>()), mainLabel_(std::make_shared<UILabel>()),
-      subLabel_(std::make_shared<UILabel>()), gauge_(Device::isTablet() ? std::make_shared<AvailabilityGauge>() : nullptr),
+      subLabel_(std::make_shared<UILabel>()),
+      gauge_(Device::isTablet() ? std::make_shared<AvailabilityGauge>() : nullptr),
       closeButton_(std::make_shared<RZOrangeCloseButton>())
 {
     setClipsToBounds(true);
@@ -38,8 +39,9 @@ void YellowLowAvailabilityView::arrange()
     constexpr double margin = 10, closeButtonSize = 44;
     setTranslatesAutoresizingMaskIntoConstraints(false);
     addSubview(panel_);
-    for (const std::shared_ptr<UIView> &view : std::initializer_list<std::shared_ptr<UIView>>{mainLabel_, subLabel_, closeButton_})
-        panel_->addSubview(view);
+    panel_->addSubview(mainLabel_);
+    panel_->addSubview(subLabel_);
+    panel_->addSubview(closeButton_);
     if (gauge_)
         panel_->addSubview(gauge_);
     panel_->setTranslatesAutoresizingMaskIntoConstraints(false);

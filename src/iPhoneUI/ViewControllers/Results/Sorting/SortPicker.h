@@ -4,7 +4,10 @@
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
 // The orders on a wheel. "selectedSort" can be observed.
-class SortPicker : public UIPickerView, public SortPickerSetup, public UIPickerViewDataSource, public UIPickerViewDelegate
+class SortPicker : public UIPickerView,
+                   public SortPickerSetup,
+                   public UIPickerViewDataSource,
+                   public UIPickerViewDelegate
 {
 public:
     explicit SortPicker(const QRectF &frame = {});

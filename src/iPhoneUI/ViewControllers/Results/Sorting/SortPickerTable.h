@@ -14,7 +14,10 @@ public:
 };
 
 // The orders as a list with a tick at the chosen one.
-class SortPickerTable : public UITableView, public SortPickerSetup, public UITableViewDataSource, public UITableViewDelegate
+class SortPickerTable : public UITableView,
+                        public SortPickerSetup,
+                        public UITableViewDataSource,
+                        public UITableViewDelegate
 {
 public:
     explicit SortPickerTable(const QRectF &frame = {});

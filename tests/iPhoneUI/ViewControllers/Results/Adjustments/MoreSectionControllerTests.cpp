@@ -35,6 +35,7 @@ protected:
     }
     QStringList tags() const { return section.logState()["visibleItems"].toStringList(); }
 
+    const bool isInBigCity = results().cities().front()->nr_hotels() >= 100;
     const std::shared_ptr<Delegate> delegate = std::make_shared<Delegate>();
     const MoreSectionController section{delegate};
 };
@@ -43,8 +44,7 @@ protected:
 
 TEST_F(MoreSectionControllerTests, OffersWhatCanFindMore)
 {
-    const bool isBig = results().cities().front()->nr_hotels() >= 100;
-    const QStringList wider = isBig ? QStringList{"ext_1", "ext_5"} : QStringList{"ext_10"};
+    const QStringList wider = isInBigCity ? QStringList{"ext_1", "ext_5"} : QStringList{"ext_10"};
     EXPECT_EQ(tags(), QStringList("any_guests") + wider);
 
     delegate->nearest = results().nearestLocation();
@@ -69,7 +69,7 @@ TEST_F(MoreSectionControllerTests, TellsHowFarOneWouldLook)
                                                CLLocationCoordinate2D{here.latitude + 0.0252, here.longitude});
     EXPECT_EQ(titles().back(), "Search in Bergheim, 2 km from Salzburg");
     delegate->extension = 5;
-    EXPECT_TRUE(titles().front().startsWith("Search within 15 km") || titles().front().startsWith("Search within 6 km"));
+    EXPECT_TRUE(titles().front().startsWith(isInBigCity ? "Search within 6 km" : "Search within 15 km"));
 
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
     EXPECT_EQ(titles().back(), "Search in Bergheim, 1 mile from Salzburg");

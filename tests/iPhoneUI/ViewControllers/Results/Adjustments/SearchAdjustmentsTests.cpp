@@ -86,6 +86,24 @@ TEST_F(SearchAdjustmentsTests, AFailureOrACancelPutsBackWhatWasSearched)
     }
 }
 
+TEST_F(SearchAdjustmentsTests, WhatArrivedStaysWhenTheRestDoesNotCome)
+{
+    const auto vienna = place("vienna");
+    stay().setDestination(vienna);
+    meet({{"fault", "delay"}, {"amount", 300}});
+    adjustments->refreshResults();
+    driver.waitUntil([&] { return results().allRelevant() != before; });
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_TRUE(results().isLoading());
+    const Hotels arrived = results().allRelevant();
+
+    meet({{"fault", "status"}, {"amount", 500}});
+    driver.waitFor(button("OK"));
+    driver.tap(button("OK"));
+    EXPECT_EQ(results().allRelevant(), arrived);
+    EXPECT_EQ(stay().destination(), vienna);
+}
+
 TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)
 {
     adjustments->actionExtendRadius(5);
