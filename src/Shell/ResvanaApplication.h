@@ -1,10 +1,63 @@
 #pragma once
 
-#include "Platform/Views/UIApplication.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RZDeviceUniqueIdentifierProvider.h"
+#include "Platform/Foundation/Object.h"
+#include "Shell/StartUpCall.h"
 
-// The application as its screens see it.
-class ResvanaApplication : public UIApplication
+class RZLoadingSheet;
+class RZPhoneUI;
+class Reachability;
+class UIWindow;
+
+// Leads the application from its launch to its end, and answers for it to all that work without a screen.
+class ResvanaApplication : public Object, public ApplicationServices
 {
 public:
-    bool isRightToLeft() const override;
+    ResvanaApplication();
+    ~ResvanaApplication() override;
+
+    void didFinishLaunching();
+    const std::shared_ptr<UIWindow> &window() const { return window_; }
+
+    bool online() const override { return isOnline_; }
+    NetworkType networkType() const override;
+    CountryCode ipCountryCode() const override { return startUpCall_.country(); }
+    CountryCode operatorCountryCode() const override;
+    QString deviceID() const override { return deviceIdentifier_.uniqueIdentifier(); }
+    bool modestMode() const override;
+    bool shouldTapToDownloadImage() const override { return modestMode(); }
+
+    void showLoading(const QString &message, std::function<void()> cancelled = {}) override;
+    void showLoadingWithoutCancel(const QString &message) override { showSheet(message, {}); }
+    void updateLoading(const QString &message) override;
+    void hideLoading() override;
+    bool isLoading() const override { return loadingSheet_ != nullptr; }
+
+private:
+    void plugInServices();
+    void followNetwork();
+    void followLifecycle();
+    void on(const QString &notification, void (ResvanaApplication::*happened)());
+    void askServers(bool isReturning);
+    void tellOfInterruptedReservation();
+    void showSheet(const QString &message, std::function<void()> cancel);
+
+    void networkChanged();
+    void remoteExperimentsReloaded();
+    void textsChanged();
+    void willResignActive();
+    void didEnterBackground();
+    void willEnterForeground();
+    void didBecomeActive();
+    void willTerminate();
+
+    mutable RZDeviceUniqueIdentifierProvider deviceIdentifier_;
+    std::shared_ptr<Reachability> reachability_;
+    StartUpCall startUpCall_;
+    std::shared_ptr<UIWindow> window_;
+    std::shared_ptr<RZPhoneUI> ui_;
+    std::unique_ptr<RZLoadingSheet> loadingSheet_;
+    bool isOnline_ = true;
+    std::vector<Subscription> observations_;
 };

@@ -69,8 +69,12 @@ QList<TagInCode> tagsInCode()
 {
     static const QRegularExpression tag(
         R"re("([^"\n]+)"_tag\b|\b(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)\(\s*"([^"\n]+)")re");
+    // Words of the system, which the platform names in English
+    static const QRegularExpression word(R"re(\bsystem(?:Text|Word)\("([^"\n]+)")re");
     QList<TagInCode> tags;
     visitCode([&](const QString &file, const QString &code) {
+        for (auto matches = word.globalMatch(code); matches.hasNext();)
+            tags.append({"system_" + matches.next().captured(1).toLower().replace(' ', '_'), file});
         for (auto matches = tag.globalMatch(code); matches.hasNext();) {
             const QRegularExpressionMatch match = matches.next();
             tags.append({match.captured(1) + match.captured(2), file});

@@ -186,7 +186,8 @@ void Driver::settle()
     Clock::advance(Clock::frameTime);
     for (double waited = 0; Clock::isMoving() && waited < longest; waited += Clock::frameTime)
         Clock::advance(Clock::frameTime);
-    window_->layoutIfNeeded();
+    for (const auto &window : UIApplication::shared().windows())
+        window->layoutIfNeeded();
 }
 
 void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)

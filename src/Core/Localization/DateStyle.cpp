@@ -51,6 +51,8 @@ private:
         icu::Locale locale = icu::Locale::forLanguageTag(identifier.toStdString(), status);
         // Stays are counted in the Gregorian calendar in Thailand too.
         locale.setKeywordValue("calendar", "gregorian", status);
+        // As prices and counts are written in Arabic.
+        locale.setKeywordValue("numbers", "latn", status);
         icu::UnicodeString pattern = icu::UnicodeString::fromUTF8(fields);
         if (form == DateStyle::Form::Template) {
             const std::unique_ptr<icu::DateTimePatternGenerator> generator(

@@ -10,8 +10,6 @@ public:
     CountryCode ipCountryCode() const override { return {}; }
     CountryCode operatorCountryCode() const override { return {}; }
     QString deviceID() const override { return {}; }
-    void showLoading(const QString &, std::function<void()>) override {}
-    void hideLoading() override {}
 };
 
 std::shared_ptr<ApplicationServices> application = std::make_shared<NoApplication>();

@@ -7,6 +7,9 @@
 
 enum class NetworkType { None, WiFi, Cellular };
 
+// Posted about the application after `online` has changed.
+inline const QString kConnectionStatusNotification = QStringLiteral("kConnectionStatusNotification");
+
 // What everything that works without a screen asks of the application around it, which plugs itself in at start. Main
 // thread.
 class ApplicationServices
@@ -25,9 +28,15 @@ public:
     virtual bool modestMode() const { return false; }
     virtual bool shouldTapToDownloadImage() const { return false; }
 
-    // The sheet that covers the application while the user has to wait. `closed` runs when the user no longer wants to.
-    virtual void showLoading(const QString &message, std::function<void()> closed = {}) = 0;
-    virtual void hideLoading() = 0;
+    // The one sheet that covers the application while the user has to wait, with a button to stop waiting. `cancelled`
+    // runs after a tap on it, when the sheet is gone.
+    virtual void showLoading(const QString & /*message*/, std::function<void()> /*cancelled*/ = {}) {}
+    // For what is being submitted: nobody can call that back.
+    virtual void showLoadingWithoutCancel(const QString & /*message*/) {}
+    // Another text on the sheet that is shown.
+    virtual void updateLoading(const QString & /*message*/) {}
+    virtual void hideLoading() {}
+    virtual bool isLoading() const { return false; }
 
     // The texts are in another language now. Renews what was made of the old ones, before anybody else hears of it.
     virtual void languageChange() {}

@@ -12,6 +12,12 @@ QRectF UICollectionViewFlowLayout::turned(const QRectF &rect) const
     return isSideways() ? QRectF(rect.y(), rect.x(), rect.height(), rect.width()) : rect;
 }
 
+QRectF UICollectionViewFlowLayout::mirrored(const QRectF &rect) const
+{
+    const bool isMirrored = !isSideways() && collectionView()->isRightToLeft();
+    return isMirrored ? QRectF(QPointF(width_ - rect.right(), rect.y()), rect.size()) : rect;
+}
+
 UIEdgeInsets UICollectionViewFlowLayout::turned(const UIEdgeInsets &insets) const
 {
     return isSideways() ? UIEdgeInsets{insets.left, insets.top, insets.right, insets.bottom} : insets;
@@ -126,7 +132,7 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributes(const 
 {
     const Attributes attributes = makeLayoutAttributes();
     attributes->setElement(element);
-    attributes->setFrame(turned(frame));
+    attributes->setFrame(mirrored(turned(frame)));
     return attributes;
 }
 
@@ -160,7 +166,7 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfEdge(
 UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElementsInRect(const QRectF &rect)
 {
     UICollectionViewElements elements;
-    const QRectF seen = turned(rect);
+    const QRectF seen = turned(mirrored(rect));
     const auto firstSection = std::ranges::upper_bound(sections_, seen.top(), {}, &Section::bottom);
     for (auto section = firstSection; section != sections_.end() && section->top < seen.bottom(); ++section) {
         const int index = int(section - sections_.begin());

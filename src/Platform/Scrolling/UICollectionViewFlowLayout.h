@@ -7,7 +7,8 @@
 
 enum class UICollectionViewScrollDirection { Vertical, Horizontal };
 
-// Items one after the other in lines, as words in a text; sections with headers and footers follow one another.
+// Items one after the other in lines, as words in a text; sections with headers and footers follow one another. What
+// scrolls down begins its lines where reading begins.
 class UICollectionViewFlowLayout : public UICollectionViewLayout
 {
 public:
@@ -80,6 +81,7 @@ private:
     bool isSideways() const { return direction_ == UICollectionViewScrollDirection::Horizontal; }
     QSizeF turned(const QSizeF &size) const { return isSideways() ? size.transposed() : size; }
     QRectF turned(const QRectF &rect) const;
+    QRectF mirrored(const QRectF &rect) const; // where the view is read from right to left
     UIEdgeInsets turned(const UIEdgeInsets &insets) const;
     double widthIn(const QRectF &bounds) const;
     UICollectionViewDelegateFlowLayout &measures() const;

@@ -68,7 +68,11 @@ void PickerWheel::settle()
 
 void PickerWheel::scrollViewWillEndDragging(UIScrollView &, const QPointF &, QPointF &target)
 {
-    target.setY(offsetOf(rowAt(target.y())));
+    if (rows_.count == 0)
+        return;
+    // Whoever asks while the wheel still turns means the row that it turns to.
+    selected_ = rowAt(target.y());
+    target.setY(offsetOf(selected_));
     isTurnedByUser_ = true;
 }
 

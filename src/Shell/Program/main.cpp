@@ -1,8 +1,12 @@
+#include "Core/Localization/RZSettings.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Views/UIWindow.h"
+#include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
-#include "Shell/StartUpCall.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
@@ -19,17 +23,22 @@ int main(int argc, char **argv)
     arguments.addOptions({
         {"tablet", "Opens a window as large as a tablet."},
         {"catalogue", "Opens the component catalogue."},
+        {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
     });
     arguments.process(application);
 
-    const bool hasServers = useServersNamedAtStart();
-    ResvanaApplication resvana;
-    HostWindow host(arguments.isSet("tablet") ? QSize(768, 1024) : QSize(375, 667));
-    const auto window = std::make_shared<UIWindow>();
-    window->setRootViewController(componentCatalogue());
-    window->makeKeyAndVisible();
+    useServersNamedAtStart();
+    Device::setTablet(arguments.isSet("tablet"));
+    RZApplication resvana;
+    if (arguments.isSet("language"))
+        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
+    HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
+    const auto delegate = std::make_shared<ResvanaApplication>();
+    delegate->didFinishLaunching();
+    if (arguments.isSet("catalogue"))
+        delegate->window()->setRootViewController(componentCatalogue());
     host.show();
-    if (hasServers)
-        sendStartUpCall();
-    return application.exec();
+    const int result = application.exec();
+    NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
+    return result;
 }

@@ -2,8 +2,6 @@
 
 #include "Platform/Views/UIView.h"
 
-class UIButton;
-
 // The bar at the foot of a screen with what leads on from there. Buttons get its look.
 class RZToolBar : public UIView
 {

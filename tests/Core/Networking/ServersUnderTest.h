@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Platform/URLLoading/TestServer.h"
@@ -35,12 +36,24 @@ protected:
     };
     static Answer send(const RZKRequisition &request)
     {
+        return answerOf([&](auto done) {
+            return RZMobileBackendService::instance().send(request, DispatchQueue::main(), done);
+        });
+    }
+    static Answer sendByOlderClient(const RZKXMLRequestConfig &request)
+    {
+        return answerOf([&](auto done) { return RPCManager::sendRequest(request, done); });
+    }
+
+private:
+    template <class Call>
+    static Answer answerOf(Call call)
+    {
         std::optional<Answer> came;
-        RZMobileBackendService::instance().send(request, DispatchQueue::main(),
-                                                [&](const QVariant &content, const Error &error) {
-                                                    EXPECT_FALSE(came);
-                                                    came = {content, error};
-                                                });
+        const auto handle = call([&](const QVariant &content, const Error &error) {
+            EXPECT_FALSE(came) << "answered twice";
+            came = {content, error};
+        });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return came.value_or(Answer());
     }

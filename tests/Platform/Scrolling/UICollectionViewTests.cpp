@@ -186,6 +186,14 @@ TEST_F(UICollectionViewTests, ItemsFlowInLines)
     }
 }
 
+TEST_F(UICollectionViewTests, LinesBeginWhereReadingBegins)
+{
+    tiles->sections = {{"1", "2", "3", "4"}};
+    collection->setSemanticContentAttribute(UISemanticContentAttribute::ForceRightToLeft);
+    EXPECT_EQ(frames(), (std::vector<QRectF>{{210, 0, 90, 50}, {105, 0, 90, 50}, {0, 0, 90, 50}, {210, 60, 90, 50}}));
+    EXPECT_EQ(collection->indexPathForItemAtPoint({250, 70}), (IndexPath{0, 3}));
+}
+
 TEST_F(UICollectionViewTests, HeadersStayInSightWithTheirSection)
 {
     tiles->sections = {QStringList(9, "x"), QStringList(60, "y")};

@@ -2,8 +2,6 @@
 
 #include "Core/Support/Dates/Dates.h"
 
-static constexpr int mostNights = 30;
-
 static QDateTime joinDate(QDate day, const StatedTime &stated)
 {
     const RZTime time = stated.time().value_or(RZTime());

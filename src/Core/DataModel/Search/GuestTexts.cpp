@@ -28,3 +28,9 @@ QString localizedDescriptionString(const RZGuestInfo &guests)
         parts.append(childrenCountLocalizedString(guests));
     return parts.join(bidiEnclose(", "));
 }
+
+QString childAgeLocalizedString(int age)
+{
+    return age == 0 ? translatedStringForTag("ios_group_search_child_years_old_zero")
+                    : pluralizedStringForTag("ios_group_search_child_years_old", age);
+}

@@ -111,7 +111,6 @@ RZGuestInfo RZGuestInfo::fromSavedCounts(const QVariant &adults, const QVariant 
 {
     // More than any house takes, and little enough to be written out guest by guest.
     constexpr int mostOfAKind = 999;
-    constexpr int oldestChild = 17;
     const auto within = [](int least, const QVariant &count, int most) {
         return std::clamp(numberValue<int>(count).value_or(0), least, most);
     };

@@ -8,6 +8,8 @@
 class RZGuestInfo : public Object
 {
 public:
+    static constexpr int oldestChild = 17;
+
     // There is always an adult and a room to begin with.
     explicit RZGuestInfo(int adultsCount = 2, int roomsCount = 1, std::vector<int> agesOfChildren = {});
     RZGuestInfo(const RZGuestInfo &other);

@@ -5,8 +5,10 @@
 #include "Core/DataModel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/ResvanaHome.h"
 #include "Core/Networking/HotelCalls/HotelAnswers.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Device.h"
 
@@ -48,9 +50,11 @@ void fillPhotos(Hotel &hotel, const QVariantMap &entry)
         appendPicture(hotel.picture60URLs, secondary);
 }
 
-void fillPlace(Hotel &hotel, const QVariantMap &entry, const QVariantMap &coordinate, const char *cityKey)
+void fillPlace(Hotel &hotel, const QVariantMap &entry, const QVariantMap &place, const char *cityKey)
 {
-    hotel.location = {doubleForKey(coordinate, "latitude"), doubleForKey(coordinate, "longitude")};
+    const CLLocationCoordinate2D coordinate{doubleForKey(place, "latitude"), doubleForKey(place, "longitude")};
+    if (CLLocationCoordinate2DIsValid(coordinate)) // distances are worked out from it
+        hotel.location = coordinate;
     hotel.address = stringForKey(entry, "address");
     hotel.zip = stringForKey(entry, "zip");
     hotel.city_id = intForKey(entry, cityKey);
@@ -179,6 +183,9 @@ std::shared_ptr<Hotel> hotelWithBasics(const QVariantMap &entry, const CurrencyC
     fillWindow(dictionaryForKey(entry, "checkin"), hotel->checkInFrom, hotel->checkInUntil);
     fillWindow(dictionaryForKey(entry, "checkout"), hotel->checkOutFrom, hotel->checkOutUntil);
     hotel->entrancePicture60URL = thumbnail(*hotel, entry, "entrance", Device::isTablet() || Device::isRetina());
+    const auto home = entry.constFind("resvana_home");
+    if (home != entry.constEnd() && trackVariant("rhpb_ios_add_new_rh_fields_to_hotel") != 0)
+        hotel->resvanaHome = std::make_shared<const ResvanaHome>(home->toMap());
     return hotel;
 }
 

@@ -1,8 +1,8 @@
 #include "Core/Networking/Requests/RZKGetAppUpdateRequestConfig.h"
 
+#include "Core/Networking/Requests/PushToken.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -39,10 +39,7 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
         request.setObject(1, "enable_ios_freeze_kpi_threshold");
     if (wasAdvertised)
         request.installReferrer = "utm_source=nn:iAd";
-    const QVariant pushToken =
-        KeyValueStorage::defaultStorage().objectForKey("device_token", KeyValueStorageAccountDomain);
-    if (pushToken.isValid())
-        request.deviceToken = "ota" + pushToken.toString();
+    request.deviceToken = pushToken();
     return request;
 }
 

@@ -32,10 +32,11 @@ HotelResults::~HotelResults()
 
 std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSearchOptions> &options,
                                                       const QString &searchTag, const RZHotelDownloadUserData &userData,
-                                                      Weak<HotelSearchCallDelegate> delegate)
+                                                      Weak<HotelSearchCallDelegate> delegate, Earlier earlier)
 {
     if (downloader_)
         downloader_->abort();
+    earlierGiveWay_ = earlier == Earlier::GiveWay;
     searchOptions_ = options;
     const auto downloader = std::make_shared<HotelDownloader>(this, *options, searchTag, userData, delegate);
     downloader_ = downloader;
@@ -46,17 +47,25 @@ std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSe
 
 void HotelResults::clear()
 {
+    forget();
+    commit();
+}
+
+void HotelResults::forget()
+{
+    earlierGiveWay_ = false;
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
     latest_ = {};
     totalHotelsCount_ = -1;
     nearestLocation_ = nullptr;
-    commit();
 }
 
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
+    if (earlierGiveWay_)
+        forget();
     totalHotelsCount_ = batch.totalHotels;
     for (const auto &[id, hotel] : batch.hotels) {
         if (!known_.insert(id).second)
@@ -89,6 +98,7 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     if (&call != downloader_.get())
         return;
     const auto finished = std::exchange(downloader_, nullptr); // which calls this
+    earlierGiveWay_ = false;
     if (hasAnyResults())
         totalHotelsCount_ = numberOfHotelsDownloaded();
     updateNearestLocation();

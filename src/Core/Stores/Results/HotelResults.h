@@ -24,10 +24,13 @@ public:
     HotelResults();
     ~HotelResults() override;
 
-    // Takes the place of a search that still runs. The results stay until they are cleared.
+    // Takes the place of a search that still runs. What was found before stays beside what this one finds, or only
+    // until its first answer.
+    enum class Earlier { Stay, GiveWay };
     std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
                                             const RZHotelDownloadUserData &userData = {},
-                                            Weak<HotelSearchCallDelegate> delegate = {});
+                                            Weak<HotelSearchCallDelegate> delegate = {},
+                                            Earlier earlier = Earlier::Stay);
     const std::shared_ptr<RZSearchOptions> &searchOptions() const { return searchOptions_; }
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
@@ -76,12 +79,13 @@ public:
     const std::shared_ptr<const Location> &nearestLocation() const { return nearestLocation_; }
 
 private:
-    int numberOfHotelsDownloaded() const override { return int(hotels_.size()); }
+    int numberOfHotelsDownloaded() const override { return earlierGiveWay_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
     void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
     void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) override;
 
     std::vector<HotelLocalFilter *> filters() const { return {hotelIDFilter_.get(), nameFilter_.get()}; }
+    void forget();
     void guessTravelPurpose(const QString &purpose);
     void updateNearestLocation();
     void commit();
@@ -96,6 +100,7 @@ private:
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_;
     HotelBatch latest_; // without its properties
+    bool earlierGiveWay_ = false;
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 

@@ -24,6 +24,9 @@ int numberOfMonths(QDate from, QDate to);
 // The days between the beginning of the week and the date.
 int numberOfWeekdaysBefore(QDate date, Qt::DayOfWeek firstWeekday);
 
+// How long a stay can be.
+inline constexpr int mostNights = 30;
+
 // How far searches reach: to the end of the month that lies a year ahead.
 QDate maxCheckinDate();
 QDate maxCheckoutDate();

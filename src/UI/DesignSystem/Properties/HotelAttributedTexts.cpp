@@ -110,7 +110,7 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
     }
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
     AttributedString styled(text, {.font = resvanaBodySmallerLight(),
-                                   .color = isUrgent ? resvanaRedColor() : resvanaGreenColor(),
+                                   .color = isUrgent ? QColor(Qt::red) : resvanaGreenColor(),
                                    .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Right}});
     styled.addAttributes(text.indexOf(price), price.size(), {.font = hotelLargeBoldFont()});
     return styled;

@@ -10,7 +10,8 @@ RZPlusMinusSelectionControl::RZPlusMinusSelectionControl(const QRectF &frame) : 
     contentLabel()->setTextInsets({0, 12, 0, 12});
     contentLabel()->setTextColor(resvanaNavyBlueColor());
     activate({
-        contentLabel()->width() >= 42,
+        // Room for any digit, so that the buttons stay where they are: 42 in the usual text size.
+        contentLabel()->width() >= 24 + 0.75 * contentLabel()->font().pointSize(),
         (height() == 44).withPriority(UILayoutPriorityDefaultHigh),
         height() >= contentLabel()->height(),
     });

@@ -9,6 +9,7 @@
     page(showHints, "Hints", "Speech bubbles, values of sliders")               \
     page(showPropertyCards, "Property cards", "In results and wishlists")       \
     page(showResultCards, "Result cards", "Prices, scores, urgency, badges")    \
+    page(showResults, "Results", "What stands between properties")              \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
     page(showTiles, "Tiles", "Photos, pages, piles")                            \
@@ -20,8 +21,10 @@
     page(showLists, "Lists", "Rows that go, come and trade places")             \
     page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
+    page(showGuests, "Guests", "Rooms, adults, children and their ages")        \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
+    page(showCalendar, "Calendar", "Days, dates and months")                    \
     page(showPlaces, "Places", "Where this device is, where to go")             \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
@@ -13,9 +14,14 @@
 static void addSettings(CatalogueSheet &sheet)
 {
     const auto startAgain = [&sheet] {
+        auto &navigation = *navigationController(sheet);
         const auto window = std::static_pointer_cast<UIWindow>(sheet.view()->window()->shared_from_this());
-        UIView::transition(window, 0.3, UIViewTransition::CrossDissolve,
-                           [&] { window->setRootViewController(componentCatalogue()); });
+        UIView::transition(window, 0.3, UIViewTransition::CrossDissolve, [&] {
+            const auto list = componentList();
+            navigationItem(*list).setLeftBarButtonItems(navigationItem(sheet).leftBarButtonItems());
+            navigation.setViewControllers({list});
+            invalidateLayoutRecursively(*window);
+        });
     };
     const auto direction = std::make_shared<UISwitch>();
     direction->setOn(CatalogueSettings::isRightToLeft);
@@ -52,5 +58,10 @@ static void showList(CatalogueSheet &sheet)
 
 std::shared_ptr<UIViewController> componentCatalogue()
 {
-    return std::make_shared<ResvanaNavigationController>(std::make_shared<CatalogueSheet>("Components", showList));
+    return std::make_shared<ResvanaNavigationController>(componentList());
+}
+
+std::shared_ptr<UIViewController> componentList()
+{
+    return std::make_shared<CatalogueSheet>("Components", showList);
 }

@@ -7,7 +7,6 @@
 #include "UI/Presentation/Cells/InfoCell.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Cells/RZDoubleButtonTableViewCell.h"
-#include "UI/Presentation/Cells/RZExpandedTableView.h"
 #include "UI/Presentation/Cells/RZGreenTextCell.h"
 #include "UI/Presentation/Cells/RZMultilineTitleAndSubtitleTableViewCell.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"
@@ -16,40 +15,9 @@
 #include "UI/Presentation/Cells/RZTitleTextFieldTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/ReadyRows.h"
 
-namespace {
-
-using Cells = std::vector<std::shared_ptr<UITableViewCell>>;
-
-// Rows that were made beforehand, with a header.
-class ReadyRows : public RZExpandedTableView, public UITableViewDataSource, public UITableViewDelegate
-{
-public:
-    ReadyRows(std::shared_ptr<UIView> header, double spaceAroundHeader, Cells cells)
-        : header_(std::move(header)), spaceAroundHeader_(spaceAroundHeader), cells_(std::move(cells))
-    {
-        setDataSource(this);
-        setDelegate(this);
-    }
-
-    int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(cells_.size()); }
-    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override
-    {
-        return cells_[size_t(path.row)];
-    }
-    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &, int) override { return header_; }
-    double tableViewHeightForHeaderInSection(UITableView &, int) override
-    {
-        return header_->sizeThatFits(bounds().size()).height() + spaceAroundHeader_;
-    }
-
-private:
-    const std::shared_ptr<UIView> header_;
-    const double spaceAroundHeader_;
-    const Cells cells_;
-};
-
-} // namespace
+using Cells = ReadyRows::Cells;
 
 static Cells plainRows()
 {

@@ -2,9 +2,10 @@
 
 #include "Core/DataModel/Answers/AnswerInText.h"
 #include "Core/DataModel/HotelReview.h"
+#include "Core/Networking/HotelCalls/HotelLists.h"
+#include "Core/Networking/ServersUnderTest.h"
 #include "FoundationExtensions/Sequences.h"
-
-#include <gtest/gtest.h>
+#include "Platform/Foundation/Calendar.h"
 
 namespace {
 
@@ -100,6 +101,36 @@ TEST_F(HotelAnswersTests, ReviewsAreThereOnceAndThoseThatCanBeReadGoFirst)
     ASSERT_TRUE(hotel.bestReview);
     EXPECT_EQ(hotel.bestReview->cityExpert, "Delft");
     EXPECT_EQ(hotel.bestReview->scoreOutOf10(), 7.5f);
+}
+
+using HotelPageTests = ServersUnderTest;
+
+TEST_F(HotelPageTests, TheServersFillAWholePage)
+{
+    const AtlasPlace &lisbon = *servers().world().atlas().matching("lisbon", 1).at(0);
+    const QDate soon = Calendar::today().addDays(40);
+    const QVariantMap arguments{{"hotel_ids", servers().world().city(lisbon).byPopularity()[3]->id},
+                                {"arrival_date", soon},
+                                {"departure_date", soon.addDays(1)},
+                                {"mark_good_review", 1},
+                                {"fields", "photo_id,url_original,url_square90,url_max1280,room_id"}};
+    const auto answer = [&](const QString &method) { return send(RZKRequisition(method, arguments)).content; };
+    const HotelsByID hotels = hotelsFrom_Getviewed(answer("resvanas.getHotels").toList());
+    ASSERT_EQ(hotels.size(), 1u);
+    Hotel &hotel = *hotels.begin()->second;
+    for (const char *method :
+         {"resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations", "resvanas.getPolicies",
+          "resvanas.getCreditcards", "resvanas.getHotelFacilities", "resvanas.getHotelReviews"})
+        fillHotel(hotel, answer(method), method);
+    fillHotelFrom_XMLhotelCall_getHotelDescriptionPhotos(hotel, answer("mobile.getHotelDescriptionPhotos"));
+    EXPECT_FALSE(hotel.rooms().empty());
+    EXPECT_FALSE(hotel.descriptions.empty());
+    EXPECT_FALSE(hotel.policyGroups.empty());
+    EXPECT_FALSE(hotel.ccTypesById.empty());
+    EXPECT_FALSE(hotel.facilities.empty());
+    EXPECT_EQ(hotel.reviews.size(), std::min<size_t>(25, size_t(hotel.reviewCount)));
+    EXPECT_GT(hotel.pictureHighResURLs.size(), 4u);
+    EXPECT_GE(countVisitorsForHotel(answer("resvanas.countHotelVisitors")), 0);
 }
 
 TEST(VisitorAnswerTests, VisitorsAreCountedWhereTheAnswerSaysSo)

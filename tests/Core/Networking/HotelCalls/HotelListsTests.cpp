@@ -4,7 +4,9 @@
 #include "Core/DataModel/HotelPhotos.h"
 #include "Core/DataModel/HotelPlace.h"
 #include "Core/DataModel/RZPreferedMatchDetails.h"
+#include "Core/DataModel/ResvanaHome.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 
 #include <gtest/gtest.h>
@@ -95,6 +97,18 @@ TEST_F(HotelListsTests, TellsWhatAResultShows)
     const auto soldOut = read(R"({"soldout": true, "pref_match_score": 0, "pref_match_details": {"star": 1}})");
     EXPECT_FALSE(soldOut->searchedMinPrice) << "nothing is free of charge because it is sold out";
     EXPECT_FALSE(soldOut->preferedMatchDetails);
+    EXPECT_EQ(read(R"({"latitude": "1e999"})")->location, CLLocationCoordinate2D());
+}
+
+TEST_F(HotelListsTests, AHomeIsToldFromAHotelWhileThatIsTriedOut)
+{
+    const char *home = R"({"resvana_home": {"group": "apartment_like", "segment": 1}})";
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    EXPECT_FALSE(read(home)->resvanaHome);
+    experiments.overrideVariant("rhpb_ios_add_new_rh_fields_to_hotel", 1);
+    EXPECT_EQ(orEmpty(read(home)->resvanaHome).segment, ResvanaHome::kRegularResvanaHome);
+    EXPECT_FALSE(read("{}")->resvanaHome);
+    experiments.overrideVariant("rhpb_ios_add_new_rh_fields_to_hotel", {});
 }
 
 TEST_F(HotelListsTests, TextsThatManyShareAreNamedByPosition)

@@ -8,6 +8,7 @@
 #include "Core/Networking/Requests/RZKGetDealsDestinationsRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetDealsRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetDestinationInfoRequestConfig.h"
+#include "Core/Networking/Requests/RZKGetHotelAvailabilityMobileRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetHotelFlashDealCountriesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetNearbyCitiesRequestConfig.h"
 #include "Core/Networking/Requests/RZKGetSeenHotelsRequestConfig.h"
@@ -28,9 +29,11 @@ protected:
         RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
         Device::setTablet(false);
     }
+
+    static std::vector<std::shared_ptr<const RZKXMLRequestConfig>> oneOfEachMethod();
 };
 
-TEST_F(RequestTests, EveryMethodAnswers)
+std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachMethod()
 {
     RequestIdentity::change([](RequestIdentity &identity) {
         identity.authToken = "an-account";
@@ -41,11 +44,13 @@ TEST_F(RequestTests, EveryMethodAnswers)
     const QDate soon = Calendar::today().addDays(30);
     const qint64 property = servers().world().city(vienna).byPopularity().front()->id;
 
-    RZKXYLandmarksRequestConfig2 landmarks;
-    landmarks.latitude = vienna.latitude;
-    landmarks.longitude = vienna.longitude;
-    landmarks.radiusKm = 2;
-    const std::shared_ptr<const RZKRequisition> requests[] = {
+    const auto search = std::make_shared<RZKGetHotelAvailabilityMobileRequestConfig>(soon, soon.addDays(2));
+    search->cityIds = {vienna.id};
+    const auto landmarks = std::make_shared<RZKXYLandmarksRequestConfig2>();
+    landmarks->latitude = vienna.latitude;
+    landmarks->longitude = vienna.longitude;
+    landmarks->radiusKm = 2;
+    return {
         std::make_shared<RZKAutocompleteRequestConfig>("vien"),
         std::make_shared<RZKDeleteUserSearchRequestConfig>(),
         std::make_shared<RZKGetAppUpdateRequestConfig>(RZKGetAppUpdateRequestConfig::requestWithDefaults(false)),
@@ -61,16 +66,37 @@ TEST_F(RequestTests, EveryMethodAnswers)
         std::make_shared<RZKGetSeenHotelsRequestConfig>(),
         std::make_shared<RZKGetUserSearchesRequestConfig>(),
         std::make_shared<RZKGetWeekendRecommendationsRequestConfig>(),
-        std::make_shared<RZKXYLandmarksRequestConfig2>(landmarks),
+        search,
+        landmarks,
     };
-    for (const auto &request : requests) {
+}
+
+TEST_F(RequestTests, EveryMethodAnswers)
+{
+    for (const auto &request : oneOfEachMethod()) {
         const Answer answer = send(*request);
         EXPECT_FALSE(answer.error) << request->receiver().toStdString() << ": " << answer.error.message().toStdString();
         EXPECT_FALSE(answer.content.toMap().isEmpty() && answer.content.toList().isEmpty())
             << request->receiver().toStdString();
     }
-    const QVariantMap places = send(landmarks).content.toMap();
+    const QVariantMap places = send(*oneOfEachMethod().back()).content.toMap();
     EXPECT_FALSE(places["nearby_places_of_interest"].toList().isEmpty());
+}
+
+// Each ends once, by either client; that is seen to where they are sent.
+TEST_F(RequestTests, EveryMethodFailsClearly)
+{
+    for (const char *fault : {"drop", "truncate", "html", "status", "fault", "expiredCertificate"}) {
+        servers().faults().clear();
+        meet({{"fault", fault}, {"amount", 500}});
+        servers().dropConnections();
+        for (const auto &request : oneOfEachMethod()) {
+            const std::string place = fault + (' ' + request->receiver().toStdString());
+            EXPECT_TRUE(send(*request).error) << place;
+            if (request->host() == RZKHost::JSON)
+                EXPECT_TRUE(sendByOlderClient(*request).error) << place;
+        }
+    }
 }
 
 TEST_F(RequestTests, AllRequestsTellWhoCalls)

@@ -33,12 +33,12 @@ protected:
     HotelResultsTests() { options->setCheckin(Calendar::today().addDays(20)); }
 
     // A city of at least so many properties.
-    void searchIn(const char *city)
+    void searchIn(const char *city, HotelResults::Earlier earlier = HotelResults::Earlier::Stay)
     {
         const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
         options->setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
                                                        CLLocationCoordinate2D{place.latitude, place.longitude}));
-        call = results->search(options, "test", {.reason = 4}, listener);
+        call = results->search(options, "test", {.reason = 4}, listener, earlier);
     }
     void waitForEnd() { EXPECT_TRUE(waitFor([&] { return listener->ends > 0; })); }
 
@@ -110,6 +110,27 @@ TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
     call->cancel();
     EXPECT_FALSE(results->isLoading());
     EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
+}
+
+TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    const Hotels before = results->primaryRelevant();
+
+    listener->ends = 0;
+    meet({{"fault", "status"}, {"amount", 500}});
+    searchIn("vienna", HotelResults::Earlier::GiveWay);
+    waitForEnd();
+    EXPECT_EQ(results->primaryRelevant(), before);
+
+    listener->ends = 0;
+    servers().faults().clear();
+    searchIn("vienna", HotelResults::Earlier::GiveWay);
+    EXPECT_EQ(results->primaryRelevant(), before);
+    waitForEnd();
+    EXPECT_EQ(results->allRelevant().size(), size_t(results->totalHotelsCount()));
+    EXPECT_EQ(results->hotelForID(before.front()->hotel_id), nullptr);
 }
 
 TEST_F(HotelResultsTests, SortsAndFilters)

@@ -67,7 +67,7 @@ TEST(HotelAttributedTextsTests, TheLowestPriceStandsOutFromItsNights)
     EXPECT_EQ(text.runs().back().start, 14);
     EXPECT_EQ(text.attributesAt(0).color, resvanaGreenColor());
     hotel.checkinTodayUntilMinutes = 90;
-    EXPECT_EQ(priceStringWithNumberOfNights(hotel, 3).attributesAt(0).color, resvanaRedColor());
+    EXPECT_EQ(priceStringWithNumberOfNights(hotel, 3).attributesAt(0).color, QColor(Qt::red));
 
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("ja"));
     EXPECT_TRUE(priceStringWithNumberOfNights(hotel, 3).string().startsWith("3泊 "));

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Core/DataModel/Search/SavedGroupsInProfile.h"
+#include "Platform/Foundation/Weak.h"
+
+// Hears what has changed in the list of saved groups.
+class RZSavedGroupsEditorObserver
+{
+public:
+    virtual ~RZSavedGroupsEditorObserver() = default;
+    virtual void editorDidRemoveGroupsAtIndices(const std::vector<int> &indices) = 0;
+    virtual void editorDidInsertGroupsAtIndices(const std::vector<int> &indices) = 0;
+    virtual void editorDidChangeGroupsAtIndices(const std::vector<int> &indices) = 0;
+    virtual void editorDidReloadGroups() = 0;
+};
+
+// The travel groups in the profile of the signed-in traveller. Whoever keeps the profile plugs itself in. Main thread.
+class RZSavedGroupsEditor
+{
+public:
+    virtual ~RZSavedGroupsEditor() = default;
+
+    virtual const std::vector<SavedGroup> &savedGroups() const = 0;
+    virtual void addSavedGroupsObserver(const Weak<RZSavedGroupsEditorObserver> &observer) = 0;
+
+    // Null while nobody is signed in.
+    static const std::shared_ptr<RZSavedGroupsEditor> &current() { return current_; }
+    static void plugIn(std::shared_ptr<RZSavedGroupsEditor> editor) { current_ = std::move(editor); }
+
+private:
+    static inline std::shared_ptr<RZSavedGroupsEditor> current_;
+};

@@ -1,0 +1,26 @@
+#include "Core/Networking/Reporting/RemoteCopySource.h"
+
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/Requests/RZKGetCopyOverridesRequestConfig.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+
+static const QString domain = QStringLiteral("CopyTestingStorageDomain");
+static const QString overridesKey = QStringLiteral("overrides");
+
+void RemoteCopySource::requestOverrides(const QString &language, std::function<void(const QVariantMap &)> completion)
+{
+    const RZKGetCopyOverridesRequestConfig request{LanguageCode(language)};
+    RPCManager::sendRequest(request, [completion = std::move(completion)](const QVariant &answer, const Error &) {
+        completion(answer.toMap());
+    });
+}
+
+QVariantMap RemoteCopySource::savedOverrides()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(overridesKey, domain).toMap();
+}
+
+void RemoteCopySource::saveOverrides(const QVariantMap &overrides)
+{
+    KeyValueStorage::defaultStorage().storeObject(overrides, overridesKey, domain);
+}

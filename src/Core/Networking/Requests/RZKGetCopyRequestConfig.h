@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Core/Networking/Requests/RZKRequestConfig2.h"
+
+// Asks for texts that the server keeps, by their tags.
+class RZKGetCopyRequestConfig : public RZKRequestConfig2
+{
+public:
+    explicit RZKGetCopyRequestConfig(const QStringList &copyTags) : copyTags(copyTags) {}
+    QString receiver() const override { return "mobile.getCopy"; }
+    const Fields &fields() const override;
+
+    QStringList copyTags;
+    QStringList languagecodes;
+};

@@ -1,0 +1,51 @@
+#include "Core/Networking/RoamingProtection.h"
+
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Fields.h"
+
+static const QString domain = QStringLiteral("KeyValueStorageModestModeDomain");
+static const QString statusKey = QStringLiteral("modestModeStatus");
+
+const std::shared_ptr<RoamingProtection> &RoamingProtection::shared()
+{
+    static auto *protection = new std::shared_ptr<RoamingProtection>(new RoamingProtection);
+    return *protection;
+}
+
+static RoamingProtection::Status keptStatus()
+{
+    using enum RoamingProtection::Status;
+    const QVariant kept = KeyValueStorage::defaultStorage().objectForKey(statusKey, domain);
+    const int status = kept.toInt();
+    return kept.isValid() && status >= int(AlwaysOn) && status <= int(Off) ? RoamingProtection::Status(status) : Automatic;
+}
+
+RoamingProtection::RoamingProtection() : status_(keptStatus()) {}
+
+const Fields &RoamingProtection::fields() const
+{
+    static const Fields table(Object::fields(), {
+        property("modestModeStatus", &RoamingProtection::modestModeStatus, &RoamingProtection::setModestModeStatus),
+        derived("detectedModestMode", &RoamingProtection::detectedModestMode),
+        derived("modestMode", &RoamingProtection::modestMode, {"modestModeStatus", "detectedModestMode"}),
+    });
+    return table;
+}
+
+void RoamingProtection::setModestModeStatus(Status status)
+{
+    if (!change("modestModeStatus", status_, status))
+        return;
+    KeyValueStorage::defaultStorage().storeObject(int(status), statusKey, domain);
+    KeyValueStorage::defaultStorage().synchronize();
+}
+
+bool RoamingProtection::modestMode() const
+{
+    return status_ == Status::AlwaysOn || (status_ == Status::Automatic && isRoaming_);
+}
+
+void RoamingProtection::detect(const CountryCode &addressCountry, const CountryCode &simCountry)
+{
+    change("detectedModestMode", isRoaming_, addressCountry && simCountry && !(addressCountry == simCountry));
+}

@@ -1,0 +1,32 @@
+#include "Shell/RZApplication.h"
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
+
+RZApplication::RZApplication()
+    : directionChanges_(RZSettings::shared()->observe("isRTL", [this] {
+          for (const auto &window : windows())
+              invalidateLayoutRecursively(*window);
+      }))
+{
+}
+
+bool RZApplication::isRightToLeft() const
+{
+    return CatalogueSettings::isRightToLeft || RZSettings::shared()->isRTL();
+}
+
+QString RZApplication::language() const
+{
+    return ResvanaI18N::appToSystemLanguagesMap().value(ResvanaI18N::currentLanguageCode().code());
+}
+
+QString RZApplication::systemText(const QString &english) const
+{
+    const QString tag = "system_" + english.toLower().replace(' ', '_');
+    const QString text = ResvanaI18N::instance()->translationForTag(tag, true);
+    return text.isNull() ? english : text;
+}

@@ -1,0 +1,173 @@
+#include "Shell/RZPhoneUI.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Containers/UITabBarItem.h"
+#include "Shell/MoreViewController.h"
+#include "Shell/StartupViewController.h"
+#include "Shell/TopLevelScreens.h"
+#include "UI/DesignSystem/FontIcon.h"
+#include "UI/Navigation/RZTabBarController.h"
+#include "UI/Navigation/SessionScreen.h"
+#include "UI/Navigation/SideMenuInteraction.h"
+#include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+
+RZPhoneUI::RZPhoneUI()
+{
+    const bool hasTabs = RZTabBarController::isTabControllerDisplay();
+    for (const TopLevelScreen &screen : topLevelScreens()) {
+        if (screen.isTab || !hasTabs)
+            stacks_.push_back({&screen, std::make_shared<ResvanaNavigationController>(screen.make())});
+    }
+    hasTabs ? makeTabs() : makeMenu();
+    nameScreens();
+}
+
+RZPhoneUI::~RZPhoneUI() = default;
+
+void RZPhoneUI::makeMenu()
+{
+    root_ = menu_ = std::make_shared<SideMenuViewController>();
+    SideMenuViewController::Controllers controllers;
+    for (const Stack &stack : stacks_) {
+        setSideMenuItem(*stack.navigation, stack.screen->menuItem());
+        controllers.push_back(stack.navigation);
+    }
+    menu_->setViewControllers(controllers);
+}
+
+void RZPhoneUI::makeTabs()
+{
+    root_ = tabs_ = std::make_shared<RZTabBarController>();
+    more_ = std::make_shared<MoreViewController>();
+    UITabBarController::Controllers controllers;
+    for (const Stack &stack : stacks_) {
+        setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
+        controllers.push_back(stack.navigation);
+    }
+    const auto more = std::make_shared<ResvanaNavigationController>(more_);
+    setTabBarItem(*more, std::make_shared<UITabBarItem>(QString(), UIImage::named("SideMenuItemIcon")));
+    controllers.push_back(more);
+    tabs_->setViewControllers(controllers);
+}
+
+void RZPhoneUI::nameScreens()
+{
+    for (const Stack &stack : stacks_) {
+        const QString title = translatedStringForTag(stack.screen->title);
+        if (tabs_)
+            tabBarItem(*stack.navigation).setTitle(title);
+        else
+            sideMenuItem(*stack.navigation).setTitle(title);
+        installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
+    }
+    if (tabs_)
+        tabBarItem(*tabs_->viewControllers().back()).setTitle(translatedStringForTag("more"));
+}
+
+void RZPhoneUI::select(const Stack &stack)
+{
+    stack.navigation->popToRootViewController(false);
+    if (tabs_)
+        tabs_->setSelectedViewController(stack.navigation);
+    else
+        menu_->selectViewController(stack.navigation);
+}
+
+void RZPhoneUI::hideModalScreens()
+{
+    std::shared_ptr<UIViewController> lowest;
+    for (auto screen = visibleViewController(root_); screen; screen = screen->presentingViewController())
+        lowest = screen->presentedViewController() ? screen : lowest;
+    if (lowest)
+        lowest->dismissViewController(false);
+    if (menu_)
+        menu_->setMenuOpen(false, false);
+}
+
+void RZPhoneUI::openHomePage()
+{
+    hideModalScreens();
+    select(stacks_.front());
+}
+
+bool RZPhoneUI::openScreen(const QString &identifier)
+{
+    const auto screen = std::ranges::find(topLevelScreens(), identifier, &TopLevelScreen::identifier);
+    if (screen == topLevelScreens().end())
+        return false;
+    hideModalScreens();
+    const auto stack = std::ranges::find(stacks_, &*screen, &Stack::screen);
+    if (stack != stacks_.end()) {
+        select(*stack);
+        return true;
+    }
+    EventLog::skrell("open-tab-more", QVariantMap{{"identifier", identifier}});
+    tabs_->setSelectedIndex(stacks_.size());
+    more_->open(*screen, false);
+    return true;
+}
+
+void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
+{
+    visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
+}
+
+StartSearch *RZPhoneUI::search() const
+{
+    const auto *start = dynamic_cast<StartupViewController *>(navigationController().viewControllers().front().get());
+    return start ? start->search() : nullptr;
+}
+
+void RZPhoneUI::openDestinationPicker(const QString &text)
+{
+    openHomePage();
+    if (StartSearch *form = search())
+        form->searchDestination(text);
+}
+
+void RZPhoneUI::openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order)
+{
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setSearchLocation(place);
+    stay.setDestination(place);
+    stay.setIsDefaultDestination(false);
+    if (order)
+        HotelResults::instance().setSortType(*order);
+    openHomePage();
+    if (StartSearch *form = search()) {
+        form->reset();
+        form->actionSearch();
+    }
+}
+
+void RZPhoneUI::reloadHotels()
+{
+    if (StartSearch *form = search())
+        form->updateStartupPage();
+}
+
+void RZPhoneUI::resetAppData()
+{
+    for (const Stack &stack : stacks_)
+        ::resetAppData(*stack.navigation);
+    openHomePage();
+    if (StartSearch *form = search()) {
+        form->resetDatePicker();
+        form->actionUpdateLocation();
+    }
+}
+
+void RZPhoneUI::languageChange()
+{
+    nameScreens();
+    if (menu_) {
+        menu_->languageChange();
+        return;
+    }
+    for (const auto &stack : tabs_->viewControllers())
+        ::languageChange(*stack);
+}

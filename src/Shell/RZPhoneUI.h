@@ -1,0 +1,54 @@
+#pragma once
+
+#include "UI/Navigation/RZUI.h"
+
+#include <vector>
+
+class MoreViewController;
+class RZTabBarController;
+class ResvanaNavigationController;
+class SideMenuViewController;
+class StartSearch;
+struct TopLevelScreen;
+
+// The application on a phone: a menu, or tabs, and behind each entry a stack of screens.
+class RZPhoneUI : public RZUI
+{
+public:
+    RZPhoneUI();
+    ~RZPhoneUI() override;
+
+    const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
+    // The stack that begins with the start screen.
+    ResvanaNavigationController &navigationController() const { return *stacks_.front().navigation; }
+
+    void hideModalScreens() override;
+    void openHomePage() override;
+    bool openScreen(const QString &identifier) override;
+    void present(const std::shared_ptr<UIViewController> &screen) override;
+    void openDestinationPicker(const QString &text) override;
+    void openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order) override;
+    void reloadHotels() override;
+
+    void resetAppData();
+    void languageChange();
+
+private:
+    struct Stack
+    {
+        const TopLevelScreen *screen;
+        std::shared_ptr<ResvanaNavigationController> navigation;
+    };
+
+    void makeMenu();
+    void makeTabs();
+    void nameScreens();
+    void select(const Stack &stack);
+    StartSearch *search() const;
+
+    std::vector<Stack> stacks_;
+    std::shared_ptr<UIViewController> root_;
+    std::shared_ptr<SideMenuViewController> menu_; // or
+    std::shared_ptr<RZTabBarController> tabs_;
+    std::shared_ptr<MoreViewController> more_;
+};

@@ -1,0 +1,149 @@
+#include "Shell/StartupViewController.h"
+
+#include "Core/Localization/SellingPoints.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Shell/TopLevelScreens.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/RZGradientView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/StartSearch.h"
+
+StartupViewController::StartupViewController()
+    : headline_(std::make_shared<UILabel>()),
+      parts_(std::make_shared<UIStackView>()),
+      sellingPoints_(std::make_shared<UIStackView>())
+{
+}
+
+void StartupViewController::viewDidLoad()
+{
+    view()->setBackgroundColor(resvanaGrayColor05());
+    const auto scroll = std::make_shared<UIScrollView>(view()->bounds());
+    scroll->setAutoresizingMask(FlexibleSize);
+    scroll->setAlwaysBounceVertical(true);
+    view()->addSubview(scroll);
+    const auto picture = makePicture();
+    scroll->addSubview(picture);
+
+    parts_->setAxis(UILayoutConstraintAxis::Vertical);
+    parts_->setSpacing(16);
+    parts_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    scroll->addSubview(parts_);
+    for (const auto &part : startScreenParts()) {
+        addChildViewController(part);
+        parts_->addArrangedSubview(part->view());
+        part->didMoveToParentViewController(this);
+    }
+    sellingPoints_->setAxis(UILayoutConstraintAxis::Vertical);
+    sellingPoints_->setSpacing(14);
+    sellingPoints_->setLayoutMargins({18, 16, 18, 16});
+    sellingPoints_->setLayoutMarginsRelativeArrangement(true);
+    sellingPoints_->setBackgroundColor(Qt::white);
+    sellingPoints_->layer()->setCornerRadius(10);
+    sellingPoints_->layer()->setShadowOpacity(0.12);
+    sellingPoints_->layer()->setShadowRadius(8);
+    sellingPoints_->layer()->setShadowOffset({0, 2});
+    parts_->addArrangedSubview(sellingPoints_);
+
+    const auto content = std::make_shared<UILayoutGuide>(), sight = std::make_shared<UILayoutGuide>();
+    scroll->addLayoutGuide(content);
+    view()->addLayoutGuide(sight);
+    constexpr double widest = 600; // lines that are easy to read
+    activate({
+        content->top() == scroll->top(),
+        content->bottom() == scroll->bottom(),
+        content->height() >= sight->height(),
+        sight->top() == topLayoutGuide()->bottom(),
+        sight->bottom() == bottomLayoutGuide()->top(),
+        picture->leading() == scroll->leading(),
+        picture->trailing() == scroll->trailing(),
+        picture->top() == scroll->top(),
+        picture->width() == view()->width(),
+        picture->height() >= sight->height() * 0.45,
+        parts_->top() == picture->bottom() - 40,
+        (parts_->height() == 0).withPriority(2), // the picture takes what they don't need
+        parts_->bottom() == content->bottom() - 24,
+        parts_->centerX() == scroll->centerX(),
+        parts_->width() <= widest,
+        (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
+        headline_->leading() == parts_->leading() + 4,
+        headline_->trailing() <= parts_->trailing() - 4,
+        headline_->bottom() == parts_->top() - 16,
+    });
+    figuresChange_ = NotificationCenter::observe("ResvanaUSPsDidUpdate", [this](const auto &) { showSellingPoints(); });
+    languageChange();
+}
+
+StartSearch *StartupViewController::search() const
+{
+    for (const auto &part : childViewControllers()) {
+        if (auto *search = dynamic_cast<StartSearch *>(part.get()))
+            return search;
+    }
+    return nullptr;
+}
+
+std::shared_ptr<UIView> StartupViewController::makePicture()
+{
+    const auto picture = std::make_shared<UIImageView>(UIImage::named("StartScreen"));
+    picture->setContentMode(UIViewContentMode::ScaleAspectFill);
+    picture->setClipsToBounds(true);
+    for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
+        picture->setContentHuggingPriority(1, axis);
+        picture->setContentCompressionResistancePriority(1, axis);
+    }
+    picture->setIsAccessibilityElement(false);
+    picture->setTranslatesAutoresizingMaskIntoConstraints(false);
+    const auto shade = std::make_shared<RZGradientView>();
+    shade->setLocationsAndAlphas({{0, 0}, {0.4, 0}, {1, 0.65}});
+    shade->setTranslatesAutoresizingMaskIntoConstraints(false);
+    picture->addSubview(shade);
+    activate({
+        shade->left() == picture->left(),
+        shade->right() == picture->right(),
+        shade->top() == picture->top(),
+        shade->bottom() == picture->bottom(),
+    });
+    headline_->setTextColor(Qt::white);
+    headline_->setNumberOfLines(0);
+    headline_->setAccessibilityTraits(TraitHeader);
+    headline_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    picture->addSubview(headline_);
+    return picture;
+}
+
+void StartupViewController::languageChange()
+{
+    setTitle(translatedStringForTag("app_name"));
+    if (!isViewLoaded())
+        return;
+    headline_->setText(translatedStringForTag("search_title_search"));
+    headline_->setFont(resvanaHeading4Medium());
+    showSellingPoints();
+    for (const auto &part : childViewControllers())
+        ::languageChange(*part);
+}
+
+void StartupViewController::showSellingPoints()
+{
+    for (const auto &point : std::vector(sellingPoints_->arrangedSubviews()))
+        point->removeFromSuperview();
+    for (const QString &text : uniqueSellingPointStrings()) {
+        const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
+        tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+        const auto label = std::make_shared<UILabel>();
+        label->setText(text);
+        label->setFont(resvanaSystemFourteen());
+        label->setTextColor(resvanaGrayColor01());
+        label->setNumberOfLines(0);
+        const auto point = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{tick, label});
+        point->setSpacing(10);
+        point->setAlignment(UIStackViewAlignment::Center);
+        sellingPoints_->addArrangedSubview(point);
+    }
+}

@@ -1,0 +1,37 @@
+#include "Shell/TopLevelScreens.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Shell/StartupViewController.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+
+template <class Screen>
+static std::shared_ptr<UIViewController> make()
+{
+    return std::make_shared<Screen>();
+}
+
+const std::vector<TopLevelScreen> &topLevelScreens()
+{
+    static const std::vector<TopLevelScreen> screens = [] {
+        std::vector<TopLevelScreen> screens{
+            {"home", "home"_tag, "ricon-search", make<StartupViewController>, true},
+        };
+        if (isDevelopmentBuild)
+            screens.push_back({"components", "components"_tag, "ricon-settings", componentList});
+        return screens;
+    }();
+    return screens;
+}
+
+std::vector<std::shared_ptr<UIViewController>> startScreenParts()
+{
+    return {};
+}
+
+std::shared_ptr<SideMenuItem> TopLevelScreen::menuItem() const
+{
+    const UIImage image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), icon));
+    return std::make_shared<SideMenuItem>(translatedStringForTag(title), image);
+}

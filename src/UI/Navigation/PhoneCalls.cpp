@@ -1,0 +1,39 @@
+#include "UI/Navigation/PhoneCalls.h"
+
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/Views/UIApplication.h"
+
+#include <QUrl>
+
+bool hasPhoneCapability()
+{
+    if (Device::isTablet() || !UIApplication::shared().canOpenURL(QUrl("tel:")))
+        return false;
+    const QString network = NetworkMonitor::state().mobileNetworkCode;
+    const bool hasCard = !network.isEmpty() && network != "65535";
+    return trackVariant("ios_check_for_no_sim_card") == 0 || hasCard;
+}
+
+// "0031 (0)20 123 4567" is dialled from abroad as +31201234567.
+static QString dialled(QString number)
+{
+    number.remove(' ').remove("(0").remove(')');
+    return number.startsWith("00") ? '+' + number.mid(2) : number;
+}
+
+void callPhone(const QString &number, const std::function<void()> &called)
+{
+    if (!hasPhoneCapability())
+        return;
+    UIApplication &application = UIApplication::shared();
+    QUrl call;
+    // The first one asks before it calls.
+    call.setScheme(application.canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
+    call.setPath(dialled(number));
+    application.openURL(call);
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("called_property_from_app");
+    if (called)
+        called();
+}

@@ -1,0 +1,18 @@
+#include "UI/Navigation/SideMenuItem.h"
+
+#include "Platform/Containers/ControllerItem.h"
+#include "Platform/Containers/UINavigationController.h"
+
+SideMenuItem &sideMenuItem(const UIViewController &controller)
+{
+    const auto *navigation = dynamic_cast<const UINavigationController *>(&controller);
+    const bool hasOwn = controller.attachedIfAny<ControllerItem<SideMenuItem>>();
+    if (navigation && !hasOwn && !navigation->viewControllers().empty())
+        return sideMenuItem(*navigation->viewControllers().front());
+    return itemOf<SideMenuItem>(controller);
+}
+
+void setSideMenuItem(const UIViewController &controller, const std::shared_ptr<SideMenuItem> &item)
+{
+    controller.attached<ControllerItem<SideMenuItem>>() = {item, {}};
+}

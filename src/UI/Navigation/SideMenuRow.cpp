@@ -1,0 +1,84 @@
+#include "UI/Navigation/SideMenuRow.h"
+
+#include "Platform/Controls/UIImageView.h"
+#include "UI/DesignSystem/RZRoundedLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/SideMenuItem.h"
+
+SideMenuRow::SideMenuRow(const std::shared_ptr<SideMenuItem> &item)
+    : item_(item),
+      field_(std::make_shared<UIView>()),
+      icon_(std::make_shared<UIImageView>()),
+      title_(std::make_shared<UILabel>()),
+      badge_(std::make_shared<RZRoundedLabel>())
+{
+    field_->layer()->setCornerRadius(8);
+    field_->setUserInteractionEnabled(false);
+    title_->setFont(resvanaSystemSeventeen());
+    title_->setNumberOfLines(2);
+    badge_->setFont(resvanaBodyBold());
+    badge_->setTextColor(Qt::white);
+    badge_->setTextAlignment(TextAlignment::Center);
+    badge_->setBackgroundColor(resvanaRedColor());
+    badge_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    badge_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    arrange();
+
+    titleChanges_ = item->observe("title", [this] { showItem(); });
+    imageChanges_ = item->observe("image", [this] { showItem(); });
+    badgeChanges_ = item->observe("badgeValue", [this] { showItem(); });
+    showItem();
+    stateChanged();
+}
+
+void SideMenuRow::arrange()
+{
+    for (const auto &view : {field_, std::shared_ptr<UIView>(icon_), std::shared_ptr<UIView>(title_),
+                             std::shared_ptr<UIView>(badge_)}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        addSubview(view);
+    }
+    activate({
+        field_->leading() == leading() + 8,
+        field_->trailing() == trailing() - 8,
+        field_->top() == top() + 2,
+        field_->bottom() == bottom() - 2,
+        icon_->centerX() == leading() + 32,
+        icon_->centerY() == centerY(),
+        title_->leading() == leading() + 60,
+        title_->top() == top() + 14,
+        title_->bottom() == bottom() - 14,
+        title_->trailing() <= badge_->leading() - 8,
+        badge_->trailing() == trailing() - 20,
+        badge_->centerY() == centerY(),
+        height() >= 52,
+    });
+}
+
+void SideMenuRow::showItem()
+{
+    title_->setText(item_->title());
+    icon_->setImage(item_->image().withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
+    badge_->setText(QString::number(item_->badgeValue()));
+    badge_->setHidden(item_->badgeValue() == 0);
+}
+
+void SideMenuRow::stateChanged()
+{
+    field_->setBackgroundColor(isSelected()      ? resvanaBrightBlueColor05()
+                               : isHighlighted() ? resvanaGrayColor05()
+                                                 : QColor(Qt::transparent));
+    title_->setTextColor(isSelected() ? resvanaBrightBlueColor01() : resvanaGrayColor01());
+    icon_->setTintColor(isSelected() ? resvanaBrightBlueColor01() : resvanaGrayColor());
+}
+
+QString SideMenuRow::defaultAccessibilityLabel() const
+{
+    return item_->title();
+}
+
+QString SideMenuRow::defaultAccessibilityValue() const
+{
+    return item_->badgeValue() == 0 ? QString() : badge_->text();
+}

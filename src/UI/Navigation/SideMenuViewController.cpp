@@ -1,0 +1,231 @@
+#include "UI/Navigation/SideMenuViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/ChildExchange.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/SideMenuInteraction.h"
+#include "UI/Navigation/SideMenuItem.h"
+#include "UI/Navigation/SideMenuList.h"
+
+class SideMenuViewController::SwipeDelegate : public Object, public UIGestureRecognizerDelegate
+{
+public:
+    explicit SwipeDelegate(const SideMenuViewController &menu) : menu_(menu) {}
+
+    bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override
+    {
+        return menu_.mayOpenWithTouch(touch);
+    }
+
+private:
+    const SideMenuViewController &menu_;
+};
+
+SideMenuViewController::SideMenuViewController() : swipeDelegate_(std::make_shared<SwipeDelegate>(*this)) {}
+
+SideMenuViewController::~SideMenuViewController() = default;
+
+void SideMenuViewController::loadView()
+{
+    const auto view = std::make_shared<UIView>();
+    openingSwipe_ = std::make_shared<UIScreenEdgePanGestureRecognizer>([this] { follow(*openingSwipe_); });
+    openingSwipe_->setDelegate(swipeDelegate_);
+    view->addGestureRecognizer(openingSwipe_);
+
+    menu_ = std::make_shared<UIView>();
+    menu_->setAutoresizingMask(FlexibleSize);
+    menu_->setAccessibilityViewIsModal(true);
+    menu_->setHidden(true);
+    view->addSubview(menu_);
+    const auto closingSwipe = std::make_shared<UIPanGestureRecognizer>();
+    closingSwipe->addAction([this, swipe = closingSwipe.get()] { follow(*swipe); });
+    menu_->addGestureRecognizer(closingSwipe);
+
+    shade_ = std::make_shared<PopoverBackdrop>([this] { setMenuOpen(false, true); });
+    shade_->setBackgroundColor(Qt::black);
+    menu_->addSubview(shade_);
+    panel_ = makePanel();
+    menu_->addSubview(panel_);
+    setView(view);
+    listControllers();
+    show(selected_);
+}
+
+std::shared_ptr<UIView> SideMenuViewController::makePanel()
+{
+    auto panel = std::make_shared<UIView>();
+    panel->setBackgroundColor(resvanaNavyBlueColor()); // up to behind the status bar
+    name_ = std::make_shared<UILabel>();
+    name_->setTextColor(Qt::white);
+    name_->setAccessibilityTraits(TraitHeader);
+    list_ = std::make_shared<SideMenuList>([this](size_t index) {
+        selectViewController(controllers_[index]);
+        setMenuOpen(false, true);
+    });
+    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(name_), std::shared_ptr<UIView>(list_)}) {
+        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        panel->addSubview(view);
+    }
+    constexpr double bars = 64; // as high as those of the screens beside it
+    activate({
+        name_->leading() == panel->leading() + 20,
+        name_->trailing() <= panel->trailing() - 20,
+        name_->centerY() == panel->top() + 42,
+        list_->leading() == panel->leading(),
+        list_->trailing() == panel->trailing(),
+        list_->top() == panel->top() + bars,
+        list_->bottom() == panel->bottom(),
+    });
+    return panel;
+}
+
+void SideMenuViewController::viewDidLayoutSubviews()
+{
+    openingSwipe_->setEdge(view()->isRightToLeft() ? Qt::RightEdge : Qt::LeftEdge);
+    if (shown_)
+        shown_->view()->setFrame(view()->bounds());
+    placeMenu(openness_);
+}
+
+void SideMenuViewController::setViewControllers(const Controllers &controllers)
+{
+    for (const auto &old : std::exchange(controllers_, controllers)) {
+        if (std::ranges::find(controllers, old) != controllers.end())
+            continue;
+        if (old == shown_)
+            show(nullptr);
+        old->willMoveToParentViewController(nullptr);
+        old->removeFromParentViewController();
+    }
+    for (const auto &controller : controllers) {
+        const bool isNew = controller->parentViewController() != this;
+        addChildViewController(controller);
+        if (isNew)
+            controller->didMoveToParentViewController(this);
+    }
+    const bool staysSelected = std::ranges::find(controllers, selected_) != controllers.end();
+    selectViewController(staysSelected || controllers.empty() ? selected_ : controllers.front());
+    listControllers();
+}
+
+void SideMenuViewController::listControllers()
+{
+    if (!list_)
+        return;
+    name_->setText(translatedStringForTag("app_name"));
+    name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't grow with the type
+    std::vector<std::shared_ptr<SideMenuItem>> items;
+    for (const auto &controller : controllers_)
+        items.push_back(std::static_pointer_cast<SideMenuItem>(sideMenuItem(*controller).shared_from_this()));
+    list_->setItems(items);
+    list_->setSelectedIndex(size_t(std::ranges::find(controllers_, selected_) - controllers_.begin()));
+}
+
+void SideMenuViewController::selectViewController(const std::shared_ptr<UIViewController> &controller)
+{
+    // A choice of the screen that is open leads back to its beginning.
+    if (auto *navigation = dynamic_cast<UINavigationController *>(controller.get()); navigation && controller == selected_)
+        navigation->popToRootViewController(false);
+    selected_ = controller;
+    if (!isViewLoaded())
+        return;
+    list_->setSelectedIndex(size_t(std::ranges::find(controllers_, controller) - controllers_.begin()));
+    show(controller);
+}
+
+void SideMenuViewController::navigateToStartupFromViewController(UIViewController &from)
+{
+    if (from.presentedViewController())
+        from.dismissViewController(true);
+    UIView::transition(view(), 0.3, UIViewTransition::CrossDissolve, [this] { selectViewController(controllers_.front()); });
+}
+
+void SideMenuViewController::show(const std::shared_ptr<UIViewController> &controller)
+{
+    if (controller == shown_)
+        return;
+    if (controller)
+        controller->view()->setFrame(view()->bounds());
+    exchangeShownChild(*this, *view(), std::exchange(shown_, controller), controller);
+    setNeedsStatusBarAppearanceUpdate();
+}
+
+void SideMenuViewController::setMenuOpen(bool open, bool animated)
+{
+    const bool isChange = std::exchange(isOpen_, open) != open;
+    if (open)
+        view()->endEditing(true);
+    menu_->setHidden(false);
+    UIView::animate({.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()},
+                    [&] { placeMenu(open ? 1 : 0); }, [self = Weak<SideMenuViewController>(this)](bool) {
+        if (self)
+            self->menu_->setHidden(self->openness_ == 0);
+    });
+    if (isChange)
+        accessibilityScreenChanged(open ? panel_.get() : nullptr);
+}
+
+void SideMenuViewController::placeMenu(double openness)
+{
+    openness_ = openness;
+    const QSizeF size = view()->bounds().size();
+    constexpr double widest = 320, leastLeftFree = 56;
+    const double width = std::min(widest, size.width() - leastLeftFree);
+    const double hidden = width * (1 - openness);
+    shade_->setFrame({{}, size});
+    shade_->setAlpha(0.5 * openness);
+    panel_->setFrame({view()->isRightToLeft() ? size.width() - width + hidden : -hidden, 0, width, size.height()});
+}
+
+bool SideMenuViewController::mayOpenWithTouch(const UITouch &touch) const
+{
+    // Further on the same swipe leads back.
+    const auto *navigation = dynamic_cast<const UINavigationController *>(selected_.get());
+    if (isOpen_ || (navigation && navigation->viewControllers().size() > 1))
+        return false;
+    const auto visible = visibleViewController(selected_);
+    auto *screen = dynamic_cast<SideMenuInteraction *>(visible.get());
+    return !screen || screen->interactionCanStartWithTouch(touch);
+}
+
+void SideMenuViewController::follow(const UIPanGestureRecognizer &swipe)
+{
+    const double direction = view()->isRightToLeft() ? -1 : 1;
+    const double width = panel_->frame().width();
+    const double way = direction * swipe.translationIn(view().get()).x() / width;
+    const double speed = direction * swipe.velocityIn(view().get()).x() / width;
+    const double openness = std::clamp(way + (isOpen_ ? 1 : 0), 0.0, 1.0);
+    switch (swipe.state()) {
+    case UIGestureState::Began:
+    case UIGestureState::Changed:
+        menu_->setHidden(false);
+        placeMenu(openness);
+        break;
+    case UIGestureState::Ended:
+        setMenuOpen(openness + speed / 4 > 0.5, true);
+        break;
+    default:
+        setMenuOpen(isOpen_, true);
+    }
+}
+
+bool SideMenuViewController::accessibilityPerformEscape()
+{
+    if (!isOpen_)
+        return UIViewController::accessibilityPerformEscape();
+    setMenuOpen(false, true);
+    return true;
+}
+
+void SideMenuViewController::languageChange()
+{
+    for (const auto &controller : controllers_)
+        ::languageChange(*controller);
+    listControllers();
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "UI/Presentation/TranslatedScreen.h"
+#include "UI/Presentation/VisibleViewController.h"
+
+class SideMenuList;
+class UILabel;
+class UIPanGestureRecognizer;
+class UIScreenEdgePanGestureRecognizer;
+class UITouch;
+
+// The screens that the traveller can always go to, of which one is seen. The list of them comes in from where reading
+// begins, over the screen.
+class SideMenuViewController : public UIViewController, public SideMenu, public TranslatedScreen
+{
+public:
+    using Controllers = std::vector<std::shared_ptr<UIViewController>>;
+
+    SideMenuViewController();
+    ~SideMenuViewController() override;
+
+    // Listed by their side-menu items; the first one is the start.
+    const Controllers &viewControllers() const { return controllers_; }
+    void setViewControllers(const Controllers &controllers);
+    std::shared_ptr<UIViewController> selectedViewController() const override { return selected_; }
+    void selectViewController(const std::shared_ptr<UIViewController> &controller);
+    // From a screen that has nothing to show yet, such as an empty list of favourites.
+    void navigateToStartupFromViewController(UIViewController &from);
+
+    bool isMenuOpen() const { return isOpen_; }
+    void setMenuOpen(bool open, bool animated);
+
+    void loadView() override;
+    void viewDidLayoutSubviews() override;
+    void languageChange() override;
+    UIViewController *childViewControllerForStatusBarStyle() const override { return selected_.get(); }
+    UIViewController *childViewControllerForStatusBarHidden() const override { return selected_.get(); }
+    bool accessibilityPerformEscape() override;
+
+private:
+    class SwipeDelegate;
+
+    void show(const std::shared_ptr<UIViewController> &controller);
+    std::shared_ptr<UIView> makePanel();
+    void listControllers();
+    bool mayOpenWithTouch(const UITouch &touch) const;
+    void follow(const UIPanGestureRecognizer &swipe);
+    // From 0, out of sight, to 1.
+    void placeMenu(double openness);
+
+    Controllers controllers_;
+    std::shared_ptr<UIViewController> selected_, shown_;
+    std::shared_ptr<UIView> menu_, shade_, panel_;
+    std::shared_ptr<UILabel> name_;
+    std::shared_ptr<SideMenuList> list_;
+    std::shared_ptr<UIScreenEdgePanGestureRecognizer> openingSwipe_;
+    std::shared_ptr<SwipeDelegate> swipeDelegate_;
+    double openness_ = 0;
+    bool isOpen_ = false;
+};

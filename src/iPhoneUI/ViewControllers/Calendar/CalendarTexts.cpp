@@ -1,0 +1,18 @@
+#include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
+
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+QString calendarMonthTitle(QDate month)
+{
+    return inDisplayFormat(month, DisplayFormat::MMMMy, DateStyle{"LLLLyyyy", DateStyle::Form::Template});
+}
+
+QString calendarStayText(QDate checkin, QDate checkout)
+{
+    const auto text = [](QDate day) {
+        return inDisplayFormat(day, DisplayFormat::dMMM, DateStyle{"dMMM", DateStyle::Form::Template});
+    };
+    const QString nights = pluralizedStringForTag("ios_x_nights_w_plurals", int(checkin.daysTo(checkout)));
+    return text(checkin) + " - " + text(checkout) + " (" + nights + ")";
+}

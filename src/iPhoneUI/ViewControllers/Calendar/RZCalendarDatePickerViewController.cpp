@@ -1,0 +1,199 @@
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Dates/Dates.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Panels/RZModalPresenter.h"
+#include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
+#include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"
+#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
+
+static constexpr int yesterday = -1;
+
+RZCalendarDatePickerViewController::RZCalendarDatePickerViewController(const Resvana &stay)
+    : RZCalendarDatePickerViewController(Calendar::today(), maxCheckinDate(), stay.checkin(), stay.checkout())
+{
+}
+
+RZCalendarDatePickerViewController::RZCalendarDatePickerViewController(QDate minimumDate, QDate maximumDate,
+                                                                       QDate startDate, QDate endDate)
+    : minCheckinDate_(minimumDate), maxCheckinDate_(maximumDate), startDate_(startDate), endDate_(endDate)
+{
+}
+
+RZCalendarDatePickerViewController::~RZCalendarDatePickerViewController() = default;
+
+void RZCalendarDatePickerViewController::presentFrom(UIViewController &opener)
+{
+    const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+    presenter_ = RZModalPresenter::newActionSheetPresenterFroViewController(self);
+    opener.presentViewController(self, true);
+}
+
+// The screen
+
+void RZCalendarDatePickerViewController::viewDidLoad()
+{
+    weekendHighlights().recheck();
+    view()->setBackgroundColor(Qt::white);
+    const auto topBar = makeTopBar();
+    makeCalendar();
+    makeActionBar();
+    for (const std::shared_ptr<UIView> &area : {topBar, std::shared_ptr<UIView>(calendarDatePicker_),
+                                                std::shared_ptr<UIView>(dismissActionView_)}) {
+        area->setTranslatesAutoresizingMaskIntoConstraints(false);
+        view()->addSubview(area);
+        activate({area->leading() == view()->leading(), area->trailing() == view()->trailing()});
+    }
+    activate({
+        topBar->top() == view()->top(),
+        topBar->height() == 60,
+        calendarDatePicker_->top() == topBar->bottom(),
+        dismissActionView_->top() == calendarDatePicker_->bottom(),
+        dismissActionView_->bottom() == view()->bottom(),
+    });
+}
+
+std::shared_ptr<UIView> RZCalendarDatePickerViewController::makeTopBar()
+{
+    const bool offersTonight = resvanaSearchSettings_.isResvanaAfterMidnightAvailable();
+    const auto buttons = std::make_shared<UIStackView>();
+    if (offersTonight)
+        buttons->addArrangedSubview(makeNightButton(translatedStringForTag("current_night"), yesterday));
+    buttons->addArrangedSubview(makeNightButton(translatedStringForTag("today"), 0));
+    buttons->addArrangedSubview(makeNightButton(translatedStringForTag("tomorrow"), 1));
+    buttons->setDistribution(offersTonight ? UIStackViewDistribution::FillProportionally
+                                           : UIStackViewDistribution::FillEqually);
+    buttons->setLayoutMargins({0, 5, 0, 5});
+    buttons->setLayoutMarginsRelativeArrangement(true);
+    buttons->setAutoresizingMask(FlexibleSize);
+
+    auto bar = std::make_shared<UIView>();
+    bar->setBackgroundColor(resvanaGrayColor05());
+    bar->addSubview(buttons);
+    return bar;
+}
+
+std::shared_ptr<UIButton> RZCalendarDatePickerViewController::makeNightButton(const QString &title, int daysFromToday)
+{
+    const QString oneNight = translatedStringForTag("1_night");
+    AttributedString text(title, {.font = resvanaSubtitle(), .color = resvanaBrightBlueColor()});
+    if (daysFromToday == yesterday) {
+        AttributedString moon = nightMark(8, resvanaSubtitle().lineHeight() / 2.5, 0.1);
+        moon.addAttributes(0, moon.length(), {.color = resvanaBrightBlueColor()});
+        text.append(moon);
+    }
+    text.append({"\n" + oneNight, {.font = resvanaBodySmall(), .color = resvanaGrayColor()}});
+
+    auto button = std::make_shared<UIButton>(UIButtonType::System);
+    button->titleLabel()->setNumberOfLines(2);
+    button->titleLabel()->setTextAlignment(TextAlignment::Center);
+    button->setAttributedTitle(text);
+    button->setAccessibilityLabel(title + ", " + oneNight);
+    button->onTap([this, daysFromToday] {
+        if (daysFromToday == yesterday)
+            trackCustomGoal(1, "book_after_midnight_for_the_same_night_iphone");
+        chooseNight(Calendar::today().addDays(daysFromToday));
+    });
+    return button;
+}
+
+void RZCalendarDatePickerViewController::makeCalendar()
+{
+    const bool offersTonight = resvanaSearchSettings_.isResvanaAfterMidnightAvailable();
+    // A remembered stay may have begun already.
+    startDate_ = std::max(startDate_, offersTonight ? Calendar::today().addDays(yesterday) : minCheckinDate_);
+    endDate_ = std::max(endDate_, startDate_.addDays(1));
+    calendarDatePicker_ = std::make_shared<RZCalendarDatePicker>(view()->bounds(), minCheckinDate_, maxCheckinDate_);
+    calendarDatePicker_->setDisplayTonightResvana(offersTonight);
+    calendarDatePicker_->setStartDate(startDate_);
+    calendarDatePicker_->setEndDate(endDate_);
+    calendarDatePicker_->setPickStartDate(pickStartDate_);
+    calendarDatePicker_->setDelegate(this);
+}
+
+void RZCalendarDatePickerViewController::makeActionBar()
+{
+    dismissButton_ = std::make_shared<UIButton>();
+    dismissButton_->titleLabel()->setFont(resvanaSubtitleMedium());
+    dismissButton_->titleLabel()->setNumberOfLines(2);
+    dismissButton_->titleLabel()->setTextAlignment(TextAlignment::Center);
+    dismissButton_->setContentEdgeInsets({0, 10, 0, 10});
+    dismissButton_->setBackgroundColor(resvanaBrightBlueColor());
+    dismissButton_->onTap([this] { dismissViewController(true); });
+
+    dismissActionView_ = std::make_shared<RZSimpleActionsView>();
+    dismissActionView_->disabledLabel()->setText(
+        translatedStringForTag("pb_ios_select_check_out_date_dialog_title"));
+    dismissActionView_->setDismissButton(dismissButton_);
+    dismissActionView_->setBackgroundColor(QColor(255, 255, 255, 204));
+    dismissActionView_->setDisplayBlurBackground(true);
+    showStay();
+}
+
+void RZCalendarDatePickerViewController::viewDidLayoutSubviews()
+{
+    if (!isVisible())
+        calendarDatePicker_->focusOnSelectedDates(false);
+}
+
+void RZCalendarDatePickerViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    calendarDatePicker_->focusOnSelectedDates();
+}
+
+void RZCalendarDatePickerViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    if (delegate_)
+        delegate_->calendarDatePickerViewController(*this, startDate_, endDate_);
+}
+
+// The stay
+
+void RZCalendarDatePickerViewController::chooseNight(QDate checkin)
+{
+    calendarDatePicker_->setStartDate(checkin);
+    calendarDatePicker_->setEndDate(checkin.addDays(1));
+    calendarDatePicker_->blinkSelectedDates();
+}
+
+void RZCalendarDatePickerViewController::showStay()
+{
+    const QString invitation = translatedStringForTag("select_these_days");
+    const QString stay = calendarStayText(startDate_, endDate_);
+    AttributedString title(invitation, {.font = resvanaSubtitle(), .color = QColor(Qt::white)});
+    title.append({"\n" + stay, {.font = resvanaBodySmall(), .color = resvanaBrightBlueColor04()}});
+    dismissButton_->setAttributedTitle(title);
+    dismissButton_->setAccessibilityLabel(invitation + ", " + stay);
+}
+
+void RZCalendarDatePickerViewController::calendarDatePickerDidSelectCheckinDate(RZCalendarDatePicker &, QDate date)
+{
+    startDate_ = date;
+    endDate_ = date.addDays(1); // until the traveller chooses another one
+    dismissActionView_->setDismissButtonActive(false);
+}
+
+void RZCalendarDatePickerViewController::calendarDatePickerDidSelectCheckoutDate(RZCalendarDatePicker &, QDate date)
+{
+    if (!date.isValid())
+        return;
+    endDate_ = date;
+    showStay();
+    dismissActionView_->setDismissButtonActive(true);
+}
+
+void RZCalendarDatePickerViewController::calendarDatePickerDidResetCheckoutDate(RZCalendarDatePicker &)
+{
+    announceToAccessibility(dismissActionView_->disabledLabel()->text());
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
+#include "Platform/Views/UIViewController.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePicker.h"
+
+class RZCalendarDatePickerViewController;
+class RZModalPresenter;
+class RZSimpleActionsView;
+class Resvana;
+class UIButton;
+
+class RZCalendarDatePickerViewControllerDelegate
+{
+public:
+    virtual ~RZCalendarDatePickerViewControllerDelegate() = default;
+    // When the screen is closed, in whatever way.
+    virtual void calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate didSelectStartDate,
+                                                  QDate endDate) = 0;
+};
+
+// The screen on which the days of a stay are chosen. What it is to know is set before it is presented.
+class RZCalendarDatePickerViewController : public UIViewController, public RZCalendarDatePickerDelegate
+{
+public:
+    explicit RZCalendarDatePickerViewController(const Resvana &stay);
+    // The first and the last day for a check-in, and the stay so far.
+    RZCalendarDatePickerViewController(QDate minimumDate, QDate maximumDate, QDate startDate, QDate endDate);
+    ~RZCalendarDatePickerViewController() override;
+
+    void setDelegate(Weak<RZCalendarDatePickerViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    // Without them, the night that began yesterday isn't offered.
+    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
+    // Whether the first tap chooses the check-in; or else the check-out.
+    void setPickStartDate(bool pick) { pickStartDate_ = pick; }
+
+    // As a panel at the bottom of the screen.
+    void presentFrom(UIViewController &opener);
+
+    void viewDidLoad() override;
+    void viewDidLayoutSubviews() override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+
+    void calendarDatePickerDidSelectCheckinDate(RZCalendarDatePicker &, QDate date) override;
+    void calendarDatePickerDidSelectCheckoutDate(RZCalendarDatePicker &, QDate date) override;
+    void calendarDatePickerDidResetCheckoutDate(RZCalendarDatePicker &) override;
+
+private:
+    std::shared_ptr<UIView> makeTopBar();
+    std::shared_ptr<UIButton> makeNightButton(const QString &title, int daysFromToday);
+    void makeCalendar();
+    void makeActionBar();
+    void chooseNight(QDate checkin);
+    void showStay();
+
+    bool pickStartDate_ = true;
+    Weak<RZCalendarDatePickerViewControllerDelegate> delegate_;
+    RZResvanaSearchSettings resvanaSearchSettings_;
+    std::shared_ptr<RZModalPresenter> presenter_;
+    std::shared_ptr<RZCalendarDatePicker> calendarDatePicker_;
+    std::shared_ptr<RZSimpleActionsView> dismissActionView_;
+    std::shared_ptr<UIButton> dismissButton_;
+    QDate minCheckinDate_, maxCheckinDate_;
+    QDate startDate_, endDate_;
+};

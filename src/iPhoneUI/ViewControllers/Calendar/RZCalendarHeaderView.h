@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+#include "Platform/Views/UIView.h"
+
+#include <QDate>
+
+class RZCalendarHeaderView;
+class UIButton;
+class UILabel;
+
+class RZCalendarHeaderViewDelegate
+{
+public:
+    virtual ~RZCalendarHeaderViewDelegate() = default;
+    virtual void didTapPrevButtonOncalendarHeaderView(RZCalendarHeaderView &) = 0;
+    virtual void didTapNextButtonOncalendarHeaderView(RZCalendarHeaderView &) = 0;
+};
+
+enum class RZCalendarHeaderMode { Weekdays, Month, MonthAndWeekdays };
+
+// What stands above the days of a calendar: the weekdays, the month with arrows to its neighbours, or both.
+class RZCalendarHeaderView : public UIView
+{
+public:
+    RZCalendarHeaderView(const QRectF &frame, RZCalendarHeaderMode mode);
+
+    void setDelegate(Weak<RZCalendarHeaderViewDelegate> delegate) { delegate_ = std::move(delegate); }
+    // Any day of it.
+    void setMonth(QDate month);
+
+    const std::shared_ptr<UIButton> &prevButton() const { return prevButton_; }
+    const std::shared_ptr<UIButton> &nextButton() const { return nextButton_; }
+
+private:
+    void addTitle();
+    std::shared_ptr<UIButton> addArrow(const QString &image, const QString &name);
+    void addLine(double y);
+
+    Weak<RZCalendarHeaderViewDelegate> delegate_;
+    std::shared_ptr<UILabel> titleLabel_;
+    std::shared_ptr<UIButton> prevButton_, nextButton_;
+};

@@ -1,0 +1,7 @@
+#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
+
+RZStableExperiment &weekendHighlights()
+{
+    static RZStableExperiment experiment("ios_calendar_with_weekend_highlights_iphone", {});
+    return experiment;
+}

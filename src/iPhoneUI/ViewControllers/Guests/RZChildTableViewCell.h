@@ -1,0 +1,17 @@
+#pragma once
+
+#include "UI/Presentation/Cells/RZTableViewCell.h"
+
+// A child and its age, which opens for a choice.
+class RZChildTableViewCell : public RZTableViewCell
+{
+public:
+    explicit RZChildTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
+                                  const QString &reuseIdentifier = {});
+
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
+    const std::shared_ptr<UILabel> &ageLabel() const { return ageLabel_; }
+
+private:
+    const std::shared_ptr<UILabel> titleLabel_, ageLabel_;
+};

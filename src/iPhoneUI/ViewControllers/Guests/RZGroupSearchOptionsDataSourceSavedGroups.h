@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZSavedGroupsEditor.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSource.h"
+
+// Lists the travel groups of the signed-in traveller. Without any there is no section.
+class RZGroupSearchOptionsDataSourceSavedGroups : public RZGroupSearchOptionsDataSource,
+                                                  public RZSavedGroupsEditorObserver
+{
+public:
+    using DidSelectCallback = std::function<void(const RZGuestInfo &guests)>;
+
+    RZGroupSearchOptionsDataSourceSavedGroups(std::shared_ptr<RZSavedGroupsEditor> editor, const QDate &checkoutDate);
+
+    // The day for which the ages of children count.
+    void setCheckoutDate(const QDate &date);
+    void setDidSelectCallback(DidSelectCallback callback) { didSelectCallback_ = std::move(callback); }
+
+    void registerReusableViewsWithTableView(UITableView &table) override;
+    int numberOfSections() override { return groups().empty() ? 0 : 1; }
+    int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(groups().size()); }
+    QString tableViewTitleForHeaderInSection(UITableView &table, int section) override;
+    QString tableViewTitleForFooterInSection(UITableView &table, int section) override;
+    double tableViewHeightForHeaderInSection(UITableView &table, int section) override;
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+
+    void editorDidRemoveGroupsAtIndices(const std::vector<int> &indices) override;
+    void editorDidInsertGroupsAtIndices(const std::vector<int> &indices) override;
+    void editorDidChangeGroupsAtIndices(const std::vector<int> &indices) override;
+    void editorDidReloadGroups() override;
+
+private:
+    const std::vector<SavedGroup> &groups() const { return editor_->savedGroups(); }
+    RZGuestInfo guestsAtIndexPath(const IndexPath &path) const;
+
+    const std::shared_ptr<RZSavedGroupsEditor> editor_;
+    QDate checkoutDate_;
+    DidSelectCallback didSelectCallback_;
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewController.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSourceDefault.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
+
+class RZComposedDataSource;
+class RZDefaultDataSourceDelegate;
+class RZGroupSearchOptionsDataSourceSavedGroups;
+class RZModalActionViewPresenter;
+
+// How many rooms, adults and children a search is for, and how old the children are. A saved group fills in all of it.
+class RZGroupSearchOptionsViewController : public UITableViewController,
+                                           public RZGroupSearchOptionsDataSourceDefaultDelegate
+{
+public:
+    RZGroupSearchOptionsViewController();
+
+    // The screen works on a copy.
+    const RZGuestInfo &groupSearchOptions() const { return *groupSearchOptions_; }
+    void setGroupSearchOptions(const RZGuestInfo &options);
+    void setCheckoutDate(const QDate &date);
+    void setDelegate(Weak<RZGroupSearchOptionsViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    void apply();
+    void cancel();
+
+    void viewDidLoad() override;
+    unsigned supportedInterfaceOrientations() const override;
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
+
+private:
+    void addSavedGroups();
+    void updateNavigationItem();
+    void optionsChanged();
+    void dataSourceSelectChildAgeAtIndex(RZGroupSearchOptionsDataSourceDefault &source, int child,
+                                         AgeChosen completion) override;
+
+    std::shared_ptr<RZGuestInfo> groupSearchOptions_;
+    QDate checkoutDate_;
+    Weak<RZGroupSearchOptionsViewControllerDelegate> delegate_;
+    std::shared_ptr<RZModalActionViewPresenter> modalPresenter_;
+    const std::shared_ptr<RZComposedDataSource> rootDataSource_;
+    const std::shared_ptr<RZGroupSearchOptionsDataSourceDefault> dataSourceDefault_;
+    std::shared_ptr<RZGroupSearchOptionsDataSourceSavedGroups> dataSourceSavedGroups_; // null when nobody is signed in
+    std::shared_ptr<RZDefaultDataSourceDelegate> defaultDataSourceDelegate_;
+    std::vector<Subscription> changes_;
+    Subscription languageChanges_;
+};
+
+// On phones: over the whole screen, under a bar of its own.
+void presentGroupSearchOptions(UIViewController &from, const RZGuestInfo &guests, const QDate &checkout,
+                               const Weak<RZGroupSearchOptionsViewControllerDelegate> &delegate);

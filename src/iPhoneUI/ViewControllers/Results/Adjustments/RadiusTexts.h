@@ -1,0 +1,9 @@
+#pragma once
+
+#include <QString>
+
+// How far around a place is searched, in the user's unit.
+
+QString distanceUnitWord(int distance); // "mile", "miles" or "km"
+QString extendRadiusText(double distance, const QString &place);
+QString searchingWithinText(double distance, const QString &place);

@@ -1,0 +1,258 @@
+#include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/NearestCity.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/RadiusTexts.h"
+
+// In reports
+static constexpr int reasonRefresh = 3, reasonAdjustment = 6;
+
+static HotelResults &results()
+{
+    return HotelResults::instance();
+}
+
+static Resvana &stay()
+{
+    return *Resvana::currentResvana();
+}
+
+SearchAdjustments::SearchAdjustments()
+{
+    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &results(),
+                                                 [this](const Notification &) {
+                                                     if (std::exchange(call_, nullptr))
+                                                         hideSheet();
+                                                 });
+}
+
+SearchAdjustments::~SearchAdjustments()
+{
+    hideSheet();
+    if (hasNoAnswerYet())
+        putBack();
+    if (call_)
+        call_->cancel();
+    // How far around one looked belongs to these results, not to the next search.
+    if (radiusExtend_ > 0)
+        stay().searchOptions()->setRadius(0);
+}
+
+void SearchAdjustments::setInSight(bool inSight)
+{
+    if (std::exchange(inSight_, inSight) == inSight || message_.isNull())
+        return;
+    if (inSight)
+        showSheet();
+    else
+        ApplicationServices::shared().hideLoading();
+}
+
+void SearchAdjustments::showSheet()
+{
+    if (inSight_ && !message_.isNull()) {
+        ApplicationServices::shared().showLoading(message_, [self = Weak<SearchAdjustments>(this)] {
+            if (self)
+                self->sheetCancelled();
+        });
+    }
+}
+
+void SearchAdjustments::hideSheet()
+{
+    if (!std::exchange(message_, QString()).isNull() && inSight_)
+        ApplicationServices::shared().hideLoading();
+}
+
+void SearchAdjustments::sheetCancelled()
+{
+    message_ = QString();
+    if (hasNoAnswerYet()) {
+        putBack();
+        std::exchange(call_, nullptr)->cancel();
+    } else if (std::exchange(waitsForFilters_, false)) {
+        results().resetFilters();
+        results().setSortType(HotelSortType::Popularity);
+    }
+}
+
+void SearchAdjustments::begin(const QString &message)
+{
+    if (!hasNoAnswerYet()) {
+        before_ = {stay().destination(), stay().searchLocation(), stay().searchOptions()->guestInfo(),
+                   stay().searchOptions()->radius(), radiusExtend_};
+    }
+    hotelsBefore_ = 0;
+    message_ = message;
+    showSheet();
+}
+
+void SearchAdjustments::putBack()
+{
+    stay().setDestination(before_.destination);
+    stay().setSearchLocation(before_.searchLocation);
+    stay().searchOptions()->setGuestInfo(before_.guests);
+    stay().searchOptions()->setRadius(before_.radius);
+    radiusExtend_ = before_.radiusExtend;
+}
+
+void SearchAdjustments::search(const QString &searchTag, int reason)
+{
+    // What the filters leave is known only at the end.
+    waitsForFilters_ = results().isFiltered()
+        && !RZFlatExperimentsController::sharedController().trackVariantByDeviceType(
+            "keep_filters_when_adjusting_search");
+    call_ = nullptr;
+    call_ = results().search(stay().searchOptions(), searchTag, {.reason = reason}, this,
+                             HotelResults::Earlier::GiveWay);
+}
+
+void SearchAdjustments::refreshResults()
+{
+    refresh(translatedStringForTag("refreshing_prices"));
+}
+
+void SearchAdjustments::refreshResultsAfterSignIn()
+{
+    refresh(translatedStringForTag("ios_sr_banner_sign_in_loading_message"));
+}
+
+void SearchAdjustments::refresh(const QString &message)
+{
+    begin(message);
+    stay().searchOptions()->setRadius(orEmpty(results().searchOptions()).radius());
+    search("refresh_results_search", reasonRefresh);
+}
+
+std::shared_ptr<const Location> SearchAdjustments::nearestLocation() const
+{
+    return results().nearestLocation();
+}
+
+void SearchAdjustments::actionResetFilters()
+{
+    results().resetFilters();
+}
+
+void SearchAdjustments::actionResetOccupancy()
+{
+    EventLog::skrell("reset_occupancy");
+    begin(stay().searchOptions()->isAroundCurrentLocationSearch() ? translatedStringForTag("searching_current_location")
+                                                                  : translatedStringForTag("searching"));
+    stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
+    search("reset_occupancy_appended_search", reasonAdjustment);
+}
+
+void SearchAdjustments::actionNearestCity()
+{
+    EventLog::skrell("nearest_city");
+    if (const auto city = nearestCity(nearestLocation()))
+        moveTo(city, "nearest_city_appended_search");
+}
+
+void SearchAdjustments::actionNearestDistrict()
+{
+    EventLog::skrell("nearest_district");
+    const auto nearest = nearestLocation();
+    if (nearest && nearest->locationType() == LocationType::District)
+        moveTo(nearest, "nearest_district_appended_search");
+}
+
+void SearchAdjustments::moveTo(const std::shared_ptr<const Location> &place, const QString &searchTag)
+{
+    begin(translatedStringForTag("searching"));
+    stay().setDestination(place);
+    stay().setSearchLocation(place);
+    stay().searchOptions()->setRadius(0);
+    radiusExtend_ = 0;
+    search(searchTag, reasonAdjustment);
+}
+
+static QString nameOf(const Location &place)
+{
+    return place.ID() == 0 ? translatedStringForTag("current_location") : place.string();
+}
+
+// Only around a point can one look further.
+static std::shared_ptr<const City> pointFor(const Location &place)
+{
+    const bool isCity = place.locationType() == LocationType::City && place.hasCoordinate();
+    constexpr qint64 here = 0, somewhere = -1;
+    return std::make_shared<City>(isCity ? place.ID() : place.ID() == 0 ? here : somewhere, place.string(),
+                                  place.countryCode(), isCity ? place.coordinate() : results().centerCoord());
+}
+
+static QString messageFor(const Location &place, double distance)
+{
+    constexpr qint64 regionOnMap = -2;
+    return place.ID() == regionOnMap ? extendRadiusText(distance, translatedStringForTag("region_on_map"))
+                                     : searchingWithinText(distance, nameOf(place));
+}
+
+void SearchAdjustments::actionExtendRadius(double distance)
+{
+    constexpr double kilometresInAMile = 1.6093440006146922;
+    EventLog::skrell("extend_radius");
+    const auto place = stay().destination();
+    begin(messageFor(orEmpty(place), radiusExtend_ + distance));
+    hotelsBefore_ = results().allRelevant().size();
+    if (radiusExtend_ == 0)
+        initialRadius_ = results().hotelsRadius();
+    radiusExtend_ += distance;
+    stay().setDestination(pointFor(orEmpty(place)));
+    stay().searchOptions()->setRadius(initialRadius_
+                                      + radiusExtend_ * (RZSettings::shared()->useMiles() ? kilometresInAMile : 1));
+    search("extend_radius_search", reasonAdjustment);
+}
+
+void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
+                                                       const RZHotelDownloadUserData &)
+{
+    if (completed)
+        call_ = nullptr;
+    if (waitsForFilters_ && !completed) {
+        message_ = translatedStringForTag("applying_filters");
+        if (inSight_)
+            ApplicationServices::shared().updateLoading(message_);
+        return;
+    }
+    waitsForFilters_ = false;
+    hideSheet();
+    if (completed && results().allRelevant().size() <= hotelsBefore_)
+        offerWiderSearch();
+}
+
+void SearchAdjustments::hotelSearchCallFailed(HotelSearchCall &, const Error &error, const RZHotelDownloadUserData &)
+{
+    if (hasNoAnswerYet())
+        putBack();
+    call_ = nullptr;
+    waitsForFilters_ = false;
+    hideSheet();
+    showError(error);
+}
+
+void SearchAdjustments::offerWiderSearch()
+{
+    if (!inSight_)
+        return;
+    constexpr double further = 10;
+    const int distance = int(radiusExtend_ + further);
+    showMessage(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
+                                       nameOf(orEmpty(stay().destination()))),
+                translatedStringForTag("no_results_extend_radius_title"), translatedStringForTag("yes"),
+                {translatedStringForTag("no")}, [self = Weak<SearchAdjustments>(this)](int button) {
+                    if (self && button == 0)
+                        self->actionExtendRadius(further);
+                });
+}

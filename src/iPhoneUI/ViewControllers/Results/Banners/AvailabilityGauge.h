@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class CAShapeLayer;
+class UILabel;
+
+// An arch that fills up to the share of a destination that is reserved.
+class AvailabilityGauge : public UIView
+{
+public:
+    AvailabilityGauge();
+
+    // In per cent.
+    void showReserved(int share);
+
+private:
+    void addTicks();
+
+    const std::shared_ptr<CAShapeLayer> fill_;
+    const std::shared_ptr<UILabel> number_, reserved_;
+    int share_ = -1;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseView.h"
+
+// Gives a view its height: the whole one, or that to which it collapses. It begins with the whole one.
+class RZCollapseController : public Object
+{
+public:
+    explicit RZCollapseController(const std::shared_ptr<RZCollapseView> &view);
+
+    bool isCollapsed() const { return collapsed_; }
+    void setCollapsed(bool collapsed, bool animated = false);
+
+private:
+    void adaptHeight();
+
+    const Weak<RZCollapseView> view_;
+    const std::shared_ptr<NSLayoutConstraint> height_;
+    bool collapsed_ = false;
+    Subscription expandHeightChanges_;
+};

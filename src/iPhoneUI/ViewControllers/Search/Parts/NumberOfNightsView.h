@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class UILabel;
+
+// How long a stay is. Whoever shows it sets the text.
+class NumberOfNightsView : public UIView
+{
+public:
+    NumberOfNightsView();
+
+    const std::shared_ptr<UILabel> &numberOfNightsLabel() const { return numberOfNightsLabel_; }
+
+private:
+    const std::shared_ptr<UILabel> numberOfNightsLabel_;
+};

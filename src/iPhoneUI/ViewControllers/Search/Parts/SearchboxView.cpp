@@ -1,0 +1,111 @@
+#include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
+
+#include "Platform/Scrolling/CellContents.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/BigDateView.h"
+#include "UI/DesignSystem/CustomButton.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Forms/RZStepperButton.h"
+
+static constexpr double rowHeight = 44;
+static constexpr QRectF dateFrame(0, 0, 100, 77);
+
+namespace {
+
+// What is shown in it is pressed as a whole.
+class TapArea : public UIControl
+{
+public:
+    explicit TapArea(const std::shared_ptr<UIView> &content) : UIControl(content->frame())
+    {
+        content->setUserInteractionEnabled(false);
+        content->setAutoresizingMask(FlexibleSize);
+        addSubview(content);
+        activate({height() == content->frame().height()});
+    }
+
+protected:
+    QString defaultAccessibilityLabel() const override { return spokenContents(*this); }
+    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+};
+
+} // namespace
+
+static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UILabel> &destination)
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB012), Qt::gray);
+    icon->setTextAlignment(TextAlignment::Center);
+    activate({icon->width() == 36});
+    destination->setFont(resvanaBubble());
+    destination->setTextColor(resvanaNavyBlueColor());
+    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, destination});
+    row->setFrame({0, 0, 100, rowHeight});
+    return row;
+}
+
+SearchboxView::SearchboxView()
+    : lblDestination_(std::make_shared<UILabel>()), checkin_(std::make_shared<BigDateView>(dateFrame)),
+      checkout_(std::make_shared<BigDateView>(dateFrame)), lblNumberOfGuests_(std::make_shared<UILabel>()),
+      lblGuestsPerRoom_(std::make_shared<UILabel>()), btnSearch_(std::make_shared<CustomButton>())
+{
+    const auto destination = std::make_shared<TapArea>(destinationRow(lblDestination_));
+    const auto checkin = std::make_shared<TapArea>(checkin_), checkout = std::make_shared<TapArea>(checkout_);
+    onTap(*destination, &SearchboxViewDelegate::searchBoxDidSelectBtnDestination);
+    onTap(*checkin, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckin);
+    onTap(*checkout, &SearchboxViewDelegate::searchBoxDidSelectBtnCheckout);
+    onTap(*btnSearch_, &SearchboxViewDelegate::searchBoxActionSearch);
+    destination->setBackgroundColor(resvanaGrayColor05());
+    destination->layer()->setCornerRadius(4);
+    btnSearch_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
+    btnSearch_->titleLabel()->setFont(resvanaTitleMedium());
+
+    const auto dates = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{checkin, checkout});
+    dates->setDistribution(UIStackViewDistribution::FillEqually);
+    const auto rows = std::make_shared<UIStackView>(
+        std::vector<std::shared_ptr<UIView>>{destination, dates, guestsView(), btnSearch_});
+    rows->setAxis(UILayoutConstraintAxis::Vertical);
+    rows->setSpacing(12);
+    rows->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(rows);
+    activate({
+        btnSearch_->height() == rowHeight,
+        rows->leading() == leading(),
+        rows->trailing() == trailing(),
+        rows->top() == top(),
+        rows->bottom() == bottom(),
+    });
+}
+
+std::shared_ptr<UIView> SearchboxView::guestsView()
+{
+    lblNumberOfGuests_->setFont(resvanaSubtitleMedium());
+    lblNumberOfGuests_->setTextColor(resvanaNavyBlueColor());
+    lblGuestsPerRoom_->setFont(resvanaBodySmall());
+    lblGuestsPerRoom_->setTextColor(resvanaGrayColor());
+    const auto texts = std::make_shared<UIStackView>(
+        std::vector<std::shared_ptr<UIView>>{lblNumberOfGuests_, lblGuestsPerRoom_});
+    texts->setAxis(UILayoutConstraintAxis::Vertical);
+
+    const auto minus = std::make_shared<RZStepperButton>(RZStepperButtonType::Minus);
+    const auto plus = std::make_shared<RZStepperButton>(RZStepperButtonType::Plus);
+    onTap(*minus, &SearchboxViewDelegate::searchBoxDidSelectBtnMinusGuests);
+    onTap(*plus, &SearchboxViewDelegate::searchBoxDidSelectBtnPlusGuests);
+    minus->setAccessibilityLabel(QStringLiteral("−"));
+    plus->setAccessibilityLabel(QStringLiteral("+"));
+    for (const auto &button : {minus, plus})
+        button->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    const auto guests = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{texts, minus, plus});
+    guests->setAlignment(UIStackViewAlignment::Center);
+    guests->setSpacing(20);
+    return guests;
+}
+
+void SearchboxView::onTap(UIControl &control, Tapped tapped)
+{
+    control.onTap([this, tapped] {
+        if (delegate_)
+            (delegate_.get()->*tapped)(*this);
+    });
+}

@@ -1,0 +1,65 @@
+#include "Core/Networking/Reporting/EventUpload.h"
+#include "Core/Networking/Reporting/RemoteCopySource.h"
+#include "Core/Networking/Reporting/RemoteExperimentServer.h"
+#include "Core/Networking/ServersUnderTest.h"
+
+class ReportingTests : public ServersUnderTest
+{
+protected:
+    struct Experiments
+    {
+        QVariantMap variants;
+        Error error;
+    };
+    Experiments fetched()
+    {
+        std::optional<Experiments> came;
+        server.fetchExperiments([&](const QVariantMap &variants, const Error &error) { came = {variants, error}; });
+        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+        return came.value_or(Experiments());
+    }
+    bool takesReport()
+    {
+        std::optional<Error> came;
+        server.report({{"track_stages", QVariantMap{{"a_test", 1}}}}, [&](const Error &error) { came = error; });
+        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+        return !came.value_or(Error());
+    }
+    bool takesEvents()
+    {
+        std::optional<bool> came;
+        uploadEvents({{"message", QVariantList{"app_start"}}}, [&](bool isTaken) { came = isTaken; });
+        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
+        return came.value_or(false);
+    }
+
+    RemoteExperimentServer server;
+};
+
+TEST_F(ReportingTests, VariantsComeFromTheServer)
+{
+    servers().world().experiments["a_test"] = 1;
+    EXPECT_EQ(fetched().variants["a_test"].toMap()["variant"].toInt(), 1);
+    EXPECT_FALSE(fetched().error);
+    meet({{"fault", "html"}, {"calls", "mobile.getExperiments"}});
+    EXPECT_TRUE(fetched().error);
+}
+
+TEST_F(ReportingTests, WhatTheServerDidNotTakeIsKept)
+{
+    EXPECT_TRUE(takesReport());
+    EXPECT_TRUE(takesEvents());
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*"}});
+    EXPECT_FALSE(takesReport());
+    EXPECT_FALSE(takesEvents());
+}
+
+TEST_F(ReportingTests, TextsOnTrialAreAskedForByLanguageAndKept)
+{
+    RemoteCopySource source;
+    QVariantMap texts;
+    source.requestOverrides("de", [&](const QVariantMap &answer) { texts = answer; });
+    EXPECT_TRUE(waitFor([&] { return texts.contains("last_change"); }));
+    source.saveOverrides({{"de", QVariantMap{{"last_change", 5}}}});
+    EXPECT_EQ(RemoteCopySource().savedOverrides()["de"].toMap()["last_change"].toInt(), 5);
+}

@@ -1,0 +1,108 @@
+#include "Fuzzing/AnswerReading.h"
+
+#include "Core/DataModel/Answers/RZJSONCreditCard.h"
+#include "Core/DataModel/Answers/RZJSONCurrencies.h"
+#include "Core/DataModel/Answers/RZJSONGetAppUpdate.h"
+#include "Core/DataModel/Answers/RZJSONGetInspirationThemeCity.h"
+#include "Core/DataModel/Answers/RZJSONGetPhotos.h"
+#include "Core/DataModel/Answers/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Answers/RZJSONHotelDescriptionPhotos.h"
+#include "Core/DataModel/Answers/RZJSONHotelReview.h"
+#include "Core/DataModel/Answers/RZJSONWishlists.h"
+#include "Core/DataModel/HotelCheckIn.h"
+#include "Core/DataModel/HotelFacilities.h"
+#include "Core/DataModel/HotelOrder.h"
+#include "Core/DataModel/HotelPayment.h"
+#include "Core/DataModel/HotelPhotos.h"
+#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/HotelPolicies.h"
+#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/DataModel/HotelSavedDictionary.h"
+#include "Core/Networking/HotelCalls/HotelAnswers.h"
+#include "Core/Networking/HotelCalls/HotelLists.h"
+#include "Core/Networking/RPCFaults.h"
+
+namespace {
+
+template <class... Answer>
+void readAs(const QVariant &answer)
+{
+    const auto readBack = [](const auto &wrapper) { wrapper->asDictionary(); };
+    const auto read = [&]<class T>(std::type_identity<T>) {
+        if (const auto wrapper = RZJSONWrapper::fromJSON<T>(answer))
+            readBack(wrapper);
+        for (const auto &wrapper : RZJSONWrapper::fromJSONArray<T>(answer).value_or(RZJSONList<T>()))
+            readBack(wrapper);
+    };
+    (read(std::type_identity<Answer>()), ...);
+}
+
+// What lists and the property's page show of it.
+void show(const Hotel &hotel)
+{
+    const QStringList texts{fullAddress(hotel),          distanceText(hotel),         subtitleForHotel(hotel),
+                            checkInString(hotel),        checkOutString(hotel),       checkInUrgencyString(hotel),
+                            judgementString(hotel),      reviewString(hotel),         urgencyMessage(hotel),
+                            policiesDescription(hotel),  facilitiesDescription(hotel), preauthorizePolicyString(hotel),
+                            hotel.hotel_class.starImageName(), acceptedCreditCardsString(ccTypesBookable(hotel))};
+    minPriceAmountConverted(hotel);
+    mainPicture90URL(hotel);
+    hotelIsWithinBudget(hotel);
+    recommendedRoom(hotel);
+    for (const PhotoURL &photo : hotel.pictureFullURLs)
+        searchRoomForPhotoURL(hotel, photo);
+}
+
+bool canBeSaved(const Hotel &hotel)
+{
+    const auto found = hotelFromDictionary(encodeToDictionary(hotel));
+    return found && *found == hotel;
+}
+
+bool canListHotels(const QVariant &answer)
+{
+    const QVariantMap dictionary = answer.toMap();
+    const QVariantList entries = answer.typeId() == QMetaType::QVariantMap ? dictionary["result"].toList()
+                                                                            : answer.toList();
+    const HotelList found = hotelsFrom_HotelListCall(entries, {.serverCopy = dictionary["copyright"].toList()});
+    std::vector<std::shared_ptr<Hotel>> hotels;
+    for (const HotelsByID &each : {found.hotels, hotelsFrom_XMLHotelGeoCall(entries), hotelsFrom_Getviewed(entries)}) {
+        for (const auto &[id, hotel] : each) {
+            show(*hotel);
+            hotels.push_back(hotel);
+        }
+    }
+    for (const HotelOrder *order : {&compareByPrice, &compareByDistanceFromCityCenter})
+        sortHotels(hotels, *order);
+    return found.count >= int(found.hotels.size())
+        && std::ranges::all_of(hotels, [](const auto &hotel) { return canBeSaved(*hotel); });
+}
+
+bool canFillPage(const QVariant &answer)
+{
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = 7;
+    for (const char *method :
+         {"resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations", "resvanas.getPolicies",
+          "resvanas.getCreditcards", "resvanas.getHotelFacilities", "resvanas.getHotels", "resvanas.getHotelReviews"})
+        fillHotel(*hotel, answer, method);
+    fillHotelFrom_XMLhotelCall_getHotelDescriptionPhotos(*hotel, answer);
+    countVisitorsForHotel(answer);
+    show(*hotel);
+    return canBeSaved(*hotel);
+}
+
+} // namespace
+
+bool canReadAnswer(const QVariant &answer)
+{
+    errorFromResponse(answer, "mobile.any");
+    errorsFromXYResponse(answer);
+    readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
+           RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(answer);
+    locationFromDictionary(answer);
+    locationFromDestInfoDictionary(answer.toMap());
+    const bool canList = canListHotels(answer);
+    return canFillPage(answer) && canList;
+}

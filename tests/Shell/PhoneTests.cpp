@@ -1,0 +1,120 @@
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Shell/RZApplication.h"
+#include "Shell/RZPhoneUI.h"
+#include "Support/Driver.h"
+#include "UI/Navigation/RZTabBarController.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class PhoneTests : public testing::Test
+{
+protected:
+    PhoneTests() { open(); }
+    ~PhoneTests() override
+    {
+        RZTabBarController::setTabControllerDisplay(false);
+        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
+    }
+
+    void open()
+    {
+        ui = std::make_unique<RZPhoneUI>();
+        driver.open(ui->rootViewController());
+    }
+    void speak(const char *language)
+    {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        ui->languageChange();
+        driver.settle();
+    }
+
+    RZApplication application;
+    Driver driver;
+    std::unique_ptr<RZPhoneUI> ui;
+};
+
+} // namespace
+
+TEST_F(PhoneTests, TheMenuLeadsToEveryScreen)
+{
+    driver.savePicture("Start");
+    driver.tap(button("Menu"));
+    driver.savePicture("Menu");
+    EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
+    driver.tap(button("Components"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    driver.tap(button("Menu"));
+    driver.tap(button("Home"));
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+}
+
+TEST_F(PhoneTests, AnotherLanguageIsSpokenAtOnceAndReadInItsDirection)
+{
+    speak("ar");
+    EXPECT_GT(driver.find(button("القائمة")).frame().left(), 300);
+    driver.savePicture("Start, Arabic");
+    driver.tap(button("القائمة"));
+    driver.savePicture("Menu, Arabic");
+    driver.tap(button("الرئيسية"));
+    speak("de");
+    EXPECT_LT(driver.find(button("Menü")).frame().left(), 50);
+}
+
+TEST_F(PhoneTests, LinksOpenScreensByName)
+{
+    ui->present(std::make_shared<UIViewController>());
+    driver.settle();
+    EXPECT_TRUE(ui->openScreen("components"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_FALSE(ui->openScreen("moon"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+}
+
+TEST_F(PhoneTests, LinksSearchSomewhere)
+{
+    const auto city = std::make_shared<City>(1, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1});
+    ui->openScreen("components");
+    ui->openSearchResults(city, HotelSortType::ReviewScore);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_EQ(Resvana::currentResvana()->destination(), city);
+    EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::ReviewScore);
+}
+
+TEST_F(PhoneTests, TabsStandInForTheMenu)
+{
+    RZTabBarController::setTabControllerDisplay(true);
+    open();
+    EXPECT_FALSE(driver.sees(button("Menu")));
+    driver.savePicture("Tabs");
+    driver.tap("More");
+    driver.savePicture("More");
+    driver.tap(button("Components"));
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    ui->openHomePage();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_TRUE(ui->openScreen("components"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Components")));
+}
+
+TEST_F(PhoneTests, LargeTypeFitsAtOnce)
+{
+    const double before = driver.find(heading("Find a place to stay")).frame().height();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    ui->languageChange();
+    driver.settle();
+    EXPECT_GT(driver.find(heading("Find a place to stay")).frame().height(), before);
+    driver.savePicture("Start, large type");
+    driver.tap(button("Menu"));
+    driver.savePicture("Menu, large type");
+    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+}

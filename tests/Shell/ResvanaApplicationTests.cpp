@@ -1,0 +1,124 @@
+#include "Shell/ResvanaApplication.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Networking/RoamingProtection.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Shell/RZApplication.h"
+#include "Support/Driver.h"
+
+namespace {
+
+class ResvanaApplicationTests : public ServersUnderTest
+{
+protected:
+    ResvanaApplicationTests()
+    {
+        Calendar::setNow(QDateTime(Calendar::today(), QTime(12, 0), Calendar::zone()).toUTC());
+        resvana->didFinishLaunching();
+        application.setState(UIApplicationState::Active);
+        driver.settle();
+    }
+    ~ResvanaApplicationTests() override
+    {
+        NetworkMonitor::simulate({});
+        Calendar::setNow({});
+        ApplicationServices::plugIn(nullptr);
+    }
+
+    void comeBackAfter(int seconds)
+    {
+        application.setState(UIApplicationState::Background);
+        Calendar::setNow(Calendar::now().addSecs(seconds));
+        application.setState(UIApplicationState::Active);
+        driver.settle();
+    }
+
+    RZApplication application;
+    Driver driver;
+    std::shared_ptr<ResvanaApplication> resvana = std::make_shared<ResvanaApplication>();
+};
+
+} // namespace
+
+TEST_F(ResvanaApplicationTests, LearnsFromTheServersWhereItIs)
+{
+    NetworkMonitor::simulate(NetworkState{.carrierName = "A1", .mobileCountryCode = "232", .mobileNetworkCode = "01"});
+    comeBackAfter(60);
+    driver.waitUntil([&] { return resvana->ipCountryCode() == CountryCode("nl"); });
+    EXPECT_EQ(resvana->operatorCountryCode(), CountryCode("at"));
+    EXPECT_TRUE(resvana->modestMode());
+    driver.waitUntil([] { return CurrencyManager::instance()->currency() == CurrencyCode("EUR"); });
+}
+
+TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
+{
+    std::vector<bool> told;
+    const Subscription changes = NotificationCenter::observe(
+        kConnectionStatusNotification, resvana.get(), [&](const Notification &) { told.push_back(resvana->online()); });
+    using enum NetworkType;
+    for (const auto &[kind, type] : {std::pair(NetworkKind::Cellular3G, Cellular), {NetworkKind::None, None},
+                                     {NetworkKind::WiFi, WiFi}, {NetworkKind::Cellular4G, Cellular}}) {
+        NetworkMonitor::simulate(NetworkState{.kind = kind});
+        driver.waitUntil([&] { return resvana->networkType() == type; });
+    }
+    EXPECT_EQ(told, (std::vector{false, true}));
+}
+
+TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
+{
+    int cancelled = 0;
+    resvana->showLoading("Looking around", [&] { ++cancelled; });
+    resvana->updateLoading("Looking further");
+    driver.wait(0.5);
+    EXPECT_TRUE(driver.sees("Looking further"));
+    driver.tap(button("Cancel"));
+    EXPECT_EQ(cancelled, 1);
+    EXPECT_FALSE(resvana->isLoading());
+    EXPECT_FALSE(driver.sees("Looking further"));
+
+    resvana->showLoadingWithoutCancel("Reserving");
+    driver.wait(0.5);
+    EXPECT_TRUE(driver.sees("Reserving"));
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+    resvana->hideLoading();
+    EXPECT_FALSE(resvana->isLoading());
+    EXPECT_FALSE(driver.sees("Reserving"));
+}
+
+TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
+{
+    driver.tap(button("Menu"));
+    driver.tap(button("Components"));
+    const auto stay = Resvana::currentResvana();
+    comeBackAfter(60);
+    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_EQ(Resvana::currentResvana(), stay);
+    comeBackAfter(3601);
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_NE(Resvana::currentResvana(), stay);
+}
+
+TEST_F(ResvanaApplicationTests, EveryLanguageThatShipsIsSpokenFromOneMomentToTheNext)
+{
+    const struct { const char *language, *home; bool readsFromRight; } languages[] = {
+        {"de", "Start", false}, {"fr", "Accueil", false}, {"es", "Inicio", false}, {"ar", "الرئيسية", true},
+        {"he", "דף הבית", true}, {"ja", "ホーム", false}, {"zh", "首页", false},    {"zh-tw", "首頁", false},
+        {"en", "Home", false},
+    };
+    for (const auto &[language, home, readsFromRight] : languages) {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        driver.settle();
+        EXPECT_EQ(application.isRightToLeft(), readsFromRight);
+        driver.savePicture(QStringLiteral("Start, ") + language);
+        const QRectF menu = driver.find(QAccessible::PushButton).frame();
+        EXPECT_EQ(menu.left() > 300, readsFromRight) << language;
+        driver.tap(menu.center());
+        driver.settle();
+        driver.tap(button(home));
+    }
+}

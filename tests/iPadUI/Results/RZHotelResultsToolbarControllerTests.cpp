@@ -1,0 +1,67 @@
+#include "iPadUI/Results/RZHotelResultsToolbarController.h"
+
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Device.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class RZHotelResultsToolbarControllerTests : public testing::Test
+{
+protected:
+    RZHotelResultsToolbarControllerTests()
+    {
+        Device::setTablet(true);
+        const auto screen = std::make_shared<UIViewController>();
+        screen->addChildViewController(toolbar);
+        screen->view()->setBackgroundColor(Qt::white);
+        screen->view()->addSubview(toolbar->view());
+        toolbar->view()->setFrame({0, 20, 768, 60});
+        driver.open(screen);
+    }
+    ~RZHotelResultsToolbarControllerTests() override
+    {
+        HotelResults::instance().setSortType(HotelSortType::Popularity);
+        Device::setTablet(false);
+    }
+
+    Driver driver{{768, 1024}};
+    std::shared_ptr<RZHotelResultsToolbarController> toolbar = std::make_shared<RZHotelResultsToolbarController>();
+};
+
+} // namespace
+
+TEST_F(RZHotelResultsToolbarControllerTests, TheButtonSaysTheOrderAndLeadsToOthers)
+{
+    driver.tap(button("Sorted by: Most popular"));
+    driver.savePicture("Results toolbar");
+    driver.tap("Price (low to high)");
+    EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::PriceLowToHigh);
+    EXPECT_EQ(driver.names(), QStringList("Sorted by: Price (low to high)"));
+
+    toolbar->view()->setFrame({0, 20, 200, 60});
+    driver.settle();
+    EXPECT_EQ(driver.names(), QStringList("Price (low to high)"));
+}
+
+TEST_F(RZHotelResultsToolbarControllerTests, TheScreenMayLetTheUserWait)
+{
+    struct Delegate : Object, RZHotelResultsToolbarControllerDelegate
+    {
+        void hotelResultsToolbarControllerWhenReadyToChangeSort(RZHotelResultsToolbarController &,
+                                                                const std::function<void()> &open) override
+        {
+            change = open;
+        }
+        std::function<void()> change;
+    };
+    const auto delegate = std::make_shared<Delegate>();
+    toolbar->setDelegate(delegate);
+    driver.tap(button("Sorted by"));
+    EXPECT_FALSE(driver.sees("Name"));
+    delegate->change();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Name"));
+}

@@ -1,0 +1,39 @@
+#include "CalendarUnderTest.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarMonthCollectionView.h"
+
+#include <benchmark/benchmark.h>
+
+#include <QPainter>
+
+#include <ctime>
+
+// A quick flick through a year: nearly every frame brings another week.
+static void scrollMonths(benchmark::State &state)
+{
+    const CalendarUnderTest calendar;
+    UIScreen::main().resize({375, 667}, 2);
+    const auto window = std::make_shared<UIWindow>();
+    window->makeKeyAndVisible();
+    const auto months =
+        std::make_shared<RZCalendarMonthCollectionView>(window->bounds(), QDate(2026, 12, 15), QDate(2027, 12, 30));
+    months->setStartDate({2027, 3, 20});
+    months->setEndDate({2027, 4, 10});
+    window->addSubview(months);
+    QImage screen = UIScreen::main().picture();
+    std::vector<double> times;
+    double offset = 0;
+    for (auto _ : state) {
+        const std::clock_t start = std::clock(); // others may keep the machine busy
+        offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
+        months->setContentOffset({-20, offset});
+        QPainter painter(&screen);
+        UIScreen::main().paint(painter);
+        painter.end();
+        times.push_back(double(std::clock() - start) * 1000 / CLOCKS_PER_SEC);
+    }
+    std::ranges::sort(times);
+    state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
+}
+BENCHMARK(scrollMonths)->Iterations(2000)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,221 @@
+#include "CalendarUnderTest.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Platform/Scrolling/UICollectionView.h"
+#include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+using Stay = std::pair<QDate, QDate>;
+
+class DatePickerScreenTests : public testing::Test, public Object, public RZCalendarDatePickerViewControllerDelegate
+{
+protected:
+    void open(const Stay &stay, bool choosesCheckin = true, bool isAfterMidnight = false)
+    {
+        Resvana reservation;
+        reservation.setCheckin(stay.first);
+        reservation.setCheckout(stay.second);
+        screen = std::make_shared<RZCalendarDatePickerViewController>(reservation);
+        screen->setDelegate(this);
+        screen->setPickStartDate(choosesCheckin);
+        RZResvanaSearchSettings settings;
+        settings.setResvanaAfterMidnightAvailable(isAfterMidnight);
+        screen->setResvanaSearchSettings(settings);
+        driver.open(opener);
+        screen->presentFrom(*opener);
+        driver.settle();
+    }
+
+    void scrollTo(const QString &day)
+    {
+        for (int drags = 0; drags < 40 && !driver.sees(day); ++drags) {
+            driver.drag({180, 520}, {180, 240}, 1);
+            driver.settle();
+        }
+    }
+    void apply() { driver.tap("Select these dates"); }
+    void tapOutside()
+    {
+        driver.tap(QPointF(180, 40));
+        driver.settle();
+    }
+
+    void calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate startDate, QDate endDate) override
+    {
+        reported.push_back({startDate, endDate});
+    }
+
+    CalendarUnderTest calendar;
+    Driver driver;
+    const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
+    std::shared_ptr<RZCalendarDatePickerViewController> screen;
+    std::vector<Stay> reported;
+
+    const Stay weekend{{2026, 12, 18}, {2026, 12, 21}};
+};
+
+} // namespace
+
+TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
+{
+    open(weekend);
+    EXPECT_TRUE(driver.sees(button("Select these dates, 18 Dec - 21 Dec (3 nights)")));
+
+    driver.tap("Saturday, 26 December 2026");
+    EXPECT_EQ(driver.find("Saturday, 26 December 2026").value(), "Check-in");
+    EXPECT_FALSE(driver.sees("Select these dates"));
+    EXPECT_TRUE(driver.sees("Select your check-out date"));
+    driver.savePicture("Calendar, check-out to be chosen");
+
+    driver.tap("Friday, 1 January 2027");
+    EXPECT_EQ(driver.find("Friday, 1 January 2027").value(), "Check-out");
+    EXPECT_TRUE(driver.find("Thursday, 31 December 2026").isSelected());
+    EXPECT_FALSE(driver.find("Saturday, 2 January 2027").isSelected());
+    EXPECT_FALSE(driver.sees("Select your check-out date"));
+
+    apply();
+    EXPECT_EQ(reported, (std::vector<Stay>{{{2026, 12, 26}, {2027, 1, 1}}}));
+    EXPECT_FALSE(screen->isVisible());
+}
+
+TEST_F(DatePickerScreenTests, WhatATapChoosesDependsOnTheStaySoFar)
+{
+    const struct
+    {
+        const char *name;
+        bool choosesCheckin;
+        std::vector<int> days; // of December
+        Stay stay;
+    } cases[] = {
+        {"nothing is chosen", true, {}, weekend},
+        {"only the check-out is another one", false, {23}, {{2026, 12, 18}, {2026, 12, 23}}},
+        {"a check-out before the check-in begins a new stay", false, {16, 17}, {{2026, 12, 16}, {2026, 12, 17}}},
+        {"the check-in can't be the check-out", true, {22, 22, 24}, {{2026, 12, 22}, {2026, 12, 24}}},
+        {"a third tap begins a new stay", true, {22, 24, 23, 28}, {{2026, 12, 23}, {2026, 12, 28}}},
+        {"without a check-out, it is one night", true, {28}, {{2026, 12, 28}, {2026, 12, 29}}},
+        {"past days can't be chosen", true, {14, 22, 13}, {{2026, 12, 22}, {2026, 12, 23}}},
+    };
+    for (const auto &one : cases) {
+        open(weekend, one.choosesCheckin);
+        for (const int day : one.days)
+            driver.tap(QString(" %1 December 2026").arg(day));
+        tapOutside();
+        ASSERT_FALSE(reported.empty()) << one.name;
+        EXPECT_EQ(reported.back(), one.stay) << one.name;
+    }
+    EXPECT_EQ(reported.size(), std::size(cases));
+}
+
+TEST_F(DatePickerScreenTests, AButtonChoosesOneNight)
+{
+    open(weekend);
+    driver.tap("Saturday, 26 December 2026");
+    driver.tap("Tomorrow, 1 night");
+    EXPECT_TRUE(driver.find("Wednesday, 16 December 2026").isSelected());
+    EXPECT_TRUE(driver.sees(button("Select these dates, 16 Dec - 17 Dec (1 night)")));
+    driver.tap("Today, 1 night");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
+}
+
+TEST_F(DatePickerScreenTests, ANightIsADayOfTheCalendarWhenClocksChange)
+{
+    Calendar::setNow(QDateTime({2027, 3, 26}, {23, 30}, Qt::UTC)); // the 27th in Berlin, whose night has 23 hours
+    open({{2027, 3, 27}, {2027, 3, 28}});
+    driver.tap("Tomorrow, 1 night");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2027, 3, 28}, {2027, 3, 29}));
+}
+
+TEST_F(DatePickerScreenTests, AStayHasAtMostThirtyNights)
+{
+    open(weekend);
+    driver.tap("Sunday, 20 December 2026");
+    scrollTo("Wednesday, 20 January 2027");
+    EXPECT_FALSE(driver.find("Wednesday, 20 January 2027").isEnabled());
+    driver.tap("Wednesday, 20 January 2027");
+    EXPECT_TRUE(driver.sees("Stays can be up to 30 nights long"));
+    driver.savePicture("Calendar, more than thirty nights");
+    driver.tap("OK");
+    driver.tap("Tuesday, 19 January 2027");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2026, 12, 20}, {2027, 1, 19}));
+}
+
+TEST_F(DatePickerScreenTests, TheNightThatHasBegunCanStillBeChosen)
+{
+    open(weekend);
+    EXPECT_FALSE(driver.find("Monday, 14 December 2026").isEnabled());
+    EXPECT_FALSE(driver.sees("Tonight"));
+    tapOutside();
+
+    open(weekend, true, true);
+    EXPECT_TRUE(driver.find("Monday, 14 December 2026").isEnabled());
+    driver.savePicture("Calendar, after midnight");
+    driver.tap("Tonight, 1 night");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2026, 12, 14}, {2026, 12, 15}));
+}
+
+TEST_F(DatePickerScreenTests, ARememberedStayThatHasBegunIsMovedToToday)
+{
+    screen = std::make_shared<RZCalendarDatePickerViewController>(QDate(2026, 12, 15), QDate(2027, 12, 30),
+                                                                  QDate(2026, 12, 1), QDate(2026, 12, 3));
+    screen->setDelegate(this);
+    driver.open(opener);
+    screen->presentFrom(*opener);
+    driver.settle();
+    EXPECT_EQ(driver.find("Tuesday, 15 December 2026").value(), "Check-in");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
+}
+
+TEST_F(DatePickerScreenTests, ItOpensAtTheStayAndReachesAYearAhead)
+{
+    open({{2027, 8, 5}, {2027, 8, 9}});
+    EXPECT_TRUE(driver.find("Thursday, 5 August 2027").isSelected());
+    scrollTo("Friday, 31 December 2027");
+    EXPECT_FALSE(driver.find("Friday, 31 December 2027").isEnabled());
+    driver.savePicture("Calendar, a year ahead");
+    driver.tap("Thursday, 30 December 2027");
+    driver.tap("Friday, 31 December 2027");
+    apply();
+    EXPECT_EQ(reported.back(), Stay({2027, 12, 30}, {2027, 12, 31}));
+}
+
+TEST_F(DatePickerScreenTests, OnALowScreenItOpensAtTheDay)
+{
+    driver.window()->transitionToSize({667, 375}, 0);
+    open({{2027, 8, 25}, {2027, 8, 29}});
+    EXPECT_LT(driver.find("Wednesday, 25 August 2027").frame().bottom(), driver.find("Select these").frame().top());
+}
+
+TEST_F(DatePickerScreenTests, ItSpeaksTheLanguageOfTheApplication)
+{
+    const struct
+    {
+        const char *language;
+        const char *firstWeekday;
+        const char *day;
+    } cases[] = {
+        {"en", "Monday", "Friday, 18 December 2026"},
+        {"en-us", "Sunday", "Friday, December 18, 2026"},
+        {"de", "Montag", "Freitag, 18. Dezember 2026"},
+        {"ar", "السبت", "الجمعة"},
+    };
+    for (const auto &one : cases) {
+        for (const bool isLarge : {false, true}) {
+            setPreferredContentSizeCategory(isLarge ? UIContentSizeCategory::AccessibilityExtraExtraExtraLarge
+                                                    : UIContentSizeCategory::Large);
+            CalendarUnderTest::speak(one.language);
+            open(weekend);
+            EXPECT_TRUE(driver.sees(one.day)) << one.language;
+            EXPECT_EQ(driver.names().value(3), one.firstWeekday);
+            driver.savePicture(QString("Calendar, %1%2").arg(one.language, isLarge ? ", large" : ""));
+            tapOutside();
+        }
+    }
+}

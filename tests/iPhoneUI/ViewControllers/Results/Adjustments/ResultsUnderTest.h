@@ -1,0 +1,66 @@
+#pragma once
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Support/Driver.h"
+
+// Two people have searched for a place in Salzburg and see what was found.
+class ResultsUnderTest : public ServersUnderTest
+{
+protected:
+    ResultsUnderTest()
+    {
+        ApplicationServices::plugIn(application);
+        Resvana::setCurrentResvana(std::make_shared<Resvana>());
+        stay().setCheckin(Calendar::today().addDays(20));
+        const auto city = place("salzburg");
+        stay().setDestination(city);
+        stay().setSearchLocation(city);
+        results().clear();
+        results().search(stay().searchOptions(), "test");
+        driver.waitUntil([] { return !results().isLoading() && results().nearestLocation(); });
+        driver.open(std::make_shared<UIView>());
+    }
+    ~ResultsUnderTest() override
+    {
+        results().resetFilters();
+        results().clear();
+        ApplicationServices::plugIn(nullptr);
+    }
+
+    static std::shared_ptr<const City> place(const char *name)
+    {
+        const AtlasPlace &place = *servers().world().atlas().matching(name, 1).at(0);
+        return std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                      CLLocationCoordinate2D{place.latitude, place.longitude});
+    }
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    static HotelResults &results() { return HotelResults::instance(); }
+
+    struct Application : ApplicationServices
+    {
+        bool online() const override { return true; }
+        NetworkType networkType() const override { return NetworkType::WiFi; }
+        CountryCode ipCountryCode() const override { return {}; }
+        CountryCode operatorCountryCode() const override { return {}; }
+        QString deviceID() const override { return "device"; }
+        void showLoading(const QString &message, std::function<void()> cancelled) override
+        {
+            sheet = message;
+            cancel = [this, cancelled] {
+                hideLoading();
+                cancelled();
+            };
+        }
+        void updateLoading(const QString &message) override { sheet = message; }
+        void hideLoading() override { sheet = QString(); }
+
+        QString sheet;
+        std::function<void()> cancel;
+    };
+    const std::shared_ptr<Application> application = std::make_shared<Application>();
+    Driver driver;
+};

@@ -1,0 +1,158 @@
+#include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+
+#include "Core/Localization/RZSettings.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
+
+namespace {
+
+class SearchAdjustmentsTests : public ResultsUnderTest
+{
+protected:
+    SearchAdjustmentsTests() { adjustments->setInSight(true); }
+
+    void waitForEnd()
+    {
+        driver.waitUntil([] { return !results().isLoading(); });
+        driver.settle();
+    }
+
+    const std::shared_ptr<SearchAdjustments> adjustments = std::make_shared<SearchAdjustments>();
+    const std::shared_ptr<const Location> salzburg = stay().destination();
+    const Hotels before = results().allRelevant();
+};
+
+} // namespace
+
+TEST_F(SearchAdjustmentsTests, ExtensionsAddUpAndFindMore)
+{
+    const double radius = results().hotelsRadius();
+    adjustments->actionExtendRadius(5);
+    EXPECT_EQ(application->sheet, "Searching within 5 km of Salzburg…");
+    EXPECT_EQ(results().allRelevant(), before);
+    waitForEnd();
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_GE(results().allRelevant().size(), before.size());
+
+    adjustments->actionExtendRadius(10);
+    EXPECT_EQ(application->sheet, "Searching within 15 km of Salzburg…");
+    EXPECT_DOUBLE_EQ(stay().searchOptions()->radius(), radius + 15);
+    EXPECT_EQ(stay().destination()->ID(), salzburg->ID());
+}
+
+TEST_F(SearchAdjustmentsTests, OnlyTheExtensionIsInMiles)
+{
+    const double radius = results().hotelsRadius();
+    RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
+    adjustments->actionExtendRadius(1);
+    RZSettings::shared()->setDistanceUnit(DistanceUnit::Kilometres);
+    EXPECT_EQ(application->sheet, "Searching within 1 mile of Salzburg…");
+    EXPECT_NEAR(stay().searchOptions()->radius(), radius + 1.609, 0.001);
+}
+
+TEST_F(SearchAdjustmentsTests, AFailureOrACancelPutsBackWhatWasSearched)
+{
+    const auto expectNothingChanged = [&](const char *what) {
+        EXPECT_EQ(stay().destination(), salzburg) << what;
+        EXPECT_EQ(stay().searchLocation(), salzburg) << what;
+        EXPECT_EQ(stay().adultsCount(), 2) << what;
+        EXPECT_EQ(stay().searchOptions()->radius(), 0) << what;
+        EXPECT_EQ(adjustments->radiusExtend(), 0) << what;
+        EXPECT_EQ(results().allRelevant(), before) << what;
+        EXPECT_EQ(application->sheet, QString()) << what;
+    };
+    const struct
+    {
+        const char *name;
+        std::function<void()> adjust;
+    } cases[] = {
+        {"wider", [&] { adjustments->actionExtendRadius(10); }},
+        {"nearest city", [&] { adjustments->actionNearestCity(); }},
+        {"any guests", [&] { adjustments->actionResetOccupancy(); }},
+        {"refresh", [&] { adjustments->refreshResults(); }},
+    };
+    for (const auto &[name, adjust] : cases) {
+        adjust();
+        EXPECT_TRUE(results().isLoading()) << name;
+        application->cancel();
+        EXPECT_FALSE(results().isLoading()) << name;
+        expectNothingChanged(name);
+
+        meet({{"fault", "status"}, {"amount", 500}});
+        adjust();
+        driver.waitFor(button("OK"));
+        expectNothingChanged(name);
+        driver.tap(button("OK"));
+        servers().faults().clear();
+    }
+}
+
+TEST_F(SearchAdjustmentsTests, WhatArrivedStaysWhenTheRestDoesNotCome)
+{
+    const auto vienna = place("vienna");
+    stay().setDestination(vienna);
+    meet({{"fault", "delay"}, {"amount", 300}});
+    adjustments->refreshResults();
+    driver.waitUntil([&] { return results().allRelevant() != before; });
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_TRUE(results().isLoading());
+    const Hotels arrived = results().allRelevant();
+
+    meet({{"fault", "status"}, {"amount", 500}});
+    driver.waitFor(button("OK"));
+    driver.tap(button("OK"));
+    EXPECT_EQ(results().allRelevant(), arrived);
+    EXPECT_EQ(stay().destination(), vienna);
+}
+
+TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)
+{
+    adjustments->actionExtendRadius(5);
+    waitForEnd();
+    driver.waitUntil([] { return results().nearestLocation() != nullptr; });
+    const auto nearest = results().nearestLocation();
+    adjustments->actionNearestCity();
+    EXPECT_EQ(application->sheet, "Searching…");
+    EXPECT_EQ(stay().searchOptions()->radius(), 0);
+    waitForEnd();
+    EXPECT_EQ(stay().destination(), nearest);
+    for (const auto &hotel : results().primaryRelevant())
+        EXPECT_EQ(hotel->city_id, nearest->ID());
+}
+
+TEST_F(SearchAdjustmentsTests, WhereNothingNewIsFoundAWiderSearchIsOffered)
+{
+    results().nameFilter().setNamePattern("no such place");
+    adjustments->actionExtendRadius(1);
+    driver.waitFor(button("Yes"));
+    EXPECT_TRUE(driver.sees("Shall we search within 11 km of Salzburg?"));
+    driver.tap(button("Yes"));
+    EXPECT_EQ(adjustments->radiusExtend(), 11);
+    driver.waitFor(button("No"));
+    driver.tap(button("No"));
+    EXPECT_TRUE(results().isFiltered());
+}
+
+TEST_F(SearchAdjustmentsTests, ARefreshElsewhereCoversTheResultsWhenTheyComeIntoSight)
+{
+    adjustments->setInSight(false);
+    adjustments->refreshResults();
+    EXPECT_EQ(application->sheet, QString());
+    adjustments->setInSight(true);
+    EXPECT_EQ(application->sheet, "Updating prices…");
+    waitForEnd();
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_EQ(results().allRelevant().size(), before.size());
+}
+
+TEST_F(SearchAdjustmentsTests, AnotherSearchIsLeftAlone)
+{
+    adjustments->actionExtendRadius(10);
+    const auto vienna = place("vienna");
+    stay().setDestination(vienna);
+    const auto call = results().search(stay().searchOptions(), "link");
+    EXPECT_EQ(application->sheet, QString());
+    application->cancel();
+    EXPECT_EQ(stay().destination(), vienna);
+    EXPECT_TRUE(results().isLoading());
+    call->cancel();
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIApplication.h"
+
+// The application speaks English until told otherwise, and is read as its language is. Afterwards all is as it was.
+class ScreensUnderTest
+{
+public:
+    ScreensUnderTest() { speak("en"); }
+    ~ScreensUnderTest()
+    {
+        speak("en");
+        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+    }
+
+    static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
+
+private:
+    class Application : public UIApplication
+    {
+    public:
+        bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
+    };
+    Application application_;
+};

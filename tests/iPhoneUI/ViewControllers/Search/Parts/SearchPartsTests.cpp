@@ -1,0 +1,52 @@
+#include "Support/Driver.h"
+#include "UI/DesignSystem/BigDateView.h"
+#include "UI/DesignSystem/CustomButton.h"
+#include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
+
+#include "Platform/Controls/UILabel.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Owner : public Object, public SearchboxViewDelegate
+{
+public:
+    QStringList heard;
+
+private:
+    void searchBoxDidSelectBtnDestination(SearchboxView &) override { heard << "destination"; }
+    void searchBoxDidSelectBtnCheckin(SearchboxView &) override { heard << "check-in"; }
+    void searchBoxDidSelectBtnCheckout(SearchboxView &) override { heard << "check-out"; }
+    void searchBoxDidSelectBtnMinusGuests(SearchboxView &) override { heard << "fewer"; }
+    void searchBoxDidSelectBtnPlusGuests(SearchboxView &) override { heard << "more"; }
+    void searchBoxActionSearch(SearchboxView &) override { heard << "search"; }
+};
+
+} // namespace
+
+TEST(SearchPartsTests, ASearchBoxTellsWhatIsTapped)
+{
+    Driver driver;
+    const auto box = std::make_shared<SearchboxView>();
+    box->setFrame({16, 40, 343, 250});
+    box->lblDestination()->setText("Destination");
+    box->checkin()->dayLabel()->setText("18");
+    box->checkout()->dayLabel()->setText("21");
+    box->btnSearch()->setTitle("Search");
+    driver.open(box);
+    driver.tap(button("Search"));
+
+    const auto owner = std::make_shared<Owner>();
+    box->setDelegate(owner);
+    for (const Control &control : driver.findAll(QAccessible::PushButton))
+        control.tap();
+    EXPECT_EQ(owner->heard, QStringList({"destination", "check-in", "check-out", "fewer", "more", "search"}));
+    box->lblDestination()->setText("Lisbon");
+    box->lblNumberOfGuests()->setText("4 guests");
+    box->lblGuestsPerRoom()->setText("2 guests a room");
+    box->setBackgroundColor(Qt::white);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Lisbon")));
+    driver.savePicture("Search box");
+}
