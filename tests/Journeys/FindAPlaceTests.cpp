@@ -37,7 +37,9 @@ TEST_F(FindAPlaceTests, Explore)
     driver.tap(button("Destination or property name"));
     say("2");
     driver.find(field("Where are you going?")).type("lis");
-    driver.waitFor("Lisbon");
+    driver.settle();
+    driver.waitUntil([this] { return !driver.sees("In progress"); });
+    driver.settle();
     say("3");
     driver.tap("Lisbon");
     say("4");

@@ -5,22 +5,12 @@
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
-
-static std::shared_ptr<UILabel> label(const UIFont &font)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(resvanaGrayColor01());
-    label->setTextAlignment(TextAlignment::Center);
-    label->setNumberOfLines(0);
-    return label;
-}
+#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
 
 ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier),
       iconLabel_(labelWithCustomFont(resvanaFontWithSize(68), {}, resvanaGrayColor03())),
-      titleLabel_(label(resvanaHeading1Light())), textLabel_(label(resvanaSubtitle())),
+      titleLabel_(centeredLabel(resvanaHeading1Light())), textLabel_(centeredLabel(resvanaSubtitle())),
       button_(std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined))
 {
     constexpr double margin = 24;
@@ -32,7 +22,7 @@ ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString
     const auto column = std::make_shared<UIStackView>(
         std::vector<std::shared_ptr<UIView>>{iconLabel_, titleLabel_, textLabel_, button_});
     column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setSpacing(8);
+    column->setSpacing(12);
     column->setTranslatesAutoresizingMaskIntoConstraints(false);
     contentView()->addSubview(column);
     activate({

@@ -24,6 +24,7 @@ HotelSearchResultCardView::HotelSearchResultCardView()
 {
     layer()->setBorderWidth(0.5);
     layer()->setBorderColor(QColor(207, 207, 206));
+    photo_->setPhoto(std::make_shared<URLImage>(QUrl()));
     photo_->setFill(true);
     photo_->setCornerRadius(0);
     photo_->setBackgroundColor(resvanaGrayColor05());
@@ -48,7 +49,7 @@ void HotelSearchResultCardView::configureWithHotel(const std::shared_ptr<Hotel> 
 
     for (size_t text = 0; text < hotelCardTextCount; ++text)
         showText(HotelCardText(text));
-    showPhoto();
+    isPhotoShown_ = false;
     showDistance(isDistanceViewVisible && !hotel->soldout);
     showSoldout();
     favoriteCorner_->setHidden(!isFavorite);
@@ -74,14 +75,16 @@ void HotelSearchResultCardView::showText(HotelCardText text)
     label.layer()->setCornerRadius(text == HotelCardText::Deal ? 0 : badgeRadius);
 }
 
-void HotelSearchResultCardView::showPhoto()
+void HotelSearchResultCardView::showPhoto(const QRectF &frame)
 {
-    const QUrl url = mainPicture90URL(*hotel_).URL;
-    if (photo_->photo())
-        photo_->photo()->setUrl(url);
-    else
-        photo_->setPhoto(std::make_shared<URLImage>(url));
-    if (!photo_->isLoaded())
+    place(*photo_, frame);
+    URLImage &photo = *photo_->photo();
+    if (isPhotoShown_ && photo.filledSize() == frame.size())
+        return;
+    isPhotoShown_ = true;
+    photo.setUrl(mainPicture90URL(*hotel_).URL);
+    photo.setFilledSize(frame.size());
+    if (!photo.isLoaded())
         photo_->loadImage();
 }
 
@@ -141,7 +144,7 @@ void HotelSearchResultCardView::layoutSubviews()
     const HotelCardLayout places(*content_, bounds().width());
     for (size_t text = 0; text < hotelCardTextCount; ++text)
         place(*labels_[text], places[HotelCardText(text)]);
-    place(*photo_, places.photo);
+    showPhoto(places.photo);
     distanceView_->setFrame({0, places.photo.height() - HotelCardLayout::distanceHeight, places.photo.width(),
                              HotelCardLayout::distanceHeight});
     place(*favoriteCorner_, places.favoriteCorner);

@@ -35,13 +35,15 @@ public:
 
 private:
     void showText(HotelCardText text);
-    void showPhoto();
+    // Only here is it known how large it has to be.
+    void showPhoto(const QRectF &frame);
     void showDistance(bool isVisible);
     void showSoldout();
     void place(UIView &view, const QRectF &frame);
 
     std::shared_ptr<Hotel> hotel_;
     std::optional<HotelCardContent> content_;
+    bool isPhotoShown_ = false;
 
     const std::shared_ptr<URLImageView> photo_ = std::make_shared<URLImageView>();
     const std::shared_ptr<RZDistanceOverlayView> distanceView_;

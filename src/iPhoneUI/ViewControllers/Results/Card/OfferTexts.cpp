@@ -15,7 +15,7 @@
 AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights)
 {
     if (hotel.soldout)
-        return {translatedStringForTag("ios_sr_sold_out"), {.font = hotelLargeBoldFont(), .color = resvanaRedColor()}};
+        return {translatedStringForTag("ios_sr_sold_out"), {.font = hotelLargeBoldFont(), .color = Qt::red}};
     if (minPriceAmount(hotel) <= 0)
         return {};
     AttributedString price = priceStringWithNumberOfNights(hotel, numberOfNights);

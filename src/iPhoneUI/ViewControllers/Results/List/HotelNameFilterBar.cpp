@@ -3,10 +3,15 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().nameFilter())
 {
+    setSearchBarStyle(UISearchBarStyle::Minimal);
+    setBackgroundColor(resvanaGrayColor04());
+    // It stands in a list and is none of its items.
+    setAccessibilityTraits(TraitToolbar);
     setDelegate(this);
     searchField()->setAutocorrectionType(UITextAutocorrectionType::No);
     setText(filter_.namePattern());

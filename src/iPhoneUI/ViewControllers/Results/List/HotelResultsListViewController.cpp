@@ -267,9 +267,9 @@ void HotelResultsListViewController::presentLoginDialog()
         presentViewController(signIn, true);
 }
 
-void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &)
+void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)
 {
-    scrollIndicator_->update(true);
+    scrollIndicator_->update(table.isDragging() || table.isDecelerating());
 }
 
 void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target)

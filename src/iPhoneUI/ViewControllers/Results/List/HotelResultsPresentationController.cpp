@@ -76,6 +76,7 @@ void HotelResultsPresentationController::showSortPicker()
     const auto table = std::make_shared<SortPickerTable>(view()->bounds());
     setupSortPicker(*table);
     table->setSortDelegate(this);
+    table->setFrame({0, 0, table->bounds().width(), std::min(table->tableSize().height(), table->bounds().height())});
     sortPicker_ = std::make_shared<RZDropDownController>(table);
     sortPicker_->presentOnView(*view(), true);
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "Search Results List");

@@ -5,11 +5,8 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Controls/UILabel.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/FeatureScreens.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
@@ -18,8 +15,10 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZProfileFacedSearchAssistantTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsWithBanners.h"
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/MoreSuggestionCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 using CellContext = OCLazyTableViewCellContext;
@@ -58,7 +57,7 @@ static QString destinationName()
     return orEmpty(place).ID() == 0 ? translatedStringForTag("around_current_location_alt") : place->string();
 }
 
-HotelResultsRows::HotelResultsRows(const std::shared_ptr<UITableView> &table,
+HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,
                                    Weak<MoreSectionControllerDelegate> adjustments,
                                    Weak<HotelResultsRowsDelegate> delegate)
     : table_(table), delegate_(std::move(delegate)), moreSectionController_(std::move(adjustments)),
@@ -266,14 +265,9 @@ OCLazyDataSourceItems HotelResultsRows::trailingMargin() const
 
 OCLazyDataSourceItems HotelResultsRows::moreSection() const
 {
-    const auto factory = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Default, "MoreCellIdentifier");
+    const auto factory = OCLazyTableViewCellFactoryWithClass<MoreSuggestionCell>("MoreCellIdentifier");
     factory->setConfigureBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
-        context.cell->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
-        UILabel &title = *context.cell->textLabel();
-        title.setFont(resvanaHeader2());
-        title.setTextColor(resvanaBrightBlueColor());
-        title.setNumberOfLines(0);
-        title.setText(moreSectionController_.itemTitleAtIndex(row.toInt()));
+        static_cast<MoreSuggestionCell &>(*context.cell).setTitle(moreSectionController_.itemTitleAtIndex(row.toInt()));
     });
     factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 44; });
     factory->setDidSelectBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
@@ -303,6 +297,8 @@ std::vector<HotelResultsRows::Landmark> HotelResultsRows::landmarks() const
         if (const auto hotel = hotelAtIndexPath(path))
             landmarks.push_back({hotel->hotel_id, table_->rectForRowAtIndexPath(path).top() - table_->contentOffset().y()});
     }
+    // What is cut off at the top may go first.
+    std::ranges::stable_partition(landmarks, [](const Landmark &landmark) { return landmark.top >= 0; });
     return landmarks;
 }
 
@@ -314,7 +310,14 @@ bool HotelResultsRows::returnTo(const std::vector<Landmark> &landmarks)
         });
         if (path == hotelPaths().end())
             continue;
-        table_->setContentOffset({0, table_->rectForRowAtIndexPath(*path).top() - landmark.top});
+        // Rows that come into sight above it may turn out higher than they were thought to be.
+        const auto way = [&] {
+            return table_->rectForRowAtIndexPath(*path).top() - table_->contentOffset().y() - landmark.top;
+        };
+        for (int tries = 0; tries < 3 && way() != 0; ++tries) {
+            table_->moveContent(way());
+            table_->layoutIfNeeded();
+        }
         return true;
     }
     return false;

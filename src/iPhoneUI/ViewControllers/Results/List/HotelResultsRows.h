@@ -5,6 +5,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZScrollIndicatorController.h"
 
 class Hotel;
+class HotelsTable;
 
 // Hears what is done with the rows.
 class HotelResultsRowsDelegate
@@ -23,7 +24,7 @@ public:
 class HotelResultsRows : public Object, public RZScrollIndicatorControllerDataSource
 {
 public:
-    HotelResultsRows(const std::shared_ptr<UITableView> &table, Weak<MoreSectionControllerDelegate> adjustments,
+    HotelResultsRows(const std::shared_ptr<HotelsTable> &table, Weak<MoreSectionControllerDelegate> adjustments,
                      Weak<HotelResultsRowsDelegate> delegate);
 
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate);
@@ -57,7 +58,7 @@ private:
     bool returnTo(const std::vector<Landmark> &landmarks);
     const std::vector<IndexPath> &hotelPaths() const; // from top to bottom
 
-    const std::shared_ptr<UITableView> table_;
+    const std::shared_ptr<HotelsTable> table_;
     const Weak<HotelResultsRowsDelegate> delegate_;
     const MoreSectionController moreSectionController_;
     const std::shared_ptr<OCLazyDataSourceBridge> lazyDataSourceBridge_;

@@ -11,6 +11,8 @@ public:
     // The header leaves that much room for the bar, and none while it is hidden.
     double barHeight() const;
     void setBarPinned(bool pinned);
+    // Whatever finger or inertia moves the rows goes on doing so.
+    void moveContent(double way) { keepPlace({0, way}); }
     // To the first row, or to the bar when it is pinned.
     void scrollToStart();
 

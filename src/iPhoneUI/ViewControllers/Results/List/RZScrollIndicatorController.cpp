@@ -17,6 +17,7 @@ RZScrollIndicatorController::RZScrollIndicatorController(UITableView &table)
     label_->setBackgroundColor(colorWithHexColor(0x3e4853, 0.9f));
     label_->setClipsToBounds(true);
     label_->setAlpha(0);
+    label_->setUserInteractionEnabled(false);
     // Rows are counted by assistive technology itself.
     label_->setIsAccessibilityElement(false);
 }
@@ -40,7 +41,7 @@ void RZScrollIndicatorController::update(bool shows)
     if (!table || !table->superview())
         return;
     const QString text = position(*table);
-    if (text.isEmpty())
+    if (text.isEmpty() || (!shows && text != label_->text()))
         return hide();
     if (!shows)
         return;
@@ -51,14 +52,14 @@ void RZScrollIndicatorController::update(bool shows)
     leaving_ = Clock::after(stay, [this] { hide(); });
 }
 
-// Beside the table's own indicator.
+// Beside the table's own indicator, and below what may be pinned to the table's top.
 void RZScrollIndicatorController::place(const UITableView &table)
 {
-    constexpr double margin = 10;
+    constexpr double margin = 10, roomAtTop = 54;
     if (!label_->superview())
         table.superview()->addSubview(label_);
     const QSizeF size = label_->intrinsicContentSize();
-    const QRectF room = table.frame().adjusted(margin, margin, -margin, -margin);
+    const QRectF room = table.frame().adjusted(margin, roomAtTop, -margin, -margin);
     const double way = std::max(1.0, table.contentSize().height() - table.bounds().height());
     const double done = std::clamp(table.contentOffset().y() / way, 0.0, 1.0);
     label_->layer()->setCornerRadius(size.height() / 2);
