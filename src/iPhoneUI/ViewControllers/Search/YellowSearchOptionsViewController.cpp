@@ -280,9 +280,9 @@ void YellowSearchOptionsViewController::whatIsTravelPurposeButtonTapped(TravelPu
     const auto purposes = std::make_shared<RZTravelPurposeSelectionViewController>(current);
     purposes->setTravelPurposeChanged(std::move(changed));
     const auto screen = std::make_shared<RZModalPresentationViewController>(purposes);
-    const QSizeF size = UIScreen::main().bounds().size();
-    const double roomForTexts = 44800 / (size.width() - 120) + 200;
+    constexpr double margin = 20;
+    purposes->fitWidth(UIScreen::main().bounds().width() - 2 * margin);
     screen->setAutoAdjustMarginHeightForPresentedController(true);
-    screen->setMarginSize({20, std::max(20., (size.height() - roomForTexts) / 2)});
+    screen->setMarginSize({margin, margin});
     presentViewController(screen, true);
 }

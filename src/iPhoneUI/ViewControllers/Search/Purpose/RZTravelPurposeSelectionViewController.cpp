@@ -30,6 +30,14 @@ void RZTravelPurposeSelectionViewController::viewDidLoad()
     table.registerClassForCellReuseIdentifier<RZTravelPurposeExplanationCell>(cellIdentifier);
 }
 
+void RZTravelPurposeSelectionViewController::fitWidth(double width)
+{
+    constexpr double room = 1000;
+    tableView()->setFrame({0, 0, width, room});
+    tableView()->layoutIfNeeded();
+    setPreferredContentSize(tableView()->contentSize());
+}
+
 void RZTravelPurposeSelectionViewController::viewWillAppear(bool animated)
 {
     UITableViewController::viewWillAppear(animated);

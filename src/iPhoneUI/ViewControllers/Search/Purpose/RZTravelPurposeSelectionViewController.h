@@ -17,6 +17,9 @@ public:
     TravelPurpose travelPurpose();
     void setTravelPurpose(TravelPurpose purpose);
 
+    // Prefers to be as high as its rows then.
+    void fitWidth(double width);
+
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;

@@ -2,9 +2,9 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/CustomButton.h"
 #include "UI/DesignSystem/FontIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -31,8 +31,7 @@ static UIImage icon(bool isActive)
 std::shared_ptr<UIButton> TravelPurposeButtons::addButton(TravelPurpose purpose)
 {
     constexpr double shareOfWidth = 2. / 5, smallestTouchArea = 34;
-    auto button = std::make_shared<UIButton>();
-    button->titleLabel()->setNumberOfLines(0);
+    auto button = std::make_shared<CustomButton>();
     button->setImage(icon(false));
     for (const unsigned state : {StateHighlighted, StateSelected})
         button->setImage(icon(true), state);
