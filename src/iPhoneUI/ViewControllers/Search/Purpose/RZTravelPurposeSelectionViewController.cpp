@@ -35,7 +35,7 @@ void RZTravelPurposeSelectionViewController::fitWidth(double width)
     constexpr double room = 1000;
     tableView()->setFrame({0, 0, width, room});
     tableView()->layoutIfNeeded();
-    setPreferredContentSize(tableView()->contentSize());
+    setPreferredContentSize({width, std::ceil(tableView()->contentSize().height())});
 }
 
 void RZTravelPurposeSelectionViewController::viewWillAppear(bool animated)

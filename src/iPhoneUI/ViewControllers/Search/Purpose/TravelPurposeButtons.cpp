@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeButtons.h"
 
-#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
@@ -67,7 +66,7 @@ static void say(UIButton &button, const QString &title)
     button.setAttributedTitle({title, active}, StateHighlighted);
     button.setAttributedTitle({title, active}, StateSelected);
 
-    const bool isRTL = RZSettings::shared()->isRTL();
+    const bool isRTL = button.isRightToLeft();
     using enum UIControlContentHorizontalAlignment;
     button.setContentHorizontalAlignment(isRTL ? Right : Left);
     button.setContentEdgeInsets({0, isRTL ? 0. : 10., 0, isRTL ? 10. : 0.});

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeChoice.h"
 
-#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -50,6 +49,6 @@ void TravelPurposeChoice::reloadLabels()
     titleLabel_->setFont(resvanaBodyLight());
     titleLabel_->setTextColor(resvanaGrayColor01());
     titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose_optional"));
-    selectTravelPurposeButton_->setContentHorizontalAlignment(RZSettings::shared()->isRTL() ? Right : Left);
+    selectTravelPurposeButton_->setContentHorizontalAlignment(isRightToLeft() ? Right : Left);
     update();
 }
