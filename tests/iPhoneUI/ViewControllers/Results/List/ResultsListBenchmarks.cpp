@@ -12,6 +12,7 @@
 #include "servers/Servers/StandInServers.h"
 
 #include <QCoreApplication>
+#include <QJsonDocument>
 #include <QPainter>
 #include <QTemporaryDir>
 
