@@ -10,6 +10,7 @@
     page(showPropertyCards, "Property cards", "In results and wishlists")       \
     page(showResultCards, "Result cards", "Prices, scores, urgency, badges")    \
     page(showResults, "Results", "What stands between properties")              \
+    page(showResultsList, "Results list", "Filter by name, waiting, failures")       \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
     page(showTiles, "Tiles", "Photos, pages, piles")                            \

@@ -22,7 +22,7 @@ ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString
     const auto column = std::make_shared<UIStackView>(
         std::vector<std::shared_ptr<UIView>>{iconLabel_, titleLabel_, textLabel_, button_});
     column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setSpacing(12);
+    column->setSpacing(16);
     column->setTranslatesAutoresizingMaskIntoConstraints(false);
     contentView()->addSubview(column);
     activate({

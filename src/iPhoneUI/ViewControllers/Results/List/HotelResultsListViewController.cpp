@@ -3,17 +3,10 @@
 #include "Core/DataModel/HotelsOfUser.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Controls/UIButton.h"
-#include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -23,17 +16,12 @@
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseController.h"
-#include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
-
-static HotelResults &results()
-{
-    return HotelResults::instance();
-}
+#include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
     : resvanaSearchSettings_(settings), adjustments_(std::make_shared<SearchAdjustments>()),
@@ -47,6 +35,11 @@ HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSe
 }
 
 HotelResultsListViewController::~HotelResultsListViewController() = default;
+
+HotelResults &HotelResultsListViewController::results()
+{
+    return HotelResults::instance();
+}
 
 void HotelResultsListViewController::viewDidLoad()
 {
@@ -283,39 +276,27 @@ void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, c
         collapseController_->setCollapsed(false, true);
 }
 
-// Shortly after midnight it isn't clear which night is meant.
+// Which night?
 
 void HotelResultsListViewController::showSameNightMessage()
 {
-    const QDate today = Calendar::today(), checkin = orEmpty(results().searchOptions()).checkin();
-    const bool isForLastNight = checkin == today.addDays(-1);
-    if (!resvanaSearchSettings_.isResvanaAfterMidnightAvailable() || (!isForLastNight && checkin != today))
+    const QDate checkin = orEmpty(results().searchOptions()).checkin();
+    if (!resvanaSearchSettings_.isResvanaAfterMidnightAvailable() || !SameNightMessage::isUsefulFor(checkin))
         return;
-    sameNightMessage_ = std::make_shared<RZSearchResultsHeaderMessageView>();
-    RZSearchResultsHeaderMessageView &message = *sameNightMessage_;
-    message.titleLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana"_tag : "next_night_resvana"_tag));
-    message.textLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana_description"_tag
-                                                                       : "next_night_resvana_description"_tag));
-    message.actionButton()->setTitle(translatedStringForTag(isForLastNight ? "search_next_night"_tag : "search_same_night"_tag));
-    message.confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
-    message.actionButton()->onTap([this, isForLastNight, today] {
-        trackCustomGoal(isForLastNight ? 2 : 3, "book_after_midnight_for_the_same_night_iphone");
-        searchOtherNight(isForLastNight ? today : today.addDays(-1));
-    });
-    message.confirmButton()->onTap([this] {
-        trackCustomGoal(4, "book_after_midnight_for_the_same_night_iphone");
+    const auto message = std::make_shared<SameNightMessage>(checkin);
+    message->setSearchOtherNight([this](QDate otherCheckin) { searchOtherNight(otherCheckin); });
+    message->setClose([this, message = message.get()] {
         collapseController_ = nullptr;
-        std::exchange(sameNightMessage_, nullptr)->removeFromSuperview();
+        message->removeFromSuperview();
     });
-
-    message.setTranslatesAutoresizingMaskIntoConstraints(false);
-    view()->addSubview(sameNightMessage_);
-    collapseController_ = std::make_shared<RZCollapseController>(sameNightMessage_);
+    message->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view()->addSubview(message);
+    collapseController_ = std::make_shared<RZCollapseController>(message);
     activate({
-        message.top() == view()->top() + 8,
-        message.leading() == view()->leading(),
-        message.trailing() == view()->trailing(),
-        hotelsTable_->top() == message.bottom() + 8,
+        message->top() == view()->top() + 8,
+        message->leading() == view()->leading(),
+        message->trailing() == view()->trailing(),
+        hotelsTable_->top() == message->bottom() + 8,
     });
 }
 

@@ -7,9 +7,9 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
 class HotelNameFilterBar;
+class HotelResults;
 class HotelsTable;
 class RZCollapseController;
-class RZSearchResultsHeaderMessageView;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
@@ -32,6 +32,8 @@ public:
     void languageChange() override;
 
 private:
+    static HotelResults &results();
+
     void arrange();
     void observeResults();
     void showSameNightMessage();
@@ -60,8 +62,7 @@ private:
     std::shared_ptr<NSLayoutConstraint> roomForSearchBar_;
     const std::shared_ptr<HotelResultsRows> rows_;
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
-    std::shared_ptr<RZSearchResultsHeaderMessageView> sameNightMessage_; // null unless it matters
-    std::shared_ptr<RZCollapseController> collapseController_;
+    std::shared_ptr<RZCollapseController> collapseController_; // of a question above the table, if there is one
 
     // What the rows are in the order of; another one begins at its top.
     std::pair<HotelSortType, QString> order_;

@@ -8,11 +8,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
-static HotelResults &results()
-{
-    return HotelResults::instance();
-}
-
 static void trackGoal(std::string_view name)
 {
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
@@ -20,18 +15,19 @@ static void trackGoal(std::string_view name)
 
 void trackResultsLoaded()
 {
-    const RZSearchOptions &search = orEmpty(results().searchOptions());
+    const HotelResults &results = HotelResults::instance();
+    const RZSearchOptions &search = orEmpty(results.searchOptions());
     if (ApplicationServices::shared().modestMode())
         EventLog::skrell("roaming_setting_sr_not_loading_image");
     trackVariant(tagForDevice("sr_show_deals_inline"));
     trackVariant("et_aa_ios_sr_screen");
     trackGoal("search_results_landing");
-    if (results().totalHotelsCount() == 0)
+    if (results.totalHotelsCount() == 0)
         trackGoal("sr_no_results");
     if (search.isAroundCurrentLocationSearch())
         trackStage(1, "ios_default_sort_distance_around_me_iphone");
-    if (search.isHotelSearch() && !results().primaryRelevant().empty())
-        EventLog::skrell("hotel_search_is_soldout", {{"soldout", bool(results().primaryRelevant().front()->soldout)}});
+    if (search.isHotelSearch() && !results.primaryRelevant().empty())
+        EventLog::skrell("hotel_search_is_soldout", {{"soldout", bool(results.primaryRelevant().front()->soldout)}});
 }
 
 void trackResultsSeen()
@@ -50,9 +46,10 @@ void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter)
 
 void trackHotelTapped(bool isFilteredByName)
 {
+    const HotelResults &results = HotelResults::instance();
     const std::string sameForAll = tagForDevice("bbse_aa_hotel");
     trackVariant(sameForAll);
-    if (orEmpty(results().searchOptions()).inferredTravelPurpose() == TravelPurpose::Business)
+    if (orEmpty(results.searchOptions()).inferredTravelPurpose() == TravelPurpose::Business)
         trackStage(1, sameForAll);
     trackCustomGoal(1, sameForAll);
     GoogleAnalyticsHelper::trackEvent("Tap on Card", "Property Card");
@@ -61,8 +58,9 @@ void trackHotelTapped(bool isFilteredByName)
 
 void trackHotelOpened(const Hotel &hotel)
 {
-    const bool isHotelSearch = orEmpty(results().searchOptions()).isHotelSearch();
-    const Hotels all = results().allRelevant();
+    const HotelResults &results = HotelResults::instance();
+    const bool isHotelSearch = orEmpty(results.searchOptions()).isHotelSearch();
+    const Hotels all = results.allRelevant();
     const auto place = std::ranges::find(all, &hotel, &std::shared_ptr<Hotel>::get);
     RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
     parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
@@ -72,7 +70,7 @@ void trackHotelOpened(const Hotel &hotel)
     trackGoal("clicked_hotel_in_searchresult_list");
     if (isHotelSearch) {
         const bool isPrimary = parameters.hotelIndex >= 0
-            && size_t(parameters.hotelIndex) < results().primaryRelevant().size();
+            && size_t(parameters.hotelIndex) < results.primaryRelevant().size();
         EventLog::skrell("hotel_search_user_viewed_primary_hotel", {{"primary_hotel", isPrimary}});
     }
 }

@@ -33,7 +33,9 @@ protected:
 
     void openList(const RZResvanaSearchSettings &settings = {})
     {
-        navigation = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
+        const auto form = std::make_shared<UIViewController>();
+        form->setTitle("Where to?");
+        navigation = std::make_shared<ResvanaNavigationController>(form);
         driver.open(navigation);
         screen = std::make_shared<HotelResultsPresentationController>(settings);
         navigation->pushViewController(screen, true);
@@ -42,11 +44,8 @@ protected:
 
     UITableView &table() const { return *subviewOfClass<UITableView>(*screen->view(), true); }
 
-    void searchAnew(const char *city = "salzburg")
+    static void searchAnew()
     {
-        const auto destination = place(city);
-        stay().setDestination(destination);
-        stay().setSearchLocation(destination);
         results().clear();
         results().search(stay().searchOptions(), "test");
     }
