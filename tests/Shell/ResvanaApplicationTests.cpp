@@ -5,6 +5,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -29,7 +30,7 @@ protected:
     {
         NetworkMonitor::simulate({});
         Calendar::setNow({});
-        ApplicationServices::plugIn(nullptr);
+        NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
     }
 
     void comeBackAfter(int seconds)
