@@ -56,6 +56,7 @@ void RZCityCellConfigurator::configureDestinationLabel(UILabel &label, const QSt
 {
     if (!isPopular || !showSuggestion_ || popularBadgeExperiment().trackVariant() == 0) {
         label.setText(name);
+        label.setAccessibilityLabel(name);
         return;
     }
     constexpr double belowBaseline = -3;
@@ -64,6 +65,7 @@ void RZCityCellConfigurator::configureDestinationLabel(UILabel &label, const QSt
     AttributedString text(prefixBidiForString(name) + ' ');
     text.append(badge);
     label.setAttributedText(text);
+    label.setAccessibilityLabel(name + ", " + translatedStringForTag("ios_badge_popular_location"));
 }
 
 QString stringByStrippingSubstring(const QString &name, const QString &subtitle)

@@ -3,8 +3,29 @@
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 
 #include <QUrl>
+
+RZLocationPermissionDeniedViewController::RZLocationPermissionDeniedViewController()
+{
+    setModalPresentationStyle(UIModalPresentationStyle::Custom);
+    setTransitioningDelegate(this);
+}
+
+RZLocationPermissionDeniedViewController::Animator
+RZLocationPermissionDeniedViewController::animationControllerForPresentedController(const Controller &,
+                                                                                    const Controller &,
+                                                                                    const Controller &)
+{
+    return std::make_shared<RZFadeInAnimationController>();
+}
+
+RZLocationPermissionDeniedViewController::Animator
+RZLocationPermissionDeniedViewController::animationControllerForDismissedController(const Controller &)
+{
+    return std::make_shared<RZFadeInAnimationController>();
+}
 
 bool RZLocationPermissionDeniedViewController::shouldShow()
 {

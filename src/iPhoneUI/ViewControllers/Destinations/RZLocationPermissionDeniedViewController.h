@@ -1,14 +1,18 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 
 // Shown when the traveller wants something around them, and doesn't let the application know where they are. It is either
-// presented or embedded over all of its parent's view, and goes by itself.
+// presented, and then fades in, or embedded over all of its parent's view. It goes by itself.
 class RZLocationPermissionDeniedViewController : public UIViewController,
+                                                 public UIViewControllerTransitioningDelegate,
                                                  public RZLocationPermissionDeniedAlertViewDelegate
 {
 public:
+    RZLocationPermissionDeniedViewController();
+
     static bool shouldShow();
 
     // What lies above stays in sight. To be set before the view is loaded.
@@ -20,6 +24,9 @@ public:
     void didTapOnLater() override;
     void didTapOnOpenSettings() override;
     bool accessibilityPerformEscape() override;
+    Animator animationControllerForPresentedController(const Controller &, const Controller &,
+                                                       const Controller &) override;
+    Animator animationControllerForDismissedController(const Controller &) override;
 
 private:
     void removeFromParent();

@@ -26,7 +26,6 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ChildViewController.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
-#include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
@@ -58,7 +57,6 @@ void SelectDestinationViewController::viewDidLoad()
     for (RZStableExperiment *experiment :
          {&popularBadgeExperiment(), &removeLowercaseExperiment(), &mergeWithRecentSearchExperiment()})
         experiment->recheck();
-    KnownCities::instance().load();
     defaultDestinations_ =
         std::make_shared<DefaultDestinations>([this](DestinationScope scope) { defaultDestinationsChanged(scope); });
     suggestions_ = std::make_shared<DestinationSuggestions>([this] { showSuggestions(); });
@@ -75,8 +73,8 @@ void SelectDestinationViewController::viewDidLoad()
     clearView_ = std::make_shared<UIView>();
     clearButton_ = std::make_shared<RZCallToActionButton>();
     clearButton_->onTap([this] { clearRecents(); });
-    offlineArea_ = std::make_shared<UIView>();
     noInternetView_ = std::make_shared<NoInternetView>(view()->bounds().width());
+    offlineArea_ = std::make_shared<UIView>(noInternetView_->bounds());
     arrange();
     setTexts();
     connectionStatusChanged(false);
@@ -190,6 +188,7 @@ void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     searchBar_->becomeFirstResponder();
+    KnownCities::instance().load(); // the lists don't wait for that
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);
     trackStage(9, experiment);
@@ -452,27 +451,7 @@ void SelectDestinationViewController::presentLocationDeniedViewController()
     if (Device::isTablet()) {
         setPreferredContentSize({320, 640});
         attachChildViewController(*this, prompt, *view());
-        return;
+    } else {
+        presentViewController(prompt, true);
     }
-    prompt->setModalPresentationStyle(UIModalPresentationStyle::Custom);
-    prompt->setTransitioningDelegate(this);
-    presentViewController(prompt, true);
-}
-
-static std::shared_ptr<UIViewControllerAnimatedTransitioning> fadeFor(const std::shared_ptr<UIViewController> &screen)
-{
-    const bool isPrompt = dynamic_cast<RZLocationPermissionDeniedViewController *>(screen.get());
-    return isPrompt ? std::make_shared<RZFadeInAnimationController>() : nullptr;
-}
-
-SelectDestinationViewController::Animator SelectDestinationViewController::animationControllerForPresentedController(
-    const Controller &presented, const Controller &, const Controller &)
-{
-    return fadeFor(presented);
-}
-
-SelectDestinationViewController::Animator
-SelectDestinationViewController::animationControllerForDismissedController(const Controller &dismissed)
-{
-    return fadeFor(dismissed);
 }

@@ -2,7 +2,6 @@
 
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
@@ -22,7 +21,6 @@ class SelectDestinationViewController : public UIViewController,
                                         public UISearchBarDelegate,
                                         public DestinationListDelegate,
                                         public CitiesOnMapViewControllerDelegate,
-                                        public UIViewControllerTransitioningDelegate,
                                         public TranslatedScreen
 {
 public:
@@ -80,9 +78,6 @@ private:
     void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
                                                     const std::shared_ptr<const RZCitiesInLocation> &cities) override;
     void didCancelCitiesOnMapViewController(CitiesOnMapViewController &) override;
-    Animator animationControllerForPresentedController(const Controller &, const Controller &,
-                                                       const Controller &) override;
-    Animator animationControllerForDismissedController(const Controller &) override;
 
     const Weak<SelectDestinationViewControllerDelegate> delegate_;
     std::shared_ptr<UISearchBar> searchBar_;

@@ -4,7 +4,10 @@
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLGeocoder.h"
+#include "Platform/Views/UIScreen.h"
 
 using SelectDestinationTests = DestinationsUnderTest;
 
@@ -185,16 +188,53 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
     for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
         experiments.overrideVariant(tag, 1);
     open();
-    EXPECT_FALSE(driver.find("Paris").name().contains(QChar(0xFFFC)));
     driver.type("par");
     waitForAnswer();
-    EXPECT_TRUE(driver.find("Paris").name().contains("City guide available"));
-    EXPECT_TRUE(driver.find("Paris").name().contains(QChar(0xFFFC))) << "the badge";
-    EXPECT_FALSE(driver.find("Parma").name().contains(QChar(0xFFFC)));
+    EXPECT_TRUE(driver.find("Paris, Popular").name().contains("City guide available"));
+    EXPECT_FALSE(driver.sees("Parma, Popular"));
     driver.savePicture("Destinations, popular, with guides");
     for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
         experiments.overrideVariant(tag, std::nullopt);
     CityGuides::isGuideAvailableForCityUFI = guides;
+}
+
+TEST_F(SelectDestinationTests, WhoIsOfflineIsToldSo)
+{
+    struct Network : ApplicationServices
+    {
+        bool online() const override { return isOnline; }
+        NetworkType networkType() const override { return isOnline ? NetworkType::WiFi : NetworkType::None; }
+        CountryCode ipCountryCode() const override { return {}; }
+        CountryCode operatorCountryCode() const override { return {}; }
+        QString deviceID() const override { return {}; }
+        bool isOnline = false;
+    };
+    const auto network = std::make_shared<Network>();
+    ApplicationServices::plugIn(network);
+    open();
+    const double below = driver.find("Paris").frame().top();
+    driver.savePicture("Destinations, offline");
+    network->isOnline = true;
+    NotificationCenter::post(kConnectionStatusNotification);
+    driver.settle();
+    EXPECT_EQ(driver.find("Paris").frame().top(), below - 30);
+    ApplicationServices::plugIn(nullptr);
+}
+
+TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
+{
+    Device::setTablet(true);
+    UIScreen::main().resize({320, 640}, 2);
+    open();
+    driver.savePicture("Destinations, tablet");
+    driver.tap("Nearby");
+    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+    driver.tap("Around");
+    driver.savePicture("Destinations, tablet, position refused");
+    driver.tap("Not now");
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
+    EXPECT_TRUE(driver.sees("Around"));
+    Device::setTablet(false);
 }
 
 TEST_F(SelectDestinationTests, DevelopersTypeCommands)
