@@ -164,7 +164,7 @@ void HotelResultsListViewController::resultsChanged()
 {
     if (!results().hasAnyResults())
         lowAvailabilityHeader_->setDismissed(false);
-    lowAvailabilityHeader_->setDestination(orEmpty(results().searchOptions()).destination());
+    lowAvailabilityHeader_->setDestination(results().place());
     lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
     lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
     nameFilterChanged();
@@ -195,9 +195,9 @@ void HotelResultsListViewController::setNeedsReload()
 void HotelResultsListViewController::reloadHotelsTable()
 {
     needsReload_ = false;
-    const std::pair order(results().sortType(), results().nameFilter().namePattern());
-    const bool isSameOrder = std::exchange(order_, order) == order;
-    if (!rows_->regenerateTableData() || !isSameOrder)
+    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), results().nameFilter().namePattern()};
+    const bool isSameView = std::exchange(shown_, now) == now;
+    if (!rows_->regenerateTableData() || !isSameView)
         hotelsTable_->scrollToStart();
     scrollIndicator_->update(false);
 }

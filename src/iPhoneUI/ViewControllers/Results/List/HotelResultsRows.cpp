@@ -53,8 +53,8 @@ static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString 
 
 static QString destinationName()
 {
-    const auto place = orEmpty(results().searchOptions()).destination();
-    return orEmpty(place).ID() == 0 ? translatedStringForTag("around_current_location_alt") : place->string();
+    const Location &place = orEmpty(results().place());
+    return place.ID() == 0 ? translatedStringForTag("around_current_location_alt") : place.string();
 }
 
 HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,

@@ -247,6 +247,25 @@ TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
     EXPECT_EQ(placeOf(name), place);
 }
 
+TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
+{
+    openList();
+    scrollToEnd();
+    driver.tap("Search for any number of guests");
+    EXPECT_EQ(application->sheet, "Searching…");
+    EXPECT_TRUE(driver.sees("1 adult"));
+    application->cancel();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("2 adults"));
+    EXPECT_TRUE(driver.sees("Looking for more?"));
+
+    driver.tap("Search in Freilassing");
+    waitForEnd();
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_TRUE(driver.sees(heading("Freilassing")));
+    EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
+}
+
 TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
 {
     const HotelBatch batch{.hotels = {{1, results().primaryRelevant().front()}},
