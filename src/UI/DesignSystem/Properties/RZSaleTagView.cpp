@@ -5,8 +5,8 @@
 
 #include <cmath>
 
-// The tip of the tag has a hole, which keeps its shape.
-static constexpr UIEdgeInsets caps{0, 6, 0, 13};
+// The tip of the tag keeps its shape.
+static constexpr UIEdgeInsets caps{0, 6, 0, 11};
 
 static UIImage tagImage()
 {
@@ -49,6 +49,6 @@ void RZSaleTagView::setSalePercents(int percents)
 void RZSaleTagView::layoutSubviews()
 {
     tag_->setFrame(bounds());
-    const bool startsRight = isRightToLeft();
-    text_->setFrame(inset(bounds(), {0, startsRight ? caps.right : caps.left, 0, startsRight ? caps.left : caps.right}));
+    constexpr UIEdgeInsets mirroredCaps{caps.top, caps.right, caps.bottom, caps.left};
+    text_->setFrame(inset(bounds(), isRightToLeft() ? mirroredCaps : caps));
 }

@@ -29,7 +29,7 @@ static void addCard(CatalogueSheet &sheet, const std::shared_ptr<Hotel> &hotel, 
     constexpr int nights = 3;
     const double width = UIScreen::main().bounds().width() - 64;
     const auto card = std::make_shared<HotelSearchResultCardView>();
-    card->configureWithHotel(hotel, nights, isFavorite, true);
+    card->configureWithHotel(hotel, nights, isFavorite, false);
     sheet.add(card, HotelSearchResultCardView::cardHeightForWidth(width, *hotel, nights, isFavorite));
 }
 

@@ -12,6 +12,12 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+// These stand at the end of the card.
+static ParagraphStyle alignedAtEnd()
+{
+    return {.alignment = mirroredTextAlignment(TextAlignment::Right)};
+}
+
 AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights)
 {
     if (hotel.soldout)
@@ -19,9 +25,7 @@ AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights)
     if (minPriceAmount(hotel) <= 0)
         return {};
     AttributedString price = priceStringWithNumberOfNights(hotel, numberOfNights);
-    price.changeAttributes(0, price.length(), [](TextAttributes &attributes) {
-        attributes.paragraphStyle = ParagraphStyle{.alignment = mirroredTextAlignment(TextAlignment::Right)};
-    });
+    price.addAttributes(0, price.length(), {.paragraphStyle = alignedAtEnd()});
     return price;
 }
 
@@ -33,7 +37,7 @@ AttributedString groupSearchRecommendationForHotel(const Hotel &hotel)
     QString text = pluralizedStringForTag("ios_group_search_recommended_adults", guests.adultsCount());
     if (guests.childrenCount() > 0)
         text += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", guests.childrenCount());
-    return {text, {.font = resvanaBodySmallerLight(), .color = resvanaGrayColor()}};
+    return {text, {.font = resvanaBodySmallerLight(), .color = resvanaGrayColor(), .paragraphStyle = alignedAtEnd()}};
 }
 
 AttributedString budgetConformityForHotel(const Hotel &hotel)

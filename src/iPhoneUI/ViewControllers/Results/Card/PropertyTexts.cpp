@@ -69,7 +69,8 @@ static RZStableExperiment &greatFacilities()
 // What guests say of the facilities concerns families the most.
 static int greatFacilitiesVariant(const Hotel &hotel)
 {
-    const bool isPraised = !hotel.hotelFacilitiesRatingMessage.isEmpty() && hotel.hotelFacilitiesRating.value_or(0) >= 8;
+    const bool isPraised =
+        !hotel.hotelFacilitiesRatingMessage.isEmpty() && hotel.hotelFacilitiesRating.value_or(0) >= 8;
     const bool takesPart =
         isPraised && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
     return takesPart ? greatFacilities().trackVariant() : 0;

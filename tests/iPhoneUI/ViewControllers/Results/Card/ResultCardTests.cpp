@@ -225,7 +225,8 @@ TEST_F(ResultCardTests, EverythingHasItsPlace)
 
     for (const char *language : {"en", "de", "ar", "ja"}) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
-        for (const auto size : {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
+        using enum UIContentSizeCategory;
+        for (const auto size : {Large, AccessibilityExtraExtraExtraLarge}) {
             setPreferredContentSizeCategory(size);
             for (const double width : {310, 365}) {
                 SCOPED_TRACE(QString("%1, size %2, %3 wide").arg(language).arg(int(size)).arg(width).toStdString());
