@@ -57,7 +57,7 @@ private:
     void reloadHotelsTable();
     void nameFilterChanged();
     void searchBarActiveChanged();
-    void countFor(HotelSortType order);
+    void reportDepth();
     void connectionChanged();
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;

@@ -1,4 +1,5 @@
 #include "Core/DataModel/HotelsOfUser.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureScreens.h"
@@ -266,6 +267,18 @@ TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
     EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
 }
 
+TEST_F(ResultsListTests, StaysAtItsEndWhenSomethingChanges)
+{
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    results().nameFilter().setNamePattern(nameOf(0));
+    openList();
+    scrollToEnd();
+    const double place = placeOf("Search in Freilassing");
+    NotificationCenter::post(HotelResultsDidChangeRelevantNotification, &results());
+    driver.settle();
+    EXPECT_EQ(placeOf("Search in Freilassing"), place);
+}
+
 TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
 {
     const HotelBatch batch{.hotels = {{1, results().primaryRelevant().front()}},
@@ -288,6 +301,8 @@ TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
     showBanner();
     driver.tap("Sign in to see");
     EXPECT_TRUE(screen->presentedViewController());
+    NotificationCenter::post(UserProfileChangedNotification, nullptr, {{UserIsAuthenticatedInfoKey, true}});
+    EXPECT_TRUE(results().isLoading()) << "Some properties cost less now";
     signedIn();
     driver.settle();
     EXPECT_FALSE(screen->presentedViewController());
