@@ -227,6 +227,21 @@ TEST_F(ResultsListTests, SaysThatNothingWasFound)
     Driver::savePicture("No results");
 }
 
+TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
+{
+    const auto hotel = results().primaryRelevant().front();
+    openList();
+    results().clear();
+    static_cast<HotelDownloaderParent &>(results())
+        .takeBatch({.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12}, "test");
+    driver.settle();
+    Driver::savePicture("Results, little left");
+    EXPECT_GT(driver.find("88% reserved in Salzburg").frame().top(), 60);
+    driver.tap("Close");
+    EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
+    EXPECT_LT(placeOf(hotel->name), 100);
+}
+
 // What leads on
 
 TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
