@@ -67,6 +67,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
     if (earlierGiveWay_)
         forget();
+    place_ = orEmpty(searchOptions_).destination();
     totalHotelsCount_ = batch.totalHotels;
     for (const auto &[id, hotel] : batch.hotels) {
         if (!known_.insert(id).second)

@@ -41,6 +41,8 @@ public:
     // Forgets what was found. The filters stay.
     void clear();
 
+    // Where these results are. The search may be on its way to another place already.
+    const std::shared_ptr<const Location> &place() const { return place_; }
     // Of the server, for the whole search; -1 until it has answered.
     int totalHotelsCount() const { return totalHotelsCount_; }
     bool hasAnyResults() const { return totalHotelsCount_ >= 0; }
@@ -103,6 +105,7 @@ private:
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_;
+    std::shared_ptr<const Location> place_;
     HotelBatch latest_; // without its properties
     bool earlierGiveWay_ = false;
     int totalHotelsCount_ = -1;

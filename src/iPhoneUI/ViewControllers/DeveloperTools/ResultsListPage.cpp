@@ -29,7 +29,8 @@ void showResultsList(CatalogueSheet &sheet)
     sheet.add(std::make_shared<LoadingHotelCell>(), LoadingHotelCell::height);
 
     const auto message = std::make_shared<ResultsMessageCell>();
-    message->setMessage("ricon-wifi", translatedStringForTag("no_internet"), translatedStringForTag("no_internet_message"));
+    message->setMessage("ricon-wifi", translatedStringForTag("no_internet"),
+                        translatedStringForTag("no_internet_message"));
     message->setAction(translatedStringForTag("try_again"), [] {});
     const auto rows = std::make_shared<ReadyRows>(ReadyRows::Cells{
         message, suggestion("Search within 10 km of Lisbon"), suggestion("Search for any number of guests")});

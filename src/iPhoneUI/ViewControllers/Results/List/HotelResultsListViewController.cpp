@@ -69,7 +69,7 @@ void HotelResultsListViewController::arrange()
 
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, view()->bounds().width(), 0));
     const auto room = std::make_shared<RZUIPlaceholderView>();
-    for (const std::shared_ptr<UIView> &part : {std::shared_ptr<UIView>(room), std::shared_ptr<UIView>(lowAvailabilityHeader_)}) {
+    for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{room, lowAvailabilityHeader_}) {
         part->setTranslatesAutoresizingMaskIntoConstraints(false);
         header->contentView()->addSubview(part);
         activate({part->leading() == header->leading(), part->trailing() == header->trailing()});
@@ -86,12 +86,11 @@ void HotelResultsListViewController::arrange()
 
 void HotelResultsListViewController::observeResults()
 {
-    const auto on = [this](const QString &notification, const Object *object, void (HotelResultsListViewController::*then)()) {
-        changes_.push_back(NotificationCenter::observe(notification, object, [this, then](const Notification &) {
-            (this->*then)();
-        }));
-    };
     using Self = HotelResultsListViewController;
+    const auto on = [this](const QString &notification, const Object *object, void (Self::*then)()) {
+        changes_.push_back(NotificationCenter::observe(notification, object,
+                                                       [this, then](const Notification &) { (this->*then)(); }));
+    };
     on(HotelResultsDidChangeRelevantNotification, &results(), &Self::resultsChanged);
     on(HotelResultsDidFinishParsingNotification, &results(), &Self::setNeedsReload);
     on(RZHotelResultsDidStartLoadingNotification, &results(), &Self::setNeedsReload);
@@ -104,8 +103,7 @@ void HotelResultsListViewController::observeResults()
     changes_.push_back(results().nameFilter().observe("isFiltering", [this] { nameFilterChanged(); }));
     changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
     changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (isVisible() && change.info[UserIsAuthenticatedInfoKey].toBool()
-            && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
+        if (change.info[UserIsAuthenticatedInfoKey].toBool() && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
             trackSignIn();
             adjustments_->refreshResultsAfterSignIn();
         }
@@ -127,7 +125,7 @@ void HotelResultsListViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     Resvana::currentResvana()->clearBookedCountForAllRooms();
-    countFor(results().sortType());
+    hotelTableViewCounter_.emplace(results().sortType());
     hotelsTable_->flashScrollIndicators();
     scrollIndicator_->update(true);
 }
@@ -136,8 +134,7 @@ void HotelResultsListViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     searchBar_->resignFirstResponder();
-    countFor(results().sortType());
-    hotelTableViewCounter_.reset();
+    reportDepth();
 }
 
 void HotelResultsListViewController::viewDidDisappear(bool animated)
@@ -165,12 +162,14 @@ void HotelResultsListViewController::resultsChanged()
 {
     if (!results().hasAnyResults())
         lowAvailabilityHeader_->setDismissed(false);
-    lowAvailabilityHeader_->setDestination(orEmpty(results().searchOptions()).destination());
+    lowAvailabilityHeader_->setDestination(results().place());
     lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
     lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
     nameFilterChanged();
-    if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType())
-        countFor(results().sortType());
+    if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType()) {
+        reportDepth();
+        hotelTableViewCounter_.emplace(results().sortType());
+    }
     setNeedsReload();
 }
 
@@ -196,18 +195,18 @@ void HotelResultsListViewController::setNeedsReload()
 void HotelResultsListViewController::reloadHotelsTable()
 {
     needsReload_ = false;
-    const std::pair order(results().sortType(), results().nameFilter().namePattern());
-    const bool isSameOrder = std::exchange(order_, order) == order;
-    if (!rows_->regenerateTableData() || !isSameOrder)
+    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(),
+                   results().nameFilter().namePattern()};
+    const bool isSameView = std::exchange(shown_, now) == now;
+    if (!rows_->regenerateTableData() || !isSameView)
         hotelsTable_->scrollToStart();
     scrollIndicator_->update(false);
 }
 
-void HotelResultsListViewController::countFor(HotelSortType order)
+void HotelResultsListViewController::reportDepth()
 {
-    if (hotelTableViewCounter_)
-        trackHotelTableViewCounter(*hotelTableViewCounter_);
-    hotelTableViewCounter_.emplace(order);
+    if (const auto counter = std::exchange(hotelTableViewCounter_, std::nullopt))
+        trackHotelTableViewCounter(*counter);
 }
 
 void HotelResultsListViewController::searchAgain()
@@ -305,5 +304,6 @@ void HotelResultsListViewController::searchOtherNight(QDate checkin)
     const std::shared_ptr<Object> self = shared_from_this(); // which leaves the screen
     if (UINavigationController *const navigation = navigationController(*this))
         navigation->popViewController(true);
-    NotificationCenter::post(ChangeSearchDatesForResvana, this, {{"checkin", checkin}, {"checkout", checkin.addDays(1)}});
+    NotificationCenter::post(ChangeSearchDatesForResvana, this,
+                             {{"checkin", checkin}, {"checkout", checkin.addDays(1)}});
 }

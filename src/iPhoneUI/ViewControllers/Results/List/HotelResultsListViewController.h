@@ -32,6 +32,15 @@ public:
     void languageChange() override;
 
 private:
+    // What makes the rows others than before, so that one begins at their top again.
+    struct View
+    {
+        UfiWithType place;
+        HotelSortType order = HotelSortType::Popularity;
+        QString name;
+        friend bool operator==(const View &, const View &) = default;
+    };
+
     static HotelResults &results();
 
     void arrange();
@@ -44,7 +53,7 @@ private:
     void reloadHotelsTable();
     void nameFilterChanged();
     void searchBarActiveChanged();
-    void countFor(HotelSortType order);
+    void reportDepth();
     void connectionChanged();
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
@@ -64,8 +73,7 @@ private:
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
     std::shared_ptr<RZCollapseController> collapseController_; // of a question above the table, if there is one
 
-    // What the rows are in the order of; another one begins at its top.
-    std::pair<HotelSortType, QString> order_;
+    View shown_;
     bool needsReload_ = false;
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;

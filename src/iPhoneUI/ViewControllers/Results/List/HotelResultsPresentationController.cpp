@@ -18,9 +18,9 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
 {
     setEdgesForExtendedLayout({});
     navigationItem(*this).setTitleView(titleView_);
-    showSearch();
-    searchChanges_.push_back(NotificationCenter::observe(
-        RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(), [this](const Notification &) { showSearch(); }));
+    followSearch();
+    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
+                                                 [this](const Notification &) { followSearch(); });
 }
 
 HotelResultsPresentationController::~HotelResultsPresentationController() = default;
@@ -50,6 +50,17 @@ void HotelResultsPresentationController::languageChange()
 {
     showSearch();
     list_->languageChange();
+}
+
+// A search that fails or is cancelled becomes again what it was before.
+void HotelResultsPresentationController::followSearch()
+{
+    searchChanges_.clear();
+    if (const auto search = HotelResults::instance().searchOptions()) {
+        for (const char *key : {"destination", "checkin", "numberOfNights", "guestInfo"})
+            searchChanges_.push_back(search->observe(key, [this] { showSearch(); }));
+    }
+    showSearch();
 }
 
 void HotelResultsPresentationController::showSearch()

@@ -26,6 +26,7 @@ public:
     void languageChange() override;
 
 private:
+    void followSearch();
     void showSearch();
     void showSortPicker();
     void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
@@ -33,5 +34,6 @@ private:
     const std::shared_ptr<HotelResultsListViewController> list_;
     const std::shared_ptr<RZSearchResultsNavigationTitleView> titleView_;
     std::shared_ptr<RZDropDownController> sortPicker_;
+    Subscription otherSearches_;
     std::vector<Subscription> searchChanges_;
 };

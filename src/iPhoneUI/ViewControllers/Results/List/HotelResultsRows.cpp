@@ -53,8 +53,8 @@ static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString 
 
 static QString destinationName()
 {
-    const auto place = orEmpty(results().searchOptions()).destination();
-    return orEmpty(place).ID() == 0 ? translatedStringForTag("around_current_location_alt") : place->string();
+    const Location &place = orEmpty(results().place());
+    return place.ID() == 0 ? translatedStringForTag("around_current_location_alt") : place.string();
 }
 
 HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,
@@ -73,11 +73,12 @@ void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate
 
 bool HotelResultsRows::regenerateTableData()
 {
+    const bool hadHotels = !hotelPaths().empty();
     const std::vector<Landmark> before = landmarks();
     hotelPaths_.reset();
     lazyDataSource_->setSource({messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(), extendedHotels(),
                                 trailingMargin(), loading(), missingHotels(), moreSection()});
-    return returnTo(before);
+    return before.empty() ? hadHotels : returnTo(before);
 }
 
 // Properties
@@ -148,7 +149,8 @@ OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
 OCLazyDataSourceItems HotelResultsRows::extendedHotels() const
 {
     const auto section = OCLazyDataSourceSectionMake(results().extendedRelevant(), hotelCellFactory());
-    section->setHeaderViewFactory(header(translatedStringForTag("ios_sr_extend_section_header_more", destinationName())));
+    section->setHeaderViewFactory(
+        header(translatedStringForTag("ios_sr_extend_section_header_more", destinationName())));
     return section->items();
 }
 
@@ -212,7 +214,8 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
 HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &icon) const
 {
     const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("ResultsMessageCell" + icon);
-    factory->setConfigureBlock([delegate = delegate_, icon](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([delegate = delegate_, icon](const QVariant &, UITableView &,
+                                                            const CellContext &context) {
         auto &message = static_cast<ResultsMessageCell &>(*context.cell);
         const ErrorText text = textFor(results().error());
         message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
@@ -290,12 +293,17 @@ std::shared_ptr<Hotel> HotelResultsRows::hotelAtIndexPath(const IndexPath &path)
     return sourceObject<Hotel>(lazyDataSourceBridge_->itemForIndexPath(path).sourceItem);
 }
 
+double HotelResultsRows::topOfRow(const IndexPath &path) const
+{
+    return table_->rectForRowAtIndexPath(path).top() - table_->contentOffset().y();
+}
+
 std::vector<HotelResultsRows::Landmark> HotelResultsRows::landmarks() const
 {
     std::vector<Landmark> landmarks;
     for (const IndexPath &path : table_->indexPathsForVisibleRows()) {
         if (const auto hotel = hotelAtIndexPath(path))
-            landmarks.push_back({hotel->hotel_id, table_->rectForRowAtIndexPath(path).top() - table_->contentOffset().y()});
+            landmarks.push_back({hotel->hotel_id, topOfRow(path)});
     }
     // What is cut off at the top may go first.
     std::ranges::stable_partition(landmarks, [](const Landmark &landmark) { return landmark.top >= 0; });
@@ -311,11 +319,8 @@ bool HotelResultsRows::returnTo(const std::vector<Landmark> &landmarks)
         if (path == hotelPaths().end())
             continue;
         // Rows that come into sight above it may turn out higher than they were thought to be.
-        const auto way = [&] {
-            return table_->rectForRowAtIndexPath(*path).top() - table_->contentOffset().y() - landmark.top;
-        };
-        for (int tries = 0; tries < 3 && way() != 0; ++tries) {
-            table_->moveContent(way());
+        for (int tries = 0; tries < 3 && topOfRow(*path) != landmark.top; ++tries) {
+            table_->moveContent(topOfRow(*path) - landmark.top);
             table_->layoutIfNeeded();
         }
         return true;

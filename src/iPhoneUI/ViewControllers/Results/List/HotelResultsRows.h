@@ -28,7 +28,7 @@ public:
                      Weak<HotelResultsRowsDelegate> delegate);
 
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate);
-    // The properties in sight stay where they are, whatever comes above them. False when none of them is left.
+    // The properties in sight stay where they are, whatever comes above them. False when these are others altogether.
     bool regenerateTableData();
 
     int denominatorForScrollIndicator() const override;
@@ -39,7 +39,7 @@ private:
     struct Landmark
     {
         qint64 hotelID;
-        double top; // from the top of what is seen
+        double top;
     };
 
     OCLazyDataSourceItems messages() const;
@@ -54,6 +54,7 @@ private:
     CellFactory errorCellFactory(const QString &icon) const;
 
     std::shared_ptr<Hotel> hotelAtIndexPath(const IndexPath &path) const;
+    double topOfRow(const IndexPath &path) const; // from the top of what is seen
     std::vector<Landmark> landmarks() const;
     bool returnTo(const std::vector<Landmark> &landmarks);
     const std::vector<IndexPath> &hotelPaths() const; // from top to bottom

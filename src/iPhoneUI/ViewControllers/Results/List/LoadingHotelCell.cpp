@@ -4,12 +4,12 @@
 #include "UI/DesignSystem/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
-static constexpr double margin = 5, photoSide = 90, lineHeight = 12;
-// Of the room beside the photo, and from the top of the card.
+static constexpr double margin = 5, photoWidth = 90, lineHeight = 12;
+// Of the room beside the photo: where a line begins and how long it is. The last one is the price.
 static constexpr struct
 {
-    double width, top;
-} lines[] = {{0.8, 10}, {0.5, 32}, {0.65, 54}, {0.35, 118}};
+    double start, length, top;
+} lines[] = {{0, 0.8, 10}, {0, 0.5, 32}, {0, 0.65, 54}, {0.75, 0.25, 102}};
 
 LoadingHotelCell::LoadingHotelCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), card_(std::make_shared<UIView>())
@@ -30,11 +30,12 @@ void LoadingHotelCell::layoutSubviews()
     UITableViewCell::layoutSubviews();
     const double width = contentView()->bounds().width() - 2 * margin;
     card_->setFrame({margin, margin, width, height - margin});
-    const auto place = [&](UIView &part, double start, const QSizeF &size, double top) {
-        part.setFrame({isRightToLeft() ? width - start - size.width() : start, top, size.width(), size.height()});
+    const auto place = [&](UIView &part, const QRectF &frame) {
+        part.setFrame(isRightToLeft() ? frame.translated(width - frame.left() - frame.right(), 0) : frame);
     };
-    place(*parts_[0], margin, {photoSide, photoSide}, margin);
-    const double start = photoSide + 3 * margin;
+    place(*parts_[0], {margin, margin, photoWidth, height - 3 * margin});
+    const double start = photoWidth + 3 * margin, room = width - start - margin;
     for (size_t line = 0; line < std::size(lines); ++line)
-        place(*parts_[line + 1], start, {(width - start - margin) * lines[line].width, lineHeight}, lines[line].top);
+        place(*parts_[line + 1],
+              {start + room * lines[line].start, lines[line].top, room * lines[line].length, lineHeight});
 }

@@ -8,7 +8,7 @@ class RZAnimatedGradientView;
 class LoadingHotelCell : public UITableViewCell
 {
 public:
-    static constexpr double height = 150;
+    static constexpr double height = 131;
 
     explicit LoadingHotelCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                               const QString &reuseIdentifier = {});

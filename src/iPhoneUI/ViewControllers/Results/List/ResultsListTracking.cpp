@@ -77,7 +77,8 @@ void trackHotelOpened(const Hotel &hotel)
 
 void trackNameFilter(const QString &name)
 {
-    GoogleAnalyticsHelper::trackEvent("Filter by Hotel Name", name.isEmpty() ? "Filter Removed" : "Filter Applied", name);
+    GoogleAnalyticsHelper::trackEvent("Filter by Hotel Name", name.isEmpty() ? "Filter Removed" : "Filter Applied",
+                                      name);
 }
 
 void trackNameFilterEditing(bool begins, const QString &name)

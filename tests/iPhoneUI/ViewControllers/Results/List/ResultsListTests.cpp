@@ -1,4 +1,5 @@
 #include "Core/DataModel/HotelsOfUser.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureScreens.h"
@@ -226,6 +227,21 @@ TEST_F(ResultsListTests, SaysThatNothingWasFound)
     Driver::savePicture("No results");
 }
 
+TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
+{
+    const auto hotel = results().primaryRelevant().front();
+    openList();
+    results().clear();
+    static_cast<HotelDownloaderParent &>(results())
+        .takeBatch({.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12}, "test");
+    driver.settle();
+    Driver::savePicture("Results, little left");
+    EXPECT_GT(driver.find("88% reserved in Salzburg").frame().top(), 60);
+    driver.tap("Close");
+    EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
+    EXPECT_LT(placeOf(hotel->name), 100);
+}
+
 // What leads on
 
 TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
@@ -245,6 +261,37 @@ TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
     EXPECT_EQ(stay().trackingParameters.hotelSelectedVia, "list");
     driver.swipeBack();
     EXPECT_EQ(placeOf(name), place);
+}
+
+TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
+{
+    openList();
+    scrollToEnd();
+    driver.tap("Search for any number of guests");
+    EXPECT_EQ(application->sheet, "Searching…");
+    EXPECT_TRUE(driver.sees("1 adult"));
+    application->cancel();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("2 adults"));
+    EXPECT_TRUE(driver.sees("Looking for more?"));
+
+    driver.tap("Search in Freilassing");
+    waitForEnd();
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_TRUE(driver.sees(heading("Freilassing")));
+    EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
+}
+
+TEST_F(ResultsListTests, StaysAtItsEndWhenSomethingChanges)
+{
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    results().nameFilter().setNamePattern(nameOf(0));
+    openList();
+    scrollToEnd();
+    const double place = placeOf("Search in Freilassing");
+    NotificationCenter::post(HotelResultsDidChangeRelevantNotification, &results());
+    driver.settle();
+    EXPECT_EQ(placeOf("Search in Freilassing"), place);
 }
 
 TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
@@ -269,6 +316,8 @@ TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
     showBanner();
     driver.tap("Sign in to see");
     EXPECT_TRUE(screen->presentedViewController());
+    NotificationCenter::post(UserProfileChangedNotification, nullptr, {{UserIsAuthenticatedInfoKey, true}});
+    EXPECT_TRUE(results().isLoading()) << "Some properties cost less now";
     signedIn();
     driver.settle();
     EXPECT_FALSE(screen->presentedViewController());
