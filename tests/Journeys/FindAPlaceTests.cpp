@@ -79,6 +79,20 @@ protected:
         driver.waitUntil([this] { return !results().empty(); });
         driver.settle();
     }
+    void waitForPhotos()
+    {
+        driver.waitUntil([this] {
+            int loaded = 0, loading = 0;
+            enumerateSubviews(*resvana->window(), [&](UIView &view) {
+                if (const auto *photo = dynamic_cast<URLImageView *>(&view)) {
+                    loaded += photo->isLoaded();
+                    loading += photo->isLoading();
+                }
+            });
+            return loaded > 0 && loading == 0;
+        });
+        driver.settle();
+    }
     // As they are read out.
     QStringList results()
     {
@@ -116,12 +130,12 @@ TEST_P(FindAPlaceInTests, ARoomForTwoInLisbonNextWeekend)
     driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
     driver.settle();
     look("ready");
-    fprintf(stderr, "%s\n", qPrintable(driver.names().join(" | ")));
     driver.tap(pluralizedStringForTag("ios_show_number_of_properties", HotelResults::instance().totalHotelsCount()));
     waitForResults();
-    look("results");
     EXPECT_TRUE(driver.sees(heading(city)));
-    fprintf(stderr, "%s\n", qPrintable(results().join("\n")));
+    waitForPhotos();
+    look("results");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
 INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
