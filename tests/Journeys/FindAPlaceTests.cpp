@@ -14,6 +14,8 @@
 #include "UI/CutOffTexts.h"
 #include "UI/Images/URLImageView.h"
 
+#include <QRegularExpression>
+
 namespace {
 
 struct Traveller
@@ -97,11 +99,19 @@ protected:
     QStringList results()
     {
         QStringList names;
-        if (!driver.sees(button(translatedStringForTag("sort"))))
+        if (driver.sees(button(translatedStringForTag("search_title_search"))))
             return names;
         for (const Control &row : driver.findAll(QAccessible::ListItem))
             names << row.name();
         return names;
+    }
+    std::vector<double> scores()
+    {
+        static const QRegularExpression score(", ([\\d.]+)");
+        std::vector<double> scores;
+        for (const QString &result : results())
+            scores.push_back(score.match(result).captured(1).toDouble());
+        return scores;
     }
     void look(const QString &where)
     {
@@ -142,3 +152,79 @@ INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
                          testing::Values(Traveller{"en", "lis", "Lisbon"}, Traveller{"de", "liss", "Lissabon"},
                                          Traveller{"ar", "لشبون", "لشبونة"}),
                          [](const auto &info) { return info.param.language; });
+
+TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
+{
+    chooseDestination("par", "Paris");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    driver.tap(button("Sort"));
+    driver.tap("Review score");
+    const std::vector<double> scores = this->scores();
+    EXPECT_GT(scores.size(), 2);
+    EXPECT_TRUE(std::ranges::is_sorted(scores, std::greater()));
+
+    driver.find(field("Filter by property name")).type("auberge");
+    for (const QString &name : results())
+        EXPECT_TRUE(name.contains("Auberge")) << qPrintable(name);
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    look("narrowed");
+    driver.tap(button("Clear text"));
+
+    driver.tap(button("Resvana"));
+    driver.tap("1 room, 2 adults");
+    driver.find(Wanted(QAccessible::Slider, "children")).increase();
+    fprintf(stderr, "%s\n", qPrintable(driver.names().join(" | ")));
+    look("child");
+    driver.tap(button("Apply"));
+    driver.tap(button("Search"));
+    waitForResults();
+    EXPECT_TRUE(driver.sees("1 child"));
+    look("family");
+}
+
+TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)
+{
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.settle();
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    driver.tap(button("Search"));
+    driver.waitFor("No internet connection");
+    driver.tap(button("OK"));
+    NetworkMonitor::simulate({});
+    driver.tap(button("Search"));
+    waitForResults();
+}
+
+TEST_F(FindAPlaceTests, SlowServersAreWaitedFor)
+{
+    meet({{"fault", "delay"}, {"amount", 1500}});
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    driver.tap(button("Search"));
+    EXPECT_TRUE(driver.sees("Searching…"));
+    look("slow");
+    waitForResults();
+}
+
+TEST_F(FindAPlaceTests, WhatHasArrivedStaysWhenServersFail)
+{
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
+    driver.tap(button("Search"));
+    driver.waitFor(button("OK"));
+    look("failing");
+    driver.tap(button("OK"));
+    driver.tap(button("Search"));
+    waitForResults();
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    driver.waitFor(button("OK"));
+    look("failing later");
+    driver.tap(button("OK"));
+    EXPECT_FALSE(results().empty());
+}
