@@ -60,6 +60,8 @@ SearchOptionsViewController::SearchOptionsViewController() : resvana_(Resvana::c
         if (change.info[UserWasLumaroInfoKey].toBool() != change.info[UserIsLumaroInfoKey].toBool())
             reset();
     });
+    // The results are looked for in one way at a time.
+    observe(RZHotelResultsDidStartLoadingNotification, [this](const Notification &) { hotelSearchCall_ = nullptr; });
     observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
         if (const auto &position = locationManager().currentLocation())
             locationManagerDidUpdateToLocation(locationManager(), *position);
@@ -100,6 +102,9 @@ void SearchOptionsViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RZRoomBlock::setUseNoLumaroMinRate(true);
     locationManager().setDelegate(this);
+    // Whoever has agreed to it before is found by the time they search.
+    if (isAroundHere(*resvana_) && isAuthorized(CLLocationManager::authorizationStatus()))
+        locationManager().start();
     checkResultsFitDestination();
 }
 

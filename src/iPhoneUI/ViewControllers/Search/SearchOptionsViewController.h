@@ -37,7 +37,6 @@ public:
         DatesPicked = 8,
         NightsChanged = 9,
         GuestsChanged = 10,
-        TravelPurposeChanged = 11,
     };
 
     SearchOptionsViewController();

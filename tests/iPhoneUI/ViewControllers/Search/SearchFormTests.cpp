@@ -82,6 +82,8 @@ protected:
     }
     void showHotels(SearchOptionsViewController &) override { ++timesShown; }
 
+    const std::shared_ptr<const Location> atlantic =
+        std::make_shared<City>(-1, "Atlantic", CountryCode(), CLLocationCoordinate2D{20, -40});
     std::shared_ptr<YellowSearchOptionsViewController> form;
     int timesShown = 0;
 };
@@ -130,6 +132,20 @@ TEST_F(SearchFormTests, WhoCannotWaitSeesThatItIsLooking)
     EXPECT_EQ(timesShown, 1) << "nobody waits any more";
 }
 
+TEST_F(SearchFormTests, SearchesAnewAfterAnotherScreenFoundNothing)
+{
+    driver.tap(button("Search"));
+    waitUntilShown();
+    const auto nowhere = std::make_shared<RZSearchOptions>(*stay().searchOptions());
+    nowhere->setDestination(atlantic);
+    results().clear();
+    results().search(nowhere, "test");
+    driver.waitUntil([] { return results().totalHotelsCount() == 0; });
+    driver.tap(button("Show"));
+    driver.waitUntil([this] { return timesShown == 2; });
+    EXPECT_GT(results().totalHotelsCount(), 0);
+}
+
 TEST_F(SearchFormTests, OnlyWhoWaitsHearsOfFailures)
 {
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
@@ -148,7 +164,7 @@ TEST_F(SearchFormTests, OnlyWhoWaitsHearsOfFailures)
 
 TEST_F(SearchFormTests, SaysWhereThereIsNothing)
 {
-    choose(std::make_shared<City>(-1, "Atlantic", CountryCode(), CLLocationCoordinate2D{20, -40}));
+    choose(atlantic);
     form->actionPlusNights();
     driver.waitUntil([] { return results().totalHotelsCount() == 0; });
     EXPECT_TRUE(driver.sees(button("Search")));
@@ -252,6 +268,15 @@ TEST_F(SearchFormTests, ExplainsThePurposes)
     driver.tap("A leisure trip");
     EXPECT_TRUE(driver.find("Leisure").isSelected());
     experiments.overrideVariant("bb_travel_purpose_explanation_iphone", {});
+}
+
+TEST_F(SearchFormTests, LeavesItsTitleOutWithoutMovingTheRest)
+{
+    const QRectF place = driver.find(button("Search")).frame();
+    form->setHideSearchLabel(true);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
+    EXPECT_EQ(driver.find(button("Search")).frame(), place);
 }
 
 TEST_F(SearchFormTests, SpeaksEveryLanguageInAnySize)
