@@ -221,21 +221,23 @@ void MKMapView::place(Mark &mark)
         takeViewAway(mark);
         return;
     }
-    if (!mark.view)
-        showView(mark);
+    if (!mark.view) {
+        mark.view = makeView(mark.annotation);
+        insertView(mark.view);
+    }
     mark.view->setCenter(point + mark.view->centerOffset());
 }
 
 // Those further south stand in front.
-void MKMapView::showView(Mark &mark)
+void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
 {
-    mark.view = makeView(mark.annotation);
-    const double latitude = mark.annotation->coordinate().latitude;
+    view->removeFromSuperview();
+    const double latitude = view->annotation()->coordinate().latitude;
     const auto &views = views_->subviews();
-    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &view) {
-        return static_cast<MKAnnotationView &>(*view).annotation()->coordinate().latitude < latitude;
+    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &other) {
+        return static_cast<MKAnnotationView &>(*other).annotation()->coordinate().latitude < latitude;
     });
-    views_->insertSubview(mark.view, size_t(inFront - views.begin()));
+    views_->insertSubview(view, size_t(inFront - views.begin()));
 }
 
 void MKMapView::takeViewAway(Mark &mark)
@@ -295,6 +297,7 @@ void MKMapView::selectAnnotation(const std::shared_ptr<MKAnnotation> &annotation
     const auto view = mark->view;
     if (!view)
         return;
+    views_->bringSubviewToFront(view.get());
     view->setSelected(true, animated);
     if (view->canShowCallout() && !annotation->title().isEmpty())
         showCallout(*view, animated);
@@ -311,6 +314,7 @@ void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotati
     hideCallout(animated);
     if (!view)
         return;
+    insertView(view);
     view->setSelected(false, animated);
     if (delegate_)
         delegate_->mapViewDidDeselectAnnotationView(*this, *view);

@@ -77,7 +77,7 @@ private:
     void fit();
     void cameraMoved();
     void place(Mark &mark);
-    void showView(Mark &mark);
+    void insertView(const std::shared_ptr<MKAnnotationView> &view);
     void takeViewAway(Mark &mark);
     std::shared_ptr<MKAnnotationView> makeView(const std::shared_ptr<MKAnnotation> &annotation);
     Mark *markOf(const MKAnnotation *annotation);

@@ -104,7 +104,7 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
     paint(&Cell::land);
     painter.setBrush(Qt::NoBrush);
     const auto line = [&](const QColor &color, double width) {
-        QPen pen(color, width * screenScale, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+        QPen pen(color, width * screenScale, Qt::SolidLine, Qt::FlatCap, Qt::BevelJoin);
         pen.setCosmetic(true);
         painter.setPen(pen);
     };

@@ -68,11 +68,12 @@ void MapGround::drawAhead()
     if (isDrawing_ || camera_.size.isEmpty() || isDrawn())
         return;
     isDrawing_ = true;
+    // Something is to be seen soon: the first picture is small and has no names, for reading all names takes a while.
+    const bool isFirst = sheet_.picture.isNull();
+    const QString language = isFirst ? QString() : UIApplication::shared().language();
     MapCamera wider = camera_;
-    wider.size = (camera_.size * 1.8).toSize();
+    wider.size = (camera_.size * (isFirst ? 1 : 1.8)).toSize();
     const auto drawn = std::make_shared<Sheet>();
-    // Reading all names takes a while; the first picture comes without them.
-    const QString language = sheet_.picture.isNull() ? QString() : UIApplication::shared().language();
     drawing().async([=, self = Weak<MapGround>(this), screenScale = UIScreen::main().scale()] {
         *drawn = draw(wider, screenScale, language);
         DispatchQueue::main().async([=] {
@@ -94,10 +95,13 @@ void MapGround::drawRect(QPainter &painter, const QRectF &)
     const double zoomed = camera_.scale / sheet_.camera.scale;
     QRectF place(QPointF(), sheet_.camera.size * zoomed);
     place.moveCenter(camera_.pointFor(sheet_.camera.center));
-    if (zoomed == 1)
+    if (zoomed == 1) {
         painter.drawImage(UIScreen::main().aligned(place.topLeft()), sheet_.picture);
-    else
-        painter.drawImage(place, sheet_.picture);
+    } else {
+        const QRectF seen = place & bounds();
+        const double pixels = sheet_.picture.devicePixelRatio() / zoomed;
+        painter.drawImage(seen, sheet_.picture, QRectF((seen.topLeft() - place.topLeft()) * pixels, seen.size() * pixels));
+    }
     paintNames(painter);
 }
 

@@ -64,7 +64,7 @@ void MapNames::choose()
             });
         }
         // Those already shown keep their places at the next zoom.
-        std::ranges::stable_sort(names_, {}, &MapName::leastZoom);
+        std::ranges::stable_partition(names_ | std::views::take(most), [zoom](const MapName &name) { return name.leastZoom <= zoom; });
     }
 }
 
