@@ -4,20 +4,7 @@
 #include "Shell/TopLevelScreens.h"
 #include "UI/Navigation/SideMenuList.h"
 
-static std::vector<const TopLevelScreen *> screensWithoutTab()
-{
-    std::vector<const TopLevelScreen *> screens;
-    for (const TopLevelScreen &screen : topLevelScreens()) {
-        if (!screen.isTab)
-            screens.push_back(&screen);
-    }
-    return screens;
-}
-
-MoreViewController::MoreViewController() : screens_(screensWithoutTab())
-{
-    languageChange();
-}
+MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens) : screens_(std::move(screens)) {}
 
 void MoreViewController::loadView()
 {
@@ -35,9 +22,9 @@ void MoreViewController::open(const TopLevelScreen &screen, bool animated)
 
 void MoreViewController::languageChange()
 {
-    setTitle(translatedStringForTag("more"));
-    if (!list_)
+    if (!isViewLoaded())
         return;
+    setTitle(translatedStringForTag("more"));
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const TopLevelScreen *screen : screens_)
         items.push_back(screen->menuItem());

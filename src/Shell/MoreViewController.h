@@ -1,7 +1,7 @@
 #pragma once
 
-#include "UI/Presentation/TranslatedScreen.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 
 class SideMenuList;
 struct TopLevelScreen;
@@ -10,7 +10,7 @@ struct TopLevelScreen;
 class MoreViewController : public UIViewController, public TranslatedScreen
 {
 public:
-    MoreViewController();
+    explicit MoreViewController(std::vector<const TopLevelScreen *> screens);
 
     void open(const TopLevelScreen &screen, bool animated);
 

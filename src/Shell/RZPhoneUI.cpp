@@ -6,7 +6,6 @@
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
 #include "Shell/StartupViewController.h"
-#include "Shell/TopLevelScreens.h"
 #include "UI/DesignSystem/FontIcon.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
@@ -15,10 +14,10 @@
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
-RZPhoneUI::RZPhoneUI()
+RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(screens))
 {
     const bool hasTabs = RZTabBarController::isTabControllerDisplay();
-    for (const TopLevelScreen &screen : topLevelScreens()) {
+    for (const TopLevelScreen &screen : screens_) {
         if (screen.isTab || !hasTabs)
             stacks_.push_back({&screen, std::make_shared<ResvanaNavigationController>(screen.make())});
     }
@@ -42,7 +41,12 @@ void RZPhoneUI::makeMenu()
 void RZPhoneUI::makeTabs()
 {
     root_ = tabs_ = std::make_shared<RZTabBarController>();
-    more_ = std::make_shared<MoreViewController>();
+    std::vector<const TopLevelScreen *> others;
+    for (const TopLevelScreen &screen : screens_) {
+        if (!screen.isTab)
+            others.push_back(&screen);
+    }
+    more_ = std::make_shared<MoreViewController>(std::move(others));
     UITabBarController::Controllers controllers;
     for (const Stack &stack : stacks_) {
         setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
@@ -96,8 +100,8 @@ void RZPhoneUI::openHomePage()
 
 bool RZPhoneUI::openScreen(const QString &identifier)
 {
-    const auto screen = std::ranges::find(topLevelScreens(), identifier, &TopLevelScreen::identifier);
-    if (screen == topLevelScreens().end())
+    const auto screen = std::ranges::find(screens_, identifier, &TopLevelScreen::identifier);
+    if (screen == screens_.end())
         return false;
     hideModalScreens();
     const auto stack = std::ranges::find(stacks_, &*screen, &Stack::screen);

@@ -1,21 +1,20 @@
 #pragma once
 
+#include "Shell/TopLevelScreens.h"
 #include "UI/Navigation/RZUI.h"
-
-#include <vector>
 
 class MoreViewController;
 class RZTabBarController;
 class ResvanaNavigationController;
 class SideMenuViewController;
 class StartSearch;
-struct TopLevelScreen;
 
 // The application on a phone: a menu, or tabs, and behind each entry a stack of screens.
 class RZPhoneUI : public RZUI
 {
 public:
-    RZPhoneUI();
+    // The first screen is the start.
+    explicit RZPhoneUI(std::vector<TopLevelScreen> screens = topLevelScreens());
     ~RZPhoneUI() override;
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
@@ -46,6 +45,7 @@ private:
     void select(const Stack &stack);
     StartSearch *search() const;
 
+    const std::vector<TopLevelScreen> screens_;
     std::vector<Stack> stacks_;
     std::shared_ptr<UIViewController> root_;
     std::shared_ptr<SideMenuViewController> menu_; // or

@@ -22,6 +22,7 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Bundle.h"
@@ -37,13 +38,16 @@
 
 static const QString closedSessionKey = QStringLiteral("closed_session_date");
 
-ResvanaApplication::ResvanaApplication() = default;
+ResvanaApplication::ResvanaApplication()
+    : reachability_(std::make_shared<Reachability>(RZServerConfigurationManager::serverConfiguration()->xmlUrl.host()))
+{
+}
+
 ResvanaApplication::~ResvanaApplication() = default;
 
 void ResvanaApplication::didFinishLaunching()
 {
     plugInServices();
-    followNetwork();
     followLifecycle();
 
     window_ = std::make_shared<UIWindow>();
@@ -54,33 +58,36 @@ void ResvanaApplication::didFinishLaunching()
     window_->setRootViewController(ui_->rootViewController());
     window_->makeKeyAndVisible();
 
-    askServers(false);
-    tellOfInterruptedReservation();
-    EventLog::skrell("app_start_fresh");
+    // What nobody sees waits until the first screen is there.
+    afterFirstScreen_ = Clock::after(0.1, [this] {
+        plugInServers();
+        reachability_->startNotifier();
+        askServers(false);
+        URLCache::removeFormerFolder();
+        tellOfInterruptedReservation();
+        EventLog::skrell("app_start_fresh");
+    });
 }
 
 void ResvanaApplication::plugInServices()
 {
     ApplicationServices::plugIn(std::static_pointer_cast<ResvanaApplication>(shared_from_this()));
     LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
-    deviceIdentifier_.uniqueIdentifier(); // requests carry it from now on
-    CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
     CopyTesting::instance().setSource(std::make_shared<RemoteCopySource>());
-    RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
-    RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
-    URLCache::removeFormerFolder();
     setupClearUrgencySettings();
 }
 
-void ResvanaApplication::followNetwork()
+void ResvanaApplication::plugInServers()
 {
-    reachability_ = std::make_shared<Reachability>(RZServerConfigurationManager::serverConfiguration()->xmlUrl.host());
-    on(kNetworkReachabilityChangedNotification, &ResvanaApplication::networkChanged);
-    reachability_->startNotifier();
+    deviceIdentifier_.uniqueIdentifier(); // requests carry it from now on
+    CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
+    RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
+    RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
 }
 
 void ResvanaApplication::followLifecycle()
 {
+    on(kNetworkReachabilityChangedNotification, &ResvanaApplication::networkChanged);
     on(kDidRefreshRemoteExperiments, &ResvanaApplication::remoteExperimentsReloaded);
     remoteExperimentsReloaded();
     on(RZLanguageChange, &ResvanaApplication::textsChanged);
@@ -186,6 +193,9 @@ void ResvanaApplication::didBecomeActive()
 void ResvanaApplication::willTerminate()
 {
     URLCache::sharedCache().flush();
+    // Views can't outlive the program's event loop.
+    RZUI::plugIn(nullptr);
+    ApplicationServices::plugIn(nullptr);
 }
 
 // Screens show their texts anew once all that texts are made of has been renewed.

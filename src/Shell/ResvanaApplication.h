@@ -36,7 +36,7 @@ public:
 
 private:
     void plugInServices();
-    void followNetwork();
+    void plugInServers();
     void followLifecycle();
     void on(const QString &notification, void (ResvanaApplication::*happened)());
     void askServers(bool isReturning);
@@ -53,11 +53,12 @@ private:
     void willTerminate();
 
     mutable RZDeviceUniqueIdentifierProvider deviceIdentifier_;
-    std::shared_ptr<Reachability> reachability_;
+    const std::shared_ptr<Reachability> reachability_;
     StartUpCall startUpCall_;
     std::shared_ptr<UIWindow> window_;
     std::shared_ptr<RZPhoneUI> ui_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     bool isOnline_ = true;
+    Subscription afterFirstScreen_;
     std::vector<Subscription> observations_;
 };

@@ -13,6 +13,12 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
+StartUpCall::~StartUpCall()
+{
+    if (call_)
+        call_->cancel();
+}
+
 void StartUpCall::perform(bool forced)
 {
     if (proceed_ && !forced)

@@ -11,6 +11,8 @@ struct RZJSONGetAppUpdate;
 class StartUpCall
 {
 public:
+    ~StartUpCall();
+
     // Unless forced, it asks no more once it has been told that this version can go on.
     void perform(bool forced);
     // Where the device's network address belongs; empty until there is an answer.

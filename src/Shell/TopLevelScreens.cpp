@@ -12,16 +12,13 @@ static std::shared_ptr<UIViewController> make()
     return std::make_shared<Screen>();
 }
 
-const std::vector<TopLevelScreen> &topLevelScreens()
+std::vector<TopLevelScreen> topLevelScreens()
 {
-    static const std::vector<TopLevelScreen> screens = [] {
-        std::vector<TopLevelScreen> screens{
-            {"home", "home"_tag, "ricon-search", make<StartupViewController>, true},
-        };
-        if (isDevelopmentBuild)
-            screens.push_back({"components", "components"_tag, "ricon-settings", componentList});
-        return screens;
-    }();
+    std::vector<TopLevelScreen> screens{
+        {"home", "home"_tag, "ricon-search", make<StartupViewController>, true},
+    };
+    if (isDevelopmentBuild)
+        screens.push_back({"components", "components"_tag, "ricon-settings", componentList});
     return screens;
 }
 

@@ -19,7 +19,7 @@ struct TopLevelScreen
 };
 
 // In the order in which the menu lists them; the first one is the start. A feature adds its line.
-const std::vector<TopLevelScreen> &topLevelScreens();
+std::vector<TopLevelScreen> topLevelScreens();
 
 // What the start screen shows, from top to bottom, each part as high as its constraints say. A feature adds its line.
 std::vector<std::shared_ptr<UIViewController>> startScreenParts();

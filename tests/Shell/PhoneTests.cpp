@@ -12,6 +12,13 @@
 
 namespace {
 
+std::shared_ptr<UIViewController> makeStays()
+{
+    auto screen = std::make_shared<UIViewController>();
+    screen->setTitle("Where you stay");
+    return screen;
+}
+
 class PhoneTests : public testing::Test
 {
 protected:
@@ -24,7 +31,10 @@ protected:
 
     void open()
     {
-        ui = std::make_unique<RZPhoneUI>();
+        std::vector<TopLevelScreen> screens = topLevelScreens();
+        screens.erase(screens.begin() + 1, screens.end());
+        screens.push_back({"my-resvanas", "ios_sidebar_menu_resvanas"_tag, "ricon-suitcase", makeStays});
+        ui = std::make_unique<RZPhoneUI>(std::move(screens));
         driver.open(ui->rootViewController());
     }
     void speak(const char *language)
@@ -47,8 +57,8 @@ TEST_F(PhoneTests, TheMenuLeadsToEveryScreen)
     driver.tap(button("Menu"));
     driver.savePicture("Menu");
     EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
-    driver.tap(button("Components"));
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    driver.tap(button("Reservations"));
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
     driver.tap(button("Menu"));
     driver.tap(button("Home"));
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
@@ -70,17 +80,17 @@ TEST_F(PhoneTests, LinksOpenScreensByName)
 {
     ui->present(std::make_shared<UIViewController>());
     driver.settle();
-    EXPECT_TRUE(ui->openScreen("components"));
+    EXPECT_TRUE(ui->openScreen("my-resvanas"));
     driver.settle();
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
     EXPECT_FALSE(ui->openScreen("moon"));
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
 }
 
 TEST_F(PhoneTests, LinksSearchSomewhere)
 {
     const auto city = std::make_shared<City>(1, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1});
-    ui->openScreen("components");
+    ui->openScreen("my-resvanas");
     ui->openSearchResults(city, HotelSortType::ReviewScore);
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
@@ -96,14 +106,14 @@ TEST_F(PhoneTests, TabsStandInForTheMenu)
     driver.savePicture("Tabs");
     driver.tap("More");
     driver.savePicture("More");
-    driver.tap(button("Components"));
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    driver.tap(button("Reservations"));
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
     ui->openHomePage();
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
-    EXPECT_TRUE(ui->openScreen("components"));
+    EXPECT_TRUE(ui->openScreen("my-resvanas"));
     driver.settle();
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
 }
 
 TEST_F(PhoneTests, LargeTypeFitsAtOnce)

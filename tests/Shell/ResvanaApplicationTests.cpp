@@ -5,11 +5,14 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/Views/UIViewController.h"
 #include "Shell/RZApplication.h"
 #include "Support/Driver.h"
+#include "UI/Navigation/RZUI.h"
 
 namespace {
 
@@ -27,7 +30,7 @@ protected:
     {
         NetworkMonitor::simulate({});
         Calendar::setNow({});
-        ApplicationServices::plugIn(nullptr);
+        NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
     }
 
     void comeBackAfter(int seconds)
@@ -92,14 +95,15 @@ TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
 
 TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
 {
-    driver.tap(button("Menu"));
-    driver.tap(button("Components"));
+    const auto page = std::make_shared<UIViewController>();
+    RZUI::shared().present(page);
+    driver.settle();
     const auto stay = Resvana::currentResvana();
     comeBackAfter(60);
-    EXPECT_TRUE(driver.sees(heading("Components")));
+    EXPECT_TRUE(page->isVisible());
     EXPECT_EQ(Resvana::currentResvana(), stay);
     comeBackAfter(3601);
-    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+    EXPECT_FALSE(page->isVisible());
     EXPECT_NE(Resvana::currentResvana(), stay);
 }
 

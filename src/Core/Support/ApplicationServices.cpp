@@ -18,7 +18,7 @@ std::shared_ptr<ApplicationServices> application = std::make_shared<NoApplicatio
 
 void ApplicationServices::plugIn(std::shared_ptr<ApplicationServices> services)
 {
-    application = std::move(services);
+    application = services ? std::move(services) : std::make_shared<NoApplication>();
 }
 
 ApplicationServices &ApplicationServices::shared()

@@ -41,7 +41,8 @@ public:
     // The texts are in another language now. Renews what was made of the old ones, before anybody else hears of it.
     virtual void languageChange() {}
 
+    // Nothing takes out what was there.
     static void plugIn(std::shared_ptr<ApplicationServices> services);
-    // Until something is plugged in: online, of no country, without a sheet.
+    // While nothing is plugged in: online, of no country, without a sheet.
     static ApplicationServices &shared();
 };

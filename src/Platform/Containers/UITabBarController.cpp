@@ -25,22 +25,14 @@ void UITabBarController::loadView()
 void UITabBarController::setViewControllers(const Controllers &controllers)
 {
     const auto selected = selectedViewController();
-    for (const auto &old : std::exchange(controllers_, controllers)) {
-        if (std::ranges::find(controllers, old) != controllers.end())
-            continue;
-        if (old == shown_)
+    const Controllers old = std::exchange(controllers_, controllers);
+    exchangeChildren(*this, old, controllers, [this](const auto &leaving) {
+        if (leaving == shown_)
             show(nullptr);
-        old->willMoveToParentViewController(nullptr);
-        old->removeFromParentViewController();
-    }
+    });
     UITabBar::Items items;
-    for (const auto &controller : controllers) {
-        const bool isNew = controller->parentViewController() != this;
-        addChildViewController(controller);
-        if (isNew)
-            controller->didMoveToParentViewController(this);
+    for (const auto &controller : controllers)
         items.push_back(std::static_pointer_cast<UITabBarItem>(tabBarItem(*controller).shared_from_this()));
-    }
     tabBar_->setItems(items);
     const auto kept = std::ranges::find(controllers, selected);
     setSelectedIndex(selected && kept != controllers.end() ? size_t(kept - controllers.begin()) : 0);

@@ -24,7 +24,7 @@ std::shared_ptr<RZUI> &running()
 
 void RZUI::plugIn(std::shared_ptr<RZUI> ui)
 {
-    running() = std::move(ui);
+    running() = ui ? std::move(ui) : std::make_shared<NoScreens>();
 }
 
 RZUI &RZUI::shared()

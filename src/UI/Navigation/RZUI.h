@@ -30,7 +30,7 @@ public:
     // Prices or the user have changed, and with them what a search finds.
     virtual void reloadHotels() = 0;
 
-    // The application plugs itself in at its start.
+    // The application plugs itself in at its start, and nothing at its end.
     static void plugIn(std::shared_ptr<RZUI> ui);
     static RZUI &shared();
 };

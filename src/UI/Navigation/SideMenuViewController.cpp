@@ -95,20 +95,11 @@ void SideMenuViewController::viewDidLayoutSubviews()
 
 void SideMenuViewController::setViewControllers(const Controllers &controllers)
 {
-    for (const auto &old : std::exchange(controllers_, controllers)) {
-        if (std::ranges::find(controllers, old) != controllers.end())
-            continue;
-        if (old == shown_)
+    const Controllers old = std::exchange(controllers_, controllers);
+    exchangeChildren(*this, old, controllers, [this](const auto &leaving) {
+        if (leaving == shown_)
             show(nullptr);
-        old->willMoveToParentViewController(nullptr);
-        old->removeFromParentViewController();
-    }
-    for (const auto &controller : controllers) {
-        const bool isNew = controller->parentViewController() != this;
-        addChildViewController(controller);
-        if (isNew)
-            controller->didMoveToParentViewController(this);
-    }
+    });
     const bool staysSelected = std::ranges::find(controllers, selected_) != controllers.end();
     selectViewController(staysSelected || controllers.empty() ? selected_ : controllers.front());
     listControllers();
