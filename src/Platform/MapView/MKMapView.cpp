@@ -28,6 +28,7 @@ MKMapView::MKMapView(const QRectF &frame)
                 delegate_->mapViewRegionDidChange(*this, animated);
         },
         .moved = [this] { cameraMoved(); },
+        .taken = [this] { asked_.reset(); },
     });
     ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
@@ -134,12 +135,18 @@ bool MKMapView::isDrawing() const
 // A wheel stretches the map; two fingers on a trackpad move it.
 bool MKMapView::scrollBy(const QPointF &way, bool animated)
 {
-    asked_.reset();
-    if (animated)
+    if (animated) {
         motion_->zoomBy(std::exp2(-way.y() / 100), bounds().center());
-    else
+    } else {
+        asked_.reset();
         motion_->setCamera(motion_->camera().moved(-way), false);
+    }
     return true;
+}
+
+void MKMapView::touchesBegan(const UITouches &, const UIEvent &)
+{
+    motion_->hold();
 }
 
 void MKMapView::cameraMoved()

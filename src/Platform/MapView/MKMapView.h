@@ -63,6 +63,7 @@ public:
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
     bool scrollBy(const QPointF &way, bool animated) override;
+    void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
 
 private:

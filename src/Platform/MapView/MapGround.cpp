@@ -42,8 +42,9 @@ void MapGround::setCamera(const MapCamera &camera)
 
 MapGround::Sheet MapGround::draw(const MapCamera &camera, double screenScale, const QString &language)
 {
-    static MapAtlas atlas;
-    static std::unique_ptr<const MapNames> names;
+    // These two are never destroyed: the application may end while they are in use.
+    static MapAtlas &atlas = *new MapAtlas;
+    static auto &names = *new std::unique_ptr<const MapNames>;
     Sheet sheet{camera, atlas.picture(camera, screenScale), language, {}};
     if (language.isEmpty())
         return sheet;

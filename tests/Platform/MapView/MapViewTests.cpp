@@ -3,6 +3,7 @@
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Views/TouchDispatcher.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -108,6 +109,39 @@ TEST_F(MapViewTests, TheMapFollowsAFingerAndGlidesOn)
     driver.lift();
     driver.settle();
     EXPECT_GT(distanceOnScreen(held, to), 20);
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(MapViewTests, AFingerHoldsAGlidingMap)
+{
+    driver.drag({100, 300}, {250, 350}, 0.05);
+    driver.touch({200, 300});
+    const MKCoordinateRegion held = map->region();
+    driver.wait(0.5);
+    EXPECT_EQ(map->region(), held);
+    driver.lift();
+}
+
+TEST_F(MapViewTests, TwoFingersStretchAndMoveTheMapAtOnce)
+{
+    begun = ended = 0;
+    const CLLocationCoordinate2D left = map->coordinateAtPoint({100, 300}), right = map->coordinateAtPoint({200, 300});
+    const auto touch = [](UITouchPhase phase, const QPointF &one, const QPointF &other) {
+        TouchDispatcher::shared().touch(1, phase, one);
+        TouchDispatcher::shared().touch(2, phase, other);
+    };
+    touch(UITouchPhase::Began, {100, 300}, {200, 300});
+    for (int step = 1; step <= 20; ++step) {
+        driver.wait(0.02);
+        touch(UITouchPhase::Moved, QPointF(100, 300) + QPointF(-1, 5) * step, QPointF(200, 300) + QPointF(6, 5) * step);
+    }
+    driver.wait(0.5);
+    touch(UITouchPhase::Ended, {80, 400}, {320, 400});
+    driver.settle();
+    EXPECT_NEAR(distanceOnScreen(left, map->pointForCoordinate(right)), 240, 1);
+    // The first points of the way only told that it is one, and have been stretched since.
+    EXPECT_LT(distanceOnScreen(left, {80, 400}), 30);
     EXPECT_EQ(begun, 1);
     EXPECT_EQ(ended, 1);
 }
