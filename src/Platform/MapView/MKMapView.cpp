@@ -9,6 +9,7 @@
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 
 MKMapView::MKMapView(const QRectF &frame)
@@ -232,7 +233,7 @@ void MKMapView::place(Mark &mark)
         mark.view = makeView(mark.annotation);
         insertView(mark.view);
     }
-    mark.view->setCenter(point + mark.view->centerOffset());
+    mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
 }
 
 // Those further south stand in front.
@@ -329,16 +330,6 @@ void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotati
 
 void MKMapView::showCallout(MKAnnotationView &view, bool animated)
 {
-    for (const auto &accessory : {view.leftCalloutAccessoryView(), view.rightCalloutAccessoryView()}) {
-        const auto control = std::dynamic_pointer_cast<UIControl>(accessory);
-        if (!control)
-            continue;
-        control->removeActions(TouchUpInside);
-        control->onTap([this, &view, control = control.get()] {
-            if (delegate_)
-                delegate_->mapViewCalloutAccessoryControlTapped(*this, view, *control);
-        });
-    }
     callout_ = std::make_shared<MapCallout>(view);
     callout_->follow(bounds());
     addSubview(callout_);

@@ -90,7 +90,7 @@ void MapGround::drawAhead()
 
 void MapGround::drawRect(QPainter &painter, const QRectF &)
 {
-    painter.fillRect(bounds(), QColor(0xaa, 0xd3, 0xea));
+    painter.fillRect(bounds(), mapWaterColor);
     if (sheet_.picture.isNull())
         return;
     const double zoomed = camera_.scale / sheet_.camera.scale;
@@ -109,6 +109,7 @@ void MapGround::drawRect(QPainter &painter, const QRectF &)
 void MapGround::paintNames(QPainter &painter) const
 {
     constexpr double dot = 2, halo = 0.75;
+    const QColor color(0x3e, 0x48, 0x53);
     const int zoom = wholeZoom(camera_);
     painter.setRenderHint(QPainter::Antialiasing);
     for (const MapName &name : sheet_.names) {
@@ -118,13 +119,14 @@ void MapGround::paintNames(QPainter &painter) const
         if (!inset(bounds(), -100, -20).contains(point))
             continue;
         const bool isGreat = zoom - name.leastZoom >= 2;
-        const TextLayout text(name.text, UIFont::systemFont(isGreat ? 13 : 11, isGreat ? UIFontWeight::Semibold : UIFontWeight::Regular));
+        const UIFont font = isGreat ? UIFont::systemFont(13, UIFontWeight::Semibold) : UIFont::systemFont(11);
+        const TextLayout text(name.text, font);
         const QPointF origin(point.x() - text.size().width() / 2, point.y() + dot + 1);
         for (const QPointF &side : {QPointF(-halo, 0), QPointF(halo, 0), QPointF(0, -halo), QPointF(0, halo)})
             text.paint(painter, origin + side, Qt::white);
-        text.paint(painter, origin, QColor(0x3e, 0x48, 0x53));
+        text.paint(painter, origin, color);
         painter.setPen(QPen(Qt::white, 1));
-        painter.setBrush(QColor(0x3e, 0x48, 0x53));
+        painter.setBrush(color);
         painter.drawEllipse(point, dot, dot);
     }
 }

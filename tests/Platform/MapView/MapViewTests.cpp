@@ -41,6 +41,7 @@ protected:
             view->setCanShowCallout(true);
             const auto choose = std::make_shared<UIControl>(QRectF(0, 0, 44, 35));
             choose->setAccessibilityLabel("Choose");
+            choose->onTap([this] { isPressed = true; });
             view->setRightCalloutAccessoryView(choose);
         }
         view->setAnnotation(annotation);
@@ -68,6 +69,7 @@ protected:
     const std::shared_ptr<MKMapView> map = std::make_shared<MKMapView>(QRectF(0, 0, 375, 667));
     int begun = 0, ended = 0, made = 0;
     QString chosen;
+    bool isPressed = false;
 };
 
 } // namespace
@@ -180,6 +182,7 @@ TEST_F(MapViewTests, APinSaysWhatItStandsFor)
     EXPECT_TRUE(driver.sees("Some places to stay"));
     driver.tap("Choose");
     EXPECT_EQ(chosen, "Lyon");
+    EXPECT_TRUE(isPressed);
 
     marked->setTitle("Lione");
     EXPECT_TRUE(driver.sees("Lione"));
