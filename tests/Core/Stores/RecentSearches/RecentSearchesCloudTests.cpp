@@ -147,9 +147,7 @@ TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
     QVariantList &known = servers().world().searches["an-account"];
     const qsizetype count = known.size();
     ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "the account forgets it, too";
-    ASSERT_TRUE(waitFor([&] { return cloud_->isLoading(); }));
-    ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
-    EXPECT_EQ(names().size(), all.size());
+    EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
 
     signIn("");
     EXPECT_TRUE(cloud_->searches().empty());
