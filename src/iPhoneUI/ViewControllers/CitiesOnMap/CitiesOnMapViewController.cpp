@@ -80,14 +80,10 @@ void CitiesOnMapViewController::arrange()
     const auto bar = std::make_shared<UIBarBackground>(UIBarBackground::Hairline::BelowBar);
     const auto hints = std::make_shared<UIView>();
     hints->setBackgroundColor(colorWithHexColor(0xffffff, 0.88f));
-    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
-    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
     btnCountry_->titleLabel()->setShadowColor(Qt::white);
     btnCountry_->titleLabel()->setShadowOffset({});
     btnCountry_->setTitleColor(resvanaNavyBlueColor());
-    numberOfCities_->setFont(resvanaBodyBold());
     numberOfCities_->setTextColor(resvanaGrayColor01());
-    tapToSeeAll_->setFont(resvanaBody());
     tapToSeeAll_->setTextColor(resvanaGrayColor01());
     for (const auto &hint : {numberOfCities_, tapToSeeAll_}) {
         hint->setTextAlignment(TextAlignment::Center);
@@ -135,10 +131,25 @@ void CitiesOnMapViewController::arrange()
 
 void CitiesOnMapViewController::showTexts()
 {
+    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
+    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
+    numberOfCities_->setFont(resvanaBodyBold());
+    tapToSeeAll_->setFont(resvanaBody());
     btnCountry_->setTitle(orEmpty(country_).string());
     btnBack_->setTitle(translatedStringForTag("back"));
     numberOfCities_->setText(pluralizedStringForTag("n_cities_displayed", mostCities));
     tapToSeeAll_->setText(translatedStringForTag("zoom_to_see_more"));
+}
+
+void CitiesOnMapViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    showTexts();
+    if (allCitiesBar_) {
+        hideViewAllCitiesButton();
+        showViewAllCitiesButton();
+    }
 }
 
 void CitiesOnMapViewController::showViewAllCitiesButton()
@@ -217,16 +228,24 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
         search_->cancel();
     search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
                                      initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
-                                     [self = Weak<CitiesOnMapViewController>(this)](const Cities &cities, const Error &) {
-                                         if (!self)
-                                             return;
-                                         self->displayCities(cities);
-                                         self->loadingAnnotationsIndicator_->stopAnimating();
-                                         if (std::exchange(self->initialLoad_, false))
-                                             self->fitCities();
+                                     [self = Weak<CitiesOnMapViewController>(this)](const Cities &cities, const Error &error) {
+                                         if (self)
+                                             self->citiesCame(cities, error);
                                      });
     if (search_)
         loadingAnnotationsIndicator_->startAnimating();
+}
+
+void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &error)
+{
+    search_ = nullptr;
+    loadingAnnotationsIndicator_->stopAnimating();
+    // Cities don't go away because the network has; the next movement tries again.
+    if (error)
+        return;
+    displayCities(cities);
+    if (std::exchange(initialLoad_, false))
+        fitCities();
 }
 
 std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const std::shared_ptr<const City> &city) const
@@ -269,8 +288,9 @@ void CitiesOnMapViewController::fitCities()
 
 void CitiesOnMapViewController::mapViewRegionDidChange(MKMapView &, bool)
 {
-    if (!initialLoad_)
-        updateTimer_ = Clock::after(1, [this] { loadCitiesInitial(false); });
+    const bool isLoadingCountry = initialLoad_ && search_;
+    if (!isLoadingCountry)
+        updateTimer_ = Clock::after(1, [this] { loadCitiesInitial(initialLoad_); });
 }
 
 std::shared_ptr<MKAnnotationView> CitiesOnMapViewController::mapViewViewForAnnotation(

@@ -4,9 +4,11 @@
 #include "Platform/Foundation/Cancellable.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 
 class CityAnnotation;
+class Error;
 class MKMapView;
 class RZRoundedRectButton;
 class UIActivityIndicatorView;
@@ -14,7 +16,7 @@ class UIButton;
 class UILabel;
 
 // The biggest cities of a country, and of whatever part of it the traveller moves to, as pins to choose from.
-class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate
+class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate, public TranslatedScreen
 {
 public:
     CitiesOnMapViewController();
@@ -24,6 +26,8 @@ public:
     void setCountry(const std::shared_ptr<const Country> &country);
     // In those all cities can be searched at once.
     static bool shouldViewAllCitiesForSmallCountries(const Country &country);
+
+    void languageChange() override;
 
     void loadView() override;
     void viewWillAppear(bool animated) override;
@@ -42,6 +46,7 @@ private:
     void arrange();
     void showTexts();
     void loadCitiesInitial(bool initial);
+    void citiesCame(const Cities &cities, const Error &error);
     void displayCities(const Cities &cities);
     std::shared_ptr<CityAnnotation> annotationFor(const std::shared_ptr<const City> &city) const;
     void fitCities();
@@ -60,7 +65,7 @@ private:
     std::shared_ptr<const Country> country_;
     std::shared_ptr<RZCitiesInLocation> citiesInLocation_;
     std::vector<std::shared_ptr<CityAnnotation>> annotations_;
-    std::shared_ptr<Cancellable> search_; // the newest one
+    std::shared_ptr<Cancellable> search_; // the newest one, while it runs
     Subscription updateTimer_;
     bool initialLoad_ = true; // until the first cities have been fitted into the map
 };
