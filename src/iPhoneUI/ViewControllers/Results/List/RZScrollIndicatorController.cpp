@@ -45,7 +45,11 @@ void RZScrollIndicatorController::update(bool shows)
         return hide();
     if (!shows)
         return;
-    label_->setText(text);
+    if (text != label_->text()) {
+        label_->setText(text);
+        label_->setBounds({QPointF(), label_->intrinsicContentSize()});
+        label_->layer()->setCornerRadius(label_->bounds().height() / 2);
+    }
     place(*table);
     label_->setAlpha(1);
     constexpr double stay = 1;
@@ -58,13 +62,12 @@ void RZScrollIndicatorController::place(const UITableView &table)
     constexpr double margin = 10, roomAtTop = 54;
     if (!label_->superview())
         table.superview()->addSubview(label_);
-    const QSizeF size = label_->intrinsicContentSize();
+    const QSizeF size = label_->bounds().size();
     const QRectF room = table.frame().adjusted(margin, roomAtTop, -margin, -margin);
     const double way = std::max(1.0, table.contentSize().height() - table.bounds().height());
     const double done = std::clamp(table.contentOffset().y() / way, 0.0, 1.0);
-    label_->layer()->setCornerRadius(size.height() / 2);
-    label_->setFrame({table.isRightToLeft() ? room.left() : room.right() - size.width(),
-                      room.top() + done * (room.height() - size.height()), size.width(), size.height()});
+    label_->setCenter({table.isRightToLeft() ? room.left() + size.width() / 2 : room.right() - size.width() / 2,
+                       room.top() + size.height() / 2 + done * (room.height() - size.height())});
 }
 
 void RZScrollIndicatorController::hide()

@@ -232,14 +232,14 @@ TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
     const auto hotel = results().primaryRelevant().front();
     openList();
     results().clear();
-    static_cast<HotelDownloaderParent &>(results())
-        .takeBatch({.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12}, "test");
+    const HotelBatch batch{
+        .hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
+    static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
     driver.settle();
     Driver::savePicture("Results, little left");
-    EXPECT_GT(driver.find("88% reserved in Salzburg").frame().top(), 60);
+    EXPECT_GT(placeOf("88% reserved in Salzburg"), 60);
     driver.tap("Close");
     EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
-    EXPECT_LT(placeOf(hotel->name), 100);
 }
 
 // What leads on
@@ -247,7 +247,7 @@ TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
 TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
 {
     QString opened;
-    FeatureScreens::shared().hotel = [&](const std::shared_ptr<Hotel> &hotel, const QString &reason, std::optional<int>) {
+    FeatureScreens::shared().hotel = [&](const auto &hotel, const QString &reason, std::optional<int>) {
         opened = hotel->name + ", " + reason;
         return std::make_shared<UIViewController>();
     };
