@@ -44,6 +44,21 @@ void MKAnnotationView::setCenterOffset(const QPointF &offset)
     centerOffset_ = offset;
 }
 
+void MKAnnotationView::setAccessory(std::shared_ptr<UIView> &place, const std::shared_ptr<UIView> &view)
+{
+    if (place == view)
+        return;
+    place = view;
+    auto *const control = dynamic_cast<UIControl *>(view.get());
+    if (!control)
+        return;
+    control->onTap([self = Weak<MKAnnotationView>(this), control] {
+        MKMapView *const map = self ? mapAround(*self.get()) : nullptr;
+        if (map && map->delegate())
+            map->delegate()->mapViewCalloutAccessoryControlTapped(*map, *self.get(), *control);
+    });
+}
+
 bool MKAnnotationView::pointInside(const QPointF &point, const UIEvent *) const
 {
     return touchArea(bounds()).contains(point);

@@ -30,13 +30,14 @@ public:
     bool isSelected() const { return selected_; }
     virtual void setSelected(bool selected, bool /*animated*/) { selected_ = selected; }
 
-    // The bubble with the annotation's title, its subtitle and something at each end.
+    // The bubble with the annotation's title, its subtitle and something at each end. The map's delegate hears when a
+    // control there is tapped.
     bool canShowCallout() const { return canShowCallout_; }
     void setCanShowCallout(bool can) { canShowCallout_ = can; }
     const std::shared_ptr<UIView> &leftCalloutAccessoryView() const { return leftAccessory_; }
-    void setLeftCalloutAccessoryView(const std::shared_ptr<UIView> &view) { leftAccessory_ = view; }
+    void setLeftCalloutAccessoryView(const std::shared_ptr<UIView> &view) { setAccessory(leftAccessory_, view); }
     const std::shared_ptr<UIView> &rightCalloutAccessoryView() const { return rightAccessory_; }
-    void setRightCalloutAccessoryView(const std::shared_ptr<UIView> &view) { rightAccessory_ = view; }
+    void setRightCalloutAccessoryView(const std::shared_ptr<UIView> &view) { setAccessory(rightAccessory_, view); }
 
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
     bool accessibilityActivate() override;
@@ -48,6 +49,8 @@ protected:
     unsigned defaultAccessibilityTraits() const override;
 
 private:
+    void setAccessory(std::shared_ptr<UIView> &place, const std::shared_ptr<UIView> &view);
+
     std::shared_ptr<MKAnnotation> annotation_;
     const QString reuseIdentifier_;
     std::shared_ptr<UIImageView> imageView_;

@@ -9,6 +9,7 @@
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 
 MKMapView::MKMapView(const QRectF &frame)
@@ -28,6 +29,7 @@ MKMapView::MKMapView(const QRectF &frame)
                 delegate_->mapViewRegionDidChange(*this, animated);
         },
         .moved = [this] { cameraMoved(); },
+        .taken = [this] { asked_.reset(); },
     });
     ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
@@ -134,12 +136,18 @@ bool MKMapView::isDrawing() const
 // A wheel stretches the map; two fingers on a trackpad move it.
 bool MKMapView::scrollBy(const QPointF &way, bool animated)
 {
-    asked_.reset();
-    if (animated)
+    if (animated) {
         motion_->zoomBy(std::exp2(-way.y() / 100), bounds().center());
-    else
+    } else {
+        asked_.reset();
         motion_->setCamera(motion_->camera().moved(-way), false);
+    }
     return true;
+}
+
+void MKMapView::touchesBegan(const UITouches &, const UIEvent &)
+{
+    motion_->hold();
 }
 
 void MKMapView::cameraMoved()
@@ -221,21 +229,23 @@ void MKMapView::place(Mark &mark)
         takeViewAway(mark);
         return;
     }
-    if (!mark.view)
-        showView(mark);
-    mark.view->setCenter(point + mark.view->centerOffset());
+    if (!mark.view) {
+        mark.view = makeView(mark.annotation);
+        insertView(mark.view);
+    }
+    mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
 }
 
 // Those further south stand in front.
-void MKMapView::showView(Mark &mark)
+void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
 {
-    mark.view = makeView(mark.annotation);
-    const double latitude = mark.annotation->coordinate().latitude;
+    view->removeFromSuperview();
+    const double latitude = view->annotation()->coordinate().latitude;
     const auto &views = views_->subviews();
-    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &view) {
-        return static_cast<MKAnnotationView &>(*view).annotation()->coordinate().latitude < latitude;
+    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &other) {
+        return static_cast<MKAnnotationView &>(*other).annotation()->coordinate().latitude < latitude;
     });
-    views_->insertSubview(mark.view, size_t(inFront - views.begin()));
+    views_->insertSubview(view, size_t(inFront - views.begin()));
 }
 
 void MKMapView::takeViewAway(Mark &mark)
@@ -295,6 +305,7 @@ void MKMapView::selectAnnotation(const std::shared_ptr<MKAnnotation> &annotation
     const auto view = mark->view;
     if (!view)
         return;
+    views_->bringSubviewToFront(view.get());
     view->setSelected(true, animated);
     if (view->canShowCallout() && !annotation->title().isEmpty())
         showCallout(*view, animated);
@@ -311,6 +322,7 @@ void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotati
     hideCallout(animated);
     if (!view)
         return;
+    insertView(view);
     view->setSelected(false, animated);
     if (delegate_)
         delegate_->mapViewDidDeselectAnnotationView(*this, *view);
@@ -318,16 +330,6 @@ void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotati
 
 void MKMapView::showCallout(MKAnnotationView &view, bool animated)
 {
-    for (const auto &accessory : {view.leftCalloutAccessoryView(), view.rightCalloutAccessoryView()}) {
-        const auto control = std::dynamic_pointer_cast<UIControl>(accessory);
-        if (!control)
-            continue;
-        control->removeActions(TouchUpInside);
-        control->onTap([this, &view, control = control.get()] {
-            if (delegate_)
-                delegate_->mapViewCalloutAccessoryControlTapped(*this, view, *control);
-        });
-    }
     callout_ = std::make_shared<MapCallout>(view);
     callout_->follow(bounds());
     addSubview(callout_);

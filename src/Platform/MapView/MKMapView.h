@@ -24,6 +24,7 @@ public:
     explicit MKMapView(const QRectF &frame = {});
     ~MKMapView() override;
 
+    MKMapViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<MKMapViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
     // What is seen
@@ -63,6 +64,11 @@ public:
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
     bool scrollBy(const QPointF &way, bool animated) override;
+    // Touches on a map don't reach what it stands in.
+    void touchesBegan(const UITouches &touches, const UIEvent &event) override;
+    void touchesMoved(const UITouches &, const UIEvent &) override {}
+    void touchesEnded(const UITouches &, const UIEvent &) override {}
+    void touchesCancelled(const UITouches &, const UIEvent &) override {}
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
 
 private:
@@ -77,7 +83,7 @@ private:
     void fit();
     void cameraMoved();
     void place(Mark &mark);
-    void showView(Mark &mark);
+    void insertView(const std::shared_ptr<MKAnnotationView> &view);
     void takeViewAway(Mark &mark);
     std::shared_ptr<MKAnnotationView> makeView(const std::shared_ptr<MKAnnotation> &annotation);
     Mark *markOf(const MKAnnotation *annotation);

@@ -6,8 +6,7 @@
 
 #include <cmath>
 
-static const QColor waterColor(0xaa, 0xd3, 0xea), landColor(0xf7, 0xf4, 0xec);
-static const QColor coastColor(0x7f, 0xb4, 0xd2), borderColor(0xb3, 0xa8, 0xb9);
+static const QColor landColor(0xf7, 0xf4, 0xec), coastColor(0x7f, 0xb4, 0xd2), borderColor(0xb3, 0xa8, 0xb9);
 
 MapAtlas::MapAtlas()
 {
@@ -67,7 +66,7 @@ const MapAtlas::Cell &MapAtlas::cell(int level, int column, int row)
 QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
 {
     QImage picture((camera.size * screenScale).toSize(), QImage::Format_RGB32);
-    picture.fill(waterColor);
+    picture.fill(mapWaterColor);
     picture.setDevicePixelRatio(screenScale);
     if (levels_.empty())
         return picture;
@@ -104,7 +103,7 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
     paint(&Cell::land);
     painter.setBrush(Qt::NoBrush);
     const auto line = [&](const QColor &color, double width) {
-        QPen pen(color, width * screenScale, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+        QPen pen(color, width * screenScale, Qt::SolidLine, Qt::FlatCap, Qt::BevelJoin);
         pen.setCosmetic(true);
         painter.setPen(pen);
     };

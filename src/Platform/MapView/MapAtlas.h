@@ -6,6 +6,8 @@
 #include <QCache>
 #include <QPainterPath>
 
+inline const QColor mapWaterColor(0xaa, 0xd3, 0xea);
+
 // Draws land, coasts and borders. For one thread at a time.
 class MapAtlas
 {

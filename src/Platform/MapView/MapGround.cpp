@@ -42,8 +42,9 @@ void MapGround::setCamera(const MapCamera &camera)
 
 MapGround::Sheet MapGround::draw(const MapCamera &camera, double screenScale, const QString &language)
 {
-    static MapAtlas atlas;
-    static std::unique_ptr<const MapNames> names;
+    // These two are never destroyed: the application may end while they are in use.
+    static MapAtlas &atlas = *new MapAtlas;
+    static auto &names = *new std::unique_ptr<const MapNames>;
     Sheet sheet{camera, atlas.picture(camera, screenScale), language, {}};
     if (language.isEmpty())
         return sheet;
@@ -68,11 +69,12 @@ void MapGround::drawAhead()
     if (isDrawing_ || camera_.size.isEmpty() || isDrawn())
         return;
     isDrawing_ = true;
+    // Something is to be seen soon: the first picture is small and has no names, for reading all names takes a while.
+    const bool isFirst = sheet_.picture.isNull();
+    const QString language = isFirst ? QString() : UIApplication::shared().language();
     MapCamera wider = camera_;
-    wider.size = (camera_.size * 1.8).toSize();
+    wider.size = (camera_.size * (isFirst ? 1 : 1.8)).toSize();
     const auto drawn = std::make_shared<Sheet>();
-    // Reading all names takes a while; the first picture comes without them.
-    const QString language = sheet_.picture.isNull() ? QString() : UIApplication::shared().language();
     drawing().async([=, self = Weak<MapGround>(this), screenScale = UIScreen::main().scale()] {
         *drawn = draw(wider, screenScale, language);
         DispatchQueue::main().async([=] {
@@ -88,22 +90,26 @@ void MapGround::drawAhead()
 
 void MapGround::drawRect(QPainter &painter, const QRectF &)
 {
-    painter.fillRect(bounds(), QColor(0xaa, 0xd3, 0xea));
+    painter.fillRect(bounds(), mapWaterColor);
     if (sheet_.picture.isNull())
         return;
     const double zoomed = camera_.scale / sheet_.camera.scale;
     QRectF place(QPointF(), sheet_.camera.size * zoomed);
     place.moveCenter(camera_.pointFor(sheet_.camera.center));
-    if (zoomed == 1)
+    if (zoomed == 1) {
         painter.drawImage(UIScreen::main().aligned(place.topLeft()), sheet_.picture);
-    else
-        painter.drawImage(place, sheet_.picture);
+    } else {
+        const QRectF seen = place & bounds();
+        const double pixels = sheet_.picture.devicePixelRatio() / zoomed;
+        painter.drawImage(seen, sheet_.picture, QRectF((seen.topLeft() - place.topLeft()) * pixels, seen.size() * pixels));
+    }
     paintNames(painter);
 }
 
 void MapGround::paintNames(QPainter &painter) const
 {
     constexpr double dot = 2, halo = 0.75;
+    const QColor color(0x3e, 0x48, 0x53);
     const int zoom = wholeZoom(camera_);
     painter.setRenderHint(QPainter::Antialiasing);
     for (const MapName &name : sheet_.names) {
@@ -113,13 +119,14 @@ void MapGround::paintNames(QPainter &painter) const
         if (!inset(bounds(), -100, -20).contains(point))
             continue;
         const bool isGreat = zoom - name.leastZoom >= 2;
-        const TextLayout text(name.text, UIFont::systemFont(isGreat ? 13 : 11, isGreat ? UIFontWeight::Semibold : UIFontWeight::Regular));
+        const UIFont font = isGreat ? UIFont::systemFont(13, UIFontWeight::Semibold) : UIFont::systemFont(11);
+        const TextLayout text(name.text, font);
         const QPointF origin(point.x() - text.size().width() / 2, point.y() + dot + 1);
         for (const QPointF &side : {QPointF(-halo, 0), QPointF(halo, 0), QPointF(0, -halo), QPointF(0, halo)})
             text.paint(painter, origin + side, Qt::white);
-        text.paint(painter, origin, QColor(0x3e, 0x48, 0x53));
+        text.paint(painter, origin, color);
         painter.setPen(QPen(Qt::white, 1));
-        painter.setBrush(QColor(0x3e, 0x48, 0x53));
+        painter.setBrush(color);
         painter.drawEllipse(point, dot, dot);
     }
 }

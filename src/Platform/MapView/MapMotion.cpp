@@ -66,6 +66,7 @@ void MapMotion::resize(const MapCamera &camera)
 void MapMotion::drag()
 {
     if (pan_->state() == UIGestureState::Began) {
+        listener_.taken();
         begin(false);
         pan_->setTranslation({}, &view_);
     } else if (pan_->state() == UIGestureState::Changed) {
@@ -79,12 +80,19 @@ void MapMotion::drag()
 void MapMotion::pinch()
 {
     if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
+        listener_.taken();
         begin(false);
         move(camera_.zoomed(pinch_->scale(), pinch_->locationIn(&view_)));
         pinch_->setScale(1);
     } else {
         fingersLeft();
     }
+}
+
+void MapMotion::hold()
+{
+    if (glide_ && !isAnimated_)
+        end();
 }
 
 void MapMotion::fingersLeft()
@@ -115,6 +123,12 @@ void MapMotion::glide(QPointF velocity)
 }
 
 // Where it is asked to go
+
+void MapMotion::zoomBy(double factor, const QPointF &point)
+{
+    listener_.taken();
+    setCamera(target().zoomed(factor, point), true);
+}
 
 void MapMotion::setCamera(const MapCamera &camera, bool animated)
 {

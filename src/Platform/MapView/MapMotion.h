@@ -15,6 +15,7 @@ public:
     {
         std::function<void(bool animated)> willMove, didMove;
         std::function<void()> moved; // each time the camera has changed
+        std::function<void()> taken; // by the traveller, away from where it was sent
     };
     MapMotion(UIView &view, Listener listener);
 
@@ -24,7 +25,9 @@ public:
     const MapCamera &target() const { return glide_ ? target_ : camera_; }
     // No movement; what the view shows is laid out anew.
     void resize(const MapCamera &camera);
-    void zoomBy(double factor, const QPointF &point) { setCamera(target().zoomed(factor, point), true); }
+    void zoomBy(double factor, const QPointF &point);
+    // A finger has landed: the map no longer glides.
+    void hold();
 
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other) override;
 

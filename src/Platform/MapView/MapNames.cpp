@@ -12,7 +12,9 @@ static constexpr int firstZoom = 1, lastZoom = 14;
 // As the databases of places name languages.
 static QString databaseLanguage(const QString &language)
 {
-    return language == "zh-Hant" ? "zh-tw" : language == "zh-Hans" ? "zh" : language;
+    static const QHash<QString, QString> others{{"fil", "tl"},   {"nb", "no"},      {"pt", "pt-br"},
+                                                {"pt-PT", "pt"}, {"zh-Hans", "zh"}, {"zh-Hant", "zh-tw"}};
+    return others.value(language, language);
 }
 
 MapNames::MapNames(const QString &language) : language_(language)
@@ -64,7 +66,7 @@ void MapNames::choose()
             });
         }
         // Those already shown keep their places at the next zoom.
-        std::ranges::stable_sort(names_, {}, &MapName::leastZoom);
+        std::ranges::stable_partition(names_ | std::views::take(most), [zoom](const MapName &name) { return name.leastZoom <= zoom; });
     }
 }
 

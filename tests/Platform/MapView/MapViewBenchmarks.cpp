@@ -1,5 +1,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPointAnnotation.h"
+#include "Platform/MapView/MapAtlas.h"
+#include "Platform/MapView/MapNames.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -51,3 +53,19 @@ static void dragging(benchmark::State &state)
     state.counters["ms, longest"] = times.back();
 }
 BENCHMARK(dragging)->Unit(benchmark::kMillisecond)->Iterations(2000);
+
+// What a traveller waits for before there is land, and then for its names.
+static void drawingLand(benchmark::State &state)
+{
+    const MapCamera camera = MapCamera{.size = {675, 1200}}.fitting(mapRectForRegion({{47, 5}, {15, 15}}));
+    for (auto _ : state)
+        benchmark::DoNotOptimize(MapAtlas().picture(camera, 2));
+}
+BENCHMARK(drawingLand)->Unit(benchmark::kMillisecond);
+
+static void readingNames(benchmark::State &state)
+{
+    for (auto _ : state)
+        benchmark::DoNotOptimize(MapNames("de"));
+}
+BENCHMARK(readingNames)->Unit(benchmark::kMillisecond);

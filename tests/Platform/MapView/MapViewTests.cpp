@@ -3,6 +3,7 @@
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Views/TouchDispatcher.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +41,7 @@ protected:
             view->setCanShowCallout(true);
             const auto choose = std::make_shared<UIControl>(QRectF(0, 0, 44, 35));
             choose->setAccessibilityLabel("Choose");
+            choose->onTap([this] { isPressed = true; });
             view->setRightCalloutAccessoryView(choose);
         }
         view->setAnnotation(annotation);
@@ -67,6 +69,7 @@ protected:
     const std::shared_ptr<MKMapView> map = std::make_shared<MKMapView>(QRectF(0, 0, 375, 667));
     int begun = 0, ended = 0, made = 0;
     QString chosen;
+    bool isPressed = false;
 };
 
 } // namespace
@@ -112,6 +115,39 @@ TEST_F(MapViewTests, TheMapFollowsAFingerAndGlidesOn)
     EXPECT_EQ(ended, 1);
 }
 
+TEST_F(MapViewTests, AFingerHoldsAGlidingMap)
+{
+    driver.drag({100, 300}, {250, 350}, 0.05);
+    driver.touch({200, 300});
+    const MKCoordinateRegion held = map->region();
+    driver.wait(0.5);
+    EXPECT_EQ(map->region(), held);
+    driver.lift();
+}
+
+TEST_F(MapViewTests, TwoFingersStretchAndMoveTheMapAtOnce)
+{
+    begun = ended = 0;
+    const CLLocationCoordinate2D left = map->coordinateAtPoint({100, 300}), right = map->coordinateAtPoint({200, 300});
+    const auto touch = [](UITouchPhase phase, const QPointF &one, const QPointF &other) {
+        TouchDispatcher::shared().touch(1, phase, one);
+        TouchDispatcher::shared().touch(2, phase, other);
+    };
+    touch(UITouchPhase::Began, {100, 300}, {200, 300});
+    for (int step = 1; step <= 20; ++step) {
+        driver.wait(0.02);
+        touch(UITouchPhase::Moved, QPointF(100, 300) + QPointF(-1, 5) * step, QPointF(200, 300) + QPointF(6, 5) * step);
+    }
+    driver.wait(0.5);
+    touch(UITouchPhase::Ended, {80, 400}, {320, 400});
+    driver.settle();
+    EXPECT_NEAR(distanceOnScreen(left, map->pointForCoordinate(right)), 240, 1);
+    // The first points of the way only told that it is one, and have been stretched since.
+    EXPECT_LT(distanceOnScreen(left, {80, 400}), 30);
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(ended, 1);
+}
+
 TEST_F(MapViewTests, TwoTapsComeCloserToTheirPoint)
 {
     const QPointF point(80, 200);
@@ -146,6 +182,7 @@ TEST_F(MapViewTests, APinSaysWhatItStandsFor)
     EXPECT_TRUE(driver.sees("Some places to stay"));
     driver.tap("Choose");
     EXPECT_EQ(chosen, "Lyon");
+    EXPECT_TRUE(isPressed);
 
     marked->setTitle("Lione");
     EXPECT_TRUE(driver.sees("Lione"));

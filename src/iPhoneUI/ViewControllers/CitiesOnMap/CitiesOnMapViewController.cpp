@@ -80,14 +80,10 @@ void CitiesOnMapViewController::arrange()
     const auto bar = std::make_shared<UIBarBackground>(UIBarBackground::Hairline::BelowBar);
     const auto hints = std::make_shared<UIView>();
     hints->setBackgroundColor(colorWithHexColor(0xffffff, 0.88f));
-    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
-    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
     btnCountry_->titleLabel()->setShadowColor(Qt::white);
     btnCountry_->titleLabel()->setShadowOffset({});
     btnCountry_->setTitleColor(resvanaNavyBlueColor());
-    numberOfCities_->setFont(resvanaBodyBold());
     numberOfCities_->setTextColor(resvanaGrayColor01());
-    tapToSeeAll_->setFont(resvanaBody());
     tapToSeeAll_->setTextColor(resvanaGrayColor01());
     for (const auto &hint : {numberOfCities_, tapToSeeAll_}) {
         hint->setTextAlignment(TextAlignment::Center);
@@ -135,10 +131,25 @@ void CitiesOnMapViewController::arrange()
 
 void CitiesOnMapViewController::showTexts()
 {
+    btnBack_->titleLabel()->setFont(resvanaSystemSeventeen());
+    btnCountry_->titleLabel()->setFont(resvanaBoldParagraph());
+    numberOfCities_->setFont(resvanaBodyBold());
+    tapToSeeAll_->setFont(resvanaBody());
     btnCountry_->setTitle(orEmpty(country_).string());
     btnBack_->setTitle(translatedStringForTag("back"));
     numberOfCities_->setText(pluralizedStringForTag("n_cities_displayed", mostCities));
     tapToSeeAll_->setText(translatedStringForTag("zoom_to_see_more"));
+}
+
+void CitiesOnMapViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    showTexts();
+    if (allCitiesBar_) {
+        hideViewAllCitiesButton();
+        showViewAllCitiesButton();
+    }
 }
 
 void CitiesOnMapViewController::showViewAllCitiesButton()

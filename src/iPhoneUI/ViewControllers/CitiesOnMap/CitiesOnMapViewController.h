@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Cancellable.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 
 class CityAnnotation;
@@ -14,7 +15,7 @@ class UIButton;
 class UILabel;
 
 // The biggest cities of a country, and of whatever part of it the traveller moves to, as pins to choose from.
-class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate
+class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate, public TranslatedScreen
 {
 public:
     CitiesOnMapViewController();
@@ -24,6 +25,8 @@ public:
     void setCountry(const std::shared_ptr<const Country> &country);
     // In those all cities can be searched at once.
     static bool shouldViewAllCitiesForSmallCountries(const Country &country);
+
+    void languageChange() override;
 
     void loadView() override;
     void viewWillAppear(bool animated) override;

@@ -10,7 +10,7 @@ void showMaps(CatalogueSheet &sheet)
     map->setRegion({{46.5, 2.5}, {10, 10}});
     map->setShowsUserLocation(true);
 
-    sheet.card("France, and where this device is");
+    sheet.card("To be moved and stretched");
     sheet.add(map, 380);
     const auto show = [&](const QString &name, const MKCoordinateRegion &region) {
         sheet.addButton(name, [map, region] { map->setRegion(region, true); });
