@@ -8,6 +8,7 @@
     page(showBadges, "Badges", "Counts, pills, progress")                       \
     page(showHints, "Hints", "Speech bubbles, values of sliders")               \
     page(showPropertyCards, "Property cards", "In results and wishlists")       \
+    page(showResultCards, "Result cards", "Prices, scores, urgency, badges")    \
     page(showResults, "Results", "What stands between properties")              \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
