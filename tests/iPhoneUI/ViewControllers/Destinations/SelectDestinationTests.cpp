@@ -1,6 +1,7 @@
 #include "DestinationsUnderTest.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
@@ -265,6 +266,19 @@ TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
             EXPECT_TRUE(rows().value(0).startsWith(paris)) << language;
             driver.savePicture(how + ", answered");
             close();
+
+            RZLocationHistory::instance()->saveLocation(*KnownCities::instance().beginningWith("Paris", 1).front());
+            DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+            open();
+            driver.drag({180, 300}, {180, 340});
+            driver.settle();
+            driver.savePicture(how + ", recent");
+            driver.tap(translatedStringForTag("nearby_cities_(num)", 1));
+            driver.tap(rows().value(0));
+            driver.savePicture(how + ", position refused");
+            driver.tap(translatedStringForTag("ios_destination_os_permission_no"));
+            close();
+            RZLocationHistory::instance()->clearRecents();
         }
     }
 }
