@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
@@ -238,16 +239,16 @@ TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
     Device::setTablet(false);
 }
 
-TEST_F(SelectDestinationTests, DevelopersTypeCommands)
+TEST_F(SelectDestinationTests, OnlyDevelopersTypeCommands)
 {
-    open();
-    driver.type("VEY_TOD");
-    EXPECT_FALSE(driver.sees("Cancel"));
+    for (const char *command : {"VEY_TOD", "testhotel1"}) {
+        open();
+        driver.type(command);
+        EXPECT_EQ(driver.sees("Cancel"), !isDevelopmentBuild) << command;
+        close();
+    }
+    EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096 : 0);
     RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
-    open();
-    driver.type("testhotel1");
-    EXPECT_EQ(testHotel, 4096);
-    EXPECT_FALSE(driver.sees("Cancel"));
 }
 
 TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
