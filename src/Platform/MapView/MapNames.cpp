@@ -7,7 +7,7 @@
 #include <ranges>
 #include <unordered_map>
 
-static constexpr int firstZoom = 1, lastZoom = 14;
+static constexpr int firstZoom = 1, lastZoom = 15, never = 100;
 
 // As the databases of places name languages.
 static QString databaseLanguage(const QString &language)
@@ -27,15 +27,21 @@ MapNames::MapNames(const QString &language) : language_(language)
                      " ORDER BY nr_hotels DESC, cities.city_id",
                      QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
                          const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
-                         names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), lastZoom + 1});
+                         names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
                      });
     choose();
 }
 
+// A little more than a name takes up, in points: to measure them all would take too long.
+static QSizeF roomFor(const QString &name)
+{
+    constexpr double height = 38, margin = 22, letter = 8, eastAsianLetter = 14;
+    const auto wide = std::ranges::count_if(name, [](QChar character) { return character >= QChar(0x2e80); });
+    return {margin + letter * double(name.size() - wide) + eastAsianLetter * double(wide), height};
+}
+
 void MapNames::choose()
 {
-    // A little more than a name takes up, in points.
-    constexpr double height = 38, widthOfLetter = 8, margin = 22;
     constexpr double fieldSize = 128;
     for (int zoom = firstZoom; zoom <= lastZoom; ++zoom) {
         const double scale = 256 * std::exp2(zoom) / MKMapSizeWorld;
@@ -43,8 +49,8 @@ void MapNames::choose()
         // Villages wait for their turn, however empty the land around them.
         const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
         for (MapName &name : names_ | std::views::take(most)) {
-            const double width = margin + widthOfLetter * double(name.text.size());
-            const QRectF area(name.place.x * scale - width / 2, name.place.y * scale - height / 2, width, height);
+            QRectF area(QPointF(), roomFor(name.text));
+            area.moveCenter({name.place.x * scale, name.place.y * scale});
             const auto eachField = [&](const auto &visit) {
                 for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize); ++column) {
                     for (auto row = qint64(area.top() / fieldSize); row <= qint64(area.bottom() / fieldSize); ++row) {

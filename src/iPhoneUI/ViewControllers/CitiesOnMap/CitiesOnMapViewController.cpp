@@ -228,16 +228,24 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
         search_->cancel();
     search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
                                      initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
-                                     [self = Weak<CitiesOnMapViewController>(this)](const Cities &cities, const Error &) {
-                                         if (!self)
-                                             return;
-                                         self->displayCities(cities);
-                                         self->loadingAnnotationsIndicator_->stopAnimating();
-                                         if (std::exchange(self->initialLoad_, false))
-                                             self->fitCities();
+                                     [self = Weak<CitiesOnMapViewController>(this)](const Cities &cities, const Error &error) {
+                                         if (self)
+                                             self->citiesCame(cities, error);
                                      });
     if (search_)
         loadingAnnotationsIndicator_->startAnimating();
+}
+
+void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &error)
+{
+    search_ = nullptr;
+    loadingAnnotationsIndicator_->stopAnimating();
+    // Cities don't go away because the network has; the next movement tries again.
+    if (error)
+        return;
+    displayCities(cities);
+    if (std::exchange(initialLoad_, false))
+        fitCities();
 }
 
 std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const std::shared_ptr<const City> &city) const
@@ -280,8 +288,9 @@ void CitiesOnMapViewController::fitCities()
 
 void CitiesOnMapViewController::mapViewRegionDidChange(MKMapView &, bool)
 {
-    if (!initialLoad_)
-        updateTimer_ = Clock::after(1, [this] { loadCitiesInitial(false); });
+    const bool isLoadingCountry = initialLoad_ && search_;
+    if (!isLoadingCountry)
+        updateTimer_ = Clock::after(1, [this] { loadCitiesInitial(initialLoad_); });
 }
 
 std::shared_ptr<MKAnnotationView> CitiesOnMapViewController::mapViewViewForAnnotation(

@@ -8,6 +8,7 @@
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 
 class CityAnnotation;
+class Error;
 class MKMapView;
 class RZRoundedRectButton;
 class UIActivityIndicatorView;
@@ -45,6 +46,7 @@ private:
     void arrange();
     void showTexts();
     void loadCitiesInitial(bool initial);
+    void citiesCame(const Cities &cities, const Error &error);
     void displayCities(const Cities &cities);
     std::shared_ptr<CityAnnotation> annotationFor(const std::shared_ptr<const City> &city) const;
     void fitCities();
@@ -63,7 +65,7 @@ private:
     std::shared_ptr<const Country> country_;
     std::shared_ptr<RZCitiesInLocation> citiesInLocation_;
     std::vector<std::shared_ptr<CityAnnotation>> annotations_;
-    std::shared_ptr<Cancellable> search_; // the newest one
+    std::shared_ptr<Cancellable> search_; // the newest one, while it runs
     Subscription updateTimer_;
     bool initialLoad_ = true; // until the first cities have been fitted into the map
 };

@@ -139,16 +139,24 @@ TEST_F(CitiesOnMapTests, OnlyTheNewestCountryIsShown)
     EXPECT_FALSE(driver.sees(button("Paris")));
 }
 
-TEST_F(CitiesOnMapTests, AFailureLeavesAMapThatCanBeUsed)
+TEST_F(CitiesOnMapTests, AFailureTakesNothingAwayAndMovingTriesAgain)
 {
-    meet({{"fault", "status"}, {"calls", "mobile.getBiggestCities"}});
+    const QVariantMap failure{{"fault", "status"}, {"calls", "mobile.getBiggestCities"}};
+    meet(failure);
     open("pt");
     letItLoad();
     EXPECT_TRUE(map().annotations().empty());
     servers().faults().clear();
-    map().setRegion({{39, -8}, {4, 4}});
+    driver.drag({100, 400}, {200, 400});
     driver.wait(1);
     driver.waitFor(button("Lisbon"));
+
+    meet(failure);
+    letItLoad();
+    driver.drag({100, 400}, {120, 420});
+    driver.wait(1);
+    letItLoad();
+    EXPECT_TRUE(driver.sees(button("Lisbon")));
 }
 
 TEST_F(CitiesOnMapTests, ItLooksGoodInEveryLanguageAndSize)
