@@ -24,7 +24,7 @@ void PopularDestinationsService::fetchPopularDestinations(std::function<void(con
     auto &storage = KeyValueStorage::defaultStorage();
     const QDateTime fetched = storage.objectForKey("fetched", popularDestinationsDomain).toDateTime();
     if (fetched.isValid() && std::abs(fetched.secsTo(Calendar::now())) < secondsKept) {
-        completion(getPopularDestinations());
+        DispatchQueue::main().async([this, completion] { completion(getPopularDestinations()); });
         return;
     }
     RZMobileBackendService::instance().send(

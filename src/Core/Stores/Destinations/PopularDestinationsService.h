@@ -4,8 +4,8 @@
 
 #include <functional>
 
-// Where most travellers go: entries with "ufi", "dest_type", "city_name", "cc1" and more, as the server lists them. They
-// are kept from run to run. Main thread.
+// Where most travellers go: entries with "ufi", "dest_type", "city_name", "cc1" and more, as the server lists them.
+// They are kept from run to run. Main thread.
 class PopularDestinationsService
 {
 public:

@@ -39,12 +39,6 @@ void CityCell::shouldShowTravelGuideMessage(bool shows)
     setNeedsLayout();
 }
 
-void CityCell::prepareForReuse()
-{
-    UITableViewCell::prepareForReuse();
-    shouldShowTravelGuideMessage(false);
-}
-
 void CityCell::layoutSubviews()
 {
     UITableViewCell::layoutSubviews();

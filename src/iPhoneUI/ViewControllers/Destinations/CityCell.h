@@ -16,9 +16,9 @@ public:
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
     const std::shared_ptr<UILabel> &hotelCountLabel() const { return hotelCountLabel_; }
 
+    // To be called once the other texts are set.
     virtual void shouldShowTravelGuideMessage(bool shows);
 
-    void prepareForReuse() override;
     void layoutSubviews() override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
 

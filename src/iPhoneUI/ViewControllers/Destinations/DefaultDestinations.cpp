@@ -28,9 +28,10 @@ DefaultDestinations::DefaultDestinations(std::function<void(DestinationScope)> c
     moves_ = RZCurrentLocationProvider::sharedProvider()->observe("currentLocation",
                                                                   [this] { changed_(DestinationScope::AroundMe); });
     auto &popular = PopularDestinationsService::instance();
-    takePopularDestinations(popular.getPopularDestinations());
-    popular.fetchPopularDestinations([self = Weak<DefaultDestinations>(this)](const QVariantList &destinations) {
-        if (!self)
+    const QVariantList known = popular.getPopularDestinations();
+    takePopularDestinations(known);
+    popular.fetchPopularDestinations([self = Weak<DefaultDestinations>(this), known](const QVariantList &destinations) {
+        if (!self || destinations == known)
             return;
         self->takePopularDestinations(destinations);
         self->changed_(DestinationScope::Popular);
@@ -52,7 +53,7 @@ void DefaultDestinations::reset()
     history_ = RZLocationHistory::mergeHistories(RZLocationHistory::instance()->recents(),
                                                  searches->destinationsHistory());
     const bool withSearches = !history_.empty() && mergeWithRecentSearchExperiment().trackVariant() != 0;
-    const auto recentSearches = withSearches ? searches->recentSearchesMap() : decltype(searches->recentSearchesMap())();
+    const auto recentSearches = searches->recentSearchesMap();
     recent_ = mapped(history_, [&](const RZLocationHistoryEntry &entry) -> DestinationRow {
         if (!withSearches)
             return entry.location;

@@ -15,8 +15,8 @@ public:
     virtual void willBeginDragging() = 0;
 };
 
-// What a list of destinations shows: the destinations, then a row while more are looked for, or one that says what to do
-// when the right one isn't among them.
+// A list of destinations. After them stands a row while more are looked for, or one that says what to do when the right
+// one isn't there.
 class DestinationList : public UITableView, public UITableViewDataSource, public UITableViewDelegate
 {
 public:

@@ -2,8 +2,8 @@
 
 #include "Core/Stores/Destinations/LocationSearch.h"
 
-// What a typed text may stand for: at once the cities that this device knows, then what the server finds, and where that
-// finds nothing, addresses. Only what belongs to the latest text is ever told.
+// What a typed text may stand for: at once the cities that this device knows, then what the server finds, and where
+// that finds nothing, addresses. Only what belongs to the latest text is ever told.
 class DestinationSuggestions : public Object, public LocationSearchDelegate
 {
 public:

@@ -22,10 +22,11 @@ std::optional<qint64> testHotelNamed(const QString &text)
 
 bool runDeveloperKeyword(const QString &text)
 {
+    static ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     static const std::map<QString, std::function<void()>> commands{
-        {"kux_em", [] { RZFlatExperimentsController::sharedController().etlib().setAllExperimentsVariantOne(); }},
-        {"vey_tod", [] { RZFlatExperimentsController::sharedController().etlib().setAllExperimentsBase(); }},
-        {"pim_wobbet", [] { RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant(); }},
+        {"kux_em", [] { experiments.setAllExperimentsVariantOne(); }},
+        {"vey_tod", [] { experiments.setAllExperimentsBase(); }},
+        {"pim_wobbet", [] { experiments.setAllExperimentsToServerVariant(); }},
         {"find brim garnet",
          [] { RequestIdentity::change([](RequestIdentity &identity) { identity.showTestHotels = true; }); }},
     };

@@ -27,14 +27,20 @@ std::shared_ptr<CityCell> RZCityCellConfigurator::createCell()
     return std::make_shared<CityCell>(cityCellIdentifier);
 }
 
+static QString subtitleOf(const Location &location)
+{
+    if (location.locationType() == LocationType::Country)
+        return {};
+    const bool hasAddressLater = location.ID() == 0 && location.substring().isEmpty();
+    return hasAddressLater ? " " : stringByStrippingSubstring(location.string(), location.substring()).trimmed();
+}
+
 void RZCityCellConfigurator::configureCell(CityCell &cell, const Location &location) const
 {
     cell.setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     configureDestinationLabel(*cell.cityNameLabel(), location.string(), location.isPopular());
     cell.cityNameLabel()->setTextColor(resvanaNavyBlueColor());
-    const bool isCountry = location.locationType() == LocationType::Country;
-    const QString subtitle = stringByStrippingSubstring(location.string(), location.substring());
-    cell.subtitleLabel()->setText(isCountry ? QString() : subtitle.trimmed());
+    cell.subtitleLabel()->setText(subtitleOf(location));
     const int count = location.nr_hotels();
     cell.hotelCountLabel()->setText(count <= 0   ? QString()
                                     : count == 1 ? translatedStringForTag("1_hotel")

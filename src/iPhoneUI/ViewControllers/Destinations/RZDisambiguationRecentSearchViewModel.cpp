@@ -17,8 +17,8 @@ RZDisambiguationRecentSearchViewModel::RZDisambiguationRecentSearchViewModel(con
     formattedSubtitle_ = inDisplayFormat(options->checkin(), DisplayFormat::dMMM) + " - "
         + inDisplayFormat(options->checkout(), DisplayFormat::dMMM) + ", "
         + pluralizedStringForTag("ios_sr_group_plurals_adults", guests.adultsCount());
-    if (guests.childrenCount() > 0)
-        formattedSubtitle_ += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", guests.childrenCount());
+    if (const int children = guests.childrenCount())
+        formattedSubtitle_ += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", children);
 }
 
 static bool consistencyExperimentEnabled()

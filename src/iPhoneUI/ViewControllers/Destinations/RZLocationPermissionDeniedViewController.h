@@ -4,8 +4,8 @@
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 
-// Shown when the traveller wants something around them, and doesn't let the application know where they are. It is either
-// presented, and then fades in, or embedded over all of its parent's view. It goes by itself.
+// Shown when the traveller wants something around them, and doesn't let the application know where they are. It is
+// either presented, and then fades in, or embedded over all of its parent's view. It goes by itself.
 class RZLocationPermissionDeniedViewController : public UIViewController,
                                                  public UIViewControllerTransitioningDelegate,
                                                  public RZLocationPermissionDeniedAlertViewDelegate

@@ -8,8 +8,8 @@ class RZPopularDestinationBadgeProvider
 {
 public:
     // The background colour of the attributes is that of the pill.
-    RZPopularDestinationBadgeProvider(const TextAttributes &attributes, double cornerRadius, const UIEdgeInsets &padding,
-                                      const QString &text);
+    RZPopularDestinationBadgeProvider(const TextAttributes &attributes, double cornerRadius,
+                                      const UIEdgeInsets &padding, const QString &text);
 
     const AttributedString &attributedString() const;
 

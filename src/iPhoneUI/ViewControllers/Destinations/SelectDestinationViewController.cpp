@@ -79,10 +79,11 @@ void SelectDestinationViewController::viewDidLoad()
     setTexts();
     connectionStatusChanged(false);
 
-    observations_.push_back(NotificationCenter::observe(kConnectionStatusNotification,
-                                                        [this](const Notification &) { connectionStatusChanged(true); }));
-    observations_.push_back(NotificationCenter::observe(
-        UIKeyboardWillChangeFrameNotification, [this](const Notification &change) { makeRoomForKeyboard(change.info); }));
+    connectionChanges_ = NotificationCenter::observe(
+        kConnectionStatusNotification, [this](const Notification &) { connectionStatusChanged(true); });
+    keyboardMoves_ =
+        NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                    [this](const Notification &change) { makeRoomForKeyboard(change.info); });
 }
 
 void SelectDestinationViewController::arrange()
@@ -202,6 +203,13 @@ void SelectDestinationViewController::viewWillDisappear(bool animated)
     suggestions_->cancel();
 }
 
+void SelectDestinationViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    searchString_.clear();
+    searchBar_->setText({});
+}
+
 // The lists before anything is typed
 
 void SelectDestinationViewController::updateSearchBarScopes()
@@ -230,21 +238,28 @@ void SelectDestinationViewController::selectScope(DestinationScope scope)
 
 void SelectDestinationViewController::showScopeTab()
 {
-    destinationTable_->setContent({.destinations = defaultDestinations_->destinationsIn(destinationSearchScope_),
-                                   .canDelete = destinationSearchScope_ == DestinationScope::Recents});
+    showDefaultDestinations();
     destinationTable_->showFromTop();
     updateViews();
 }
 
-// A list that somebody is reading stays as it is.
+void SelectDestinationViewController::showDefaultDestinations()
+{
+    destinationTable_->setContent({.destinations = defaultDestinations_->destinationsIn(destinationSearchScope_),
+                                   .canDelete = destinationSearchScope_ == DestinationScope::Recents});
+}
+
+// The places around keep their rows while somebody reads them, wherever the traveller moves meanwhile.
 void SelectDestinationViewController::defaultDestinationsChanged(DestinationScope scope)
 {
-    if (!searchBar_)
-        return;
     updateSearchBarScopes();
-    const bool isBeingRead = destinationTable_->content().destinations.size() > 1 && scope == DestinationScope::AroundMe;
-    if (!isTyped() && scope == destinationSearchScope_ && !isBeingRead)
-        showScopeTab();
+    if (isTyped() || scope != destinationSearchScope_)
+        return;
+    const DestinationRows &shown = destinationTable_->content().destinations;
+    const auto place = [](const DestinationRow &row) { return locationOf(row)->ufiWithType(); };
+    const bool isBeingRead = scope == DestinationScope::AroundMe && shown.size() > 1;
+    if (!isBeingRead || std::ranges::equal(shown, defaultDestinations_->destinationsIn(scope), {}, place, place))
+        showDefaultDestinations();
 }
 
 void SelectDestinationViewController::didDeleteRow(int row)

@@ -35,6 +35,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
     void languageChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
@@ -49,6 +50,7 @@ private:
     void updateSearchBarScopes();
     void selectScope(DestinationScope scope);
     void showScopeTab();
+    void showDefaultDestinations();
     void defaultDestinationsChanged(DestinationScope scope);
     void clearRecents();
     void clearHistory();
@@ -92,5 +94,5 @@ private:
     std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // made for the first country
     DestinationScope destinationSearchScope_ = DestinationScope::Popular;
     QString searchString_; // what the list is about, without blanks around it
-    std::vector<Subscription> observations_;
+    Subscription connectionChanges_, keyboardMoves_;
 };

@@ -1,7 +1,9 @@
 #include "DestinationsUnderTest.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
@@ -237,16 +239,16 @@ TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
     Device::setTablet(false);
 }
 
-TEST_F(SelectDestinationTests, DevelopersTypeCommands)
+TEST_F(SelectDestinationTests, OnlyDevelopersTypeCommands)
 {
-    open();
-    driver.type("VEY_TOD");
-    EXPECT_FALSE(driver.sees("Cancel"));
+    for (const char *command : {"VEY_TOD", "testhotel1"}) {
+        open();
+        driver.type(command);
+        EXPECT_EQ(driver.sees("Cancel"), !isDevelopmentBuild) << command;
+        close();
+    }
+    EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096 : 0);
     RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
-    open();
-    driver.type("testhotel1");
-    EXPECT_EQ(testHotel, 4096);
-    EXPECT_FALSE(driver.sees("Cancel"));
 }
 
 TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
@@ -265,6 +267,19 @@ TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
             EXPECT_TRUE(rows().value(0).startsWith(paris)) << language;
             driver.savePicture(how + ", answered");
             close();
+
+            RZLocationHistory::instance()->saveLocation(*KnownCities::instance().beginningWith("Paris", 1).front());
+            DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+            open();
+            driver.drag({180, 300}, {180, 340});
+            driver.settle();
+            driver.savePicture(how + ", recent");
+            driver.tap(translatedStringForTag("nearby_cities_(num)", 1));
+            driver.tap(rows().value(0));
+            driver.savePicture(how + ", position refused");
+            driver.tap(translatedStringForTag("ios_destination_os_permission_no"));
+            close();
+            RZLocationHistory::instance()->clearRecents();
         }
     }
 }
