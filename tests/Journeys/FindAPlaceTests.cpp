@@ -177,13 +177,32 @@ TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
     driver.tap(button("Resvana"));
     driver.tap("1 room, 2 adults");
     driver.find(Wanted(QAccessible::Slider, "children")).increase();
-    fprintf(stderr, "%s\n", qPrintable(driver.names().join(" | ")));
     look("child");
     driver.tap(button("Apply"));
     driver.tap(button("Search"));
     waitForResults();
     EXPECT_TRUE(driver.sees("1 child"));
     look("family");
+}
+
+TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
+{
+    driver.tap(button("Destination or property name"));
+    driver.tap("Nearby");
+    driver.tap("Around current location");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    EXPECT_TRUE(driver.sees(heading("Current location")));
+
+    driver.tap(button("Resvana"));
+    driver.tap(button("Destination or property name"));
+    look("recent");
+    driver.tap("Lisbon, City"); // which is where they are
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    EXPECT_TRUE(driver.sees(heading("Lisbon")));
+    EXPECT_TRUE(driver.sees("2 Jan – 3 Jan"));
 }
 
 TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)

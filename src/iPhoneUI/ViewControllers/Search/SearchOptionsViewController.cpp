@@ -320,9 +320,10 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
     const auto *place = dynamic_cast<const CityPart *>(&hotel);
     const City &city = orEmpty(place ? place->city() : nullptr);
     constexpr qint64 aroundCoordinate = -1;
-    const auto surroundings = std::make_shared<City>(aroundCoordinate, city.string(), city.countryCode(), hotel.coordinate());
-    showMessage(translatedStringForTag("not_available_message", hotel.string()), translatedStringForTag("not_available"),
-                translatedStringForTag("yes"), {translatedStringForTag("no")},
+    const auto surroundings =
+        std::make_shared<City>(aroundCoordinate, city.string(), city.countryCode(), hotel.coordinate());
+    showMessage(translatedStringForTag("not_available_message", hotel.string()),
+                translatedStringForTag("not_available"), translatedStringForTag("yes"), {translatedStringForTag("no")},
                 [self = Weak<SearchOptionsViewController>(this), surroundings](int button) {
                     if (!self || button != 0)
                         return;

@@ -159,7 +159,8 @@ void YellowSearchOptionsViewController::languageChange()
 
 void YellowSearchOptionsViewController::updateSearchTitleCopy()
 {
-    const auto &title = ssvSearchTitleView_->searchTitleLabelSearch(), &text = ssvSearchTitleView_->searchTitleLabelHotels();
+    const auto &title = ssvSearchTitleView_->searchTitleLabelSearch();
+    const auto &text = ssvSearchTitleView_->searchTitleLabelHotels();
     title->setText(translatedStringForTag("search_title_search"));
     title->setFont(resvanaTitleMedium());
     text->setText(translatedStringForTag("ios_sb_destination_hotel"));

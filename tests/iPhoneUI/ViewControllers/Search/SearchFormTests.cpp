@@ -68,8 +68,9 @@ protected:
     // Lets the device find itself.
     void standAt(const CLLocationCoordinate2D &place, double accuracy)
     {
+        using enum CLAuthorizationStatus;
         DevicePosition::change([&](DevicePosition &device) {
-            device = {.coordinate = place, .accuracy = accuracy, .authorization = CLAuthorizationStatus::AuthorizedWhenInUse};
+            device = {.coordinate = place, .accuracy = accuracy, .authorization = AuthorizedWhenInUse};
         });
         auto &manager = *ResvanaLocationManager::sharedLocationManager();
         manager.stop();

@@ -85,9 +85,10 @@ void RZTravelPurposeView::whatIsTravelPurposeButtonTapped()
 {
     if (trackVariant(tagForDevice(explanationExperiment)) == 0 || !delegate_)
         return;
-    delegate_->whatIsTravelPurposeButtonTapped(purpose(), [self = Weak<RZTravelPurposeView>(this)](TravelPurpose chosen) {
+    const auto choose = [self = Weak<RZTravelPurposeView>(this)](TravelPurpose chosen) {
         setPurpose(chosen);
         if (self)
             self->update();
-    });
+    };
+    delegate_->whatIsTravelPurposeButtonTapped(purpose(), choose);
 }

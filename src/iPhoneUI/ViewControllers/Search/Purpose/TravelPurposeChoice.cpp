@@ -33,14 +33,22 @@ void TravelPurposeChoice::selectTravelPurposeButtonTapped()
     });
 }
 
+static QString textFor(TravelPurpose purpose)
+{
+    switch (purpose) {
+    case TravelPurpose::Business: return translatedStringForTag("ios_business_booker");
+    case TravelPurpose::Leisure: return translatedStringForTag("ios_leisure_booker");
+    case TravelPurpose::NotGiven: break;
+    }
+    return translatedStringForTag("ios_bb_travel_purpose_explanation");
+}
+
 void TravelPurposeChoice::update()
 {
     const bool isGiven = purpose() != TravelPurpose::NotGiven;
-    const QString text = purpose() == TravelPurpose::Business  ? translatedStringForTag("ios_business_booker")
-                         : purpose() == TravelPurpose::Leisure ? translatedStringForTag("ios_leisure_booker")
-                                                               : translatedStringForTag("ios_bb_travel_purpose_explanation");
     const UIFont font = isGiven ? resvanaBoldSystemFourteen() : systemFontOfScaledSize(12, UIFontWeight::Medium);
-    selectTravelPurposeButton_->setAttributedTitle({text, {.font = font, .color = resvanaBrightBlueColor()}});
+    selectTravelPurposeButton_->setAttributedTitle(
+        {textFor(purpose()), {.font = font, .color = resvanaBrightBlueColor()}});
 }
 
 void TravelPurposeChoice::reloadLabels()
