@@ -60,7 +60,7 @@ SearchOptionsViewController::SearchOptionsViewController() : resvana_(Resvana::c
         if (change.info[UserWasLumaroInfoKey].toBool() != change.info[UserIsLumaroInfoKey].toBool())
             reset();
     });
-    // The results are looked for in one way at a time.
+    // Any other search takes the place of the one that runs.
     observe(RZHotelResultsDidStartLoadingNotification, [this](const Notification &) { hotelSearchCall_ = nullptr; });
     observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
         if (const auto &position = locationManager().currentLocation())
@@ -211,8 +211,9 @@ void SearchOptionsViewController::hotelSearchCallReceivedResults(HotelSearchCall
 void SearchOptionsViewController::hotelSearchCallFailed(HotelSearchCall &, const Error &error,
                                                         const RZHotelDownloadUserData &)
 {
+    const bool isEmpty = error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound);
     hotelSearchCall_ = nullptr;
-    if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound)) {
+    if (isEmpty && !haveResults_) {
         actionHandleZeroHotels();
         return;
     }
@@ -221,7 +222,8 @@ void SearchOptionsViewController::hotelSearchCallFailed(HotelSearchCall &, const
     if (std::exchange(searchPressed_, false))
         ApplicationServices::shared().hideLoading();
     updateSearchButton();
-    showError(error);
+    // Where something has been found already, an empty answer is a broken one.
+    showError(isEmpty ? badResponseError() : error);
     if (error.domain() != URLError::domain())
         return;
     RZFaultyNetworkProfiler::startAnalyzingNetworkError(error, [](const RZNetworkProfile &profile) {
