@@ -7,6 +7,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -188,8 +189,18 @@ void HotelResultsListViewController::setNeedsReload()
         return;
     DispatchQueue::main().async([self = Weak<HotelResultsListViewController>(this)] {
         if (self && self->needsReload_)
-            self->reloadHotelsTable();
+            self->reloadWhenPossible();
     });
+}
+
+// A finger that rests on a row means what it shows.
+void HotelResultsListViewController::reloadWhenPossible()
+{
+    constexpr double soon = 0.1;
+    if (hotelsTable_->isTracking() && !hotelsTable_->isDragging())
+        laterReload_ = Clock::after(soon, [this] { reloadWhenPossible(); });
+    else
+        reloadHotelsTable();
 }
 
 void HotelResultsListViewController::reloadHotelsTable()
@@ -197,9 +208,7 @@ void HotelResultsListViewController::reloadHotelsTable()
     needsReload_ = false;
     const View now{orEmpty(results().place()).ufiWithType(), results().sortType(),
                    results().nameFilter().namePattern()};
-    const bool isSameView = std::exchange(shown_, now) == now;
-    if (!rows_->regenerateTableData() || !isSameView)
-        hotelsTable_->scrollToStart();
+    rows_->regenerateTableData(std::exchange(shown_, now) == now);
     scrollIndicator_->update(false);
 }
 

@@ -50,6 +50,7 @@ private:
 
     void resultsChanged();
     void setNeedsReload();
+    void reloadWhenPossible();
     void reloadHotelsTable();
     void nameFilterChanged();
     void searchBarActiveChanged();
@@ -75,6 +76,7 @@ private:
 
     View shown_;
     bool needsReload_ = false;
+    Subscription laterReload_;
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
     std::vector<Subscription> changes_;

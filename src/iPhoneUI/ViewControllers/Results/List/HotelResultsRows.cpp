@@ -71,14 +71,17 @@ void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate
     lazyDataSourceBridge_->setScrollViewDelegate(std::move(delegate));
 }
 
-bool HotelResultsRows::regenerateTableData()
+void HotelResultsRows::regenerateTableData(bool keepsPlace)
 {
-    const bool hadHotels = !hotelPaths().empty();
     const std::vector<Landmark> before = landmarks();
+    const bool beginsAnew = !keepsPlace || hotelPaths().empty();
+    if (beginsAnew)
+        table_->scrollToStart(); // so that nobody takes rows for seen that come by on the way
     hotelPaths_.reset();
     lazyDataSource_->setSource({messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(), extendedHotels(),
                                 trailingMargin(), loading(), missingHotels(), moreSection()});
-    return before.empty() ? hadHotels : returnTo(before);
+    if (beginsAnew || (!before.empty() && !returnTo(before)))
+        table_->scrollToStart();
 }
 
 // Properties
@@ -175,7 +178,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
         card.setNopeBlock([this] {
             hideSortByMatchedPreferences_ = true;
             trackMatchedPreferencesCard("Card Dismissed");
-            regenerateTableData();
+            regenerateTableData(true);
         });
     });
     factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {

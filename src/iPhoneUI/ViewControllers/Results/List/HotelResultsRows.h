@@ -28,8 +28,8 @@ public:
                      Weak<HotelResultsRowsDelegate> delegate);
 
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate);
-    // The properties in sight stay where they are, whatever comes above them. False when these are others altogether.
-    bool regenerateTableData();
+    // Those in sight then stay where they are, whatever comes above them, unless these are others altogether.
+    void regenerateTableData(bool keepsPlace);
 
     int denominatorForScrollIndicator() const override;
     int numeratorForScrollIndicator(const IndexPath &path) const override;

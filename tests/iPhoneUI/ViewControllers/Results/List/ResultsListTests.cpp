@@ -1,5 +1,6 @@
 #include "Core/DataModel/HotelsOfUser.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureScreens.h"
@@ -255,7 +256,14 @@ TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
     scrollTo(1000);
     const QString name = table().visibleCells().at(1)->accessibilityLabel();
     const double place = placeOf(name);
-    driver.tap(name);
+    driver.touch(driver.find(name).frame().center());
+    driver.wait(0.2);
+    bool isOver = false; // when more arrives while the finger is down
+    NotificationCenter::post(HotelResultsDidChangeRelevantNotification, &results());
+    DispatchQueue::main().async([&] { isOver = true; });
+    driver.waitUntil([&] { return isOver; });
+    driver.lift();
+    driver.settle();
     const int index = stay().trackingParameters.hotelIndex;
     EXPECT_EQ(opened, nameOf(size_t(index)) + ", show_hotel");
     EXPECT_EQ(stay().trackingParameters.hotelSelectedVia, "list");
@@ -321,6 +329,25 @@ TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
     signedIn();
     driver.settle();
     EXPECT_FALSE(screen->presentedViewController());
+}
+
+TEST_F(ResultsListTests, TellsHowFarSomebodyHasLookedInEachOrder)
+{
+    openList();
+    scrollTo(3000);
+    const int seen = table().indexPathsForVisibleRows().back().row + 1;
+    eventsSoFar();
+    results().setSortType(HotelSortType::Name);
+    driver.settle();
+    navigation->popViewController(true);
+    driver.settle();
+    QStringList depths;
+    for (const QVariant &data : eventsSoFar()["data"].toList()) {
+        const QVariantMap event = data.toMap();
+        if (event["action"] == "Scroll")
+            depths << event["label"].toString() + " " + event["value"].toString();
+    }
+    EXPECT_EQ(depths, QStringList({QString("popularity %1").arg(seen), "alphabetic 5"}));
 }
 
 TEST_F(ResultsListTests, KnowsWhereTheUserHasStayed)
