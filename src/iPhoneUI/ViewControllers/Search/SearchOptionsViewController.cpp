@@ -375,7 +375,8 @@ void SearchOptionsViewController::searchAroundCurrentLocation()
 
 bool SearchOptionsViewController::updateResvanaDestinationWithCurrentDestination()
 {
-    if (!ResvanaLocationManager::locationServicesEnabled() || !ResvanaLocationManager::locationServicesAllowed())
+    using Prompt = RZLocationPermissionDeniedViewController;
+    if (Prompt::shouldShow() || !ResvanaLocationManager::locationServicesAllowed())
         askForPermissionToAccessLocationInformation();
     else if (!locationManager().hasLocation())
         showNoLocationInformationError();

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -216,7 +217,7 @@ void YellowSearchOptionsViewController::askForDestination()
     const auto popover = std::make_shared<RZPopoverViewController>(content);
     const QRectF box = textFieldBackground_->frame();
     popover->setSourceView(textFieldBackground_);
-    popover->setSourceRect({box.left(), box.height(), 0, 0});
+    popover->setSourceRect({box.width() / 2, box.height(), 0, 0});
     popover->setDesiredContentSize({view()->bounds().width(), groupDetailView_->frame().bottom() - box.bottom()}, true);
     popover->setDidDismissHandler([self = Weak<YellowSearchOptionsViewController>(this)] {
         DispatchQueue::main().async([self] {
@@ -230,7 +231,8 @@ void YellowSearchOptionsViewController::askForDestination()
 void YellowSearchOptionsViewController::presentLocationDeniedViewController()
 {
     const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
-    prompt->setModalTopYPosition(parentViewController() ? parentViewController()->barInsets().top : 0);
+    if (const UINavigationController *navigation = navigationController(*this))
+        prompt->setModalTopYPosition(navigation->navigationBar()->frame().bottom());
     prompt->setModalPresentationStyle(UIModalPresentationStyle::Custom);
     prompt->setTransitioningDelegate(this);
     presentViewController(prompt, true);

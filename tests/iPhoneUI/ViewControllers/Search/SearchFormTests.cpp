@@ -218,8 +218,6 @@ TEST_F(SearchFormTests, AsksForThePositionWhereItIsWithheld)
 {
     chooseSurroundings();
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
-    ResvanaLocationManager::sharedLocationManager()->start();
-    driver.settle();
     driver.tap(button("Search"));
     driver.savePicture("Search form, no position");
     driver.tap(button("Not now"));
