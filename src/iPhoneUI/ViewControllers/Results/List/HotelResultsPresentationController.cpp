@@ -14,10 +14,13 @@
 
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
     : list_(std::make_shared<HotelResultsListViewController>(settings)),
-      titleView_(std::make_shared<RZSearchResultsNavigationTitleView>())
+      titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
+      sortItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); }))
 {
     setEdgesForExtendedLayout({});
     navigationItem(*this).setTitleView(titleView_);
+    navigationItem(*this).setRightBarButtonItem(sortItem_);
+    showTitles();
     followSearch();
     otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
                                                  [this](const Notification &) { followSearch(); });
@@ -48,8 +51,15 @@ UIViewController *HotelResultsPresentationController::childViewControllerForStat
 
 void HotelResultsPresentationController::languageChange()
 {
+    showTitles();
     showSearch();
     list_->languageChange();
+}
+
+void HotelResultsPresentationController::showTitles()
+{
+    setTitle(translatedStringForTag("show_hotels_title"));
+    sortItem_->setTitle(translatedStringForTag("sort"));
 }
 
 // A search that fails or is cancelled becomes again what it was before.
@@ -69,13 +79,10 @@ void HotelResultsPresentationController::showSearch()
     const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
     const auto place = search.destination();
     const QString name = orEmpty(place).ID() == 0 ? translatedStringForTag("current_location") : place->string();
-    setTitle(translatedStringForTag("show_hotels_title"));
     titleView_->titleLabel()->setText(name);
     titleView_->subtitleLabel()->setText(QString("%1 – %2 · %3").arg(day(search.checkin()), day(search.checkout()),
                                                                      localizedDescriptionString(search.guestInfo())));
     titleView_->sizeToFit();
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("sort"), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); }));
 }
 
 // Sorting

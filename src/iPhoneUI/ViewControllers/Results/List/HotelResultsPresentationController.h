@@ -8,6 +8,7 @@
 class HotelResultsListViewController;
 class RZDropDownController;
 class RZSearchResultsNavigationTitleView;
+class UIBarButtonItem;
 
 // The screen to push for the results of the latest search: what was searched, the results, and the choice of their
 // order.
@@ -26,6 +27,7 @@ public:
     void languageChange() override;
 
 private:
+    void showTitles();
     void followSearch();
     void showSearch();
     void showSortPicker();
@@ -33,6 +35,7 @@ private:
 
     const std::shared_ptr<HotelResultsListViewController> list_;
     const std::shared_ptr<RZSearchResultsNavigationTitleView> titleView_;
+    const std::shared_ptr<UIBarButtonItem> sortItem_;
     std::shared_ptr<RZDropDownController> sortPicker_;
     Subscription otherSearches_;
     std::vector<Subscription> searchChanges_;
