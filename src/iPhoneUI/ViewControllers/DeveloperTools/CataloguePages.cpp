@@ -23,6 +23,7 @@
     page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showGuests, "Guests", "Rooms, adults, children and their ages")        \
+    page(showSearchForm, "Search form", "Where, when, who and what for")        \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showCalendar, "Calendar", "Days, dates and months")                    \

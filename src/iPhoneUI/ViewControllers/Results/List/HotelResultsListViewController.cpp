@@ -12,6 +12,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/FeatureScreens.h"
+#include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"

@@ -13,10 +13,6 @@ class RZCollapseController;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
-// Posted when the results are asked for another night, with the days as "checkin" and "checkout". The search form then
-// searches again.
-inline const QString ChangeSearchDatesForResvana = QStringLiteral("ChangeSearchDatesForResvana");
-
 // What the latest search has found, as a list that can be narrowed by name.
 class HotelResultsListViewController : public UIViewController,
                                        public TranslatedScreen,

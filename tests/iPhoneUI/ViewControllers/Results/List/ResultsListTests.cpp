@@ -4,6 +4,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureScreens.h"
+#include "UI/Navigation/StartSearch.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUnderTest.h"
 
