@@ -28,26 +28,34 @@ void RZCitiesOnMapViewControllerPresenter::showMapViewOfCitiesInCountry(const st
     screen->view()->addSubview(map);
     mapVC_->didMoveToParentViewController(screen);
 
-    UIView::performWithoutAnimation([&] { map->setTransform(QTransform::fromTranslate(0, screen->view()->bounds().height())); });
+    const QTransform below = QTransform::fromTranslate(0, screen->view()->bounds().height());
+    UIView::performWithoutAnimation([&] { map->setTransform(below); });
     UIView::animate(slideDuration, [map] { map->setTransform({}); },
                     [controller = mapVC_](bool) { controller->endAppearanceTransition(); });
 }
 
 void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool animated)
 {
-    if (!mapVC_ || !mapVC_->parentViewController())
+    if (!mapVC_ || !mapVC_->parentViewController() || (isLeaving_ && animated))
         return;
     mapVC_->beginAppearanceTransition(false, animated);
-    const auto remove = [map = mapVC_](bool = true) {
-        map->willMoveToParentViewController(nullptr);
-        map->view()->removeFromSuperview();
-        map->removeFromParentViewController();
-        map->endAppearanceTransition();
-    };
-    if (!animated) {
-        remove();
-        return;
-    }
-    const double height = mapVC_->parentViewController()->view()->bounds().height();
-    UIView::animate(slideDuration, [map = mapVC_->view(), height] { map->setTransform(QTransform::fromTranslate(0, height)); }, remove);
+    if (!animated)
+        return removeMap();
+    isLeaving_ = true;
+    const QTransform below = QTransform::fromTranslate(0, mapVC_->parentViewController()->view()->bounds().height());
+    UIView::animate(slideDuration, [&] { mapVC_->view()->setTransform(below); },
+                    [self = Weak<RZCitiesOnMapViewControllerPresenter>(this)](bool) {
+                        // It may have been opened again meanwhile.
+                        if (self && self->isLeaving_)
+                            self->removeMap();
+                    });
+}
+
+void RZCitiesOnMapViewControllerPresenter::removeMap()
+{
+    isLeaving_ = false;
+    mapVC_->willMoveToParentViewController(nullptr);
+    mapVC_->view()->removeFromSuperview();
+    mapVC_->removeFromParentViewController();
+    mapVC_->endAppearanceTransition();
 }

@@ -13,13 +13,19 @@ class RZCitiesOnMapViewControllerPresenter : public Object
 public:
     // The screen hears what is chosen on the map.
     template <class Screen>
-    explicit RZCitiesOnMapViewControllerPresenter(Screen &screen) : presentingViewController_(&screen), delegate_(&screen) {}
+    explicit RZCitiesOnMapViewControllerPresenter(Screen &screen)
+        : presentingViewController_(&screen), delegate_(&screen)
+    {
+    }
 
     void showMapViewOfCitiesInCountry(const std::shared_ptr<const Country> &country);
     void hideMapViewOfCitiesInCountry(bool animated);
 
 private:
+    void removeMap();
+
     Weak<UIViewController> presentingViewController_;
     Weak<CitiesOnMapViewControllerDelegate> delegate_;
     std::shared_ptr<CitiesOnMapViewController> mapVC_; // kept from one country to the next
+    bool isLeaving_ = false;
 };

@@ -139,6 +139,15 @@ TEST_F(CitiesOnMapTests, OnlyTheNewestCountryIsShown)
     EXPECT_FALSE(driver.sees(button("Paris")));
 }
 
+TEST_F(CitiesOnMapTests, ACountryCanBeOpenedAgainWhileItsMapStillSlidesAway)
+{
+    open("pt");
+    screen->presenter.hideMapViewOfCitiesInCountry(true);
+    driver.wait(0.2);
+    open("pt");
+    driver.waitFor(button("Lisbon"));
+}
+
 TEST_F(CitiesOnMapTests, AFailureTakesNothingAwayAndMovingTriesAgain)
 {
     const QVariantMap failure{{"fault", "status"}, {"calls", "mobile.getBiggestCities"}};
