@@ -160,6 +160,13 @@ void SearchOptionsViewController::observeResvana()
 
 void SearchOptionsViewController::reset()
 {
+    forgetResults();
+    if (searchPressed_)
+        downloadHotelsForReason(SearchPressed);
+}
+
+void SearchOptionsViewController::forgetResults()
+{
     cancelDownload();
     haveResults_ = false;
     results().clear();
@@ -189,7 +196,7 @@ void SearchOptionsViewController::downloadHotelsForReason(int reason, const QStr
     if (!destination || (isAroundHere(*resvana_) && !destination->hasCoordinate()))
         return;
     downloadTimer_.end();
-    reset();
+    forgetResults();
     searched_.emplace(*resvana_->searchOptions());
     hotelSearchCall_ = results().search(resvana_->searchOptions(), searchTag, {.reason = reason}, this);
 }
@@ -290,6 +297,13 @@ void SearchOptionsViewController::loadingViewCloseButtonPressed()
     positionWait_.end();
 }
 
+void SearchOptionsViewController::stopWaiting()
+{
+    const bool waitsForPosition = bool(std::exchange(positionWait_, Subscription()));
+    if (std::exchange(searchPressed_, false) || waitsForPosition)
+        ApplicationServices::shared().hideLoading();
+}
+
 void SearchOptionsViewController::handoverSearchResults()
 {
     searchPressed_ = false;
@@ -364,13 +378,13 @@ void SearchOptionsViewController::checkResultsFitDestination()
         return;
     if (!isAround)
         resvana_->setDestination(searched);
-    reset();
+    forgetResults();
 }
 
 void SearchOptionsViewController::searchAroundCurrentLocation()
 {
     if (!isWhereItWas(*resvana_))
-        reset();
+        forgetResults();
     setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
 }
 
@@ -495,8 +509,9 @@ void SearchOptionsViewController::searchDestination(const QString &text)
 void SearchOptionsViewController::presentSelectDestination(const QString &text)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI("timer_startscreen_disambiguation_open");
+    stopWaiting();
     if (hotelSearchCall_)
-        reset();
+        forgetResults();
     const auto picker =
         std::make_shared<SelectDestinationViewController>(Weak<SelectDestinationViewControllerDelegate>(this));
     picker->setModalTransitionStyle(UIModalTransitionStyle::CrossDissolve);
@@ -530,7 +545,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     if (isSomewhereElse && haveResults_ && *searched_ == *resvana_->searchOptions())
         return;
     resvana_->searchOptions()->setRadius(0);
-    reset();
+    forgetResults();
     if (datesAfterDestination_.take())
         showCheckinCalendar();
     if (isSomewhereElse || locationManager().isAccurate())

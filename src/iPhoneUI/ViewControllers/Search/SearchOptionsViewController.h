@@ -54,6 +54,7 @@ public:
     void actionMinNights();
     void actionSearch() override;
 
+    // Whoever waits for results goes on waiting, for new ones.
     void reset() override;
     void updateStartupPage() override { actionUpdateLocation(); }
     void actionUpdateLocation() override;
@@ -94,7 +95,9 @@ private:
 
     // Results
     void downloadHotelsForReason(int reason, const QString &searchTag = "normal_search");
+    void forgetResults();
     void cancelDownload();
+    void stopWaiting();
     void showHotels();
     void handoverSearchResults();
     void actionHandleZeroHotels();

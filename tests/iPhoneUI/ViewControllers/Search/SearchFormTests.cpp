@@ -2,6 +2,7 @@
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/DevicePosition.h"
@@ -131,6 +132,27 @@ TEST_F(SearchFormTests, WhoCannotWaitSeesThatItIsLooking)
     application->cancel();
     driver.waitFor(button("Show"));
     EXPECT_EQ(timesShown, 1) << "nobody waits any more";
+}
+
+TEST_F(SearchFormTests, WhoWaitsGetsThePricesOfMembersOnceTheyAreKnownAsOne)
+{
+    driver.tap(button("Search"));
+    NotificationCenter::post(UserProfileChangedNotification, nullptr,
+                             {{UserWasLumaroInfoKey, false}, {UserIsLumaroInfoKey, true}});
+    EXPECT_EQ(application->sheet, "Searching…");
+    waitUntilShown();
+    EXPECT_TRUE(application->sheet.isNull());
+}
+
+TEST_F(SearchFormTests, NobodyWaitsAnyLongerOnceAnotherDestinationIsBeingChosen)
+{
+    driver.tap(button("Search"));
+    form->searchDestination("graz");
+    driver.settle();
+    EXPECT_TRUE(application->sheet.isNull());
+    driver.waitFor("Graz, City").tap();
+    driver.waitFor(button("Show"));
+    EXPECT_EQ(timesShown, 0);
 }
 
 TEST_F(SearchFormTests, SearchesAnewAfterAnotherScreenFoundNothing)
