@@ -12,7 +12,7 @@
 #include "Shell/ResvanaApplication.h"
 #include "Support/Driver.h"
 #include "UI/CutOffTexts.h"
-#include "UI/Images/URLImageView.h"
+#include "UI/PhotosOnScreen.h"
 
 #include <QRegularExpression>
 
@@ -83,16 +83,7 @@ protected:
     }
     void waitForPhotos()
     {
-        driver.waitUntil([this] {
-            int loaded = 0, loading = 0;
-            enumerateSubviews(*resvana->window(), [&](UIView &view) {
-                if (const auto *photo = dynamic_cast<URLImageView *>(&view)) {
-                    loaded += photo->isLoaded();
-                    loading += photo->isLoading();
-                }
-            });
-            return loaded > 0 && loading == 0;
-        });
+        driver.waitUntil([this] { return hasAllPhotos(*resvana->window()); });
         driver.settle();
     }
     // As they are read out.
@@ -115,6 +106,7 @@ protected:
     }
     void look(const QString &where)
     {
+        driver.settle();
         driver.savePicture(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
     }
 
@@ -202,7 +194,7 @@ TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
     driver.waitFor(button("Show")).tap();
     waitForResults();
     EXPECT_TRUE(driver.sees(heading("Lisbon")));
-    EXPECT_TRUE(driver.sees("2 Jan – 3 Jan"));
+    EXPECT_TRUE(driver.sees("2 Jan - 3 Jan"));
 }
 
 TEST_F(FindAPlaceTests, ACityOnTheMapAndWhatLiesAroundIt)

@@ -114,7 +114,7 @@ QString localizedDistanceFromUserLocationText(const Hotel &hotel)
 
 static bool isUserTheDestination()
 {
-    return orEmpty(ReservationInProgress::current().destination()).ID() == 0;
+    return orEmpty(ReservationInProgress::current().destination()).isCurrentLocation();
 }
 
 QString distanceText(const Hotel &hotel)
@@ -132,23 +132,22 @@ QString distanceFromCityCenterText(const Hotel &hotel)
 
 QString subtitleForHotel(const Hotel &hotel)
 {
-    constexpr qint64 pointOnMap = -1, areaOnMap = -2;
     const auto chosen = ReservationInProgress::current().destination();
     const auto searchLocation = ReservationInProgress::current().searchLocation();
     const Location &destination = orEmpty(chosen), &searched = orEmpty(searchLocation);
     const auto isSearched = [&](const QString &name) { return !name.isEmpty() && name == searched.string(); };
 
     const QString cityName = city(hotel)->string();
-    if (destination.locationType() == LocationType::Region || destination.ID() == areaOnMap)
+    if (destination.locationType() == LocationType::Region || destination.ID() == Location::regionOnMap)
         return cityName;
     if (const QString districtName = orEmpty(district(hotel)).string(); isSearched(districtName))
         return districtName;
     const bool isPartOfCity =
         searched.locationType() == LocationType::Hotel || searched.locationType() == LocationType::District;
-    if (isSearched(cityName) || (isPartOfCity && destination.ID() != pointOnMap))
+    if (isSearched(cityName) || (isPartOfCity && destination.ID() != Location::pointOnMap))
         return cityName;
 
-    const QString place = destination.ID() == 0 ? translatedStringForTag("current_location") : searched.string();
+    const QString place = destination.isCurrentLocation() ? translatedStringForTag("current_location") : searched.string();
     const QString distance = searchDistance(hotel, false);
     return RZSettings::shared()->useMiles() ? localizedMilesFrom(distance, translatedStringForTag("miles"), place)
                                             : localizedKmFrom(distance, place);

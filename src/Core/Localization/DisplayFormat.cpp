@@ -23,3 +23,8 @@ QString inDisplayFormat(const QDateTime &moment, DisplayFormat format, const std
 {
     return styleFor(format, older)(moment, zone);
 }
+
+QString datesInDisplayFormat(QDate first, QDate last)
+{
+    return inDisplayFormat(first, DisplayFormat::dMMM) + " - " + inDisplayFormat(last, DisplayFormat::dMMM);
+}

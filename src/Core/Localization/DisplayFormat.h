@@ -29,3 +29,5 @@ enum class DisplayFormat {
 QString inDisplayFormat(QDate day, DisplayFormat format, const std::optional<DateStyle> &older = {});
 QString inDisplayFormat(const QDateTime &moment, DisplayFormat format, const std::optional<DateStyle> &older = {},
                         const QTimeZone &zone = Calendar::zone());
+// "5 Mar - 7 Mar"
+QString datesInDisplayFormat(QDate first, QDate last);

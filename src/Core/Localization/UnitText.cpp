@@ -9,11 +9,26 @@
 
 #include <cmath>
 
+static double kilometresInUsersUnit()
+{
+    constexpr double mile = 1.609344;
+    return RZSettings::shared()->useMiles() ? mile : 1;
+}
+
+double inUsersUnit(double kilometres)
+{
+    return kilometres / kilometresInUsersUnit();
+}
+
+double inKilometres(double usersLength)
+{
+    return usersLength * kilometresInUsersUnit();
+}
+
 QString distanceString(bool withUnit, double kilometres)
 {
-    constexpr double milesInAKilometre = 0.621371192;
     const bool useMiles = RZSettings::shared()->useMiles();
-    const double distance = useMiles ? kilometres * milesInAKilometre : kilometres;
+    const double distance = inUsersUnit(kilometres);
     const QString number = QLocale(currentNumberLocale()).toString(distance, 'f', distance < 10 ? 1 : 0);
     if (!withUnit)
         return number;

@@ -4,7 +4,10 @@
 
 // Measures as texts in the application's language.
 
-// "1.2 km", "14 miles", or the number alone, in the unit that the user has chosen.
+// Lengths in the unit that the user has chosen.
+double inUsersUnit(double kilometres);
+double inKilometres(double usersLength);
+// "1.2 km", "14 miles", or the number alone, in that unit.
 QString distanceString(bool withUnit, double kilometres);
 // "20°C", "68°F".
 QString temperatureString(bool inFahrenheit, double celsius);

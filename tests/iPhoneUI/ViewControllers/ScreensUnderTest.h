@@ -23,6 +23,7 @@ private:
     {
     public:
         bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
+        QString language() const override { return RZSettings::shared()->languageCode().code(); }
     };
     Application application_;
 };

@@ -23,7 +23,7 @@ std::shared_ptr<const Address> Address::withPlacemark(const CLPlacemark &placema
     const auto address = std::make_shared<Address>();
     const bool isRead = address->Location::initFromRemoteDictionary({
         {"dest_type", "reverse_geocoded"},
-        {"dest_id", -4},
+        {"dest_id", geocodedAddress},
         {"name", parts.name},
         {"label", localizedIosBbAddressSearchLocationAddress(parts.locality, parts.country)},
         {"cc1", parts.ISOcountryCode.isEmpty() ? "us" : parts.ISOcountryCode},

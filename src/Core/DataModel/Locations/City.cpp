@@ -87,7 +87,7 @@ bool City::settle(const QVariant &region, const QString &subtitle, const QString
     setRegion_id(isNothing(region) ? orEmpty(known).region_id() : region.toLongLong());
     if (!subtitle.isEmpty())
         setSubstring(subtitle);
-    if (ID() == 0 && string().isEmpty())
+    if (isCurrentLocation() && string().isEmpty())
         setString(translatedStringForTag("current_location"));
     CitiesDB::instance().addOrFillCityFromCache(*this);
     return true;

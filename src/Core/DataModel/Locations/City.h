@@ -14,7 +14,7 @@ public:
 
     LocationType locationType() const override { return LocationType::City; }
     QString areaName() const override { return countryName(); }
-    bool isLatLon() const override { return ID() == 0 || ID() == -1 || ID() == -2; }
+    bool isLatLon() const override { return isCurrentLocation() || ID() == pointOnMap || ID() == regionOnMap; }
 
     // 0 without a region.
     qint64 region_id() const { return region_id_; }

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/DynamicValue.h"
 
@@ -13,6 +14,11 @@ bool Location::isEqualToLocation(const Location &other) const
 {
     return ID_ == other.ID_ && string_ == other.string_ && countryCode_ == other.countryCode_
         && substring_ == other.substring_;
+}
+
+QString Location::displayName() const
+{
+    return isCurrentLocation() ? translatedStringForTag("current_location") : string_;
 }
 
 QString Location::countryName() const

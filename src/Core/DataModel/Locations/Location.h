@@ -10,6 +10,9 @@
 class Location : public Object
 {
 public:
+    // In place of the server's number, for what it has none.
+    static constexpr qint64 currentLocation = 0, pointOnMap = -1, regionOnMap = -2, geocodedAddress = -4;
+
     Location() = default;
     Location(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country);
 
@@ -17,9 +20,11 @@ public:
     QString typeString() const { return locationTypeToString(locationType()); }
     UfiWithType ufiWithType() const { return {ID_, locationType()}; }
 
-    // Down to -4 it names no place of the server; 0 is where the user is.
     qint64 ID() const { return ID_; }
+    bool isCurrentLocation() const { return ID_ == currentLocation; }
     const QString &string() const { return string_; }
+    // The same, but for where the user is.
+    QString displayName() const;
     // The line under the name, such as the region and country of a city.
     const QString &substring() const { return substring_; }
     const CountryCode &countryCode() const { return countryCode_; }

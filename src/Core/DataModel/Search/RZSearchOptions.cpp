@@ -133,8 +133,7 @@ int RZSearchOptions::bookWindow() const
 
 bool RZSearchOptions::shouldShowDistanceFromCurrentLocation() const
 {
-    constexpr qint64 geocodedAddress = -4;
-    return isAroundCurrentLocationSearch() || destinationUfi().ufi == geocodedAddress;
+    return isAroundCurrentLocationSearch() || destinationUfi().ufi == Location::geocodedAddress;
 }
 
 bool RZSearchOptions::shouldAllowSortByDistanceFromCityCentreForNonCurrentLocation() const

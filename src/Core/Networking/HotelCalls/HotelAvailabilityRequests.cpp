@@ -99,7 +99,7 @@ QString orderOf(const RZSearchOptions &options, const Location &place)
     static RZStableExperiment nearestFirst("ios_default_sort_distance_around_me_iphone", {});
     if (!options.orderBy().isEmpty())
         return options.orderBy();
-    if (place.ID() == 0 && nearestFirst.trackVariant() != 0)
+    if (place.isCurrentLocation() && nearestFirst.trackVariant() != 0)
         return "distance";
     if (place.locationType() == LocationType::ReverseGeocoded)
         return Device::isTablet() ? "distance" : "popularity";

@@ -26,7 +26,7 @@ QDateTime dateIn(const QVariant &element)
 // Addresses and points on the map have no number of their own.
 bool isSameDestination(const Location &a, const Location &b)
 {
-    const bool isNamed = a.ID() != -1 && a.ID() != -4;
+    const bool isNamed = a.ID() != Location::pointOnMap && a.ID() != Location::geocodedAddress;
     return a.ufiWithType() == b.ufiWithType()
         && (isNamed || (a.string() == b.string() && a.substring() == b.substring()));
 }
@@ -90,7 +90,7 @@ void RZLocationHistory::clearRecents()
 void RZLocationHistory::saveToRecents(const Location &location, const QDateTime &date, bool save)
 {
     constexpr qsizetype most = 25;
-    if (location.ID() == 0)
+    if (location.isCurrentLocation())
         return;
     QVariantList stored = filtered(stored_, [&](const QVariant &element) {
         const auto destination = destinationIn(element);

@@ -65,7 +65,7 @@ std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<cons
                                                       const std::shared_ptr<const City> &nearest)
 {
     const qint64 id = destination->ID();
-    if (id != 0 && id != -1 && id != -4)
+    if (id != Location::currentLocation && id != Location::pointOnMap && id != Location::geocodedAddress)
         return destination;
     if (!nearest)
         return nullptr;

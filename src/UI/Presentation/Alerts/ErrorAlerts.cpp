@@ -1,6 +1,6 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
-#include "Core/DataModel/Locations/Location.h"
+#include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/ReservationInProgress.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -40,8 +40,12 @@ static void showNoHotelsFound()
     add("checkout", reservation.checkout().toString(Qt::ISODate));
     EventLog::skrell("no_hotels_found", data);
 
-    const QString name = place.ID() == 0 ? translatedStringForTag("current_location") : place.string();
-    showMessage(localizedNoHotelsMessage2(name), translatedStringForTag("no_hotels_title"));
+    // Around the current location nobody has said yet which country that is.
+    const CountryCode &country = place.countryCode();
+    const bool isOffered = !country || CountriesDB::instance().countryHasHotels(country);
+    showMessage(isOffered ? localizedNoHotelsMessage2(place.displayName())
+                          : translatedStringForTag("no_hotels_in_country"),
+                translatedStringForTag("no_hotels_title"));
 }
 
 void showError(const Error &error)

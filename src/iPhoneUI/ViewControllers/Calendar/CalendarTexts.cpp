@@ -10,9 +10,6 @@ QString calendarMonthTitle(QDate month)
 
 QString calendarStayText(QDate checkin, QDate checkout)
 {
-    const auto text = [](QDate day) {
-        return inDisplayFormat(day, DisplayFormat::dMMM, DateStyle{"dMMM", DateStyle::Form::Template});
-    };
     const QString nights = pluralizedStringForTag("ios_x_nights_w_plurals", int(checkin.daysTo(checkout)));
-    return text(checkin) + " - " + text(checkout) + " (" + nights + ")";
+    return datesInDisplayFormat(checkin, checkout) + " (" + nights + ")";
 }

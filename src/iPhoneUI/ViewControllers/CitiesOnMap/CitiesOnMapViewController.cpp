@@ -90,8 +90,8 @@ void CitiesOnMapViewController::arrange()
         hint->setNumberOfLines(0);
     }
 
-    const std::vector<std::shared_ptr<UIView>> parts{mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_,
-                                                     numberOfCities_, tapToSeeAll_};
+    const std::vector<std::shared_ptr<UIView>> parts{
+        mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_, numberOfCities_, tapToSeeAll_};
     for (const auto &part : parts) {
         part->setTranslatesAutoresizingMaskIntoConstraints(false);
         view()->addSubview(part);
@@ -166,7 +166,7 @@ void CitiesOnMapViewController::showViewAllCitiesButton()
     allCitiesBar_->addSubview(image);
     allCitiesBar_->addSubview(button);
     view()->addSubview(allCitiesBar_);
-    for (const std::shared_ptr<UIView> &part : {allCitiesBar_, std::shared_ptr<UIView>(image), std::shared_ptr<UIView>(button)})
+    for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{allCitiesBar_, image, button})
         part->setTranslatesAutoresizingMaskIntoConstraints(false);
     activate({
         allCitiesBar_->leading() == view()->leading(),
@@ -228,7 +228,8 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
         search_->cancel();
     search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
                                      initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
-                                     [self = Weak<CitiesOnMapViewController>(this)](const Cities &cities, const Error &error) {
+                                     [self = Weak<CitiesOnMapViewController>(this)](const auto &cities,
+                                                                                    const Error &error) {
                                          if (self)
                                              self->citiesCame(cities, error);
                                      });
@@ -250,7 +251,8 @@ void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &er
 
 std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const std::shared_ptr<const City> &city) const
 {
-    const auto known = std::ranges::find(annotations_, city->ID(), [](const auto &annotation) { return annotation->city()->ID(); });
+    const auto known = std::ranges::find(annotations_, city->ID(),
+                                         [](const auto &annotation) { return annotation->city()->ID(); });
     if (known != annotations_.end())
         return *known;
     const int places = city->nr_hotels();
@@ -330,7 +332,8 @@ void CitiesOnMapViewController::mapViewCalloutAccessoryControlTapped(MKMapView &
 
 void CitiesOnMapViewController::chooseAllCities()
 {
-    GoogleAnalyticsHelper::trackEvent("sr_view_all_cities_tapped", "Cities On Map View", QString::number(country_->ID()));
+    GoogleAnalyticsHelper::trackEvent("sr_view_all_cities_tapped", "Cities On Map View",
+                                      QString::number(country_->ID()));
     if (!delegate_)
         return;
     // What is chosen doesn't change when the map shows more.

@@ -10,7 +10,8 @@ class CitiesOnMapViewControllerDelegate
 {
 public:
     virtual ~CitiesOnMapViewControllerDelegate() = default;
-    virtual void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &, const std::shared_ptr<const City> &) {}
+    virtual void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                        const std::shared_ptr<const City> &) {}
     // All cities of a small country that the map has shown.
     virtual void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
                                                             const std::shared_ptr<const RZCitiesInLocation> &) {}

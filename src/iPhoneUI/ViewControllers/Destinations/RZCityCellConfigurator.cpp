@@ -31,7 +31,7 @@ static QString subtitleOf(const Location &location)
 {
     if (location.locationType() == LocationType::Country)
         return {};
-    const bool hasAddressLater = location.ID() == 0 && location.substring().isEmpty();
+    const bool hasAddressLater = location.isCurrentLocation() && location.substring().isEmpty();
     return hasAddressLater ? " " : stringByStrippingSubstring(location.string(), location.substring()).trimmed();
 }
 

@@ -14,8 +14,7 @@ RZDisambiguationRecentSearchViewModel::RZDisambiguationRecentSearchViewModel(con
     if (!options)
         return;
     const RZGuestInfo &guests = options->guestInfo();
-    formattedSubtitle_ = inDisplayFormat(options->checkin(), DisplayFormat::dMMM) + " - "
-        + inDisplayFormat(options->checkout(), DisplayFormat::dMMM) + ", "
+    formattedSubtitle_ = datesInDisplayFormat(options->checkin(), options->checkout()) + ", "
         + pluralizedStringForTag("ios_sr_group_plurals_adults", guests.adultsCount());
     if (const int children = guests.childrenCount())
         formattedSubtitle_ += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", children);

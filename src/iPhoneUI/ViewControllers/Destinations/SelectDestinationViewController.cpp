@@ -378,7 +378,7 @@ void SelectDestinationViewController::didTapRow(int row, const DestinationRow *d
 void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<const Location> &location,
                                                         const RZSearchOptions *searchOptions)
 {
-    const bool isCurrentLocation = location->ID() == 0;
+    const bool isCurrentLocation = location->isCurrentLocation();
     if (isCurrentLocation && RZLocationPermissionDeniedViewController::shouldShow()) {
         presentLocationDeniedViewController();
         return;
@@ -409,7 +409,7 @@ void SelectDestinationViewController::tellDelegate(const std::shared_ptr<const L
 
 void SelectDestinationViewController::trackChoice(const Location &location) const
 {
-    const bool isCurrentLocation = location.ID() == 0;
+    const bool isCurrentLocation = location.isCurrentLocation();
     if (isCurrentLocation)
         EventLog::skrell("destination_set_to_current_location");
     else if (defaultDestinations_->isRecent(location))

@@ -324,21 +324,18 @@ void SearchOptionsViewController::actionHandleZeroHotels()
         return;
     ApplicationServices::shared().hideLoading();
     const Location &destination = orEmpty(resvana_->destination());
-    if (destination.locationType() == LocationType::Hotel) {
+    if (destination.locationType() == LocationType::Hotel)
         offerSearchAround(destination);
-        return;
-    }
-    trackNothingFound(*resvana_);
-    showMessage(nothingFoundMessage(destination), translatedStringForTag("no_hotels_title"));
+    else
+        showError({ResvanaErrorDomain, kURLErrorNoHotelsFound});
 }
 
 void SearchOptionsViewController::offerSearchAround(const Location &hotel)
 {
     const auto *place = dynamic_cast<const CityPart *>(&hotel);
     const City &city = orEmpty(place ? place->city() : nullptr);
-    constexpr qint64 aroundCoordinate = -1;
     const auto surroundings =
-        std::make_shared<City>(aroundCoordinate, city.string(), city.countryCode(), hotel.coordinate());
+        std::make_shared<City>(Location::pointOnMap, city.string(), city.countryCode(), hotel.coordinate());
     showMessage(translatedStringForTag("not_available_message", hotel.string()),
                 translatedStringForTag("not_available"), translatedStringForTag("yes"), {translatedStringForTag("no")},
                 [self = Weak<SearchOptionsViewController>(this), surroundings](int button) {
@@ -541,7 +538,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     resvana_->setIsDefaultDestination(false);
     trackDestination(*chosen);
     setDestination(chosen);
-    const bool isSomewhereElse = chosen->ID() != 0;
+    const bool isSomewhereElse = !chosen->isCurrentLocation();
     if (isSomewhereElse && haveResults_ && *searched_ == *resvana_->searchOptions())
         return;
     resvana_->searchOptions()->setRadius(0);

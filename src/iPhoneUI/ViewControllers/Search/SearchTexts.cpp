@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -12,7 +11,7 @@ QString destinationText(const Location *destination)
 {
     if (!destination)
         return translatedStringForTag("ios_search_box_enter_dest_hotel_name");
-    if (destination->ID() == 0)
+    if (destination->isCurrentLocation())
         return translatedStringForTag("around_current_location");
     const QString &name = destination->string();
     const QString area = destination->areaName();
@@ -35,19 +34,8 @@ QString waitingMessage(const Location &destination)
 {
     if (destination.locationType() == LocationType::Hotel)
         return translatedStringForTag("checking_availability", destination.string());
-    return destination.ID() != 0 ? translatedStringForTag("searching")
-                                 : translatedStringForTag("searching_current_location");
-}
-
-QString nothingFoundMessage(const Location &destination)
-{
-    // Around the current location nobody has said yet which country that is.
-    const CountryCode &country = destination.countryCode();
-    if (country && !CountriesDB::instance().countryHasHotels(country))
-        return translatedStringForTag("no_hotels_in_country");
-    return translatedStringForTag("no_hotels_message_2", destination.ID() != 0
-                                                             ? destination.string()
-                                                             : translatedStringForTag("current_location"));
+    return destination.isCurrentLocation() ? translatedStringForTag("searching_current_location")
+                                           : translatedStringForTag("searching");
 }
 
 QString inaccurateLocationMessage(const QString &address)

@@ -13,7 +13,5 @@ QString destinationText(const Location *destination);
 QString searchButtonTitle(const HotelResults &results);
 // While the traveller waits for the results.
 QString waitingMessage(const Location &destination);
-// Why there are none.
-QString nothingFoundMessage(const Location &destination);
 // Asks whether to search all the same.
 QString inaccurateLocationMessage(const QString &address);

@@ -39,10 +39,10 @@ void trackSearchStart(const Resvana &stay)
 {
     const QString category = "Search Type";
     const Location &destination = orEmpty(stay.destination());
-    if (destination.ID() != 0)
-        GoogleAnalyticsHelper::trackEvent("City Search", category, destination.string());
-    else
+    if (destination.isCurrentLocation())
         GoogleAnalyticsHelper::trackEvent("Around current location", category);
+    else
+        GoogleAnalyticsHelper::trackEvent("City Search", category, destination.string());
     GoogleAnalyticsHelper::trackEvent("Book window", category, {}, stay.searchOptions()->bookWindow());
     GoogleAnalyticsHelper::trackEvent("Lenght of Stay", category, {}, stay.numberOfNights());
 }
@@ -57,7 +57,7 @@ void trackSearchDetails(Resvana &stay)
 
 void trackDestination(const Location &destination)
 {
-    if (destination.ID() == 0) {
+    if (destination.isCurrentLocation()) {
         const QString event = "chose_around_me_from_disambiguation";
         GoogleAnalyticsHelper::trackEvent(event, "Search", event, 1);
         EventLog::skrell("arround_current_location_selected");
@@ -65,16 +65,6 @@ void trackDestination(const Location &destination)
     EventLog::skrell("destination_set", {{"destination name", destination.string()}});
     if (destination.locationType() == LocationType::Hotel)
         EventLog::skrell("search_hotel", {{"hotel name", destination.string()}});
-}
-
-void trackNothingFound(const Resvana &stay)
-{
-    const Location &destination = orEmpty(stay.destination());
-    QVariantMap data{
-        {"destination name", destination.string()}, {"checkin", stay.checkin()}, {"checkout", stay.checkout()}};
-    if (destination.locationType() == LocationType::City)
-        data["location"] = QString::asprintf("%f,%f", destination.latitude(), destination.longitude());
-    EventLog::skrell("no_hotels_found", data);
 }
 
 QVariantMap calendarSkrellData(const Resvana &stay)

@@ -11,7 +11,6 @@ void trackSearchPress(const Resvana &stay);
 void trackSearchStart(const Resvana &stay);
 void trackSearchDetails(Resvana &stay);
 void trackDestination(const Location &destination);
-void trackNothingFound(const Resvana &stay);
 
 QVariantMap calendarSkrellData(const Resvana &stay);
 QVariantMap destinationSkrellData(const Resvana &stay);

@@ -15,7 +15,6 @@
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
-#include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 #include "UI/ViewUtilities/ScreenFacts.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
@@ -233,28 +232,7 @@ void YellowSearchOptionsViewController::presentLocationDeniedViewController()
     const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
     if (const UINavigationController *navigation = navigationController(*this))
         prompt->setModalTopYPosition(navigation->navigationBar()->frame().bottom());
-    prompt->setModalPresentationStyle(UIModalPresentationStyle::Custom);
-    prompt->setTransitioningDelegate(this);
     presentViewController(prompt, true);
-}
-
-static YellowSearchOptionsViewController::Animator fadeFor(const std::shared_ptr<UIViewController> &screen)
-{
-    const bool isPrompt = dynamic_cast<RZLocationPermissionDeniedViewController *>(screen.get());
-    return isPrompt ? std::make_shared<RZFadeInAnimationController>() : nullptr;
-}
-
-YellowSearchOptionsViewController::Animator
-YellowSearchOptionsViewController::animationControllerForPresentedController(const Controller &presented,
-                                                                             const Controller &, const Controller &)
-{
-    return fadeFor(presented);
-}
-
-YellowSearchOptionsViewController::Animator
-YellowSearchOptionsViewController::animationControllerForDismissedController(const Controller &dismissed)
-{
-    return fadeFor(dismissed);
 }
 
 // The travel purpose

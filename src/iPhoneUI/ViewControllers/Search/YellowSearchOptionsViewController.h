@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
@@ -11,8 +10,7 @@ class UILabel;
 
 // The search form of the start screen: one card.
 class YellowSearchOptionsViewController : public SearchOptionsViewController,
-                                          public RZTravelPurposeViewDelegate,
-                                          public UIViewControllerTransitioningDelegate
+                                          public RZTravelPurposeViewDelegate
 {
 public:
     YellowSearchOptionsViewController();
@@ -47,9 +45,6 @@ private:
     }
     void selectTravelPurposeButtonTapped(std::function<void()> completion) override;
     void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
-    Animator animationControllerForPresentedController(const Controller &presented, const Controller &,
-                                                       const Controller &) override;
-    Animator animationControllerForDismissedController(const Controller &dismissed) override;
 
     const std::shared_ptr<RZSearchTitleView> ssvSearchTitleView_;
     const std::shared_ptr<UIButton> textFieldBackground_;

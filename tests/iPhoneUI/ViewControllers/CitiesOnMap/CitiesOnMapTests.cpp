@@ -1,22 +1,21 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Locations/CountriesDB.h"
-#include "Core/Localization/RZSettings.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Positioning/DevicePosition.h"
-#include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewController.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
 class Screen : public UIViewController, public CitiesOnMapViewControllerDelegate
 {
 public:
-    void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &, const std::shared_ptr<const City> &city) override
+    void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                const std::shared_ptr<const City> &city) override
     {
         chosen = city;
     }
@@ -34,25 +33,13 @@ public:
     std::shared_ptr<const Location> chosen;
 };
 
-class Application : public UIApplication
-{
-public:
-    bool isRightToLeft() const override { return language() == "ar"; }
-    QString language() const override { return RZSettings::shared()->languageCode().code(); }
-};
-
-class CitiesOnMapTests : public ServersUnderTest
+class CitiesOnMapTests : public ServersUnderTest, public ScreensUnderTest
 {
 protected:
     CitiesOnMapTests()
     {
         RZLocationHistory::instance()->clearRecents();
         driver.open(screen);
-    }
-    ~CitiesOnMapTests() override
-    {
-        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
     }
 
     void open(const char *country)
@@ -66,7 +53,6 @@ protected:
         driver.waitUntil([this] { return !driver.sees("In progress") && !map().isDrawing(); });
     }
 
-    Application application;
     Driver driver;
     const std::shared_ptr<Screen> screen = std::make_shared<Screen>();
 };
@@ -181,7 +167,7 @@ TEST_F(CitiesOnMapTests, ItLooksGoodInEveryLanguageAndSize)
         {"de", "mt", UIContentSizeCategory::AccessibilityExtraExtraExtraLarge},
     };
     for (const auto &[language, country, size] : looks) {
-        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        speak(language);
         setPreferredContentSizeCategory(size);
         const auto other = std::make_shared<Screen>();
         driver.open(other);

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/EventLog.h"
@@ -124,11 +125,9 @@ static QString nameOfSearchedPlace()
 {
     const Resvana &stay = *Resvana::currentResvana();
     const Location &searched = orEmpty(stay.searchLocation());
-    if (searched.ID() == 0)
-        return translatedStringForTag("current_location");
-    constexpr qint64 regionOnMap = -2;
-    return orEmpty(stay.destination()).ID() == regionOnMap ? translatedStringForTag("region_on_map")
-                                                           : searched.string();
+    const bool isRegionOnMap = orEmpty(stay.destination()).ID() == Location::regionOnMap;
+    return isRegionOnMap && !searched.isCurrentLocation() ? translatedStringForTag("region_on_map")
+                                                          : searched.displayName();
 }
 
 QString MoreSectionController::widerSearch(double distance) const
@@ -139,11 +138,10 @@ QString MoreSectionController::widerSearch(double distance) const
 // In the user's unit, and whole: it only has to give an idea.
 static int distanceTo(const Location &place)
 {
-    constexpr double milesInAKilometre = 0.621371192;
     const Location &searched = orEmpty(Resvana::currentResvana()->searchLocation());
     const double kilometres = haversineDistanceKm(
         searched.hasCoordinate() ? searched.coordinate() : HotelResults::instance().centerCoord(), place.coordinate());
-    return int(RZSettings::shared()->useMiles() ? kilometres * milesInAKilometre : kilometres);
+    return int(inUsersUnit(kilometres));
 }
 
 QString MoreSectionController::searchInNearestCity() const

@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
@@ -178,30 +178,24 @@ void SearchAdjustments::moveTo(const std::shared_ptr<const Location> &place, con
     search(searchTag, reasonAdjustment);
 }
 
-static QString nameOf(const Location &place)
-{
-    return place.ID() == 0 ? translatedStringForTag("current_location") : place.string();
-}
-
 // Only around a point can one look further.
 static std::shared_ptr<const City> pointFor(const Location &place)
 {
     const bool isCity = place.locationType() == LocationType::City && place.hasCoordinate();
-    constexpr qint64 here = 0, somewhere = -1;
-    return std::make_shared<City>(isCity ? place.ID() : place.ID() == 0 ? here : somewhere, place.string(),
-                                  place.countryCode(), isCity ? place.coordinate() : results().centerCoord());
+    const qint64 id = isCity || place.isCurrentLocation() ? place.ID() : Location::pointOnMap;
+    return std::make_shared<City>(id, place.string(), place.countryCode(),
+                                  isCity ? place.coordinate() : results().centerCoord());
 }
 
 static QString messageFor(const Location &place, double distance)
 {
-    constexpr qint64 regionOnMap = -2;
-    return place.ID() == regionOnMap ? extendRadiusText(distance, translatedStringForTag("region_on_map"))
-                                     : searchingWithinText(distance, nameOf(place));
+    return place.ID() == Location::regionOnMap
+        ? extendRadiusText(distance, translatedStringForTag("region_on_map"))
+        : searchingWithinText(distance, place.displayName());
 }
 
 void SearchAdjustments::actionExtendRadius(double distance)
 {
-    constexpr double kilometresInAMile = 1.6093440006146922;
     EventLog::skrell("extend_radius");
     const auto place = stay().destination();
     begin(messageFor(orEmpty(place), radiusExtend_ + distance));
@@ -210,8 +204,7 @@ void SearchAdjustments::actionExtendRadius(double distance)
         initialRadius_ = results().hotelsRadius();
     radiusExtend_ += distance;
     stay().setDestination(pointFor(orEmpty(place)));
-    stay().searchOptions()->setRadius(initialRadius_
-                                      + radiusExtend_ * (RZSettings::shared()->useMiles() ? kilometresInAMile : 1));
+    stay().searchOptions()->setRadius(initialRadius_ + inKilometres(radiusExtend_));
     search("extend_radius_search", reasonAdjustment);
 }
 
@@ -249,7 +242,7 @@ void SearchAdjustments::offerWiderSearch()
     constexpr double further = 10;
     const int distance = int(radiusExtend_ + further);
     showMessage(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
-                                       nameOf(orEmpty(stay().destination()))),
+                                       orEmpty(stay().destination()).displayName()),
                 translatedStringForTag("no_results_extend_radius_title"), translatedStringForTag("yes"),
                 {translatedStringForTag("no")}, [self = Weak<SearchAdjustments>(this)](int button) {
                     if (self && button == 0)

@@ -135,7 +135,7 @@ QString YellowLowAvailabilityView::message(int reserved) const
 {
     const Location &place = orEmpty(destination_);
     const bool isCompact = !gauge_, isAddress = place.locationType() == LocationType::ReverseGeocoded;
-    if (place.ID() == 0 && !isAddress) {
+    if (place.isCurrentLocation()) {
         return isCompact ? localizedIphoneSrLowAvailabilityCurrentLocation(reserved)
                          : translatedStringForTag("ipad_low_availability_current_location", reserved);
     }

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 
 #include "Core/DataModel/Search/GuestTexts.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -75,13 +75,10 @@ void HotelResultsPresentationController::followSearch()
 
 void HotelResultsPresentationController::showSearch()
 {
-    constexpr DateStyle day{"dMMM", DateStyle::Form::Template};
     const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
-    const auto place = search.destination();
-    const QString name = orEmpty(place).ID() == 0 ? translatedStringForTag("current_location") : place->string();
-    titleView_->titleLabel()->setText(name);
-    titleView_->subtitleLabel()->setText(QString("%1 – %2 · %3").arg(day(search.checkin()), day(search.checkout()),
-                                                                     localizedDescriptionString(search.guestInfo())));
+    titleView_->titleLabel()->setText(orEmpty(search.destination()).displayName());
+    titleView_->subtitleLabel()->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
+                                         + localizedDescriptionString(search.guestInfo()));
     titleView_->sizeToFit();
 }
 

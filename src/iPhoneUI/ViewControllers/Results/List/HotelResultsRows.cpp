@@ -54,7 +54,7 @@ static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString 
 static QString destinationName()
 {
     const Location &place = orEmpty(results().place());
-    return place.ID() == 0 ? translatedStringForTag("around_current_location_alt") : place.string();
+    return place.isCurrentLocation() ? translatedStringForTag("around_current_location_alt") : place.string();
 }
 
 HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,

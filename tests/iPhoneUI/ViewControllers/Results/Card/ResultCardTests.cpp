@@ -3,15 +3,13 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 
@@ -37,7 +35,7 @@ struct Partner : HotelsOfUser
     QString bonusString(const Hotel &hotel) const override { return QString("%1 miles").arg(hotel.bonusPoints); }
 };
 
-class ResultCardTests : public testing::Test
+class ResultCardTests : public testing::Test, public ScreensUnderTest
 {
 protected:
     ResultCardTests()
@@ -48,8 +46,6 @@ protected:
     }
     ~ResultCardTests() override
     {
-        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
         HotelsOfUser::plugIn(nullptr);
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
         Calendar::setNow({});
@@ -73,12 +69,6 @@ protected:
         return driver.names();
     }
 
-    class Application : public UIApplication
-    {
-    public:
-        bool isRightToLeft() const override { return ResvanaI18N::currentLanguageCode().isRTLLanguage(); }
-    };
-    Application application;
     Driver driver;
     const std::shared_ptr<HotelSearchResultCardView> card = std::make_shared<HotelSearchResultCardView>();
 };
@@ -224,7 +214,7 @@ TEST_F(ResultCardTests, EverythingHasItsPlace)
     driver.open(card);
 
     for (const char *language : {"en", "de", "ar", "ja"}) {
-        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        speak(language);
         using enum UIContentSizeCategory;
         for (const auto size : {Large, AccessibilityExtraExtraExtraLarge}) {
             setPreferredContentSizeCategory(size);

@@ -1,35 +1,17 @@
 #pragma once
 
-#include "Core/Localization/RZSettings.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/Views/UIApplication.h"
-#include "UI/Images/URLImageView.h"
+#include "UI/PhotosOnScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
-
-// Is read as its language is.
-class TranslatedApplication : public UIApplication
-{
-public:
-    bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
-};
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The results of a search for two people in Salzburg, opened from a search form.
-class ResultsListUnderTest : private TranslatedApplication, public ResultsUnderTest
+class ResultsListUnderTest : public ScreensUnderTest, public ResultsUnderTest
 {
 protected:
-    ~ResultsListUnderTest() override
-    {
-        speak("en");
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
-        results().setSortType(HotelSortType::Popularity);
-    }
-
-    static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
+    ~ResultsListUnderTest() override { results().setSortType(HotelSortType::Popularity); }
 
     void openList(const RZResvanaSearchSettings &settings = {})
     {
@@ -52,14 +34,7 @@ protected:
 
     void savePictureWithPhotos(const QString &name)
     {
-        driver.waitUntil([this] {
-            bool isComplete = true;
-            enumerateSubviews(*driver.window(), [&](UIView &view) {
-                const auto photo = dynamic_cast<URLImageView *>(&view);
-                isComplete &= !photo || !photo->isLoading();
-            });
-            return isComplete;
-        });
+        driver.waitUntil([this] { return hasAllPhotos(*driver.window()); });
         driver.settle();
         Driver::savePicture(name);
     }
