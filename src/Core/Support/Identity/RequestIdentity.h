@@ -30,6 +30,9 @@ inline constexpr bool isDevelopmentBuild = false;
 inline constexpr bool isDevelopmentBuild = true;
 #endif
 
+// Tells accounts apart where their token has no business, such as in files.
+QString accountFingerprint(const QString &authToken);
+
 // One number for phones, another for tablets.
 QString affiliateIdentifier();
 QString webSiteIdentifier();
