@@ -4,8 +4,9 @@
 
 static std::shared_ptr<const ReservationInProgress> &pluggedIn()
 {
-    static std::shared_ptr<const ReservationInProgress> reservation = std::make_shared<ReservationInProgress>();
-    return reservation;
+    static auto *reservation =
+        new std::shared_ptr<const ReservationInProgress>(std::make_shared<ReservationInProgress>());
+    return *reservation;
 }
 
 void ReservationInProgress::plugIn(std::shared_ptr<const ReservationInProgress> reservation)

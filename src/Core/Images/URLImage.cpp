@@ -65,8 +65,8 @@ UIImage middle(const UIImage &image, const QSizeF &size)
 
 const URLSession &pictureSession()
 {
-    static const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
-    return session;
+    static const auto *session = new URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
+    return *session;
 }
 
 } // namespace

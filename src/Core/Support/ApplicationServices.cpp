@@ -12,16 +12,20 @@ public:
     QString deviceID() const override { return {}; }
 };
 
-std::shared_ptr<ApplicationServices> application = std::make_shared<NoApplication>();
+std::shared_ptr<ApplicationServices> &pluggedInServices()
+{
+    static auto *services = new std::shared_ptr<ApplicationServices>(std::make_shared<NoApplication>());
+    return *services;
+}
 
 } // namespace
 
 void ApplicationServices::plugIn(std::shared_ptr<ApplicationServices> services)
 {
-    application = services ? std::move(services) : std::make_shared<NoApplication>();
+    pluggedInServices() = services ? std::move(services) : std::make_shared<NoApplication>();
 }
 
 ApplicationServices &ApplicationServices::shared()
 {
-    return *application;
+    return *pluggedInServices();
 }

@@ -10,16 +10,20 @@ public:
     QString translation(const QString &tag) const override { return tag; }
 };
 
-std::shared_ptr<const LetterCodeNames> pluggedIn = std::make_shared<CodesAlone>();
+std::shared_ptr<const LetterCodeNames> &pluggedInNames()
+{
+    static auto *names = new std::shared_ptr<const LetterCodeNames>(std::make_shared<CodesAlone>());
+    return *names;
+}
 
 } // namespace
 
 void LetterCodeNames::plugIn(std::shared_ptr<const LetterCodeNames> names)
 {
-    pluggedIn = std::move(names);
+    pluggedInNames() = names ? std::move(names) : std::make_shared<CodesAlone>();
 }
 
 const LetterCodeNames &LetterCodeNames::shared()
 {
-    return *pluggedIn;
+    return *pluggedInNames();
 }
