@@ -22,7 +22,8 @@ constexpr int mostRequests = 3;
 // The pictures seen last, as they came.
 QCache<QUrl, UIImage> &picturesInMemory()
 {
-    static QCache<QUrl, UIImage> pictures(100);
+    constexpr qsizetype megabyte = 1024 * 1024;
+    static QCache<QUrl, UIImage> pictures(64 * megabyte);
     static const Subscription clearing = NotificationCenter::observe(
         UIApplicationDidReceiveMemoryWarningNotification, [](const Notification &) { pictures.clear(); });
     return pictures;
@@ -176,12 +177,13 @@ void URLImage::received(const QByteArray &data, const Error &error)
     });
 }
 
-void URLImage::found(const UIImage &whole, bool wasCached)
+// A copy of the picture: the one in memory, which it may be, is replaced here.
+void URLImage::found(UIImage whole, bool wasCached)
 {
     if (whole.isNull())
         return finish({}, URLError::make(URLError::CannotDecodeRawData, url_), false);
     if (url_.scheme() != u"bundle")
-        picturesInMemory().insert(url_, new UIImage(whole));
+        picturesInMemory().insert(url_, new UIImage(whole), whole.bitmap().sizeInBytes());
     finish(middle(whole, crop_), {}, wasCached);
 }
 
