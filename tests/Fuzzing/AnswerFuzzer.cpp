@@ -69,7 +69,6 @@ QVariant answerIn(const uint8_t *data, size_t size)
 
 extern "C" int LLVMFuzzerInitialize(int *argc, char ***argv)
 {
-    qputenv("RESVANA_DATA", "answer-fuzzer-data");
     new QCoreApplication(*argc, *argv);
     return 0;
 }
@@ -94,5 +93,6 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
 {
     if (!canReadAnswer(answerIn(data, size)))
         std::abort();
+    QCoreApplication::processEvents(); // what waits for the main thread keeps its properties alive
     return 0;
 }
