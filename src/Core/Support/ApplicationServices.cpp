@@ -1,5 +1,7 @@
 #include "Core/Support/ApplicationServices.h"
 
+#include "Platform/Foundation/PluggedIn.h"
+
 namespace {
 
 class NoApplication : public ApplicationServices
@@ -12,20 +14,14 @@ public:
     QString deviceID() const override { return {}; }
 };
 
-std::shared_ptr<ApplicationServices> &pluggedInServices()
-{
-    static auto *services = new std::shared_ptr<ApplicationServices>(std::make_shared<NoApplication>());
-    return *services;
-}
-
 } // namespace
 
 void ApplicationServices::plugIn(std::shared_ptr<ApplicationServices> services)
 {
-    pluggedInServices() = services ? std::move(services) : std::make_shared<NoApplication>();
+    PluggedIn<ApplicationServices, NoApplication>::set(std::move(services));
 }
 
 ApplicationServices &ApplicationServices::shared()
 {
-    return *pluggedInServices();
+    return PluggedIn<ApplicationServices, NoApplication>::get();
 }

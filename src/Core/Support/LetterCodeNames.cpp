@@ -1,5 +1,7 @@
 #include "Core/Support/LetterCodeNames.h"
 
+#include "Platform/Foundation/PluggedIn.h"
+
 namespace {
 
 class CodesAlone : public LetterCodeNames
@@ -10,20 +12,14 @@ public:
     QString translation(const QString &tag) const override { return tag; }
 };
 
-std::shared_ptr<const LetterCodeNames> &pluggedInNames()
-{
-    static auto *names = new std::shared_ptr<const LetterCodeNames>(std::make_shared<CodesAlone>());
-    return *names;
-}
-
 } // namespace
 
 void LetterCodeNames::plugIn(std::shared_ptr<const LetterCodeNames> names)
 {
-    pluggedInNames() = names ? std::move(names) : std::make_shared<CodesAlone>();
+    PluggedIn<const LetterCodeNames, CodesAlone>::set(std::move(names));
 }
 
 const LetterCodeNames &LetterCodeNames::shared()
 {
-    return *pluggedInNames();
+    return PluggedIn<const LetterCodeNames, CodesAlone>::get();
 }
