@@ -26,6 +26,7 @@
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showCalendar, "Calendar", "Days, dates and months")                    \
     page(showPlaces, "Places", "Where this device is, where to go")             \
+    page(showDestinations, "Destinations", "Suggestions, recent searches")      \
     page(showMaps, "Maps", "Land, cities, pins and what they say")              \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
