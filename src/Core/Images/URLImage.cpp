@@ -205,8 +205,7 @@ void URLImage::received(const QByteArray &data, const Error &error)
     });
 }
 
-// A copy of the picture: the one in memory, which it may be, is replaced here.
-void URLImage::found(UIImage whole, bool wasCached)
+void URLImage::found(const UIImage &whole, bool wasCached)
 {
     if (whole.isNull())
         return finish({}, URLError::make(URLError::CannotDecodeRawData, url_), false);

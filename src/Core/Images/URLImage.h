@@ -56,7 +56,7 @@ private:
     void lookOnDisk();
     void request();
     void received(const QByteArray &data, const Error &error);
-    void found(UIImage whole, bool wasCached);
+    void found(const UIImage &whole, bool wasCached);
     void finish(const UIImage &image, const Error &error, bool wasCached);
     QString nameInMemory() const;
     QSize filledPixels() const;
