@@ -19,6 +19,8 @@ struct RequestIdentity
     bool showTestHotels = false; // asks the servers for the test properties as well
     QSet<QString> testHotels = {}; // their ids
 
+    bool isSignedIn() const { return !authToken.isEmpty(); }
+
     static RequestIdentity current();
     static void change(const std::function<void(RequestIdentity &)> &change);
 };
