@@ -77,7 +77,7 @@ void RUISimplifiedHotelCardView::arrange(Style style)
     blue.setAlphaF(0.85f);
     scoreBase->setBackgroundColor(blue);
     score_->setTextAlignment(TextAlignment::Center);
-    score_->setMinimumScaleFactor(0.6);
+    score_->setMinimumScaleFactor(0.5);
     scoreBase->setTranslatesAutoresizingMaskIntoConstraints(false);
     score_->setTranslatesAutoresizingMaskIntoConstraints(false);
     photo_->addSubview(scoreBase);

@@ -43,7 +43,7 @@ RZPopupTitleBar::RZPopupTitleBar()
         titleLabel_->centerX() == centerX(),
         titleLabel_->centerY() == centerY(),
         titleLabel_->leading() >= leading() + side,
-        titleLabel_->height() <= height(),
+        titleLabel_->height() <= height() - 4,
         separatorLineView_->leading() == leading(),
         separatorLineView_->trailing() == trailing(),
         separatorLineView_->bottom() == bottom(),

@@ -57,7 +57,7 @@ static void addLongText(CatalogueSheet &sheet)
         more->leading() == text->leading(),
         more->trailing() == text->trailing(),
         more->top() == text->top(),
-        more->bottom() == text->bottom(),
+        more->bottom() == text->bottom() + 14,
     });
     sheet.card("There is more");
     sheet.add(text, 72);

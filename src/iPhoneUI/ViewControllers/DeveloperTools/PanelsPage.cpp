@@ -65,7 +65,8 @@ public:
     Messages() : header_(std::make_shared<ORBRefreshTableHeaderView>(QRectF(0, -height, 320, height)))
     {
         const auto text = CatalogueSheet::label("Pull me down", resvanaBody(), resvanaGrayColor01());
-        text->setFrame({16, 12, 200, 20});
+        text->setFrame({0, 12, 0, 24});
+        text->setAutoresizingMask(FlexibleWidth);
         addSubview(text);
         addSubview(header_);
         setAlwaysBounceVertical(true);
@@ -152,7 +153,7 @@ static void addPopovers(CatalogueSheet &sheet)
         const auto popover = std::make_shared<RZPopoverViewController>(std::make_shared<Question>());
         popover->setSourceView(anchor);
         popover->setSourceRect(anchor->bounds());
-        popover->setDesiredContentSize({280, 200}, false);
+        popover->setDesiredContentSize({300, 200}, false);
         sheet.presentViewController(popover, true);
     });
     sheet.addButton("Tip", [&sheet, anchor, tip] {
