@@ -4,6 +4,7 @@
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
@@ -68,10 +69,7 @@ std::shared_ptr<UIView> SideMenuViewController::makePanel()
         selectViewController(controllers_[index]);
         setMenuOpen(false, true);
     });
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(name_), std::shared_ptr<UIView>(list_)}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        panel->addSubview(view);
-    }
+    addConstrainedSubviews(*panel, {name_, list_});
     constexpr double bars = 64; // as high as those of the screens beside it
     activate({
         name_->leading() == panel->leading() + 20,

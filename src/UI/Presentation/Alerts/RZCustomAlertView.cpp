@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -23,14 +24,8 @@ RZCustomAlertView::RZCustomAlertView()
     closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
 
     UIView &box = *alertBackgroundView_;
-    addSubview(alertBackgroundView_);
-    addSubview(closeButton_);
-    box.addSubview(customViewContainerView_);
-    box.addSubview(messageLabel_);
-    box.addSubview(actionButtonContainerView_);
-    for (UIView *view : {&box, customViewContainerView_.get(), actionButtonContainerView_.get(),
-                         static_cast<UIView *>(messageLabel_.get()), static_cast<UIView *>(closeButton_.get())})
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addConstrainedSubviews(*this, {alertBackgroundView_, closeButton_});
+    addConstrainedSubviews(box, {customViewContainerView_, messageLabel_, actionButtonContainerView_});
     activate({
         box.centerX() == centerX(),
         box.centerY() == centerY(),
@@ -61,17 +56,8 @@ void RZCustomAlertView::setCustomView(const std::shared_ptr<UIView> &view)
     if (customView_)
         customView_->removeFromSuperview();
     customView_ = view;
-    if (!view)
-        return;
-    UIView &container = *customViewContainerView_;
-    view->setTranslatesAutoresizingMaskIntoConstraints(false);
-    container.addSubview(view);
-    activate({
-        view->leading() == container.leading(),
-        view->trailing() == container.trailing(),
-        view->top() == container.top() + standardSpacing,
-        view->bottom() == container.bottom() - standardSpacing,
-    });
+    if (view)
+        addFillingSubview(*customViewContainerView_, view, {standardSpacing, 0, standardSpacing, 0});
 }
 
 void RZCustomAlertView::setActionButtons(std::vector<std::shared_ptr<UIButton>> buttons)
@@ -83,8 +69,7 @@ void RZCustomAlertView::setActionButtons(std::vector<std::shared_ptr<UIButton>> 
     UIView &container = *actionButtonContainerView_;
     LayoutYAnchor above = container.top();
     for (const auto &button : actionButtons_) {
-        button->setTranslatesAutoresizingMaskIntoConstraints(false);
-        container.addSubview(button);
+        addConstrainedSubviews(container, {button});
         activate({
             button->leading() == container.leading() + standardSpacing,
             button->trailing() == container.trailing() - standardSpacing,

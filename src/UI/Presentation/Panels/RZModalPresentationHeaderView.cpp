@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/PanelCloseButton.h"
@@ -39,9 +40,7 @@ RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentation
 void RZModalPresentationHeaderView::setupSubviews()
 {
     constexpr double fingertip = 44;
-    titleLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(titleLabel_);
-    addSubview(closeButton_);
+    addConstrainedSubviews(*this, {titleLabel_, closeButton_});
     activate({
         closeButton_->leading() == leading(),
         closeButton_->top() == top(),

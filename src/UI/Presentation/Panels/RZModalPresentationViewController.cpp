@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
 #include "UI/Presentation/Panels/RZModalPresentationNavigationController.h"
@@ -34,11 +35,9 @@ void RZModalPresentationViewController::viewDidLoad()
 {
     const std::shared_ptr<UIView> root = view(), content = rootViewController_->view();
     root->setAutoresizingMask(FlexibleSize);
-    for (const std::shared_ptr<UIView> &part : {content, std::shared_ptr<UIView>(headerView_)}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        root->addSubview(part);
+    addConstrainedSubviews(*root, {content, headerView_});
+    for (const auto &part : root->subviews())
         activate({part->left() == root->left(), part->right() == root->right()});
-    }
     const bool isBelowHeader = headerViewStyle() == HeaderStyle::AboveContent;
     activate({
         headerView_->top() == root->top(),

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboard.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIPresentationController.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
@@ -79,8 +80,7 @@ void RZPopupController::loadView()
 
     popupView_ = std::make_shared<RZPopupView>(viewController_->view());
     popupView_->setBackgroundColor(Qt::white);
-    popupView_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    root->addSubview(popupView_);
+    addConstrainedSubviews(*root, {popupView_});
 
     constexpr float weakerThanContent = 260;
     centerYConstraint_ = (popupView_->centerY() == root->centerY()).withPriority(UILayoutPriorityDefaultHigh - 1);

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 
 using Constants = RZPopupConstants;
@@ -28,11 +29,7 @@ RZPopupTitleBar::RZPopupTitleBar()
     separatorLineView_->setBackgroundColor(Constants::titleBarSeparatorLineColor());
     separatorLineView_->setHidden(true);
 
-    const std::shared_ptr<UIView> parts[] = {titleLabel_, closeButton_, separatorLineView_};
-    for (const auto &view : parts) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(view);
-    }
+    addConstrainedSubviews(*this, {titleLabel_, closeButton_, separatorLineView_});
     constexpr double side = Constants::titleBarHeight;
     activate({
         height() == side,

@@ -9,6 +9,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
@@ -98,14 +99,11 @@ static void addGlass(CatalogueSheet &sheet)
         photo->addSubview(view);
     }
     const auto glass = std::make_shared<UIVisualEffectView>(UIBlurEffectStyle::Light);
-    glass->setTranslatesAutoresizingMaskIntoConstraints(false);
     const auto toolbar = std::make_shared<UIToolbar>();
     toolbar->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Done)});
-    toolbar->setTranslatesAutoresizingMaskIntoConstraints(false);
-    photo->addSubview(glass);
-    photo->addSubview(toolbar);
+    addConstrainedSubviews(*photo, {glass, toolbar});
     activate({
         glass->centerX() == photo->centerX(),
         glass->top() == photo->top() + 16,

@@ -5,6 +5,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UIDatePicker.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
@@ -40,11 +41,9 @@ public:
         answer->setBorderStyle(UITextBorderStyle::RoundedRect);
         setActiveInputView(answer);
         view()->setBackgroundColor(Qt::white);
-        for (const std::shared_ptr<UIView> &part : {std::shared_ptr<UIView>(text), std::shared_ptr<UIView>(answer)}) {
-            part->setTranslatesAutoresizingMaskIntoConstraints(false);
-            view()->addSubview(part);
+        addConstrainedSubviews(*view(), {text, answer});
+        for (const auto &part : view()->subviews())
             activate({part->leading() == view()->leading() + 24, part->trailing() == view()->trailing() - 24});
-        }
         activate({
             text->top() == view()->top() + 48,
             answer->top() == text->bottom() + 24,
