@@ -2,8 +2,6 @@
 
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
@@ -14,10 +12,7 @@ RZCardContainerViewController::RZCardContainerViewController(std::shared_ptr<UIV
                                                              const RZCardContainerOptions &options)
     : cardController_(std::move(cardController)), options_(options)
 {
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &notice) {
-        if (isVisibleOrAppearing())
-            UIView::animate(keyboardAnimation(notice.info), [this] { clearKeyboard(); });
-    });
+    keyboardMoves_ = followKeyboard([this] { clearKeyboard(); });
 }
 
 void RZCardContainerViewController::viewDidLoad()
@@ -109,42 +104,22 @@ void RZCardContainerViewController::clearKeyboard()
 
 // Coming and going
 
-void RZCardContainerViewController::dismiss()
-{
-    const auto presenter = presentingViewController();
-    if (presenter && !isBeingDismissed())
-        presenter->dismissViewController(true, dismissHandler_);
-}
-
 bool RZCardContainerViewController::accessibilityPerformEscape()
 {
     dismiss();
     return true;
 }
 
-RZCardContainerViewController::Animator RZCardContainerViewController::animationControllerForPresentedController(
-    const Controller &, const Controller &, const Controller &)
-{
-    return std::static_pointer_cast<RZCardContainerViewController>(shared_from_this());
-}
-
-RZCardContainerViewController::Animator
-RZCardContainerViewController::animationControllerForDismissedController(const Controller &)
-{
-    return std::static_pointer_cast<RZCardContainerViewController>(shared_from_this());
-}
-
 double RZCardContainerViewController::transitionDuration(const UIViewControllerContextTransitioning &context) const
 {
-    const bool isPresenting = context.viewController(UITransitionSide::To).get() == this;
-    return isPresenting ? options_.animateInDuration : options_.animateOutDuration;
+    return isComing(context) ? options_.animateInDuration : options_.animateOutDuration;
 }
 
 void RZCardContainerViewController::animateTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
     UIView &card = *cardController_->view();
-    const bool isPresenting = context->viewController(UITransitionSide::To).get() == this;
+    const bool isPresenting = isComing(*context);
     UIViewAnimation movement = context->movement();
     if (isPresenting) {
         view()->setFrame(context->containerView()->bounds());
