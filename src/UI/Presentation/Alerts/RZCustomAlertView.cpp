@@ -1,6 +1,5 @@
 #include "UI/Presentation/Alerts/RZCustomAlertView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconButton.h"
@@ -12,7 +11,7 @@ static constexpr double standardSpacing = 8;
 RZCustomAlertView::RZCustomAlertView()
     : alertBackgroundView_(std::make_shared<UIView>()), customViewContainerView_(std::make_shared<UIView>()),
       actionButtonContainerView_(std::make_shared<UIView>()), messageLabel_(std::make_shared<UILabel>()),
-      closeButton_(buttonWithCustomFont(resvanaFontWithSize(16), QChar(0xB195), resvanaBrightBlueColor()))
+      closeButton_(::closeButton(resvanaFontWithSize(16), resvanaBrightBlueColor()))
 {
     constexpr double padding = 30, topPadding = 38, aboveMessage = 15, bottomPadding = 20, fromCorner = 10;
     alertBackgroundView_->setBackgroundColor(QColor(247, 247, 247));
@@ -21,7 +20,6 @@ RZCustomAlertView::RZCustomAlertView()
     messageLabel_->setTextColor(resvanaGrayColor01());
     messageLabel_->setTextAlignment(TextAlignment::Center);
     messageLabel_->setNumberOfLines(0);
-    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
 
     UIView &box = *alertBackgroundView_;
     addConstrainedSubviews(*this, {alertBackgroundView_, closeButton_});

@@ -2,10 +2,12 @@
 
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "UI/DesignSystem/IconButton.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
-#include "UI/Presentation/Panels/PanelCloseButton.h"
+#include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"
 
 RZCardContainerViewController::RZCardContainerViewController(std::shared_ptr<UIViewController> cardController,
@@ -26,10 +28,9 @@ void RZCardContainerViewController::viewDidLoad()
 
     addChildViewController(cardController_);
     const std::shared_ptr<UIView> card = cardController_->view();
-    card->setTranslatesAutoresizingMaskIntoConstraints(false);
     card->layer()->setCornerRadius(5);
     card->setClipsToBounds(true);
-    view()->addSubview(card);
+    addConstrainedSubviews(*view(), {card});
     if (options_.showCloseButton)
         addCloseButton();
 }
@@ -38,9 +39,9 @@ void RZCardContainerViewController::addCloseButton()
 {
     constexpr double side = 32;
     const std::shared_ptr<UIView> card = cardController_->view();
-    closeButton_ = panelCloseButton();
+    closeButton_ = ::closeButton(RZPopupConstants::closeButtonFont(), RZPopupConstants::viewTint());
     closeButton_->onTap([this] { dismiss(); });
-    card->addSubview(closeButton_);
+    addConstrainedSubviews(*card, {closeButton_});
     activate({
         closeButton_->leading() == card->leading() + 8,
         closeButton_->top() == card->top() + 5,

@@ -1,15 +1,15 @@
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/IconButton.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 
 using Constants = RZPopupConstants;
 
 RZPopupTitleBar::RZPopupTitleBar()
-    : closeButton_(std::make_shared<UIButton>(UIButtonType::System)), titleLabel_(std::make_shared<UILabel>()),
+    : closeButton_(closeButton(Constants::closeButtonFont(), Constants::viewTint())), titleLabel_(std::make_shared<UILabel>()),
       separatorLineView_(std::make_shared<UIView>())
 {
     setBackgroundColor(Qt::white);
@@ -19,9 +19,6 @@ RZPopupTitleBar::RZPopupTitleBar()
     titleLabel_->setTextColor(Constants::titleLabelTextColor());
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    closeButton_->titleLabel()->setFont(Constants::closeButtonFont());
-    closeButton_->setTitle(Constants::closeButtonString());
-    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
     closeButton_->onTap([this] {
         if (const auto handler = closeButtonHandler_)
             handler();
