@@ -1,7 +1,6 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 #include "Platform/Text/TextLayout.h"
-#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <QBuffer>

@@ -44,20 +44,7 @@ void roundCorners(UIView &view, unsigned corners, const QSizeF &radii)
     view.layer()->setCornerRadius(0);
     if (view.bounds().isEmpty())
         return;
-    const QRectF area({}, view.bounds().size());
-    const QSizeF quarter = area.size() / 2;
-    QPainterPath path;
-    path.setFillRule(Qt::WindingFill);
-    path.addRoundedRect(area, radii.width(), radii.height());
-    if (!(corners & RectCornerTopLeft))
-        path.addRect({{0, 0}, quarter});
-    if (!(corners & RectCornerTopRight))
-        path.addRect({{quarter.width(), 0}, quarter});
-    if (!(corners & RectCornerBottomLeft))
-        path.addRect({{0, quarter.height()}, quarter});
-    if (!(corners & RectCornerBottomRight))
-        path.addRect({{quarter.width(), quarter.height()}, quarter});
-    view.layer()->setMask(maskOf(view, path));
+    view.layer()->setMask(maskOf(view, roundedCornersPath({{}, view.bounds().size()}, corners, radii)));
 }
 
 void outerRoundCorner(UIView &view, UIRectCorner corner, double radius)

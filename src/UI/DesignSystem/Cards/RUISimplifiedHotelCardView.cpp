@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,20 +15,11 @@
 
 using Style = RUISimplifiedHotelCardViewStyle;
 
-static std::shared_ptr<UILabel> makeLabel(const UIFont &font, const QColor &color, int lines)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(lines);
-    return label;
-}
-
 RUISimplifiedHotelCardView::RUISimplifiedHotelCardView(Style style)
-    : photo_(std::make_shared<URLImageView>()), name_(makeLabel(resvanaSubtitle(), resvanaGrayColor01(), 2)),
-      address_(makeLabel(resvanaBody(), resvanaGrayColor(), 2)),
-      comment_(makeLabel(resvanaBody(), resvanaGrayColor01(), 0)),
-      score_(makeLabel(resvanaBodySmallMedium(), Qt::white, 1))
+    : photo_(std::make_shared<URLImageView>()), name_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 2)),
+      address_(styledLabel(resvanaBody(), resvanaGrayColor(), 2)),
+      comment_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      score_(styledLabel(resvanaBodySmallMedium(), Qt::white))
 {
     photo_->setBackgroundColor(resvanaNavyBlueColor());
     photo_->setFill(true);

@@ -2,8 +2,8 @@
 
 #include "Platform/TextInput/UIKeyboard.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIPresentationController.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
@@ -64,11 +64,10 @@ void RZPopupController::loadView()
     root->setAutoresizingMask(FlexibleSize);
     setView(root);
 
-    shadeView_ = std::make_shared<UIView>(root->bounds());
-    shadeView_->setAutoresizingMask(FlexibleSize);
+    shadeView_ = std::make_shared<PopoverBackdrop>([this] { dismiss(); });
+    shadeView_->setFrame(root->bounds());
     shadeView_->setBackgroundColor(Qt::black);
     shadeView_->setAlpha(0);
-    shadeView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { dismiss(); }));
     root->addSubview(shadeView_);
 
     popupView_ = std::make_shared<RZPopupView>(viewController_->view());

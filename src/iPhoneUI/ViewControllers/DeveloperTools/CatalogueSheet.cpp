@@ -7,6 +7,7 @@
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -118,10 +119,7 @@ void CatalogueSheet::addButton(const QString &title, std::function<void()> actio
 
 std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = std::make_shared<UILabel>();
+    auto label = styledLabel(font, color, 0);
     label->setText(text);
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(0);
     return label;
 }

@@ -14,8 +14,6 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-#include <QPainter>
-
 static void addButtons(CatalogueSheet &sheet)
 {
     const auto patch = [](const QColor &color) { return resizableImageFromColor(color, Qt::transparent, 8); };
