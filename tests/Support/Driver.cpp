@@ -179,6 +179,13 @@ void Driver::wait(double seconds)
     Clock::advance(seconds);
 }
 
+// As each frame does that is painted.
+static void layOutWindows()
+{
+    for (const auto &window : UIApplication::shared().windows())
+        window->layoutIfNeeded();
+}
+
 void Driver::settle()
 {
     constexpr double longest = 3; // some things never stop moving
@@ -186,8 +193,7 @@ void Driver::settle()
     Clock::advance(Clock::frameTime);
     for (double waited = 0; Clock::isMoving() && waited < longest; waited += Clock::frameTime)
         Clock::advance(Clock::frameTime);
-    for (const auto &window : UIApplication::shared().windows())
-        window->layoutIfNeeded();
+    layOutWindows();
 }
 
 void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)
@@ -201,6 +207,7 @@ void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)
         QThread::msleep(2);
         const double now = double(time.nsecsElapsed()) / 1e9;
         Clock::advance(now - std::exchange(before, now));
+        layOutWindows();
     }
 }
 

@@ -35,3 +35,5 @@ bool hasAvailableRooms(const Hotel &hotel);
 bool hasUrgency(const Hotel &hotel); // only a few rooms are left
 QString urgencyMessage(const Hotel &hotel);
 bool shouldShowReinforcementMessage(const Hotel &hotel);
+// It costs much less than usual.
+inline bool shouldShowSaleTag(const Hotel &hotel) { return hotel.rackRatePercentage >= 30; }

@@ -20,9 +20,9 @@ namespace {
 constexpr int mostRequests = 3;
 
 // The pictures seen last, as they came.
-QCache<QUrl, UIImage> &picturesInMemory()
+QCache<QString, UIImage> &picturesInMemory()
 {
-    static QCache<QUrl, UIImage> pictures(100);
+    static QCache<QString, UIImage> pictures(100);
     static const Subscription clearing = NotificationCenter::observe(
         UIApplicationDidReceiveMemoryWarningNotification, [](const Notification &) { pictures.clear(); });
     return pictures;
@@ -40,13 +40,21 @@ QUrl addressOnDisk(const QUrl &url)
     return onDisk;
 }
 
+QImage filling(const QSize &place, const QImage &bitmap)
+{
+    if (place.isEmpty() || bitmap.isNull())
+        return bitmap;
+    const QImage scaled = bitmap.scaled(place, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+    return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
+}
+
 // From any thread.
-UIImage decoded(QByteArray data, double scale)
+UIImage decoded(QByteArray data, const QSize &filledPixels, double scale)
 {
     QBuffer buffer(&data);
     QImageReader reader(&buffer);
     reader.setAutoTransform(true);
-    QImage bitmap = reader.read();
+    QImage bitmap = filling(filledPixels, reader.read());
     // As the screen paints it fastest.
     bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     bitmap.setDevicePixelRatio(scale);
@@ -88,6 +96,24 @@ void URLImage::setUrl(const QUrl &url)
     change("url", url_, url);
 }
 
+void URLImage::setFilledSize(const QSizeF &size)
+{
+    if (size == filledSize_)
+        return;
+    unload();
+    filledSize_ = size;
+}
+
+QSize URLImage::filledPixels() const
+{
+    return (filledSize_ * UIScreen::main().scale()).toSize();
+}
+
+QString URLImage::nameInMemory() const
+{
+    return QString("%1 %2x%3").arg(url_.toString()).arg(filledSize_.width()).arg(filledSize_.height());
+}
+
 void URLImage::loadWithCallback(Callback callback)
 {
     callback_ = std::move(callback);
@@ -112,7 +138,7 @@ void URLImage::lookUp()
     change("image", image_, UIImage());
     if (url_.scheme() == u"bundle")
         found(UIImage::named(url_.toString().sliced(qstrlen("bundle://"))), true);
-    else if (const UIImage *known = picturesInMemory().object(url_))
+    else if (const UIImage *known = picturesInMemory().object(nameInMemory()))
         found(*known, true);
     else
         lookOnDisk();
@@ -122,11 +148,12 @@ void URLImage::lookOnDisk()
 {
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async([self, search = search_, url = url_, scale = UIScreen::main().scale()] {
+    DispatchQueue::background().async([self, search = search_, url = url_, pixels = filledPixels(),
+                                       scale = UIScreen::main().scale()] {
         if (*search)
             return;
         const QByteArray data = URLCache::sharedCache().cachedDataForURL(addressOnDisk(url));
-        const UIImage image = data.isNull() ? UIImage() : decoded(data, scale);
+        const UIImage image = data.isNull() ? UIImage() : decoded(data, pixels, scale);
         DispatchQueue::main().async([=] {
             if (*search)
                 return;
@@ -163,8 +190,9 @@ void URLImage::received(const QByteArray &data, const Error &error)
 
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async([self, search = search_, url = url_, data, scale = UIScreen::main().scale()] {
-        const UIImage image = decoded(data, scale);
+    DispatchQueue::background().async([self, search = search_, url = url_, data, pixels = filledPixels(),
+                                       scale = UIScreen::main().scale()] {
+        const UIImage image = decoded(data, pixels, scale);
         if (!image.isNull())
             URLCache::sharedCache().storeData(data, addressOnDisk(url));
         DispatchQueue::main().async([=] {
@@ -181,7 +209,7 @@ void URLImage::found(const UIImage &whole, bool wasCached)
     if (whole.isNull())
         return finish({}, URLError::make(URLError::CannotDecodeRawData, url_), false);
     if (url_.scheme() != u"bundle")
-        picturesInMemory().insert(url_, new UIImage(whole));
+        picturesInMemory().insert(nameInMemory(), new UIImage(whole));
     finish(middle(whole, crop_), {}, wasCached);
 }
 

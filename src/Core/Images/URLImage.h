@@ -32,6 +32,10 @@ public:
     const UIImage &image() const { return image_; }
     // Only the middle of the picture, in points; an empty size takes it whole.
     void setCrop(const QSizeF &size) { crop_ = size; }
+    // The place that the picture is to fill, in points. It then comes in that very size, without what would lie
+    // outside, and costs the screen no time; an empty size takes it as it is.
+    const QSizeF &filledSize() const { return filledSize_; }
+    void setFilledSize(const QSizeF &size);
     // Even while the user wants to be asked before a picture is downloaded.
     void setShouldLoadRemoteImage(bool should) { shouldLoadRemoteImage_ = should; }
 
@@ -54,10 +58,12 @@ private:
     void received(const QByteArray &data, const Error &error);
     void found(const UIImage &whole, bool wasCached);
     void finish(const UIImage &image, const Error &error, bool wasCached);
+    QString nameInMemory() const;
+    QSize filledPixels() const;
 
     QUrl url_;
     UIImage image_;
-    QSizeF crop_;
+    QSizeF crop_, filledSize_;
     bool shouldLoadRemoteImage_ = false;
     Callback callback_;
     std::shared_ptr<std::atomic<bool>> search_; // true once nobody wants its result

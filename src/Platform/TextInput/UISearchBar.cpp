@@ -133,6 +133,12 @@ void UISearchBar::setShowsScopeBar(bool shows)
 
 void UISearchBar::setScopeButtonTitles(const QStringList &titles)
 {
+    // Whoever is about to tap one still can when only the words change.
+    if (scopes_->numberOfSegments() == titles.size()) {
+        for (int i = 0; i < scopes_->numberOfSegments(); ++i)
+            scopes_->setTitle(titles[i], i);
+        return;
+    }
     const int selected = selectedScopeButtonIndex();
     scopes_->removeAllSegments();
     for (const QString &title : titles)

@@ -5,6 +5,7 @@
 
 static constexpr double farthest = 10;       // what a resting finger may move
 static constexpr double betweenTaps = 0.35;
+static constexpr double sameSpot = 45;       // taps further apart don't belong together
 static constexpr double longestTap = 0.75;
 
 QPointF UITapGestureRecognizer::locationIn(const UIView *view) const
@@ -23,8 +24,13 @@ bool UITapGestureRecognizer::activate()
 
 void UITapGestureRecognizer::touchesBegan(const UITouches &touches, const UIEvent &)
 {
-    if (down_++ == 0)
-        start_ = touches.front()->locationIn(nullptr);
+    if (down_++ == 0) {
+        const QPointF before = std::exchange(start_, touches.front()->locationIn(nullptr));
+        if (tapped_ > 0 && QLineF(before, start_).length() > sameSpot) {
+            setState(UIGestureState::Failed);
+            return;
+        }
+    }
     mostDown_ = std::max(mostDown_, down_);
     patience_ = Clock::after(longestTap, [this] { setState(UIGestureState::Failed); });
     if (mostDown_ > fingers_)

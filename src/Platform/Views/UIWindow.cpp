@@ -23,6 +23,8 @@ UIWindow::~UIWindow()
         if (!UIApplication::shared().keyWindow())
             UIApplication::shared().replaceKeyWindow();
     }
+    // Its screens let go of the focus, which is this window's, while they go.
+    rootViewController_ = nullptr;
 }
 
 void UIWindow::setWindowLevel(double level)

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/IconLabel.h"
 
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
 {
@@ -17,4 +18,15 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
 UIImage imageFromIcon(const UILabel &label)
 {
     return label.picture(UIScreen::main().scale());
+}
+
+QString textWithoutIcons(const AttributedString &text)
+{
+    const QString icons = resvanaFontWithSize(1).familyName();
+    QString words;
+    for (const AttributedString::Run &run : text.runs()) {
+        if (!run.attributes.font || run.attributes.font->familyName() != icons)
+            words += text.string().mid(run.start, run.length);
+    }
+    return words.trimmed();
 }

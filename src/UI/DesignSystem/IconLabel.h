@@ -8,3 +8,5 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
                                              const QColor &textColor = Qt::black);
 // What the label looks like, as sharp as the screen.
 UIImage imageFromIcon(const UILabel &label);
+// What assistive technology can read of a text that has such glyphs in it.
+QString textWithoutIcons(const AttributedString &text);

@@ -64,6 +64,17 @@ TEST_F(URLImageTests, KeepsOnlyTheMiddleWhenAsked)
     UIScreen::main().resize({375, 667}, 1);
 }
 
+TEST_F(URLImageTests, ComesAsLargeAsThePlaceThatItFills)
+{
+    const auto photo = nextPhoto();
+    const QImage whole = load(*photo).image.bitmap();
+    photo->setFilledSize({50, 80});
+    EXPECT_FALSE(photo->isLoaded());
+    EXPECT_EQ(load(*photo).image.bitmap(), whole.copy(25, 0, 50, 80));
+    photo->setFilledSize({});
+    EXPECT_EQ(load(*photo).image.bitmap(), whole);
+}
+
 TEST_F(URLImageTests, TriesThreeTimesAndTellsOnce)
 {
     const auto photo = nextPhoto();

@@ -157,6 +157,23 @@ TEST_F(UIKeyboardTests, AWindowOnTopTakesTheKeyboardAndGivesItBack)
     EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
 }
 
+TEST_F(UIKeyboardTests, AWindowMayGoWhileSomebodyWritesInWhatItPresents)
+{
+    for (int i = 0; i < 2; ++i) {
+        const auto other = std::make_shared<UIWindow>();
+        const auto opener = std::make_shared<UIViewController>(), screen = std::make_shared<UIViewController>();
+        other->setRootViewController(opener);
+        other->makeKeyAndVisible();
+        opener->presentViewController(screen, false);
+        const auto field = std::make_shared<UITextField>(QRectF(0, 0, 100, 30));
+        screen->view()->addSubview(field);
+        EXPECT_TRUE(field->becomeFirstResponder());
+        EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
+    }
+    window->makeKeyWindow();
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+}
+
 TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
 {
     const auto screen = std::make_shared<Thread>();

@@ -63,7 +63,10 @@ TEST_F(UISearchBarTests, ScopesAreChosenBelowTheField)
     EXPECT_EQ(bar->selectedScopeButtonIndex(), 0);
     window->layoutIfNeeded();
     tap({300, 85});
-    EXPECT_EQ(searcher->notes, QStringList("2"));
+    bar->setScopeButtonTitles({"Nearby (10)", "Recent", "Popular"});
+    tap({40, 85});
+    EXPECT_EQ(searcher->notes, (QStringList{"2", "0"})) << "before anything is laid out anew";
+    tap({300, 85});
     bar->setScopeButtonTitles({"Nearby", "Popular"});
     EXPECT_EQ(bar->selectedScopeButtonIndex(), 1);
 }

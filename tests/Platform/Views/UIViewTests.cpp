@@ -109,6 +109,12 @@ TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
     driver.tap({50, 50});
     driver.wait(1);
     EXPECT_EQ(heard, QStringList{"twice"});
+    heard.clear();
+    driver.tap({5, 5});
+    driver.wait(0.1);
+    driver.tap({95, 95});
+    driver.wait(1);
+    EXPECT_FALSE(heard.contains("twice"));
 }
 
 TEST_F(UIViewTests, APanTakesTheTouchFromTheView)

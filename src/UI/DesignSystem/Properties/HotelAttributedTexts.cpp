@@ -115,3 +115,11 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
     styled.addAttributes(text.indexOf(price), price.size(), {.font = hotelLargeBoldFont()});
     return styled;
 }
+
+AttributedString budgetConformityBadgeText(bool isWithinBudget)
+{
+    return {isWithinBudget ? translatedStringForTag("bbt_within_budget") : translatedStringForTag("bbt_outside_budget"),
+            {.font = resvanaBodySmallerLight(),
+             .color = Qt::white,
+             .backgroundColor = isWithinBudget ? resvanaGreenColor() : resvanaRedColor()}};
+}

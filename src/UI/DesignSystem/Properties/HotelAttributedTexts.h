@@ -26,3 +26,6 @@ AttributedString nameWithIconsRecents(const Hotel &hotel);
 AttributedString minPriceFormatted(const Hotel &hotel, double fontSize = 14);
 // "3 nights from €210", in red when there isn't much time or room left.
 AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights);
+
+// What business travellers read about a price. The background is that of the badge which shows it.
+AttributedString budgetConformityBadgeText(bool isWithinBudget);

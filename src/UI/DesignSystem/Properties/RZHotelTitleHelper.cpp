@@ -14,23 +14,26 @@ RZHotelTitleHelper::RZHotelTitleHelper(const Hotel &hotel, const UIFont &font)
 {
 }
 
-static void append(AttributedString &title, RZHotelTitleHelper::Prefix prefix, const AttributedString &element)
+// The space is as high as the name, lest it makes its line higher.
+static void append(AttributedString &title, const UIFont &font, RZHotelTitleHelper::Prefix prefix,
+                   const AttributedString &element)
 {
     static const QString prefixes[] = {" ", QChar(QChar::Nbsp), "\n", ""};
     if (element.isEmpty())
         return;
     if (!title.isEmpty())
-        title.append(prefixes[int(prefix)]);
+        title.append({prefixes[int(prefix)], {.font = font}});
     title.append(element);
 }
 
-static void appendBadge(AttributedString &title, RZHotelTitleHelper::Prefix prefix, const QImage &image, double offset)
+static void appendBadge(AttributedString &title, const UIFont &font, RZHotelTitleHelper::Prefix prefix,
+                        const QImage &image, double offset)
 {
     if (image.isNull())
         return;
     AttributedString badge{TextAttachment{image}};
     badge.addAttributes(0, badge.length(), {.baselineOffset = offset});
-    append(title, prefix, badge);
+    append(title, font, prefix, badge);
 }
 
 AttributedString RZHotelTitleHelper::attributedString() const
@@ -49,9 +52,9 @@ AttributedString RZHotelTitleHelper::attributedString() const
 void RZHotelTitleHelper::appendRating(AttributedString &title) const
 {
     if (showRating)
-        append(title, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
+        append(title, font, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
     if (showThumbsUp) {
-        append(title, thumbsUpPrefix,
+        append(title, font, thumbsUpPrefix,
                {preferredPartnerGlyph,
                 {.font = resvanaFontWithSize(thumbsUpSize),
                  .color = resvanaYellowColor(),
@@ -61,8 +64,8 @@ void RZHotelTitleHelper::appendRating(AttributedString &title) const
 
 void RZHotelTitleHelper::appendBadges(AttributedString &title) const
 {
-    appendBadge(title, lumaroPrefix, lumaroImage, lumaroBaseLineOffset);
-    appendBadge(title, lumaroPrefix, dealsImage, dealsBaseLineOffset);
+    appendBadge(title, font, lumaroPrefix, lumaroImage, lumaroBaseLineOffset);
+    appendBadge(title, font, lumaroPrefix, dealsImage, dealsBaseLineOffset);
 }
 
 AttributedString ratingAttributedStringForHotel(const Hotel &hotel, double size)

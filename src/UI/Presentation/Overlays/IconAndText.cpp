@@ -6,6 +6,7 @@
 void centerIconAndText(UIView &view, const QString &iconName, const std::shared_ptr<UILabel> &text, double spacing)
 {
     const auto icon = std::make_shared<UIImageView>(UIImage::named(iconName));
+    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     const auto content = rowOf({icon, text}, spacing, UIStackViewAlignment::Center);
     addConstrainedSubviews(view, {content});
     activate({

@@ -13,6 +13,7 @@ RZDistanceOverlayView::RZDistanceOverlayView() : distanceLabel_(std::make_shared
     background.setAlphaF(0.6f);
     setBackgroundColor(background);
     distanceLabel_->setTextColor(Qt::white);
+    distanceLabel_->setMinimumScaleFactor(0.6);
     centerIconAndText(*this, "IconLocation", distanceLabel_, 8);
 }
 

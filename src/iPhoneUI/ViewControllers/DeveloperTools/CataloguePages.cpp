@@ -8,6 +8,7 @@
     page(showBadges, "Badges", "Counts, pills, progress")                       \
     page(showHints, "Hints", "Speech bubbles, values of sliders")               \
     page(showPropertyCards, "Property cards", "In results and wishlists")       \
+    page(showResultCards, "Result cards", "Prices, scores, urgency, badges")    \
     page(showResults, "Results", "What stands between properties")              \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
@@ -25,6 +26,8 @@
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showCalendar, "Calendar", "Days, dates and months")                    \
     page(showPlaces, "Places", "Where this device is, where to go")             \
+    page(showDestinations, "Destinations", "Suggestions, recent searches")      \
+    page(showMaps, "Maps", "Land, cities, pins and what they say")              \
     page(showTexts, "Texts", "Eight languages, prices, long names")             \
     page(showConstraints, "Constraints", "Rows that give way, cards that open") \
     page(showNavigation, "Navigation", "Screens, sheets, alerts")               \

@@ -1,0 +1,70 @@
+#include "Core/Stores/Destinations/KnownCities.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Support/Databases/RZDatabase.h"
+#include "FoundationExtensions/StringUtilities.h"
+
+KnownCities &KnownCities::instance()
+{
+    static auto *cities = new KnownCities; // names may still be read while the application ends
+    return *cities;
+}
+
+void KnownCities::load()
+{
+    if (std::exchange(isLoading_, true))
+        return;
+    DispatchQueue::background().async([this] {
+        DispatchQueue::main().async([this, beginnings = readBeginnings()]() mutable {
+            beginnings_ = std::move(beginnings);
+        });
+    });
+}
+
+std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
+{
+    std::vector<Beginning> beginnings;
+    RZDatabase::localCacheQueue().sync([&](SqliteDatabase &database) {
+        const QString names = "SELECT city_id, name, nr_hotels FROM cities WHERE nr_hotels > 0"
+                              " UNION SELECT city_id, cities_i18n.name, nr_hotels"
+                              " FROM cities_i18n JOIN cities USING (city_id)";
+        database.eachRow(names, {}, [&](const SqliteRow &row) {
+            beginnings.push_back({row.value(1).toString(), row.value(0).toLongLong(), row.value(2).toInt(), true});
+        });
+    });
+    for (size_t i = 0, names = beginnings.size(); i < names; ++i) {
+        beginnings[i].text = folded(beginnings[i].text);
+        const Beginning name = beginnings[i];
+        for (qsizetype at = 1; at < name.text.size(); ++at) {
+            if (name.text[at].isLetterOrNumber() && !name.text[at - 1].isLetterOrNumber())
+                beginnings.push_back({name.text.mid(at), name.city, name.properties, false});
+        }
+    }
+    std::ranges::sort(beginnings, {}, &Beginning::text);
+    return beginnings;
+}
+
+std::vector<std::shared_ptr<const City>> KnownCities::beginningWith(const QString &text, size_t most) const
+{
+    constexpr int preferenceForWholeName = 8;
+    const QString beginning = folded(text);
+    std::unordered_map<qint64, int> ranks;
+    auto each = std::ranges::lower_bound(beginnings_, beginning, {}, &Beginning::text);
+    for (; each != beginnings_.end() && each->text.startsWith(beginning); ++each) {
+        const bool isName = each->isWhole && each->text.size() == beginning.size();
+        int &rank = ranks[each->city];
+        rank = std::max(rank, each->properties * (isName ? preferenceForWholeName : 1));
+    }
+    std::vector<std::pair<int, qint64>> ranked;
+    for (const auto &[city, rank] : ranks)
+        ranked.emplace_back(rank, city);
+    const auto shown = ranked.begin() + std::min(most, ranked.size());
+    std::ranges::partial_sort(ranked, shown, std::greater());
+
+    std::vector<std::shared_ptr<const City>> cities;
+    std::for_each(ranked.begin(), shown, [&](const auto &found) {
+        if (const auto city = CitiesDB::instance().cityFromCache(found.second))
+            cities.push_back(city);
+    });
+    return cities;
+}

@@ -1,0 +1,40 @@
+#include "Core/Stores/Destinations/PopularDestinationsService.h"
+
+#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Requests/RZKGetPopularDestinationsRequestConfig.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Calendar.h"
+
+static const QString popularDestinationsDomain = QStringLiteral("PopularDestinationsStorageDomain");
+
+PopularDestinationsService &PopularDestinationsService::instance()
+{
+    static PopularDestinationsService service;
+    return service;
+}
+
+QVariantList PopularDestinationsService::getPopularDestinations() const
+{
+    return KeyValueStorage::defaultStorage().objectForKey("destinations", popularDestinationsDomain).toList();
+}
+
+void PopularDestinationsService::fetchPopularDestinations(std::function<void(const QVariantList &)> completion)
+{
+    constexpr qint64 secondsKept = 172800;
+    auto &storage = KeyValueStorage::defaultStorage();
+    const QDateTime fetched = storage.objectForKey("fetched", popularDestinationsDomain).toDateTime();
+    if (fetched.isValid() && std::abs(fetched.secsTo(Calendar::now())) < secondsKept) {
+        DispatchQueue::main().async([this, completion] { completion(getPopularDestinations()); });
+        return;
+    }
+    RZMobileBackendService::instance().send(
+        RZKGetPopularDestinationsRequestConfig(), DispatchQueue::main(),
+        [this, completion = std::move(completion)](const QVariant &answer, const Error &error) {
+            if (const QVariantList destinations = answer.toList(); !error && !destinations.isEmpty()) {
+                auto &storage = KeyValueStorage::defaultStorage();
+                storage.storeObject(destinations, "destinations", popularDestinationsDomain);
+                storage.storeObject(Calendar::now(), "fetched", popularDestinationsDomain);
+            }
+            completion(getPopularDestinations());
+        });
+}

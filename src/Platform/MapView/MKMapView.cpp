@@ -1,0 +1,385 @@
+#include "Platform/MapView/MKMapView.h"
+
+#include "Platform/MapView/MKPinAnnotationView.h"
+#include "Platform/MapView/MKUserLocation.h"
+#include "Platform/MapView/MapCallout.h"
+#include "Platform/MapView/MapGround.h"
+#include "Platform/MapView/MapMotion.h"
+#include "Platform/MapView/UserLocationView.h"
+#include "Platform/Positioning/CLLocationManager.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+
+MKMapView::MKMapView(const QRectF &frame)
+    : UIView(frame), ground_(std::make_shared<MapGround>(bounds())), views_(std::make_shared<UIView>(bounds()))
+{
+    setClipsToBounds(true);
+    views_->setAutoresizingMask(FlexibleSize);
+    addSubview(ground_);
+    addSubview(views_);
+    motion_ = std::make_unique<MapMotion>(*this, MapMotion::Listener{
+        .willMove = [this](bool animated) {
+            if (delegate_)
+                delegate_->mapViewRegionWillChange(*this, animated);
+        },
+        .didMove = [this](bool animated) {
+            if (delegate_)
+                delegate_->mapViewRegionDidChange(*this, animated);
+        },
+        .moved = [this] { cameraMoved(); },
+        .taken = [this] { asked_.reset(); },
+    });
+    ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
+    const auto tapped = std::make_shared<UITapGestureRecognizer>();
+    tapped->addAction([this, recognizer = tapped.get()] { tap(recognizer->locationIn(this)); });
+    tapped->setCancelsTouchesInView(false);
+    addGestureRecognizer(tapped);
+    fit();
+}
+
+MKMapView::~MKMapView() = default;
+
+// What is seen
+
+MapCamera MKMapView::fitted(const MKMapRect &rect, const UIEdgeInsets &padding) const
+{
+    MapCamera camera;
+    camera.size = bounds().isEmpty() ? QSizeF(320, 460) : bounds().size();
+    return camera.fitting(rect, padding);
+}
+
+void MKMapView::fit()
+{
+    if (bounds().isEmpty() || bounds().size() == motion_->camera().size)
+        return;
+    if (asked_) {
+        motion_->resize(fitted(asked_->first, asked_->second));
+    } else {
+        MapCamera camera = motion_->camera();
+        camera.size = bounds().size();
+        motion_->resize(camera);
+    }
+}
+
+void MKMapView::setBounds(const QRectF &bounds)
+{
+    UIView::setBounds(bounds);
+    if (motion_)
+        fit();
+}
+
+void MKMapView::setFrame(const QRectF &frame)
+{
+    UIView::setFrame(frame);
+    if (motion_)
+        fit();
+}
+
+MKMapRect MKMapView::visibleMapRect() const
+{
+    return bounds().isEmpty() && asked_ ? asked_->first : motion_->camera().visibleRect();
+}
+
+void MKMapView::setVisibleMapRect(const MKMapRect &rect, const UIEdgeInsets &padding, bool animated)
+{
+    asked_ = {rect, padding};
+    if (!bounds().isEmpty())
+        motion_->setCamera(fitted(rect, padding), animated);
+}
+
+MKCoordinateRegion MKMapView::region() const
+{
+    return regionForMapRect(visibleMapRect());
+}
+
+void MKMapView::setRegion(const MKCoordinateRegion &region, bool animated)
+{
+    setVisibleMapRect(mapRectForRegion(region), {}, animated);
+}
+
+MKCoordinateRegion MKMapView::regionThatFits(const MKCoordinateRegion &region) const
+{
+    return regionForMapRect(fitted(mapRectForRegion(region), {}).visibleRect());
+}
+
+CLLocationCoordinate2D MKMapView::centerCoordinate() const
+{
+    return coordinateAtPoint(bounds().center());
+}
+
+void MKMapView::setCenterCoordinate(const CLLocationCoordinate2D &coordinate, bool animated)
+{
+    MKMapRect rect = visibleMapRect();
+    const MKMapPoint center = MKMapPointForCoordinate(coordinate);
+    rect.x = center.x - rect.width / 2;
+    rect.y = center.y - rect.height / 2;
+    setVisibleMapRect(rect, {}, animated);
+}
+
+QPointF MKMapView::pointForCoordinate(const CLLocationCoordinate2D &coordinate) const
+{
+    return motion_->camera().pointFor(MKMapPointForCoordinate(coordinate));
+}
+
+CLLocationCoordinate2D MKMapView::coordinateAtPoint(const QPointF &point) const
+{
+    return MKCoordinateForMapPoint(motion_->camera().placeAt(point));
+}
+
+bool MKMapView::isDrawing() const
+{
+    return ground_->isDrawing();
+}
+
+// A wheel stretches the map; two fingers on a trackpad move it.
+bool MKMapView::scrollBy(const QPointF &way, bool animated)
+{
+    if (animated) {
+        motion_->zoomBy(std::exp2(-way.y() / 100), bounds().center());
+    } else {
+        asked_.reset();
+        motion_->setCamera(motion_->camera().moved(-way), false);
+    }
+    return true;
+}
+
+void MKMapView::touchesBegan(const UITouches &, const UIEvent &)
+{
+    motion_->hold();
+}
+
+void MKMapView::cameraMoved()
+{
+    ground_->setCamera(motion_->camera());
+    for (Mark &mark : marks_)
+        place(mark);
+    if (callout_)
+        callout_->follow(bounds());
+}
+
+// What is marked
+
+MKMapView::Annotations MKMapView::annotations() const
+{
+    Annotations annotations;
+    for (const Mark &mark : marks_)
+        annotations.push_back(mark.annotation);
+    return annotations;
+}
+
+MKMapView::Mark *MKMapView::markOf(const MKAnnotation *annotation)
+{
+    const auto mark = std::ranges::find(marks_, annotation, [](const Mark &mark) { return mark.annotation.get(); });
+    return annotation && mark != marks_.end() ? &*mark : nullptr;
+}
+
+void MKMapView::addAnnotations(const Annotations &annotations)
+{
+    for (const auto &annotation : annotations)
+        addAnnotation(annotation);
+}
+
+void MKMapView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
+{
+    if (!annotation || markOf(annotation.get()))
+        return;
+    const auto again = [this, annotation = annotation.get()] {
+        if (Mark *const mark = markOf(annotation))
+            place(*mark);
+        if (callout_ && selected_.get() == annotation) {
+            callout_->showTexts();
+            callout_->follow(bounds());
+        }
+    };
+    marks_.push_back({annotation, nullptr, {annotation->observe("coordinate", again), annotation->observe("title", again),
+                                            annotation->observe("subtitle", again)}});
+    place(marks_.back());
+}
+
+void MKMapView::removeAnnotations(const Annotations &annotations)
+{
+    for (const auto &annotation : annotations)
+        removeAnnotation(annotation);
+}
+
+void MKMapView::removeAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
+{
+    deselectAnnotation(annotation, false);
+    if (Mark *const mark = markOf(annotation.get())) {
+        takeViewAway(*mark);
+        marks_.remove_if([mark](const Mark &other) { return &other == mark; });
+    }
+}
+
+std::shared_ptr<MKAnnotationView> MKMapView::viewForAnnotation(const MKAnnotation *annotation) const
+{
+    const Mark *const mark = const_cast<MKMapView *>(this)->markOf(annotation);
+    return mark ? mark->view : nullptr;
+}
+
+void MKMapView::place(Mark &mark)
+{
+    if (bounds().isEmpty())
+        return;
+    const QPointF point = pointForCoordinate(mark.annotation->coordinate());
+    constexpr double largestView = 60;
+    if (!inset(bounds(), -largestView, -largestView).contains(point) && mark.annotation != selected_) {
+        takeViewAway(mark);
+        return;
+    }
+    if (!mark.view) {
+        mark.view = makeView(mark.annotation);
+        insertView(mark.view);
+    }
+    mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
+}
+
+// Those further south stand in front.
+void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
+{
+    view->removeFromSuperview();
+    const double latitude = view->annotation()->coordinate().latitude;
+    const auto &views = views_->subviews();
+    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &other) {
+        return static_cast<MKAnnotationView &>(*other).annotation()->coordinate().latitude < latitude;
+    });
+    views_->insertSubview(view, size_t(inFront - views.begin()));
+}
+
+void MKMapView::takeViewAway(Mark &mark)
+{
+    const auto view = std::exchange(mark.view, nullptr);
+    if (!view)
+        return;
+    view->removeFromSuperview();
+    if (!view->reuseIdentifier().isEmpty())
+        idleViews_.push_back(view);
+}
+
+std::shared_ptr<MKAnnotationView> MKMapView::makeView(const std::shared_ptr<MKAnnotation> &annotation)
+{
+    if (auto view = delegate_ ? delegate_->mapViewViewForAnnotation(*this, annotation) : nullptr)
+        return view;
+    if (annotation == userLocation_)
+        return std::make_shared<UserLocationView>(annotation);
+    const auto view = std::make_shared<MKPinAnnotationView>(annotation, QString());
+    view->setCanShowCallout(true);
+    return view;
+}
+
+std::shared_ptr<MKAnnotationView> MKMapView::dequeueReusableAnnotationView(const QString &identifier)
+{
+    const auto found = std::ranges::find(idleViews_, identifier, [](const auto &view) { return view->reuseIdentifier(); });
+    if (found == idleViews_.end())
+        return nullptr;
+    const auto view = *found;
+    idleViews_.erase(found);
+    view->prepareForReuse();
+    return view;
+}
+
+void MKMapView::tap(const QPointF &point)
+{
+    UIView *view = hitTest(point);
+    while (view && view != this && view != callout_.get() && !dynamic_cast<MKAnnotationView *>(view))
+        view = view->superview();
+    if (view == callout_.get() && callout_)
+        return;
+    const auto *touched = dynamic_cast<MKAnnotationView *>(view);
+    if (touched && touched->isEnabled())
+        selectAnnotation(touched->annotation(), true);
+    else
+        deselectAnnotation(selected_, true);
+}
+
+void MKMapView::selectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated)
+{
+    Mark *const mark = markOf(annotation.get());
+    if (!mark || annotation == selected_)
+        return;
+    deselectAnnotation(selected_, animated);
+    selected_ = annotation;
+    place(*mark);
+    const auto view = mark->view;
+    if (!view)
+        return;
+    views_->bringSubviewToFront(view.get());
+    view->setSelected(true, animated);
+    if (view->canShowCallout() && !annotation->title().isEmpty())
+        showCallout(*view, animated);
+    if (delegate_)
+        delegate_->mapViewDidSelectAnnotationView(*this, *view);
+}
+
+void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated)
+{
+    if (!annotation || annotation != selected_)
+        return;
+    const auto view = viewForAnnotation(annotation.get());
+    selected_ = nullptr;
+    hideCallout(animated);
+    if (!view)
+        return;
+    insertView(view);
+    view->setSelected(false, animated);
+    if (delegate_)
+        delegate_->mapViewDidDeselectAnnotationView(*this, *view);
+}
+
+void MKMapView::showCallout(MKAnnotationView &view, bool animated)
+{
+    callout_ = std::make_shared<MapCallout>(view);
+    callout_->follow(bounds());
+    addSubview(callout_);
+    if (animated) {
+        performWithoutAnimation([this] { callout_->setAlpha(0); });
+        animate(0.2, [this] { callout_->setAlpha(1); });
+    }
+    accessibilityScreenChanged(callout_.get());
+
+    // The map makes room for it.
+    const QRectF frame = callout_->frame(), room = inset(bounds(), 8, 8);
+    const QPointF way(std::max(0.0, room.left() - frame.left()) - std::max(0.0, frame.right() - room.right()),
+                      std::max(0.0, room.top() - frame.top()));
+    if (!way.isNull())
+        motion_->setCamera(motion_->camera().moved(way), animated);
+}
+
+void MKMapView::hideCallout(bool animated)
+{
+    const auto callout = std::exchange(callout_, nullptr);
+    if (!callout)
+        return;
+    callout->setUserInteractionEnabled(false);
+    callout->setAccessibilityElementsHidden(true);
+    animate(animated ? 0.2 : 0, [callout] { callout->setAlpha(0); }, [callout](bool) { callout->removeFromSuperview(); });
+}
+
+// The device
+
+void MKMapView::setShowsUserLocation(bool shows)
+{
+    if (shows == showsUserLocation())
+        return;
+    if (shows) {
+        locationManager_ = std::make_shared<CLLocationManager>();
+        locationManager_->setDelegate(this);
+        locationManager_->startUpdatingLocation();
+    } else {
+        locationManager_ = nullptr;
+        removeAnnotation(std::exchange(userLocation_, nullptr));
+    }
+}
+
+void MKMapView::locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations)
+{
+    const CLLocationCoordinate2D coordinate = locations.back().coordinate;
+    if (userLocation_) {
+        userLocation_->setCoordinate(coordinate);
+        return;
+    }
+    userLocation_ = std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
+    addAnnotation(userLocation_);
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Platform/MapView/MKAnnotationView.h"
+
+enum class MKPinAnnotationColor { Red, Green, Purple };
+
+// A pin whose tip stands on the place.
+class MKPinAnnotationView : public MKAnnotationView
+{
+public:
+    MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier);
+
+    MKPinAnnotationColor pinColor() const { return pinColor_; }
+    void setPinColor(MKPinAnnotationColor color);
+    // Whether it falls onto the map when it is added.
+    bool animatesDrop() const { return animatesDrop_; }
+    void setAnimatesDrop(bool animates) { animatesDrop_ = animates; }
+
+protected:
+    void didMoveToSuperview() override;
+
+private:
+    MKPinAnnotationColor pinColor_ = MKPinAnnotationColor::Red;
+    bool animatesDrop_ = false;
+};

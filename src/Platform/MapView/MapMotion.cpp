@@ -1,0 +1,166 @@
+#include "Platform/MapView/MapMotion.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Layers/CAMediaTimingFunction.h"
+#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/UIPinchGestureRecognizer.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/UIView.h"
+
+#include <cmath>
+
+MapMotion::MapMotion(UIView &view, Listener listener)
+    : view_(view), listener_(std::move(listener)),
+      pan_(std::make_shared<UIPanGestureRecognizer>([this] { drag(); })),
+      pinch_(std::make_shared<UIPinchGestureRecognizer>([this] { pinch(); })),
+      doubleTap_(std::make_shared<UITapGestureRecognizer>([this] { zoomBy(2, doubleTap_->locationIn(&view_)); })),
+      twoFingerTap_(std::make_shared<UITapGestureRecognizer>([this] { zoomBy(0.5, twoFingerTap_->locationIn(&view_)); }))
+{
+    doubleTap_->setNumberOfTapsRequired(2);
+    twoFingerTap_->setNumberOfTouchesRequired(2);
+    for (const std::shared_ptr<UIGestureRecognizer> &recognizer :
+         std::initializer_list<std::shared_ptr<UIGestureRecognizer>>{pan_, pinch_, doubleTap_, twoFingerTap_}) {
+        recognizer->setDelegate(this);
+        view.addGestureRecognizer(recognizer);
+    }
+    view.setMultipleTouchEnabled(true);
+}
+
+// Two fingers move and stretch the map at once.
+bool MapMotion::gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other)
+{
+    return other.view() == &view_;
+}
+
+void MapMotion::begin(bool animated)
+{
+    glide_.end();
+    if (std::exchange(isMoving_, true))
+        return;
+    isAnimated_ = animated;
+    listener_.willMove(animated);
+}
+
+void MapMotion::end()
+{
+    glide_.end();
+    if (std::exchange(isMoving_, false))
+        listener_.didMove(isAnimated_);
+}
+
+void MapMotion::move(const MapCamera &camera)
+{
+    camera_ = camera;
+    listener_.moved();
+}
+
+void MapMotion::resize(const MapCamera &camera)
+{
+    glide_.end();
+    move(camera.clamped());
+    end();
+}
+
+// Fingers
+
+void MapMotion::drag()
+{
+    if (pan_->state() == UIGestureState::Began) {
+        listener_.taken();
+        begin(false);
+        pan_->setTranslation({}, &view_);
+    } else if (pan_->state() == UIGestureState::Changed) {
+        move(camera_.moved(pan_->translationIn(&view_)));
+        pan_->setTranslation({}, &view_);
+    } else {
+        fingersLeft();
+    }
+}
+
+void MapMotion::pinch()
+{
+    if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
+        listener_.taken();
+        begin(false);
+        move(camera_.zoomed(pinch_->scale(), pinch_->locationIn(&view_)));
+        pinch_->setScale(1);
+    } else {
+        fingersLeft();
+    }
+}
+
+void MapMotion::hold()
+{
+    if (glide_ && !isAnimated_)
+        end();
+}
+
+void MapMotion::fingersLeft()
+{
+    const auto isActive = [](const UIGestureRecognizer &recognizer) {
+        return recognizer.state() == UIGestureState::Began || recognizer.state() == UIGestureState::Changed;
+    };
+    if (isActive(*pan_) || isActive(*pinch_))
+        return;
+    const QPointF velocity = pan_->state() == UIGestureState::Ended ? pan_->velocityIn(&view_) : QPointF();
+    std::hypot(velocity.x(), velocity.y()) > 60 ? glide(velocity) : end();
+}
+
+void MapMotion::glide(QPointF velocity)
+{
+    constexpr double slowing = 4; // a second
+    target_ = camera_.moved(velocity / slowing);
+    glide_ = Clock::eachFrame([this, velocity, last = Clock::now()]() mutable {
+        const double now = Clock::now(), kept = std::exp(-slowing * (now - std::exchange(last, now)));
+        const QPointF way = velocity * (1 - kept) / slowing;
+        velocity *= kept;
+        const auto keptAlive = view_.weak_from_this().lock();
+        const bool isOver = std::hypot(velocity.x(), velocity.y()) < 10;
+        move(camera_.moved(way));
+        if (isOver)
+            end();
+    });
+}
+
+// Where it is asked to go
+
+void MapMotion::zoomBy(double factor, const QPointF &point)
+{
+    listener_.taken();
+    setCamera(target().zoomed(factor, point), true);
+}
+
+void MapMotion::setCamera(const MapCamera &camera, bool animated)
+{
+    if (camera.size.isEmpty())
+        return;
+    const MapCamera target = camera.clamped();
+    if (!animated || !UIView::areAnimationsEnabled() || !view_.window()) {
+        begin(false);
+        move(target);
+        end();
+        return;
+    }
+    begin(true);
+    target_ = target;
+    glide_ = Clock::eachFrame([this, start = camera_, began = Clock::now()] {
+        constexpr double duration = 0.35;
+        const double time = (Clock::now() - began) / duration;
+        const auto keptAlive = view_.weak_from_this().lock();
+        if (time > 1 - 1e-6) {
+            move(target_);
+            end();
+            return;
+        }
+        const double part = CAMediaTimingFunction::easeInEaseOut().at(time);
+        MapCamera camera = start;
+        camera.scale = start.scale * std::pow(target_.scale / start.scale, part);
+        // What both ends show at the same point stays there on the way.
+        const double nearing = std::abs(target_.scale / start.scale - 1) < 1e-6
+            ? part
+            : (1 / camera.scale - 1 / start.scale) / (1 / target_.scale - 1 / start.scale);
+        camera.center.x += std::remainder(target_.center.x - start.center.x, MKMapSizeWorld) * nearing;
+        camera.center.y += (target_.center.y - start.center.y) * nearing;
+        move(camera.clamped());
+    });
+}

@@ -1,0 +1,90 @@
+#include "Platform/MapView/MapNames.h"
+
+#include "Platform/Storage/Bundle.h"
+#include "Platform/Storage/SqliteDatabase.h"
+
+#include <cmath>
+#include <ranges>
+#include <unordered_map>
+
+static constexpr int firstZoom = 1, lastZoom = 15, never = 100;
+
+// As the databases of places name languages.
+static QString databaseLanguage(const QString &language)
+{
+    static const QHash<QString, QString> others{{"fil", "tl"},   {"nb", "no"},      {"pt", "pt-br"},
+                                                {"pt-PT", "pt"}, {"zh-Hans", "zh"}, {"zh-Hant", "zh-tw"}};
+    return others.value(language, language);
+}
+
+MapNames::MapNames(const QString &language) : language_(language)
+{
+    SqliteDatabase database;
+    database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly);
+    // What travellers look for most comes first.
+    database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
+                     " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
+                     " ORDER BY nr_hotels DESC, cities.city_id",
+                     QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
+                         const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
+                         names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
+                     });
+    choose();
+}
+
+// A little more than a name takes up, in points: to measure them all would take too long.
+static QSizeF roomFor(const QString &name)
+{
+    constexpr double height = 38, margin = 22, letter = 8, eastAsianLetter = 14;
+    const auto wide = std::ranges::count_if(name, [](QChar character) { return character >= QChar(0x2e80); });
+    return {margin + letter * double(name.size() - wide) + eastAsianLetter * double(wide), height};
+}
+
+void MapNames::choose()
+{
+    constexpr double fieldSize = 128;
+    for (int zoom = firstZoom; zoom <= lastZoom; ++zoom) {
+        const double scale = 256 * std::exp2(zoom) / MKMapSizeWorld;
+        std::unordered_map<qint64, std::vector<QRectF>> taken;
+        // Villages wait for their turn, however empty the land around them.
+        const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
+        for (MapName &name : names_ | std::views::take(most)) {
+            QRectF area(QPointF(), roomFor(name.text));
+            area.moveCenter({name.place.x * scale, name.place.y * scale});
+            const auto eachField = [&](const auto &visit) {
+                for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize); ++column) {
+                    for (auto row = qint64(area.top() / fieldSize); row <= qint64(area.bottom() / fieldSize); ++row) {
+                        if (!visit(taken[column << 32 | row]))
+                            return false;
+                    }
+                }
+                return true;
+            };
+            const bool isShown = name.leastZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
+                return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
+            });
+            if (!isShown)
+                continue;
+            name.leastZoom = std::min(name.leastZoom, zoom);
+            eachField([&](std::vector<QRectF> &others) {
+                others.push_back(area);
+                return true;
+            });
+        }
+        // Those already shown keep their places at the next zoom.
+        std::ranges::stable_partition(names_ | std::views::take(most), [zoom](const MapName &name) { return name.leastZoom <= zoom; });
+    }
+}
+
+std::vector<MapName> MapNames::within(const MKMapRect &rect, int zoom) const
+{
+    std::vector<MapName> found;
+    const auto end = std::ranges::upper_bound(names_, std::max(zoom, firstZoom), {}, &MapName::leastZoom);
+    for (auto name = names_.begin(); name != end; ++name) {
+        const double eastward = std::remainder(name->place.x - rect.x - rect.width / 2, MKMapSizeWorld);
+        const double southward = name->place.y - rect.y - rect.height / 2;
+        if (std::abs(eastward) <= rect.width / 2 && std::abs(southward) <= rect.height / 2)
+            found.push_back(*name);
+    }
+    return found;
+}

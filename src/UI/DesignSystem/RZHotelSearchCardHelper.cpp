@@ -1,0 +1,22 @@
+#include "UI/DesignSystem/RZHotelSearchCardHelper.h"
+
+#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &text, QChar icon,
+                                                       const QColor &iconColor)
+{
+    constexpr QChar halfAsWideAsHigh(0x2002), readFromTheRight(0x200F);
+    const bool isRightToLeft = UIApplication::shared().isRightToLeft();
+    const UIFont font = resvanaBodySmall();
+    AttributedString line(icon, {.font = resvanaFontWithSize(font.pointSize()), .color = iconColor});
+    // Icons count as letters that are read from the left, and would take a text that begins with a number along.
+    line.append({isRightToLeft ? QString(readFromTheRight) + halfAsWideAsHigh : QString(halfAsWideAsHigh),
+                 {.font = font}});
+    line.append(text);
+    const ParagraphStyle style{
+        .baseWritingDirection = isRightToLeft ? WritingDirection::RightToLeft : WritingDirection::LeftToRight,
+        .headIndent = font.pointSize() * 1.5};
+    line.addAttributes(0, line.length(), {.paragraphStyle = style});
+    return line;
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Platform/Foundation/Cancellable.h"
+#include "Platform/MapView/MKMapViewDelegate.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
+
+class CityAnnotation;
+class Error;
+class MKMapView;
+class RZRoundedRectButton;
+class UIActivityIndicatorView;
+class UIButton;
+class UILabel;
+
+// The biggest cities of a country, and of whatever part of it the traveller moves to, as pins to choose from.
+class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate, public TranslatedScreen
+{
+public:
+    CitiesOnMapViewController();
+
+    void setDelegate(Weak<CitiesOnMapViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    const std::shared_ptr<const Country> &country() const { return country_; }
+    void setCountry(const std::shared_ptr<const Country> &country);
+    // In those all cities can be searched at once.
+    static bool shouldViewAllCitiesForSmallCountries(const Country &country);
+
+    void languageChange() override;
+
+    void loadView() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    unsigned supportedInterfaceOrientations() const override;
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
+
+    void mapViewRegionDidChange(MKMapView &map, bool animated) override;
+    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &map,
+                                                               const std::shared_ptr<MKAnnotation> &annotation) override;
+    void mapViewCalloutAccessoryControlTapped(MKMapView &map, MKAnnotationView &view, UIControl &control) override;
+
+private:
+    using Cities = std::vector<std::shared_ptr<const City>>;
+
+    void arrange();
+    void showTexts();
+    void loadCitiesInitial(bool initial);
+    void citiesCame(const Cities &cities, const Error &error);
+    void displayCities(const Cities &cities);
+    std::shared_ptr<CityAnnotation> annotationFor(const std::shared_ptr<const City> &city) const;
+    void fitCities();
+    void showViewAllCitiesButton();
+    void hideViewAllCitiesButton();
+    void chooseAllCities();
+    void dismiss();
+
+    std::shared_ptr<MKMapView> mapView_;
+    std::shared_ptr<UIButton> btnBack_, btnCountry_;
+    std::shared_ptr<UILabel> numberOfCities_, tapToSeeAll_;
+    std::shared_ptr<UIActivityIndicatorView> loadingAnnotationsIndicator_;
+    std::shared_ptr<UIView> allCitiesBar_;
+
+    Weak<CitiesOnMapViewControllerDelegate> delegate_;
+    std::shared_ptr<const Country> country_;
+    std::shared_ptr<RZCitiesInLocation> citiesInLocation_;
+    std::vector<std::shared_ptr<CityAnnotation>> annotations_;
+    std::shared_ptr<Cancellable> search_; // the newest one, while it runs
+    Subscription updateTimer_;
+    bool initialLoad_ = true; // until the first cities have been fitted into the map
+};

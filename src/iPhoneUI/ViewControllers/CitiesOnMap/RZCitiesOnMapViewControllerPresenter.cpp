@@ -1,0 +1,53 @@
+#include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
+
+#include "Platform/Foundation/Device.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewController.h"
+
+static constexpr double slideDuration = 0.5;
+
+void RZCitiesOnMapViewControllerPresenter::showMapViewOfCitiesInCountry(const std::shared_ptr<const Country> &country)
+{
+    UIViewController *const screen = presentingViewController_.get();
+    if (!screen)
+        return;
+    hideMapViewOfCitiesInCountry(false);
+    if (!mapVC_) {
+        mapVC_ = std::make_shared<CitiesOnMapViewController>();
+        if (Device::isTablet())
+            mapVC_->setPreferredContentSize({320, 460});
+    }
+    mapVC_->setDelegate(delegate_);
+    mapVC_->setCountry(country);
+
+    const auto map = mapVC_->view();
+    screen->addChildViewController(mapVC_);
+    mapVC_->beginAppearanceTransition(true, true);
+    map->setTransform({});
+    map->setFrame(inset(screen->view()->bounds(), {.top = screen->topLayoutGuide()->length()}));
+    map->setAutoresizingMask(FlexibleSize);
+    screen->view()->addSubview(map);
+    mapVC_->didMoveToParentViewController(screen);
+
+    UIView::performWithoutAnimation([&] { map->setTransform(QTransform::fromTranslate(0, screen->view()->bounds().height())); });
+    UIView::animate(slideDuration, [map] { map->setTransform({}); },
+                    [controller = mapVC_](bool) { controller->endAppearanceTransition(); });
+}
+
+void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool animated)
+{
+    if (!mapVC_ || !mapVC_->parentViewController())
+        return;
+    mapVC_->beginAppearanceTransition(false, animated);
+    const auto remove = [map = mapVC_](bool = true) {
+        map->willMoveToParentViewController(nullptr);
+        map->view()->removeFromSuperview();
+        map->removeFromParentViewController();
+        map->endAppearanceTransition();
+    };
+    if (!animated) {
+        remove();
+        return;
+    }
+    const double height = mapVC_->parentViewController()->view()->bounds().height();
+    UIView::animate(slideDuration, [map = mapVC_->view(), height] { map->setTransform(QTransform::fromTranslate(0, height)); }, remove);
+}

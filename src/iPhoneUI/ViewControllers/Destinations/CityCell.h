@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Text/AttributedString.h"
+
+class UILabel;
+
+// A destination in a list: its name, the line that tells it from others, its number of properties, and whether there is
+// a guide to it. This one suits the narrow lists of tablets.
+class CityCell : public UITableViewCell
+{
+public:
+    explicit CityCell(const QString &reuseIdentifier = {});
+
+    const std::shared_ptr<UILabel> &cityNameLabel() const { return cityNameLabel_; }
+    const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
+    const std::shared_ptr<UILabel> &hotelCountLabel() const { return hotelCountLabel_; }
+
+    // To be called once the other texts are set.
+    virtual void shouldShowTravelGuideMessage(bool shows);
+
+    void layoutSubviews() override;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+
+protected:
+    const std::shared_ptr<UILabel> &travelGuideLabel() const { return travelGuideLabel_; }
+
+private:
+    static AttributedString travelGuideAttributedString();
+
+    std::shared_ptr<UILabel> cityNameLabel_, subtitleLabel_, hotelCountLabel_, travelGuideLabel_;
+};

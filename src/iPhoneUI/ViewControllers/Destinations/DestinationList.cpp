@@ -1,0 +1,160 @@
+#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
+#include "UI/ViewUtilities/ScreenFacts.h"
+#include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationRowMetrics.h"
+#include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchViewModel.h"
+
+static const QString recentSearchIdentifier = QStringLiteral("RZDisambiguationRecentSearchTableViewCell");
+static const QString loadingIdentifier = QStringLiteral("LoadingCellIdentifier");
+static const QString notFoundIdentifier = QStringLiteral("ExactMatchNotFoundCellIdentifier");
+
+namespace {
+
+// Says what to do when the right destination isn't in the list.
+class NotFoundCell : public UITableViewCell
+{
+public:
+    NotFoundCell() : UITableViewCell(UITableViewCellStyle::Default, notFoundIdentifier)
+    {
+        setSelectionStyle(UITableViewCellSelectionStyle::None);
+        const auto advice = std::make_shared<UILabel>();
+        advice->setText(translatedStringForTag("exact_match_location_not_found"));
+        advice->setFont(resvanaBody());
+        advice->setTextColor(resvanaBrightBlueColor01());
+        advice->setTextAlignment(TextAlignment::Center);
+        advice->setNumberOfLines(0);
+        advice->setTranslatesAutoresizingMaskIntoConstraints(false);
+        contentView()->addSubview(advice);
+        constexpr double above = 2 * DestinationRowMetrics::vertical;
+        activate({
+            advice->leading() == contentView()->leading() + DestinationRowMetrics::leading,
+            advice->trailing() == contentView()->trailing() - DestinationRowMetrics::leading,
+            advice->top() == contentView()->top() + above,
+            advice->bottom() == contentView()->bottom() - above,
+        });
+    }
+};
+
+} // namespace
+
+DestinationList::DestinationList(Weak<DestinationListDelegate> delegate) : listDelegate_(std::move(delegate))
+{
+    constexpr double estimatedHeight = 60;
+    setEstimatedRowHeight(estimatedHeight);
+    setRowHeight(UITableViewAutomaticDimension);
+    setSeparatorInset({.left = DestinationRowMetrics::leading});
+    setSeparatorColor(respectLayoutDirection() ? resvanaGrayColor04() : QColor(Qt::transparent));
+    setTableFooterView(std::make_shared<UIView>()); // no lines where there are no rows
+    registerClassForCellReuseIdentifier<RZDisambiguationRecentSearchTableViewCell>(recentSearchIdentifier);
+    registerClassForCellReuseIdentifier<RZActivityIndicatorTableViewCell>(loadingIdentifier);
+    registerCellReuseIdentifier(notFoundIdentifier, [] { return std::make_shared<NotFoundCell>(); });
+    registerCellReuseIdentifier(RZCityCellConfigurator::cityCellIdentifier, RZCityCellConfigurator::createCell);
+    setDataSource(this);
+    setDelegate(this);
+}
+
+void DestinationList::setContent(Content content)
+{
+    content_ = std::move(content);
+    cityCellConfigurator_.setShowSuggestion(content_.showSuggestion);
+    if (content_.showSuggestion)
+        trackTotalSuggestions(rowCount());
+    reloadData();
+}
+
+void DestinationList::showFromTop()
+{
+    setContentOffset({0, -contentInset().top}, false);
+    flashScrollIndicators();
+}
+
+int DestinationList::rowCount() const
+{
+    return int(content_.destinations.size()) + content_.showLoading + content_.showSuggestion;
+}
+
+int DestinationList::tableViewNumberOfRowsInSection(UITableView &, int)
+{
+    return rowCount();
+}
+
+std::shared_ptr<UITableViewCell> DestinationList::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    if (const size_t row = path.row; row < content_.destinations.size())
+        return destinationCell(content_.destinations[row]);
+    if (!content_.showLoading)
+        return dequeueReusableCellWithIdentifier(notFoundIdentifier);
+    const auto cell = dequeueReusableCellWithIdentifier<RZActivityIndicatorTableViewCell>(loadingIdentifier);
+    cell->activityIndicatorView()->startAnimating();
+    return cell;
+}
+
+std::shared_ptr<UITableViewCell> DestinationList::destinationCell(const DestinationRow &destination)
+{
+    if (const auto *search = std::get_if<RZDisambiguationRecentSearch>(&destination)) {
+        const auto cell =
+            dequeueReusableCellWithIdentifier<RZDisambiguationRecentSearchTableViewCell>(recentSearchIdentifier);
+        cell->setViewModel(RZDisambiguationRecentSearchViewModel(*search));
+        return cell;
+    }
+    const auto cell = dequeueReusableCellWithIdentifier<CityCell>(RZCityCellConfigurator::cityCellIdentifier);
+    cityCellConfigurator_.configureCell(*cell, *locationOf(destination));
+    return cell;
+}
+
+// Tablets have stripes in place of lines.
+void DestinationList::tableViewWillDisplayCell(UITableView &, UITableViewCell &cell, const IndexPath &path)
+{
+    const bool isTinted = !respectLayoutDirection() && path.row % 2 == 0;
+    cell.setBackgroundColor(isTinted ? resvanaNavyBlueColor05() : QColor(Qt::white));
+}
+
+void DestinationList::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    deselectRowAtIndexPath(path, true);
+    if (!listDelegate_)
+        return;
+    const size_t row = path.row;
+    if (row >= content_.destinations.size()) {
+        listDelegate_->didTapRow(path.row, nullptr);
+        return;
+    }
+    const DestinationRow destination = content_.destinations[row]; // the list may change while it is being chosen
+    listDelegate_->didTapRow(path.row, &destination);
+}
+
+// Deleting
+
+bool DestinationList::tableViewCanEditRowAtIndexPath(UITableView &, const IndexPath &)
+{
+    return content_.canDelete;
+}
+
+QString DestinationList::tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &, const IndexPath &)
+{
+    return translatedStringForTag("delete");
+}
+
+void DestinationList::tableViewCommitEditingStyle(UITableView &, UITableViewCellEditingStyle, const IndexPath &path)
+{
+    if (size_t(path.row) >= content_.destinations.size())
+        return;
+    content_.destinations.erase(content_.destinations.begin() + path.row);
+    deleteRowsAtIndexPaths({path}, UITableViewRowAnimation::Automatic);
+    if (listDelegate_)
+        listDelegate_->didDeleteRow(path.row);
+}
+
+void DestinationList::scrollViewWillBeginDragging(UIScrollView &)
+{
+    if (listDelegate_)
+        listDelegate_->willBeginDragging();
+}

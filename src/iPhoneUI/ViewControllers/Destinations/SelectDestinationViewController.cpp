@@ -1,0 +1,472 @@
+#include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
+
+#include "Core/DataModel/Locations/Country.h"
+#include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
+#include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/UISearchBar.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/DesignSystem/RZCallToActionButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/ChildViewController.h"
+#include "UI/Presentation/Overlays/NoInternetView.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
+#include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationSuggestions.h"
+#include "iPhoneUI/ViewControllers/Destinations/DeveloperKeywords.h"
+#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
+
+static constexpr double clearBarHeight = 44;
+
+SelectDestinationViewController::SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate)
+    : delegate_(std::move(delegate))
+{
+}
+
+SelectDestinationViewController::~SelectDestinationViewController() = default;
+
+void SelectDestinationViewController::dismissView()
+{
+    if (suggestions_)
+        suggestions_->cancel();
+    dismissViewController(true);
+}
+
+// Arrangement
+
+void SelectDestinationViewController::viewDidLoad()
+{
+    for (RZStableExperiment *experiment :
+         {&popularBadgeExperiment(), &removeLowercaseExperiment(), &mergeWithRecentSearchExperiment()})
+        experiment->recheck();
+    defaultDestinations_ =
+        std::make_shared<DefaultDestinations>([this](DestinationScope scope) { defaultDestinationsChanged(scope); });
+    suggestions_ = std::make_shared<DestinationSuggestions>([this] { showSuggestions(); });
+
+    searchBar_ = std::make_shared<UISearchBar>();
+    searchBar_->setDelegate(this);
+    searchBar_->setBarTintColor(resvanaNavyBlueColor());
+    searchBar_->setTranslucent(false);
+    searchBar_->setTintColor(Qt::white);
+    searchBar_->setShowsCancelButton(!Device::isTablet());
+    searchBar_->searchField()->setTintColor(resvanaBrightBlueColor());
+    searchBar_->searchField()->setAutocorrectionType(UITextAutocorrectionType::No);
+    destinationTable_ = std::make_shared<DestinationList>(this);
+    clearView_ = std::make_shared<UIView>();
+    clearButton_ = std::make_shared<RZCallToActionButton>();
+    clearButton_->onTap([this] { clearRecents(); });
+    noInternetView_ = std::make_shared<NoInternetView>(view()->bounds().width());
+    offlineArea_ = std::make_shared<UIView>(noInternetView_->bounds());
+    arrange();
+    setTexts();
+    connectionStatusChanged(false);
+
+    connectionChanges_ = NotificationCenter::observe(
+        kConnectionStatusNotification, [this](const Notification &) { connectionStatusChanged(true); });
+    keyboardMoves_ =
+        NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                    [this](const Notification &change) { makeRoomForKeyboard(change.info); });
+}
+
+void SelectDestinationViewController::arrange()
+{
+    constexpr double buttonMargin = 4;
+    const auto barBackground = std::make_shared<UIView>();
+    barBackground->setBackgroundColor(resvanaNavyBlueColor());
+    clearView_->setBackgroundColor(resvanaNavyBlueColor());
+    view()->setBackgroundColor(Qt::white);
+    offlineArea_->setClipsToBounds(true);
+    offlineArea_->addSubview(noInternetView_);
+    for (const std::shared_ptr<UIView> &part :
+         std::vector<std::shared_ptr<UIView>>{destinationTable_, offlineArea_, clearView_, barBackground, searchBar_}) {
+        view()->addSubview(part);
+        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+        activate({part->leading() == view()->leading(), part->trailing() == view()->trailing()});
+    }
+    clearView_->addSubview(clearButton_);
+    clearButton_->setTranslatesAutoresizingMaskIntoConstraints(false);
+
+    offlineHeight_ = offlineArea_->height() == 0;
+    clearPosition_ = clearView_->top() == view()->bottom();
+    activate({
+        barBackground->top() == view()->top(),
+        barBackground->bottom() == searchBar_->bottom(),
+        searchBar_->top() == topLayoutGuide()->bottom(),
+        offlineArea_->top() == searchBar_->bottom(),
+        offlineHeight_,
+        destinationTable_->top() == offlineArea_->bottom(),
+        destinationTable_->bottom() == clearView_->top(),
+        clearPosition_,
+        clearView_->height() == clearBarHeight,
+        clearButton_->top() == clearView_->top() + buttonMargin,
+        clearButton_->bottom() == clearView_->bottom() - buttonMargin,
+        clearButton_->leading() == clearView_->leading() + 2 * buttonMargin,
+        clearButton_->trailing() == clearView_->trailing() - 2 * buttonMargin,
+    });
+}
+
+void SelectDestinationViewController::setTexts()
+{
+    searchBar_->setPlaceholder(translatedStringForTag("enter_destination"));
+    searchBar_->cancelButton()->setTitle(translatedStringForTag("cancel"));
+    clearButton_->setTitle(translatedStringForTag("clear_recents"));
+}
+
+void SelectDestinationViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    setTexts();
+    updateSearchBarScopes();
+    destinationTable_->setContent(destinationTable_->content());
+}
+
+void SelectDestinationViewController::connectionStatusChanged(bool animated)
+{
+    const bool isOffline = !ApplicationServices::shared().online();
+    view()->layoutIfNeeded();
+    noInternetView_->show(isOffline, animated, [&] {
+        offlineHeight_->setConstant(isOffline ? NoInternetView::usualHeight : 0);
+        view()->layoutIfNeeded();
+    });
+}
+
+void SelectDestinationViewController::makeRoomForKeyboard(const QVariantMap &info)
+{
+    if (!view()->window())
+        return;
+    const QRectF keyboard = info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
+    const QRectF table = destinationTable_->convertRectTo(destinationTable_->bounds(), nullptr);
+    UIEdgeInsets insets = destinationTable_->contentInset();
+    insets.bottom = std::max(0.0, table.bottom() - keyboard.top());
+    destinationTable_->setContentInset(insets);
+}
+
+void SelectDestinationViewController::updateViews()
+{
+    const bool showsClearBar = !isTyped() && destinationSearchScope_ == DestinationScope::Recents;
+    searchBar_->setShowsScopeBar(searchString_.size() <= 1);
+    clearPosition_->setConstant(showsClearBar ? -clearBarHeight : 0);
+    clearView_->setHidden(!showsClearBar);
+}
+
+// Coming and going
+
+void SelectDestinationViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    trackDestinationScreen();
+    defaultDestinations_->reset();
+    const auto scopes = defaultDestinations_->availableScopes();
+    destinationSearchScope_ = scopes[1]; // recent places, or else popular ones
+    updateSearchBarScopes();
+    if (!isTyped())
+        showScopeTab();
+    // The keyboard comes along with the screen.
+    if (const auto coordinator = transitionCoordinator())
+        coordinator->animateAlongsideTransition([this](const auto &) { searchBar_->becomeFirstResponder(); });
+}
+
+void SelectDestinationViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    searchBar_->becomeFirstResponder();
+    KnownCities::instance().load(); // the lists don't wait for that
+    constexpr const char *experiment = "etlib_staged_experiment";
+    trackStage(Device::isTablet() ? 3 : 2, experiment);
+    trackStage(9, experiment);
+}
+
+void SelectDestinationViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    if (mapVCPresenter_)
+        mapVCPresenter_->hideMapViewOfCitiesInCountry(false);
+    suggestions_->cancel();
+}
+
+void SelectDestinationViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    searchString_.clear();
+    searchBar_->setText({});
+}
+
+// The lists before anything is typed
+
+void SelectDestinationViewController::updateSearchBarScopes()
+{
+    const auto scopes = defaultDestinations_->availableScopes();
+    const auto titles = mapped(scopes, [this](DestinationScope scope) { return defaultDestinations_->titleOf(scope); });
+    searchBar_->setScopeButtonTitles({titles.begin(), titles.end()});
+    searchBar_->setSelectedScopeButtonIndex(int(std::ranges::find(scopes, destinationSearchScope_) - scopes.begin()));
+}
+
+void SelectDestinationViewController::searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index)
+{
+    const auto scopes = defaultDestinations_->availableScopes();
+    selectScope(scopes[std::clamp<int>(index, 0, int(scopes.size()) - 1)]);
+    trackScopeTap(destinationSearchScope_);
+}
+
+void SelectDestinationViewController::selectScope(DestinationScope scope)
+{
+    destinationSearchScope_ = scope;
+    if (scope == DestinationScope::AroundMe)
+        defaultDestinations_->locate();
+    updateSearchBarScopes();
+    showScopeTab();
+}
+
+void SelectDestinationViewController::showScopeTab()
+{
+    showDefaultDestinations();
+    destinationTable_->showFromTop();
+    updateViews();
+}
+
+void SelectDestinationViewController::showDefaultDestinations()
+{
+    destinationTable_->setContent({.destinations = defaultDestinations_->destinationsIn(destinationSearchScope_),
+                                   .canDelete = destinationSearchScope_ == DestinationScope::Recents});
+}
+
+// The places around keep their rows while somebody reads them, wherever the traveller moves meanwhile.
+void SelectDestinationViewController::defaultDestinationsChanged(DestinationScope scope)
+{
+    updateSearchBarScopes();
+    if (isTyped() || scope != destinationSearchScope_)
+        return;
+    const DestinationRows &shown = destinationTable_->content().destinations;
+    const auto place = [](const DestinationRow &row) { return locationOf(row)->ufiWithType(); };
+    const bool isBeingRead = scope == DestinationScope::AroundMe && shown.size() > 1;
+    if (!isBeingRead || std::ranges::equal(shown, defaultDestinations_->destinationsIn(scope), {}, place, place))
+        showDefaultDestinations();
+}
+
+void SelectDestinationViewController::didDeleteRow(int row)
+{
+    defaultDestinations_->deleteRecent(row);
+    if (destinationTable_->content().destinations.empty())
+        selectScope(DestinationScope::Popular);
+    else
+        updateSearchBarScopes();
+}
+
+void SelectDestinationViewController::clearRecents()
+{
+    constexpr int yes = 1;
+    showMessage(translatedStringForTag("ios_confirm_clear_history_message"),
+                translatedStringForTag("ios_confirm_clear_history_title"), translatedStringForTag("no"),
+                {translatedStringForTag("yes")}, [self = Weak<SelectDestinationViewController>(this)](int index) {
+                    if (self && index == yes)
+                        self->clearHistory();
+                });
+}
+
+void SelectDestinationViewController::clearHistory()
+{
+    trackClearHistory();
+    ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
+    RZLocationHistory::instance()->clearRecents();
+    RecentSearchesCloud::instance()->clearSearchHistory(
+        [self = Weak<SelectDestinationViewController>(this)](const Error &error) {
+            ApplicationServices::shared().hideLoading();
+            if (error)
+                showError(error);
+            if (!self)
+                return;
+            self->defaultDestinations_->reset();
+            self->updateSearchBarScopes();
+        });
+    defaultDestinations_->reset();
+    selectScope(DestinationScope::Popular);
+}
+
+// What is typed
+
+bool SelectDestinationViewController::isTyped() const
+{
+    return searchString_.size() >= DestinationSuggestions::minimumLength();
+}
+
+void SelectDestinationViewController::performRemoteSearch(const QString &text)
+{
+    view();
+    searchBar_->setText(text);
+    remoteSearchByText(text);
+}
+
+void SelectDestinationViewController::remoteSearchByText(const QString &text)
+{
+    const QString trimmed = trim(text);
+    if (trimmed == searchString_)
+        return;
+    searchString_ = trimmed;
+    if (!isTyped()) {
+        suggestions_->cancel();
+        showScopeTab();
+        return;
+    }
+    if (const auto testHotel = testHotelNamed(trimmed)) {
+        if (delegate_)
+            delegate_->selectDestinationViewControllerDidSelectTestHotel(*this, *testHotel);
+        dismissView();
+        return;
+    }
+    if (runDeveloperKeyword(trimmed)) {
+        dismissView();
+        return;
+    }
+    suggestions_->find(trimmed);
+    showSuggestions();
+    destinationTable_->showFromTop();
+}
+
+void SelectDestinationViewController::showSuggestions()
+{
+    const auto &found = suggestions_->destinations();
+    const bool isSearching = suggestions_->isSearching();
+    destinationTable_->setContent({.destinations = {found.begin(), found.end()},
+                                   .showLoading = isSearching,
+                                   .showSuggestion = !isSearching && !suggestions_->isForProperty()});
+    updateViews();
+}
+
+void SelectDestinationViewController::searchBarSearchButtonClicked(UISearchBar &)
+{
+    searchBar_->resignFirstResponder();
+}
+
+void SelectDestinationViewController::willBeginDragging()
+{
+    searchBar_->resignFirstResponder();
+}
+
+// The choice
+
+void SelectDestinationViewController::didTapRow(int row, const DestinationRow *destination)
+{
+    if (destinationTable_->content().showSuggestion)
+        trackSuggestionTap(row);
+    else
+        trackRowTap(destinationSearchScope_, row);
+    if (!destination)
+        return;
+    didSelectLocation(locationOf(*destination), searchOptionsOf(*destination).get());
+    trackCustomGoal(1, tagForDevice("ios_disambiguation_merge_with_recents_search"));
+}
+
+void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<const Location> &location,
+                                                        const RZSearchOptions *searchOptions)
+{
+    const bool isCurrentLocation = location->ID() == 0;
+    if (isCurrentLocation && RZLocationPermissionDeniedViewController::shouldShow()) {
+        presentLocationDeniedViewController();
+        return;
+    }
+    if (location->locationType() == LocationType::Country) {
+        showMapViewOfCitiesInCountry(location);
+        return;
+    }
+    const auto &stay = Resvana::currentResvana();
+    stay->searchTerm = searchString_;
+    if (searchOptions)
+        stay->restoreSearch(*searchOptions);
+    const bool isAddress = location->locationType() == LocationType::ReverseGeocoded;
+    const bool byDistance = (isAddress && Device::isTablet())
+        || (isCurrentLocation && sortByDistanceAroundMeExperiment().trackVariant() != 0);
+    HotelResults::instance().setSortType(byDistance ? HotelSortType::DistanceFromCurrentLocation
+                                                    : HotelSortType::Popularity);
+    trackChoice(*location);
+    RZLocationHistory::instance()->saveLocation(*location);
+    tellDelegate(location);
+}
+
+void SelectDestinationViewController::tellDelegate(const std::shared_ptr<const Location> &location)
+{
+    if (delegate_)
+        delegate_->selectDestinationViewControllerDidSelectDestination(*this, location);
+}
+
+void SelectDestinationViewController::trackChoice(const Location &location) const
+{
+    const bool isCurrentLocation = location.ID() == 0;
+    if (isCurrentLocation)
+        EventLog::skrell("destination_set_to_current_location");
+    else if (defaultDestinations_->isRecent(location))
+        EventLog::skrell("destination_set_to_recent");
+    if (location.isPopular() && destinationTable_->content().showSuggestion)
+        trackCustomGoal(1, tagForDevice("ios_uf_disambiguation_popular_badge"));
+    const auto &stay = Resvana::currentResvana();
+    EventLog::skrell("destination_search",
+                     {{"full_search_query", searchString_},
+                      {"checkin", stay->checkin().toString(Qt::ISODate)},
+                      {"checkout", stay->checkout().toString(Qt::ISODate)},
+                      {"ufi", isCurrentLocation ? QString() : QString::number(location.ID())}});
+}
+
+// A country is too large to stay in: its cities are shown on a map.
+
+void SelectDestinationViewController::showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location)
+{
+    auto country = std::dynamic_pointer_cast<const Country>(location);
+    if (!country)
+        country = std::make_shared<const Country>(location->countryCode(), location->string());
+    if (!mapVCPresenter_)
+        mapVCPresenter_ = std::make_shared<RZCitiesOnMapViewControllerPresenter>(*this);
+    searchBar_->resignFirstResponder();
+    mapVCPresenter_->showMapViewOfCitiesInCountry(country);
+}
+
+void SelectDestinationViewController::citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                                             const std::shared_ptr<const City> &city)
+{
+    tellDelegate(city);
+}
+
+void SelectDestinationViewController::citiesOnMapViewControllerDidSelectLocation(
+    CitiesOnMapViewController &, const std::shared_ptr<const RZCitiesInLocation> &cities)
+{
+    tellDelegate(cities);
+}
+
+void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesOnMapViewController &)
+{
+    mapVCPresenter_->hideMapViewOfCitiesInCountry(true);
+    searchBar_->becomeFirstResponder();
+}
+
+// Around the traveller
+
+void SelectDestinationViewController::presentLocationDeniedViewController()
+{
+    const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
+    const QRectF currentLocation = destinationTable_->rectForRowAtIndexPath({0, 0});
+    prompt->setModalTopYPosition(destinationTable_->convertRectTo(currentLocation, view().get()).bottom());
+    searchBar_->resignFirstResponder();
+    if (Device::isTablet()) {
+        setPreferredContentSize({320, 640});
+        attachChildViewController(*this, prompt, *view());
+    } else {
+        presentViewController(prompt, true);
+    }
+}

@@ -1,0 +1,98 @@
+#pragma once
+
+#include "Platform/TextInput/UISearchBarDelegate.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
+#include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
+#include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
+
+class DefaultDestinations;
+class DestinationSuggestions;
+class NoInternetView;
+class RZCitiesOnMapViewControllerPresenter;
+class UIButton;
+class UISearchBar;
+
+// Where the traveller chooses where to go: by typing, from what is around them, from earlier searches, or from what is
+// popular. To be presented.
+class SelectDestinationViewController : public UIViewController,
+                                        public UISearchBarDelegate,
+                                        public DestinationListDelegate,
+                                        public CitiesOnMapViewControllerDelegate,
+                                        public TranslatedScreen
+{
+public:
+    explicit SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate);
+    ~SelectDestinationViewController() override;
+
+    // As if the traveller had typed it.
+    void performRemoteSearch(const QString &text);
+    void dismissView();
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    void languageChange() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+private:
+    void arrange();
+    void setTexts();
+    void connectionStatusChanged(bool animated);
+    void makeRoomForKeyboard(const QVariantMap &info);
+
+    // The lists before anything is typed
+    void updateSearchBarScopes();
+    void selectScope(DestinationScope scope);
+    void showScopeTab();
+    void showDefaultDestinations();
+    void defaultDestinationsChanged(DestinationScope scope);
+    void clearRecents();
+    void clearHistory();
+
+    // What is typed
+    bool isTyped() const;
+    void remoteSearchByText(const QString &text);
+    void showSuggestions();
+    void updateViews();
+
+    // The choice
+    void didSelectLocation(const std::shared_ptr<const Location> &location, const RZSearchOptions *searchOptions);
+    void showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location);
+    void tellDelegate(const std::shared_ptr<const Location> &location);
+    void trackChoice(const Location &location) const;
+    void presentLocationDeniedViewController();
+
+    void searchBarTextDidChange(UISearchBar &, const QString &text) override { remoteSearchByText(text); }
+    void searchBarSearchButtonClicked(UISearchBar &) override;
+    void searchBarCancelButtonClicked(UISearchBar &) override { dismissView(); }
+    void searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index) override;
+    void didTapRow(int row, const DestinationRow *destination) override;
+    void didDeleteRow(int row) override;
+    void willBeginDragging() override;
+    void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
+                                                const std::shared_ptr<const City> &city) override;
+    void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
+                                                    const std::shared_ptr<const RZCitiesInLocation> &cities) override;
+    void didCancelCitiesOnMapViewController(CitiesOnMapViewController &) override;
+
+    const Weak<SelectDestinationViewControllerDelegate> delegate_;
+    std::shared_ptr<UISearchBar> searchBar_;
+    std::shared_ptr<UIView> offlineArea_, clearView_;
+    std::shared_ptr<UIButton> clearButton_;
+    std::shared_ptr<NoInternetView> noInternetView_;
+    std::shared_ptr<DestinationList> destinationTable_;
+    std::shared_ptr<NSLayoutConstraint> offlineHeight_, clearPosition_;
+
+    std::shared_ptr<DefaultDestinations> defaultDestinations_;
+    std::shared_ptr<DestinationSuggestions> suggestions_;
+    std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // made for the first country
+    DestinationScope destinationSearchScope_ = DestinationScope::Popular;
+    QString searchString_; // what the list is about, without blanks around it
+    Subscription connectionChanges_, keyboardMoves_;
+};

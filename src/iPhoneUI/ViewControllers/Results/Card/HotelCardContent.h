@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Platform/Layout/UIGeometry.h"
+#include "Platform/Text/AttributedString.h"
+#include "iPhoneUI/ViewControllers/Results/Card/UrgencyTexts.h"
+
+#include <array>
+
+class Hotel;
+
+// The texts on a result card, from top to bottom: beside the photo, below it, and on it.
+enum class HotelCardText {
+    Name, Seen, Type, Match, Review, Wifi, LatestResvana, Urgency, DistanceToAddress, Bonus,
+    GroupRecommendation, NightsPrice, Budget,
+    Deal,
+};
+constexpr size_t hotelCardTextCount = size_t(HotelCardText::Deal) + 1;
+
+// Everything a result card says about a property. Equal contents take the same room.
+struct HotelCardContent
+{
+    struct Text
+    {
+        AttributedString string; // empty ones take no room
+        int numberOfLines = 0;
+        // Of a badge
+        QColor background = Qt::transparent;
+        UIEdgeInsets insets = {};
+    };
+
+    // Looks up whether the user has seen the property, where it doesn't say so itself.
+    HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavorite);
+
+    const Text &operator[](HotelCardText text) const { return texts_[size_t(text)]; }
+
+    bool isFavorite;
+    CreditCardRule creditCardRule;
+    int salePercents; // 0 for no tag
+
+private:
+    Text &at(HotelCardText text) { return texts_[size_t(text)]; }
+
+    std::array<Text, hotelCardTextCount> texts_;
+};

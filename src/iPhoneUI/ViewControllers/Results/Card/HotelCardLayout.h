@@ -1,0 +1,34 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Results/Card/HotelCardContent.h"
+
+// Where everything on a result card stands. Left is where reading begins. The same numbers give a row its height and
+// the card its looks; a text that was measured once isn't measured again.
+class HotelCardLayout
+{
+public:
+    static constexpr double margin = 5, thumbnailSide = 90, distanceHeight = 25;
+
+    HotelCardLayout(const HotelCardContent &content, double width);
+
+    // Empty where there is no text.
+    const QRectF &operator[](HotelCardText text) const { return texts_[size_t(text)]; }
+    QRectF photo, favoriteCorner, noCreditCard, saleTag;
+    double height;
+
+    static void purge();
+
+private:
+    void placeColumn(const HotelCardContent &content);
+    void placeBelow(const HotelCardContent &content);
+    void placePhoto(const HotelCardContent &content);
+    // Each returns where the next one may begin.
+    double placeInColumn(const HotelCardContent &content, HotelCardText text, double top, double width);
+    double placeAtEnd(const HotelCardContent &content, HotelCardText text, double top);
+
+    QRectF &at(HotelCardText text) { return texts_[size_t(text)]; }
+
+    std::array<QRectF, hotelCardTextCount> texts_;
+    double width_;
+    double columnEnd_ = 0;
+};

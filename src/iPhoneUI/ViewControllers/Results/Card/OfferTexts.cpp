@@ -1,0 +1,73 @@
+#include "iPhoneUI/ViewControllers/Results/Card/OfferTexts.h"
+
+#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/DesignSystem/RZHotelSearchCardHelper.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+// These stand at the end of the card.
+static ParagraphStyle alignedAtEnd()
+{
+    return {.alignment = mirroredTextAlignment(TextAlignment::Right)};
+}
+
+AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights)
+{
+    if (hotel.soldout)
+        return {translatedStringForTag("ios_sr_sold_out"), {.font = hotelLargeBoldFont(), .color = Qt::red}};
+    if (minPriceAmount(hotel) <= 0)
+        return {};
+    AttributedString price = priceStringWithNumberOfNights(hotel, numberOfNights);
+    price.addAttributes(0, price.length(), {.paragraphStyle = alignedAtEnd()});
+    return price;
+}
+
+AttributedString groupSearchRecommendationForHotel(const Hotel &hotel)
+{
+    const RZGuestInfo &guests = Resvana::currentResvana()->searchOptions()->guestInfo();
+    if (hotel.soldout || !guests.isGroupSearch())
+        return {};
+    QString text = pluralizedStringForTag("ios_group_search_recommended_adults", guests.adultsCount());
+    if (guests.childrenCount() > 0)
+        text += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", guests.childrenCount());
+    return {text, {.font = resvanaBodySmallerLight(), .color = resvanaGrayColor(), .paragraphStyle = alignedAtEnd()}};
+}
+
+AttributedString budgetConformityForHotel(const Hotel &hotel)
+{
+    return HotelResults::instance().providesBudgetsUI() ? budgetConformityBadgeText(hotelIsWithinBudget(hotel))
+                                                        : AttributedString();
+}
+
+AttributedString dealLabelForHotel(const Hotel &hotel)
+{
+    // Others see an icon elsewhere.
+    const bool showsLabel =
+        RZFlatExperimentsController::sharedController().trackVariantByDeviceType("deals_tube_icon") == 0;
+    if (!showsLabel || !hotel.isDeal() || hotel.soldout)
+        return {};
+    const QString label = hotel.isFlashDeal ? translatedStringForTag("secret_deal_excl")
+        : hotel.isLastMinuteDeal            ? translatedStringForTag("late_deal_excl")
+                                            : translatedStringForTag("ios_sr_today_value_deal");
+    // The label is as wide as the photo, which doesn't grow with the texts.
+    return {label, {.font = UIFont::systemFont(11, UIFontWeight::Medium),
+                    .color = Qt::white,
+                    .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Center}}};
+}
+
+AttributedString bonusPointsforHotel(const Hotel &hotel)
+{
+    constexpr QChar check(0xB384);
+    const QString bonus = hotel.bonusPoints > 0 ? HotelsOfUser::current().bonusString(hotel) : QString();
+    if (bonus.isEmpty())
+        return {};
+    return RZHotelSearchCardHelper::appendString({bonus, {.font = resvanaBody(), .color = businessBookersColor()}},
+                                                 check, businessBookersColor());
+}

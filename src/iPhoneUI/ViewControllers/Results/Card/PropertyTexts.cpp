@@ -1,0 +1,137 @@
+#include "iPhoneUI/ViewControllers/Results/Card/PropertyTexts.h"
+
+#include "Core/DataModel/HotelFacilities.h"
+#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/ResvanaHome.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/RZCJKMarketsHelper.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/UnitText.h"
+#include "Core/Support/GeographicHelpers.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZStableExperiment.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/DesignSystem/RZHotelSearchCardHelper.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/TagStyles.h"
+
+AttributedString hotelNameLabelForHotel(const Hotel &hotel)
+{
+    AttributedString name = attributedHotelNameAndRatingStringWithTextColor(hotel, resvanaNavyBlueColor(),
+                                                                            resvanaBoldSystemFourteen(), false);
+    if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("bb_ios_title_line_spacing") != 0)
+        name.addAttributes(0, name.length(), {.paragraphStyle = ParagraphStyle{.lineSpacing = 4}});
+    return name;
+}
+
+// Type
+
+bool showsHotelTypeAsTag(const Hotel &hotel)
+{
+    return orEmpty(hotel.resvanaHome).segment != ResvanaHome::kNonResvanaHome
+        && trackVariant("rhpb_ios_change_property_type_design") != 0;
+}
+
+AttributedString hotelTypeForHotel(const Hotel &hotel)
+{
+    const bool isTag = showsHotelTypeAsTag(hotel);
+    if (!hotel.type || (hotel.hotel_class.valueAsInteger() > 0 && !isTag))
+        return {};
+    return {hotel.type->string(), {.font = isTag ? resvanaBodySmallBold() : resvanaBody(),
+                                   .color = isTag ? QColor(Qt::white) : resvanaNavyBlueColor()}};
+}
+
+AttributedString matchForYouAttributedStringForHotel(const Hotel &hotel)
+{
+    constexpr QChar check(0xB056);
+    if (hotel.preferedMatchScore <= 0)
+        return {};
+    const TextAttributes look{.font = resvanaBody(), .color = resvanaNavyBlueColor()};
+    const QString text = localizedIosSrPercentMatchForYou(int(hotel.preferedMatchScore));
+    return RZHotelSearchCardHelper::appendString(attributedStringWithString(text, {{"", look}, {"b", look}}), check,
+                                                 resvanaNavyBlueColor());
+}
+
+// Reviews
+
+static RZStableExperiment &greatFacilities()
+{
+    static RZStableExperiment experiment("sr_great_facilities_review_score_iphone",
+                                         "sr_great_facilities_review_score_ipad");
+    return experiment;
+}
+
+// What guests say of the facilities concerns families the most.
+static int greatFacilitiesVariant(const Hotel &hotel)
+{
+    const bool isPraised =
+        !hotel.hotelFacilitiesRatingMessage.isEmpty() && hotel.hotelFacilitiesRating.value_or(0) >= 8;
+    const bool takesPart =
+        isPraised && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
+    return takesPart ? greatFacilities().trackVariant() : 0;
+}
+
+void trackReviewStringWithHotel(const Hotel &hotel)
+{
+    static bool isStageTracked = false;
+    isStageTracked = isStageTracked && greatFacilities().isTracked();
+    if (isStageTracked || greatFacilitiesVariant(hotel) == 0)
+        return;
+    trackStage(1, tagForDevice("sr_great_facilities_review_score"));
+    isStageTracked = true;
+}
+
+AttributedString reviewStringWithHotel(const Hotel &hotel)
+{
+    constexpr int praisesFacilities = 2;
+    QString praise;
+    if (greatFacilitiesVariant(hotel) == praisesFacilities)
+        praise = hotel.hotelFacilitiesRatingMessage;
+    else if (shouldShowReinforcementMessage(hotel) && !hotel.soldout)
+        praise = hotel.reinforcementMessageServer;
+    if (praise.isEmpty() && !hasEnoughReviews(hotel))
+        return {};
+
+    const QString score = QString::number(hotel.reviewScore, 'f', 1);
+    QString text = hotel.reviewScore >= 7 ? localizedIosSrReviewScoreGeneric(judgementString(hotel), score)
+                                          : localizedRatedScore(score);
+    if (!praise.isEmpty())
+        text += bidiEnclose(" - ") + praise;
+    return {text, {.font = resvanaBody(), .color = resvanaBrightBlueColor()}};
+}
+
+// Facilities and place
+
+AttributedString freeWifiAvailableForHotel(const Hotel &hotel)
+{
+    constexpr QChar wifi(0xB004);
+    if (!hasWifi(hotel) || !RZCJKMarketsHelper::showWIFIAvailable())
+        return {};
+    return RZHotelSearchCardHelper::appendString(
+        {translatedStringForTag("ios_sr_wifi_available"), {.font = resvanaBody(), .color = resvanaNavyBlueColor()}},
+        wifi, resvanaNavyBlueColor());
+}
+
+AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel)
+{
+    constexpr QChar pin(0xB08D);
+    constexpr double farthestKm = 2;
+    const auto address = Resvana::currentResvana()->searchLocation();
+    if (!address || address->locationType() != LocationType::ReverseGeocoded)
+        return {};
+    const double distance = haversineDistanceKm(hotel.location, address->coordinate());
+    const bool isNear = distance <= farthestKm;
+    const QColor color = isNear ? resvanaGrayColor() : resvanaGrayColor03();
+    const QString unit = RZSettings::shared()->useMiles() ? translatedStringForTag("miles")
+                                                          : translatedStringForTag("km");
+    const QString text = isNear
+        ? localizedIosBbSearchResultsDistanceDestination(distanceString(false, distance), unit)
+        : translatedStringForTag("ios_bb_search_results_distance_destination_outside");
+    return RZHotelSearchCardHelper::appendString({text, {.font = resvanaBodySmallerLight(), .color = color}}, pin,
+                                                 color);
+}

@@ -1,0 +1,242 @@
+#include "Platform/MapView/MKMapView.h"
+
+#include "Platform/MapView/MKPinAnnotationView.h"
+#include "Platform/MapView/MKUserLocation.h"
+#include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Views/TouchDispatcher.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+constexpr CLLocationCoordinate2D paris{48.8534, 2.3488}, lyon{45.7485, 4.8467};
+
+class MapViewTests : public testing::Test, public Object, public MKMapViewDelegate
+{
+protected:
+    MapViewTests()
+    {
+        map->setDelegate(this);
+        map->setRegion({{46.5, 2.5}, {10, 10}});
+        driver.open(map);
+    }
+    ~MapViewTests() override
+    {
+        DevicePosition::change([](DevicePosition &device) { device = {}; });
+    }
+
+    void mapViewRegionWillChange(MKMapView &, bool) override { ++begun; }
+    void mapViewRegionDidChange(MKMapView &, bool) override { ++ended; }
+    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override
+    {
+        if (!std::dynamic_pointer_cast<MKPointAnnotation>(annotation) || annotation == map->userLocation())
+            return nullptr;
+        auto view = map->dequeueReusableAnnotationView("city");
+        if (!view) {
+            ++made;
+            view = std::make_shared<MKPinAnnotationView>(annotation, "city");
+            view->setCanShowCallout(true);
+            const auto choose = std::make_shared<UIControl>(QRectF(0, 0, 44, 35));
+            choose->setAccessibilityLabel("Choose");
+            choose->onTap([this] { isPressed = true; });
+            view->setRightCalloutAccessoryView(choose);
+        }
+        view->setAnnotation(annotation);
+        return view;
+    }
+    void mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view, UIControl &) override
+    {
+        chosen = view.annotation()->title();
+    }
+
+    std::shared_ptr<MKPointAnnotation> mark(const CLLocationCoordinate2D &place, const QString &name)
+    {
+        const auto annotation = std::make_shared<MKPointAnnotation>(place, name, "Some places to stay");
+        map->addAnnotation(annotation);
+        return annotation;
+    }
+
+    double distanceOnScreen(const CLLocationCoordinate2D &place, const QPointF &point) const
+    {
+        const QPointF way = map->pointForCoordinate(place) - point;
+        return std::hypot(way.x(), way.y());
+    }
+
+    Driver driver;
+    const std::shared_ptr<MKMapView> map = std::make_shared<MKMapView>(QRectF(0, 0, 375, 667));
+    int begun = 0, ended = 0, made = 0;
+    QString chosen;
+    bool isPressed = false;
+};
+
+} // namespace
+
+TEST_F(MapViewTests, ARegionIsSeenWhole)
+{
+    const MKCoordinateRegion regions[] = {
+        {{46.5, 2.5}, {10, 10}}, {{-18, 179.5}, {5, 8}}, {{65, 15}, {14, 20}}, {{35.9, 14.4}, {0.3, 0.4}}};
+    for (const MKCoordinateRegion &asked : regions) {
+        map->setRegion(asked);
+        const MKCoordinateRegion seen = map->region();
+        EXPECT_GE(seen.span.latitudeDelta, asked.span.latitudeDelta - 1e-6);
+        EXPECT_GE(seen.span.longitudeDelta, asked.span.longitudeDelta - 1e-6);
+        EXPECT_NEAR(std::remainder(seen.center.longitude - asked.center.longitude, 360), 0, 1e-6);
+        const CLLocationCoordinate2D corner{asked.center.latitude + asked.span.latitudeDelta / 2, asked.center.longitude};
+        EXPECT_TRUE(inset(map->bounds(), -0.01, -0.01).contains(map->pointForCoordinate(corner)));
+        map->setRegion(seen);
+        EXPECT_NEAR(map->region().span.latitudeDelta, seen.span.latitudeDelta, 1e-6);
+    }
+}
+
+TEST_F(MapViewTests, TheRegionStaysInSightWhenTheMapGetsAnotherSize)
+{
+    map->setFrame({0, 0, 320, 200});
+    EXPECT_GE(map->region().span.latitudeDelta, 10 - 1e-6);
+    EXPECT_NEAR(map->region().center.longitude, 2.5, 1e-6);
+}
+
+TEST_F(MapViewTests, TheMapFollowsAFingerAndGlidesOn)
+{
+    begun = ended = 0;
+    const QPointF from(100, 300), to(250, 350);
+    const CLLocationCoordinate2D held = map->coordinateAtPoint(from);
+    driver.touch(from);
+    driver.moveTo(to);
+    // The first points of the way only tell that it is a drag.
+    EXPECT_LT(distanceOnScreen(held, to), 20);
+    EXPECT_EQ(ended, 0);
+    driver.lift();
+    driver.settle();
+    EXPECT_GT(distanceOnScreen(held, to), 20);
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(MapViewTests, AFingerHoldsAGlidingMap)
+{
+    driver.drag({100, 300}, {250, 350}, 0.05);
+    driver.touch({200, 300});
+    const MKCoordinateRegion held = map->region();
+    driver.wait(0.5);
+    EXPECT_EQ(map->region(), held);
+    driver.lift();
+}
+
+TEST_F(MapViewTests, TwoFingersStretchAndMoveTheMapAtOnce)
+{
+    begun = ended = 0;
+    const CLLocationCoordinate2D left = map->coordinateAtPoint({100, 300}), right = map->coordinateAtPoint({200, 300});
+    const auto touch = [](UITouchPhase phase, const QPointF &one, const QPointF &other) {
+        TouchDispatcher::shared().touch(1, phase, one);
+        TouchDispatcher::shared().touch(2, phase, other);
+    };
+    touch(UITouchPhase::Began, {100, 300}, {200, 300});
+    for (int step = 1; step <= 20; ++step) {
+        driver.wait(0.02);
+        touch(UITouchPhase::Moved, QPointF(100, 300) + QPointF(-1, 5) * step, QPointF(200, 300) + QPointF(6, 5) * step);
+    }
+    driver.wait(0.5);
+    touch(UITouchPhase::Ended, {80, 400}, {320, 400});
+    driver.settle();
+    EXPECT_NEAR(distanceOnScreen(left, map->pointForCoordinate(right)), 240, 1);
+    // The first points of the way only told that it is one, and have been stretched since.
+    EXPECT_LT(distanceOnScreen(left, {80, 400}), 30);
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(MapViewTests, TwoTapsComeCloserToTheirPoint)
+{
+    const QPointF point(80, 200);
+    const CLLocationCoordinate2D place = map->coordinateAtPoint(point);
+    const double span = map->region().span.longitudeDelta;
+    driver.touch(point);
+    driver.lift();
+    driver.touch(point);
+    driver.lift();
+    driver.settle();
+    EXPECT_NEAR(map->region().span.longitudeDelta, span / 2, span / 100);
+    EXPECT_LT(distanceOnScreen(place, point), 1);
+}
+
+TEST_F(MapViewTests, AWheelAndAssistiveTechnologyComeCloserAndGoAway)
+{
+    const double span = map->region().span.longitudeDelta;
+    map->scrollBy({0, -100}, true);
+    driver.settle();
+    EXPECT_LT(map->region().span.longitudeDelta, span * 0.6);
+    driver.find("Map").decrease();
+    driver.settle();
+    EXPECT_NEAR(map->region().span.longitudeDelta, span, span / 100);
+}
+
+TEST_F(MapViewTests, APinSaysWhatItStandsFor)
+{
+    mark(paris, "Paris");
+    const auto marked = mark(lyon, "Lyon");
+    driver.tap(button("Lyon"));
+    EXPECT_EQ(map->selectedAnnotation(), marked);
+    EXPECT_TRUE(driver.sees("Some places to stay"));
+    driver.tap("Choose");
+    EXPECT_EQ(chosen, "Lyon");
+    EXPECT_TRUE(isPressed);
+
+    marked->setTitle("Lione");
+    EXPECT_TRUE(driver.sees("Lione"));
+    driver.tap(map->pointForCoordinate({47, -2}));
+    EXPECT_EQ(map->selectedAnnotation(), nullptr);
+    EXPECT_FALSE(driver.sees("Choose"));
+}
+
+TEST_F(MapViewTests, ACalloutAtTheEdgeIsMadeRoomFor)
+{
+    const MKMapPoint place = MKMapPointForCoordinate(paris);
+    map->setVisibleMapRect({place.x, place.y + 20000, 1e6, 1e6});
+    mark(paris, "Paris");
+    driver.tap(button("Paris"));
+    driver.settle();
+    EXPECT_GE(driver.find("Choose").frame().top(), 0);
+}
+
+TEST_F(MapViewTests, PinsOutOfSightLendTheirViews)
+{
+    mark(paris, "Paris");
+    map->setRegion({{-33, 151}, {4, 4}});
+    EXPECT_FALSE(driver.sees("Paris"));
+    mark({-33.87, 151.21}, "Sydney");
+    EXPECT_TRUE(driver.sees("Sydney"));
+    EXPECT_EQ(made, 1);
+}
+
+TEST_F(MapViewTests, TheDeviceIsShownWhereItIs)
+{
+    DevicePosition::change([](DevicePosition &device) {
+        device.authorization = CLAuthorizationStatus::AuthorizedWhenInUse;
+        device.coordinate = paris;
+    });
+    map->setShowsUserLocation(true);
+    const QRectF before = driver.waitFor("Current Location").frame();
+    EXPECT_LT(distanceOnScreen(paris, before.center()), 2);
+    DevicePosition::change([](DevicePosition &device) { device.coordinate = lyon; });
+    driver.waitUntil([&] { return driver.find("Current Location").frame() != before; });
+    map->setShowsUserLocation(false);
+    EXPECT_FALSE(driver.sees("Current Location"));
+}
+
+TEST_F(MapViewTests, NamesAndLandAreDrawn)
+{
+    const struct
+    {
+        const char *name;
+        MKCoordinateRegion region;
+    } places[] = {{"France", {{46.5, 2.5}, {10, 10}}}, {"the world", {{20, 0}, {130, 360}}}, {"Lisbon", {{38.7, -9.2}, {0.5, 0.5}}},
+                  {"Fiji", {{-17.5, 179}, {6, 6}}}};
+    for (const auto &[name, region] : places) {
+        map->setRegion(region);
+        driver.waitUntil([&] { return !map->isDrawing(); });
+        driver.savePicture(QString("Map of %1").arg(name));
+    }
+}

@@ -1,0 +1,285 @@
+#include "DestinationsUnderTest.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Positioning/CLGeocoder.h"
+#include "Platform/Views/UIScreen.h"
+
+using SelectDestinationTests = DestinationsUnderTest;
+
+TEST_F(SelectDestinationTests, AFewLettersAreEnoughForParis)
+{
+    open();
+    driver.type("p");
+    EXPECT_TRUE(driver.sees("Popular")) << "one letter says nothing yet";
+    driver.type("ar");
+    EXPECT_TRUE(rows().value(0).startsWith("Paris")) << "before any server has answered";
+    waitForAnswer();
+    EXPECT_TRUE(rows().value(0).startsWith("Paris"));
+    EXPECT_TRUE(driver.sees("Not what you're looking for?"));
+    driver.tap("Paris, City");
+    ASSERT_TRUE(chosen);
+    EXPECT_EQ(chosen->string(), "Paris");
+    EXPECT_EQ(Resvana::currentResvana()->searchTerm, "par");
+
+    open();
+    EXPECT_TRUE(driver.find("Recent (1)").isSelected());
+    EXPECT_EQ(rows().size(), 1);
+    EXPECT_TRUE(driver.sees("Paris, City"));
+}
+
+TEST_F(SelectDestinationTests, OnlyWhatIsTypedLastIsAnswered)
+{
+    meet({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
+    open();
+    driver.type("lond");
+    driver.tap("Clear text");
+    driver.type("berlin");
+    waitForAnswer();
+    EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
+    driver.wait(1);
+    EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
+    driver.find(QAccessible::EditableText).type(" ");
+    EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
+}
+
+TEST_F(SelectDestinationTests, WithoutServersTheKnownCitiesRemain)
+{
+    for (const char *fault : {"drop", "wrongTypes"}) {
+        meet({{"fault", fault}, {"calls", "mobile.autocomplete"}});
+        open();
+        driver.type("lisb");
+        waitForAnswer();
+        EXPECT_TRUE(rows().value(0).startsWith("Lisbon")) << fault;
+        driver.tap("Lisbon");
+        EXPECT_EQ(orEmpty(chosen).string(), "Lisbon");
+        servers().faults().clear();
+    }
+}
+
+TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
+{
+    QString street;
+    CLGeocoder::reverseGeocodeLocation({38.7107, -9.1366}, "en", DispatchQueue::main(),
+                                       [&](const auto &placemarks, const Error &) {
+                                           street = placemarks.empty() ? "?" : placemarks.front().thoroughfare;
+                                       });
+    driver.waitUntil([&] { return !street.isEmpty(); });
+    open();
+    driver.type(street + ", Lisbon");
+    driver.waitUntil([this] { return rows().size() > 1; });
+    driver.savePicture("Destinations, address");
+    driver.tap(street);
+    EXPECT_EQ(orEmpty(chosen).locationType(), LocationType::ReverseGeocoded);
+    chosen = nullptr;
+
+    open();
+    driver.type("xqzvw");
+    waitForAnswer();
+    EXPECT_EQ(rows().size(), 1);
+    EXPECT_TRUE(driver.sees("Check the spelling"));
+    driver.savePicture("Destinations, nothing found");
+    driver.tap("Check the spelling");
+    EXPECT_FALSE(chosen);
+}
+
+TEST_F(SelectDestinationTests, OfACountryACityIsChosenOnTheMap)
+{
+    open();
+    driver.type("paragu");
+    waitForAnswer();
+    driver.tap("Paraguay, 2");
+    EXPECT_FALSE(chosen);
+    driver.waitFor("Asunción");
+    driver.savePicture("Destinations, country");
+    driver.tap("Back");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Paraguay, 2"));
+    EXPECT_FALSE(chosen);
+}
+
+TEST_F(SelectDestinationTests, TheSurroundingsAreOfferedToThoseWhoLetThemselvesBeFound)
+{
+    open();
+    driver.tap("Nearby");
+    driver.waitFor("Cacilhas");
+    EXPECT_TRUE(rows().value(0).startsWith("Around"));
+    driver.savePicture("Destinations, nearby");
+    driver.tap("Around");
+    EXPECT_EQ(orEmpty(chosen).ID(), 0);
+    EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+}
+
+TEST_F(SelectDestinationTests, WhoHidesTheirPositionIsToldHowToChangeThat)
+{
+    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+    open();
+    driver.tap("Nearby");
+    driver.tap("Around");
+    EXPECT_FALSE(chosen);
+    EXPECT_TRUE(driver.sees("Turn on Location Services"));
+    driver.savePicture("Destinations, position refused");
+    driver.tap("Not now");
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
+    EXPECT_TRUE(driver.sees("Around"));
+    driver.tap("Around");
+    driver.tap("Go to Settings");
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
+}
+
+TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
+{
+    for (const char *city : {"Paris", "Berlin", "Lisbon"}) {
+        for (const auto &place : KnownCities::instance().beginningWith(city, 1))
+            RZLocationHistory::instance()->saveLocation(*place);
+    }
+    open();
+    EXPECT_EQ(rows().size(), 3);
+    driver.savePicture("Destinations, recent");
+    const QRectF row = driver.find("Berlin").frame();
+    driver.drag(row.center(), row.center() - QPointF(150, 0));
+    driver.savePicture("Destinations, a recent one is deleted");
+    driver.tap("Delete");
+    EXPECT_EQ(rows().size(), 2);
+    EXPECT_TRUE(driver.sees("Recent (2)"));
+
+    driver.drag({180, 300}, {180, 340}); // which takes the keyboard away
+    driver.savePicture("Destinations, recent without keyboard");
+    driver.tap("Clear recent destinations");
+    driver.tap("No");
+    EXPECT_EQ(rows().size(), 2);
+    driver.tap("Clear recent destinations");
+    driver.tap("Yes");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Recent"));
+    EXPECT_TRUE(driver.find("Popular").isSelected());
+    EXPECT_TRUE(driver.sees("London"));
+    EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
+}
+
+TEST_F(SelectDestinationTests, ARecentSearchBringsItsDatesAndGuests)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", 1);
+    RZSearchOptions search;
+    search.setDestination(KnownCities::instance().beginningWith("Paris", 1).front());
+    search.setCheckin(Calendar::today().addDays(10));
+    search.setNumberOfNights(3);
+    search.setGuestInfo(RZGuestInfo(3, 1, {4}));
+    RecentSearchesCloud::instance()->storeSearch(search);
+    open();
+    driver.savePicture("Destinations, recent searches");
+    driver.tap("3 adults and 1 child");
+    const auto &stay = Resvana::currentResvana();
+    EXPECT_EQ(stay->checkin(), search.checkin());
+    EXPECT_EQ(stay->numberOfNights(), 3);
+    EXPECT_EQ(stay->searchOptions()->guestInfo(), search.guestInfo());
+    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", std::nullopt);
+}
+
+TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
+{
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    const auto guides = std::exchange(CityGuides::isGuideAvailableForCityUFI, [](qint64) { return true; });
+    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
+        experiments.overrideVariant(tag, 1);
+    open();
+    driver.type("par");
+    waitForAnswer();
+    EXPECT_TRUE(driver.find("Paris, Popular").name().contains("City guide available"));
+    EXPECT_FALSE(driver.sees("Parma, Popular"));
+    driver.savePicture("Destinations, popular, with guides");
+    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
+        experiments.overrideVariant(tag, std::nullopt);
+    CityGuides::isGuideAvailableForCityUFI = guides;
+}
+
+TEST_F(SelectDestinationTests, WhoIsOfflineIsToldSo)
+{
+    struct Network : ApplicationServices
+    {
+        bool online() const override { return isOnline; }
+        NetworkType networkType() const override { return isOnline ? NetworkType::WiFi : NetworkType::None; }
+        CountryCode ipCountryCode() const override { return {}; }
+        CountryCode operatorCountryCode() const override { return {}; }
+        QString deviceID() const override { return {}; }
+        bool isOnline = false;
+    };
+    const auto network = std::make_shared<Network>();
+    ApplicationServices::plugIn(network);
+    open();
+    const double below = driver.find("Paris").frame().top();
+    driver.savePicture("Destinations, offline");
+    network->isOnline = true;
+    NotificationCenter::post(kConnectionStatusNotification);
+    driver.settle();
+    EXPECT_EQ(driver.find("Paris").frame().top(), below - 30);
+    ApplicationServices::plugIn(nullptr);
+}
+
+TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
+{
+    Device::setTablet(true);
+    UIScreen::main().resize({320, 640}, 2);
+    open();
+    driver.savePicture("Destinations, tablet");
+    driver.tap("Nearby");
+    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+    driver.tap("Around");
+    driver.savePicture("Destinations, tablet, position refused");
+    driver.tap("Not now");
+    EXPECT_FALSE(driver.sees("Turn on Location Services"));
+    EXPECT_TRUE(driver.sees("Around"));
+    Device::setTablet(false);
+}
+
+TEST_F(SelectDestinationTests, OnlyDevelopersTypeCommands)
+{
+    for (const char *command : {"VEY_TOD", "testhotel1"}) {
+        open();
+        driver.type(command);
+        EXPECT_EQ(driver.sees("Cancel"), !isDevelopmentBuild) << command;
+        close();
+    }
+    EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096 : 0);
+    RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
+}
+
+TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
+{
+    const std::pair<const char *, const char *> cases[] = {{"en", "Paris"}, {"de", "Paris"}, {"ar", "باريس"}};
+    for (const auto &[language, paris] : cases) {
+        speak(language);
+        for (const bool isLarge : {false, true}) {
+            setPreferredContentSizeCategory(isLarge ? UIContentSizeCategory::AccessibilityExtraExtraExtraLarge
+                                                    : UIContentSizeCategory::Large);
+            const QString how = QString("Destinations, %1%2").arg(language, isLarge ? " large" : "");
+            open();
+            driver.savePicture(how + ", opened");
+            driver.type("par");
+            waitForAnswer();
+            EXPECT_TRUE(rows().value(0).startsWith(paris)) << language;
+            driver.savePicture(how + ", answered");
+            close();
+
+            RZLocationHistory::instance()->saveLocation(*KnownCities::instance().beginningWith("Paris", 1).front());
+            DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+            open();
+            driver.drag({180, 300}, {180, 340});
+            driver.settle();
+            driver.savePicture(how + ", recent");
+            driver.tap(translatedStringForTag("nearby_cities_(num)", 1));
+            driver.tap(rows().value(0));
+            driver.savePicture(how + ", position refused");
+            driver.tap(translatedStringForTag("ios_destination_os_permission_no"));
+            close();
+            RZLocationHistory::instance()->clearRecents();
+        }
+    }
+}

@@ -1,0 +1,21 @@
+#include "Platform/MapView/MKMapView.h"
+#include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+
+#include <gtest/gtest.h>
+
+TEST(MapsPageTests, TheMapGoesWhereItIsAsked)
+{
+    Driver driver;
+    driver.open(componentCatalogue());
+    driver.tap("Maps");
+    const auto &map = dynamic_cast<const MKMapView &>(*driver.find("Map").view().superview());
+    const auto letItDraw = [&] { driver.waitUntil([&] { return !map.isDrawing(); }); };
+    letItDraw();
+    driver.savePicture("Maps");
+    driver.tap("Japan");
+    letItDraw();
+    driver.savePicture("Maps, Japan");
+    EXPECT_NEAR(map.centerCoordinate().longitude, 137.5, 0.1);
+    EXPECT_FALSE(driver.sees("Paris"));
+}

@@ -1,0 +1,123 @@
+#include "Core/DataModel/HotelPhotos.h"
+#include "Core/Images/URLImage.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+#include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
+#include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
+#include "servers/Servers/StandInServers.h"
+
+#include <QCoreApplication>
+#include <QFile>
+#include <QPainter>
+#include <QTemporaryDir>
+
+#include <benchmark/benchmark.h>
+
+#include <ctime>
+
+static void waitUntil(const std::function<bool()> &isSo)
+{
+    while (!isSo())
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+// A thousand properties as a search finds them, with their photos on the disk.
+static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
+{
+    static const std::vector<std::shared_ptr<Hotel>> hotels = [] {
+        static const QTemporaryDir certificates;
+        static StandInServers servers({.certificates = certificates.path()});
+        TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+        RZServerConfigurationManager::instance().setProduction(servers.description());
+
+        std::vector<std::shared_ptr<Hotel>> found;
+        for (const char *city : {"paris", "london", "rome", "madrid", "vienna", "berlin", "tokyo", "istanbul"}) {
+            const AtlasPlace &place = *servers.world().atlas().matching(city, 1).at(0);
+            const auto options = std::make_shared<RZSearchOptions>();
+            options->setCheckin(Calendar::today().addDays(20));
+            options->setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                                           CLLocationCoordinate2D{place.latitude, place.longitude}));
+            HotelResults results;
+            const auto call = results.search(options, city);
+            waitUntil([&] { return !results.isLoading(); });
+            for (const auto &hotel : results.allRelevant())
+                found.push_back(hotel);
+        }
+        found.resize(std::min<size_t>(found.size(), 1000));
+        for (const auto &hotel : found) {
+            const auto photo = std::make_shared<URLImage>(mainPicture90URL(*hotel).URL);
+            photo->load();
+            waitUntil([&] { return !photo->isLoading(); });
+        }
+        return found;
+    }();
+    return hotels;
+}
+
+static double milliseconds()
+{
+    timespec time; // of this thread: others may keep the machine busy
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
+static double megabytesInUse()
+{
+    QFile memory("/proc/self/statm");
+    return memory.open(QIODevice::ReadOnly) ? memory.readAll().split(' ').value(1).toDouble() * 4096 / 1e6 : 0;
+}
+
+// A quick flick past a thousand cards: photos come from the disk while the list moves.
+static void scrollResults(benchmark::State &state)
+{
+    const auto rows = std::make_shared<ResultRows>();
+    rows->hotels = foundHotels();
+    UIScreen::main().resize({375, 667}, 2);
+    const auto window = std::make_shared<UIWindow>();
+    const auto table = std::make_shared<UITableView>(window->bounds());
+    table->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
+    table->setDataSource(rows);
+    table->setDelegate(rows);
+    window->makeKeyAndVisible();
+    window->addSubview(table);
+    QImage screen = UIScreen::main().picture();
+
+    const double memoryBefore = megabytesInUse();
+    std::vector<double> times;
+    double offset = 0;
+    for (auto _ : state) {
+        const double start = milliseconds();
+        offset = offset + 45 < table->contentSize().height() - 667 ? offset + 45 : 0;
+        table->setContentOffset({0, offset});
+        QCoreApplication::processEvents();
+        QPainter painter(&screen);
+        UIScreen::main().paint(painter);
+        times.push_back(milliseconds() - start);
+    }
+    std::ranges::sort(times);
+    state.counters["cards"] = double(rows->hotels.size());
+    state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
+    state.counters["ms at most"] = times.back();
+    state.counters["MB more"] = megabytesInUse() - memoryBefore;
+}
+BENCHMARK(scrollResults)->Iterations(8000)->Unit(benchmark::kMillisecond);
+
+// The second time, no text is measured any more.
+static void measureRows(benchmark::State &state)
+{
+    const bool isFirstTime = state.range(0);
+    const auto &hotels = foundHotels();
+    for (auto _ : state) {
+        if (isFirstTime)
+            HotelSearchResultCardView::purge();
+        double sum = 0;
+        for (const auto &hotel : hotels)
+            sum += HotelSearchResultCardView::cardHeightForWidth(365, *hotel, 3, false);
+        benchmark::DoNotOptimize(sum);
+    }
+}
+BENCHMARK(measureRows)->ArgName("first time")->Arg(true)->Arg(false)->Unit(benchmark::kMillisecond);
