@@ -119,7 +119,8 @@ void SideMenuViewController::listControllers()
 void SideMenuViewController::selectViewController(const std::shared_ptr<UIViewController> &controller)
 {
     // A choice of the screen that is open leads back to its beginning.
-    if (auto *navigation = dynamic_cast<UINavigationController *>(controller.get()); navigation && controller == selected_)
+    auto *const navigation = dynamic_cast<UINavigationController *>(controller.get());
+    if (navigation && controller == selected_)
         navigation->popToRootViewController(false);
     selected_ = controller;
     if (!isViewLoaded())
@@ -132,7 +133,8 @@ void SideMenuViewController::navigateToStartupFromViewController(UIViewControlle
 {
     if (from.presentedViewController())
         from.dismissViewController(true);
-    UIView::transition(view(), 0.3, UIViewTransition::CrossDissolve, [this] { selectViewController(controllers_.front()); });
+    UIView::transition(view(), 0.3, UIViewTransition::CrossDissolve,
+                       [this] { selectViewController(controllers_.front()); });
 }
 
 void SideMenuViewController::show(const std::shared_ptr<UIViewController> &controller)

@@ -22,7 +22,7 @@ static QColor backgroundFor(RZModalPresentationHeaderStyle style)
 }
 
 RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentationHeaderStyle style)
-    : style_(style), titleLabel_(std::make_shared<UILabel>()), 
+    : style_(style), titleLabel_(std::make_shared<UILabel>()),
       closeButton_(closeButton(RZPopupConstants::closeButtonFont(), RZPopupConstants::viewTint()))
 {
     setBackgroundColor(backgroundFor(style));

@@ -9,8 +9,8 @@
 using Constants = RZPopupConstants;
 
 RZPopupTitleBar::RZPopupTitleBar()
-    : closeButton_(closeButton(Constants::closeButtonFont(), Constants::viewTint())), titleLabel_(std::make_shared<UILabel>()),
-      separatorLineView_(std::make_shared<UIView>())
+    : closeButton_(closeButton(Constants::closeButtonFont(), Constants::viewTint())),
+      titleLabel_(std::make_shared<UILabel>()), separatorLineView_(std::make_shared<UIView>())
 {
     setBackgroundColor(Qt::white);
     titleLabel_->setNumberOfLines(Constants::titleBarNumberOfLines);

@@ -7,7 +7,8 @@
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
 
 RZPopupView::RZPopupView(const std::shared_ptr<UIView> &contentView)
-    : titleBar_(std::make_shared<RZPopupTitleBar>()), buttonsStackView_(columnOf({}, RZPopupConstants::spacingBetweenButtons))
+    : titleBar_(std::make_shared<RZPopupTitleBar>()),
+      buttonsStackView_(columnOf({}, RZPopupConstants::spacingBetweenButtons))
 {
     layer()->setCornerRadius(RZPopupConstants::cornerRadius);
     setClipsToBounds(true);

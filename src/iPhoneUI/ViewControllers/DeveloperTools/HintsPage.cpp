@@ -15,7 +15,8 @@ static void addBubbles(CatalogueSheet &sheet)
     const auto stage = std::make_shared<UIView>(QRectF(0, 0, 311, height));
     sheet.card("Speech bubbles");
     sheet.add(stage, height);
-    const auto show = [height, stage = stage.get(), above = bubble(90, "Filters are on. Tap the button to change them."),
+    const auto show = [height, stage = stage.get(),
+                       above = bubble(90, "Filters are on. Tap the button to change them."),
                        below = bubble(270, "Tap here to see places that you have hidden.")](bool animated) {
         above->showInView(*stage, nullptr, {155, 4}, animated);
         below->showInView(*stage, nullptr, {155, height - 4}, animated);
