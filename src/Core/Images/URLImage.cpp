@@ -139,7 +139,7 @@ void URLImage::lookUp()
     if (url_.scheme() == u"bundle")
         found(UIImage::named(url_.toString().sliced(qstrlen("bundle://"))), true);
     else if (const UIImage *known = picturesInMemory().object(nameInMemory()))
-        found(*known, true);
+        finish(middle(*known, crop_), {}, true);
     else
         lookOnDisk();
 }
