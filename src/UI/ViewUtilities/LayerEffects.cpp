@@ -109,3 +109,12 @@ void drawRoundedBounds(UIView &view, double radius, double width, const QColor &
     border.layer->setCornerRadius(radius);
     view.layer()->setCornerRadius(radius);
 }
+
+void showAsCard(UIView &view)
+{
+    view.setBackgroundColor(Qt::white);
+    view.layer()->setCornerRadius(10);
+    view.layer()->setShadowOpacity(0.12);
+    view.layer()->setShadowRadius(8);
+    view.layer()->setShadowOffset({0, 2});
+}

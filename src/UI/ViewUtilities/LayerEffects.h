@@ -19,3 +19,6 @@ std::shared_ptr<CAGradientLayer> setBackgroundGradient(UIView &view, const QList
 std::shared_ptr<CAGradientLayer> setBackgroundGradientH(UIView &view, const QList<QColor> &colors,
                                                         double cornerRadius = 0);
 void drawRoundedBounds(UIView &view, double radius, double width, const QColor &color);
+
+// White and rounded, a little above the page.
+void showAsCard(UIView &view);

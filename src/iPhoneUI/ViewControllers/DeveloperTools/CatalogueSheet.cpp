@@ -10,6 +10,7 @@
 #include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/LayerEffects.h"
 
 CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
 {
@@ -59,11 +60,7 @@ void CatalogueSheet::card()
     card_ = columnOf({});
     card_->setLayoutMarginsRelativeArrangement(true);
     card_->setLayoutMargins({});
-    card_->setBackgroundColor(Qt::white);
-    card_->layer()->setCornerRadius(10);
-    card_->layer()->setShadowOpacity(0.08);
-    card_->layer()->setShadowRadius(6);
-    card_->layer()->setShadowOffset({0, 2});
+    showAsCard(*card_);
     cards_->addArrangedSubview(card_);
 }
 
