@@ -6,8 +6,8 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/RZModalPresenter.h"
@@ -47,12 +47,9 @@ void RZCalendarDatePickerViewController::viewDidLoad()
     const auto topBar = makeTopBar();
     makeCalendar();
     makeActionBar();
-    for (const std::shared_ptr<UIView> &area : {topBar, std::shared_ptr<UIView>(calendarDatePicker_),
-                                                std::shared_ptr<UIView>(dismissActionView_)}) {
-        area->setTranslatesAutoresizingMaskIntoConstraints(false);
-        view()->addSubview(area);
+    addConstrainedSubviews(*view(), {topBar, calendarDatePicker_, dismissActionView_});
+    for (const auto &area : view()->subviews())
         activate({area->leading() == view()->leading(), area->trailing() == view()->trailing()});
-    }
     activate({
         topBar->top() == view()->top(),
         topBar->height() == 60,
@@ -128,6 +125,7 @@ void RZCalendarDatePickerViewController::makeActionBar()
     dismissButton_->titleLabel()->setTextAlignment(TextAlignment::Center);
     dismissButton_->setContentEdgeInsets({0, 10, 0, 10});
     dismissButton_->setBackgroundColor(resvanaBrightBlueColor());
+    dismissButton_->layer()->setCornerRadius(3);
     dismissButton_->onTap([this] { dismissViewController(true); });
 
     dismissActionView_ = std::make_shared<RZSimpleActionsView>();

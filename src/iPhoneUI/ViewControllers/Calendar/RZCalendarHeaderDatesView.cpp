@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
 
 static std::shared_ptr<RZSimpleDateView> dateView(const QString &title)
@@ -35,12 +35,10 @@ RZCalendarHeaderDatesView::RZCalendarHeaderDatesView(const QRectF &frame)
     : UIView(frame), checkinDateView_(dateView(translatedStringForTag("check_in"))),
       checkoutDateView_(dateView(translatedStringForTag("check_out")))
 {
-    const auto row = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{checkinDateView_, checkoutDateView_});
+    const auto row = rowOf({checkinDateView_, checkoutDateView_}, 8);
     row->setFrame(bounds());
     row->setAutoresizingMask(FlexibleSize);
     row->setDistribution(UIStackViewDistribution::FillEqually);
-    row->setSpacing(8);
     row->setLayoutMargins({8, 12, 8, 12});
     row->setLayoutMarginsRelativeArrangement(true);
     addSubview(row);

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
@@ -69,8 +70,7 @@ std::shared_ptr<UIButton> RZCalendarHeaderView::addArrow(const QString &image, c
     auto arrow = std::make_shared<UIButton>();
     arrow->setImage(UIImage::named(image).flippedForRightToLeft());
     arrow->setAccessibilityLabel(name);
-    arrow->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(arrow);
+    addConstrainedSubviews(*this, {arrow});
     activate({arrow->width() == size, arrow->height() == size, arrow->centerY() == titleLabel_->centerY()});
     return arrow;
 }

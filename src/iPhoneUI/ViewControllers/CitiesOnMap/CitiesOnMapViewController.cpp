@@ -15,6 +15,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPinAnnotationView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZRoundedRectButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -90,12 +91,8 @@ void CitiesOnMapViewController::arrange()
         hint->setNumberOfLines(0);
     }
 
-    const std::vector<std::shared_ptr<UIView>> parts{
-        mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_, numberOfCities_, tapToSeeAll_};
-    for (const auto &part : parts) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        view()->addSubview(part);
-    }
+    addConstrainedSubviews(*view(), {mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_,
+                                     numberOfCities_, tapToSeeAll_});
     constexpr double barHeight = 44, margin = 16;
     activate({
         bar->top() == view()->top(),
@@ -163,20 +160,14 @@ void CitiesOnMapViewController::showViewAllCitiesButton()
     button->setTitle(translatedStringForTag("ios_disambiguation_view_all_cities"));
     button->onTap([this] { chooseAllCities(); });
     allCitiesBar_ = std::make_shared<UIView>();
-    allCitiesBar_->addSubview(image);
-    allCitiesBar_->addSubview(button);
-    view()->addSubview(allCitiesBar_);
-    for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{allCitiesBar_, image, button})
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addFillingSubview(*allCitiesBar_, image);
+    addConstrainedSubviews(*allCitiesBar_, {button});
+    addConstrainedSubviews(*view(), {allCitiesBar_});
     activate({
         allCitiesBar_->leading() == view()->leading(),
         allCitiesBar_->trailing() == view()->trailing(),
         allCitiesBar_->bottom() == view()->bottom(),
         allCitiesBar_->height() == 44,
-        image->leading() == allCitiesBar_->leading(),
-        image->trailing() == allCitiesBar_->trailing(),
-        image->top() == allCitiesBar_->top(),
-        image->bottom() == allCitiesBar_->bottom(),
         button->centerX() == allCitiesBar_->centerX(),
         button->bottom() == allCitiesBar_->bottom() - 4,
         button->width() == 280,

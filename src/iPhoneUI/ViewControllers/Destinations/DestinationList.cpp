@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
@@ -31,15 +32,8 @@ public:
         advice->setTextColor(resvanaBrightBlueColor01());
         advice->setTextAlignment(TextAlignment::Center);
         advice->setNumberOfLines(0);
-        advice->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(advice);
-        constexpr double above = 2 * DestinationRowMetrics::vertical;
-        activate({
-            advice->leading() == contentView()->leading() + DestinationRowMetrics::leading,
-            advice->trailing() == contentView()->trailing() - DestinationRowMetrics::leading,
-            advice->top() == contentView()->top() + above,
-            advice->bottom() == contentView()->bottom() - above,
-        });
+        constexpr double above = 2 * DestinationRowMetrics::vertical, beside = DestinationRowMetrics::leading;
+        addFillingSubview(*contentView(), advice, {above, beside, above, beside});
     }
 };
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchTableViewCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationRowMetrics.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchViewModel.h"
 
@@ -10,11 +11,9 @@ RZDisambiguationRecentSearchTableViewCell::RZDisambiguationRecentSearchTableView
       subtitleLabel_(std::make_shared<UILabel>())
 {
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
-    for (const auto &label : {titleLabel_, subtitleLabel_}) {
+    for (const auto &label : {titleLabel_, subtitleLabel_})
         label->setNumberOfLines(0);
-        label->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(label);
-    }
+    addConstrainedSubviews(*contentView(), {titleLabel_, subtitleLabel_});
     arrange();
 }
 

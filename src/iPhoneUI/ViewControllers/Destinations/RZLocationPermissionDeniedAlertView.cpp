@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/RZRoundedRectButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -41,13 +42,11 @@ RZLocationPermissionDeniedAlertView::RZLocationPermissionDeniedAlertView(
 void RZLocationPermissionDeniedAlertView::arrange()
 {
     constexpr double margin = 16, buttonHeight = 44;
-    addSubview(card_);
-    card_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addConstrainedSubviews(*this, {card_});
     const std::vector<std::shared_ptr<UIView>> column{faceLabel_, descriptionLabel_, openSettingsButton_, laterButton_};
     LayoutYAnchor above = card_->top();
     for (const auto &view : column) {
-        card_->addSubview(view);
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        addConstrainedSubviews(*card_, {view});
         activate({
             view->top() == above + margin,
             view->leading() == card_->leading() + margin,

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 
 #include "Platform/Positioning/CLLocationManager.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
-#include "UI/Presentation/Arrangement/ConstraintLists.h"
 #include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 
 #include <QUrl>
@@ -36,10 +36,8 @@ bool RZLocationPermissionDeniedViewController::shouldShow()
 void RZLocationPermissionDeniedViewController::viewDidLoad()
 {
     const auto alertView = std::make_shared<RZLocationPermissionDeniedAlertView>(this);
-    alertView->setTranslatesAutoresizingMaskIntoConstraints(false);
     view()->setBackgroundColor(Qt::transparent);
-    view()->addSubview(alertView);
-    activate(constraintsWithItemFillingItem(alertView, view()));
+    addFillingSubview(*view(), alertView);
     alertView->setModalPositionY(modalTopYPosition_);
 }
 

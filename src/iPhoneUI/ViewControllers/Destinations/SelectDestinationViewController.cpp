@@ -18,6 +18,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/RZCallToActionButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -95,14 +96,10 @@ void SelectDestinationViewController::arrange()
     view()->setBackgroundColor(Qt::white);
     offlineArea_->setClipsToBounds(true);
     offlineArea_->addSubview(noInternetView_);
-    for (const std::shared_ptr<UIView> &part :
-         std::vector<std::shared_ptr<UIView>>{destinationTable_, offlineArea_, clearView_, barBackground, searchBar_}) {
-        view()->addSubview(part);
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addConstrainedSubviews(*view(), {destinationTable_, offlineArea_, clearView_, barBackground, searchBar_});
+    for (const auto &part : view()->subviews())
         activate({part->leading() == view()->leading(), part->trailing() == view()->trailing()});
-    }
-    clearView_->addSubview(clearButton_);
-    clearButton_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addConstrainedSubviews(*clearView_, {clearButton_});
 
     offlineHeight_ = offlineArea_->height() == 0;
     clearPosition_ = clearView_->top() == view()->bottom();

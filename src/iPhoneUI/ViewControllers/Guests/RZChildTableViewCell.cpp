@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZChildTableViewCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -15,8 +16,7 @@ RZChildTableViewCell::RZChildTableViewCell(UITableViewCellStyle style, const QSt
     for (const auto &label : {titleLabel_, ageLabel_}) {
         label->setFont(resvanaSubtitle());
         label->setNumberOfLines(0);
-        label->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(label);
+        addConstrainedSubviews(*contentView(), {label});
         activate({
             label->centerY() == contentView()->centerY(),
             label->top() >= contentView()->top() + marginAbove,

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -36,18 +37,16 @@ RZGroupSearchDetailsView::RZGroupSearchDetailsView()
 std::shared_ptr<UILabel> RZGroupSearchDetailsView::addLabel()
 {
     const auto label = std::make_shared<UILabel>();
-    label->setTranslatesAutoresizingMaskIntoConstraints(false);
     label->setMinimumScaleFactor(0.6);
-    addSubview(label);
+    addConstrainedSubviews(*this, {label});
     return label;
 }
 
 std::shared_ptr<UIView> RZGroupSearchDetailsView::addSeparator()
 {
     const auto separator = std::make_shared<UIView>();
-    separator->setTranslatesAutoresizingMaskIntoConstraints(false);
     separator->setBackgroundColor(resvanaGrayColor03());
-    addSubview(separator);
+    addConstrainedSubviews(*this, {separator});
     return separator;
 }
 

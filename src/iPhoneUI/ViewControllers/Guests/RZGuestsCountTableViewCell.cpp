@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGuestsCountTableViewCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/RZPlusMinusSelectionControl.h"
@@ -19,10 +20,7 @@ RZGuestsCountTableViewCell::RZGuestsCountTableViewCell(UITableViewCellStyle styl
         if (counterCallback_)
             counterCallback_(step);
     });
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(typeLabel_), {counterView_}}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(view);
-    }
+    addConstrainedSubviews(*contentView(), {typeLabel_, counterView_});
     constexpr double margin = 16, marginAbove = 8;
     activate({
         typeLabel_->leading() == contentView()->leading() + margin,

@@ -6,8 +6,8 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/CustomButton.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -67,8 +67,7 @@ void YellowSearchOptionsViewController::arrange()
     const auto destination = makeDestinationBox(), dates = makeDates();
     for (const std::shared_ptr<UIView> &row : std::initializer_list<std::shared_ptr<UIView>>{
              ssvSearchTitleView_, destination, dates, groupDetailView_, travelPurposeView_, btnShow_}) {
-        row->setTranslatesAutoresizingMaskIntoConstraints(false);
-        card->addSubview(row);
+        addConstrainedSubviews(*card, {row});
         activate({
             row->top() == above + gap,
             row->leading() == card->leading() + gap,
@@ -101,12 +100,10 @@ std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDestinationBox()
     const auto &box = textFieldBackground_;
     box->setBackgroundColor(Qt::white);
     box->onTap([this] { actionSelectDestination(); });
-    for (const auto &label : {icon, txtLabel_}) {
-        label->setTranslatesAutoresizingMaskIntoConstraints(false);
-        box->addSubview(label);
-        activate({label->centerY() == box->centerY()});
-    }
+    addConstrainedSubviews(*box, {icon, txtLabel_});
     activate({
+        icon->centerY() == box->centerY(),
+        txtLabel_->centerY() == box->centerY(),
         icon->leading() == box->leading() + 10,
         txtLabel_->leading() == icon->trailing() + gap,
         txtLabel_->trailing() <= box->trailing() - 10,
@@ -124,10 +121,8 @@ std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDates()
     simpleCheckoutView_->onTap([this] { showCheckoutCalendar(); });
     for (const auto &date : {simpleCheckinView_, simpleCheckoutView_})
         date->setCompactMode(true);
-    auto dates =
-        std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{simpleCheckinView_, simpleCheckoutView_});
+    const auto dates = rowOf({simpleCheckinView_, simpleCheckoutView_}, gap);
     dates->setDistribution(UIStackViewDistribution::FillEqually);
-    dates->setSpacing(gap);
     return dates;
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -22,11 +23,9 @@ static std::shared_ptr<UIButton> answerButton()
 
 AnswerButtons::AnswerButtons() : first_(answerButton()), second_(answerButton())
 {
-    for (const auto &button : {first_, second_}) {
-        button->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(button);
+    addConstrainedSubviews(*this, {first_, second_});
+    for (const auto &button : {first_, second_})
         activate({button->top() == top(), button->bottom() == bottom(), button->height() >= 44});
-    }
     activate({
         first_->leading() == leading(),
         // Their borders are one line where they meet.

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CAShapeLayer.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -52,9 +53,8 @@ AvailabilityGauge::AvailabilityGauge()
     for (const auto &label : {number_, reserved_}) {
         label->setTextAlignment(TextAlignment::Center);
         label->setMinimumScaleFactor(0.5);
-        label->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(label);
     }
+    addConstrainedSubviews(*this, {number_, reserved_});
     activate({
         width() == side,
         height() == side,

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/RZAttributedStringProvider.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,19 +20,11 @@ RZHotelResultsLoginBannerCell::RZHotelResultsLoginBannerCell(UITableViewCellStyl
     mainTextLabel_->setNumberOfLines(0);
     const auto icon = labelWithCustomFont(resvanaFontWithSize(24), "ricon-avatar", resvanaYellowColor());
 
-    contentView()->addSubview(card_);
-    card_->addSubview(icon);
-    card_->addSubview(mainTextLabel_);
-    card_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    for (const auto &view : card_->subviews())
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addFillingSubview(*contentView(), card_, {gap, gap, 0, gap});
+    addConstrainedSubviews(*card_, {icon, mainTextLabel_});
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     activate({
-        card_->top() == contentView()->top() + gap,
-        card_->bottom() == contentView()->bottom(),
-        card_->leading() == contentView()->leading() + gap,
-        card_->trailing() == contentView()->trailing() - gap,
         icon->leading() == card_->leading() + margin,
         icon->centerY() == card_->centerY(),
         mainTextLabel_->leading() == icon->trailing() + margin,

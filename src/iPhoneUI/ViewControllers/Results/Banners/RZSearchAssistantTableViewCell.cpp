@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchAssistantTableViewCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
@@ -45,30 +45,17 @@ RZSearchAssistantTableViewCell::RZSearchAssistantTableViewCell(UITableViewCellSt
 void RZSearchAssistantTableViewCell::arrange()
 {
     constexpr double gap = 5, margin = 12;
-    using Views = std::vector<std::shared_ptr<UIView>>;
-    header_ = std::make_shared<UIStackView>(Views{headerLabel_});
-    header_->setSpacing(margin);
+    header_ = rowOf({headerLabel_}, margin, UIStackViewAlignment::Center);
     header_->setHidden(true);
-    header_->setAlignment(UIStackViewAlignment::Center);
-    const auto column = std::make_shared<UIStackView>(Views{header_, titleLabel_, subtitleLabel_});
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setSpacing(margin);
+    const auto column = columnOf({header_, titleLabel_, subtitleLabel_}, margin);
 
     const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(3);
     card->setClipsToBounds(true);
-    card->setTranslatesAutoresizingMaskIntoConstraints(false);
-    column->setTranslatesAutoresizingMaskIntoConstraints(false);
-    answers_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    contentView()->addSubview(card);
-    card->addSubview(column);
-    card->addSubview(answers_);
+    addFillingSubview(*contentView(), card, {gap, gap, 0, gap});
+    addConstrainedSubviews(*card, {column, answers_});
     activate({
-        card->top() == contentView()->top() + gap,
-        card->bottom() == contentView()->bottom(),
-        card->leading() == contentView()->leading() + gap,
-        card->trailing() == contentView()->trailing() - gap,
         column->top() == card->top() + margin,
         column->leading() == card->leading() + margin,
         column->trailing() == card->trailing() - margin,

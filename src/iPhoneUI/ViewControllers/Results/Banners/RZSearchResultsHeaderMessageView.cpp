@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "UI/Presentation/Arrangement/ConstraintLists.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
@@ -27,17 +27,9 @@ void RZSearchResultsHeaderMessageView::arrange()
 {
     constexpr double margin = 16;
     setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(contentView_);
-    addSubview(readMoreOverlay_);
-    contentView_->addSubview(titleLabel_);
-    contentView_->addSubview(textLabel_);
-    contentView_->addSubview(answers_);
-    for (const auto *container : {static_cast<UIView *>(this), contentView_.get()}) {
-        for (const auto &view : container->subviews())
-            view->setTranslatesAutoresizingMaskIntoConstraints(false);
-    }
-
-    activate(constraintsWithItemFillingItem(readMoreOverlay_, this));
+    addConstrainedSubviews(*this, {contentView_});
+    addFillingSubview(*this, readMoreOverlay_);
+    addConstrainedSubviews(*contentView_, {titleLabel_, textLabel_, answers_});
     activate({
         contentView_->top() == top(),
         contentView_->leading() == leading(),

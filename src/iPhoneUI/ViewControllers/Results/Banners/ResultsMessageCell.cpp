@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,18 +19,8 @@ ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString
     iconLabel_->setTextAlignment(TextAlignment::Center);
     button_->setHidden(true);
     button_->onTap([this] { action_(); });
-    const auto column = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{iconLabel_, titleLabel_, textLabel_, button_});
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setSpacing(16);
-    column->setTranslatesAutoresizingMaskIntoConstraints(false);
-    contentView()->addSubview(column);
-    activate({
-        column->top() == contentView()->top() + margin,
-        column->bottom() == contentView()->bottom() - margin,
-        column->leading() == contentView()->leading() + margin,
-        column->trailing() == contentView()->trailing() - margin,
-    });
+    addFillingSubview(*contentView(), columnOf({iconLabel_, titleLabel_, textLabel_, button_}, 16),
+                      {margin, margin, margin, margin});
 }
 
 void ResultsMessageCell::setMessage(const QString &icon, const QString &title, const QString &text)

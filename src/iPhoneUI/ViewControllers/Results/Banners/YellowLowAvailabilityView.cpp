@@ -5,6 +5,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZOrangeCloseButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -38,15 +39,10 @@ void YellowLowAvailabilityView::arrange()
 {
     constexpr double margin = 10, closeButtonSize = 44;
     setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(panel_);
-    panel_->addSubview(mainLabel_);
-    panel_->addSubview(subLabel_);
-    panel_->addSubview(closeButton_);
+    addConstrainedSubviews(*this, {panel_});
+    addConstrainedSubviews(*panel_, {mainLabel_, subLabel_, closeButton_});
     if (gauge_)
-        panel_->addSubview(gauge_);
-    panel_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    for (const auto &view : panel_->subviews())
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+        addConstrainedSubviews(*panel_, {gauge_});
 
     activate({
         panel_->top() == top(),

@@ -10,6 +10,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/FeatureScreens.h"
 #include "UI/Navigation/StartSearch.h"
@@ -59,8 +60,7 @@ void HotelResultsListViewController::arrange()
     hotelsTable_->setBackgroundColor(resvanaGrayColor05());
     hotelsTable_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     hotelsTable_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
-    hotelsTable_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    view()->addSubview(hotelsTable_);
+    addConstrainedSubviews(*view(), {hotelsTable_});
     activate({
         hotelsTable_->leading() == view()->leading(),
         hotelsTable_->trailing() == view()->trailing(),
@@ -70,11 +70,9 @@ void HotelResultsListViewController::arrange()
 
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, view()->bounds().width(), 0));
     const auto room = std::make_shared<RZUIPlaceholderView>();
-    for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{room, lowAvailabilityHeader_}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        header->contentView()->addSubview(part);
+    addConstrainedSubviews(*header->contentView(), {room, lowAvailabilityHeader_});
+    for (const auto &part : header->contentView()->subviews())
         activate({part->leading() == header->leading(), part->trailing() == header->trailing()});
-    }
     roomForSearchBar_ = room->height() == hotelsTable_->barHeight();
     activate({
         roomForSearchBar_,
@@ -297,8 +295,7 @@ void HotelResultsListViewController::showSameNightMessage()
         collapseController_ = nullptr;
         message->removeFromSuperview();
     });
-    message->setTranslatesAutoresizingMaskIntoConstraints(false);
-    view()->addSubview(message);
+    addConstrainedSubviews(*view(), {message});
     collapseController_ = std::make_shared<RZCollapseController>(message);
     activate({
         message->top() == view()->top() + 8,

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/MoreSuggestionCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -11,8 +12,7 @@ MoreSuggestionCell::MoreSuggestionCell(UITableViewCellStyle style, const QString
     textLabel()->setTextColor(resvanaBrightBlueColor());
     textLabel()->setNumberOfLines(0);
     const auto hairline = std::make_shared<RZSeparatorView>();
-    hairline->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(hairline);
+    addConstrainedSubviews(*this, {hairline});
     activate({
         hairline->top() == top(),
         hairline->leading() == leading(),

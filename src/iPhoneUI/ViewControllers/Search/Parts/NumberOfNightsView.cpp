@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/NumberOfNightsView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -10,12 +11,5 @@ NumberOfNightsView::NumberOfNightsView() : numberOfNightsLabel_(std::make_shared
     numberOfNightsLabel_->setTextColor(resvanaGrayColor());
     numberOfNightsLabel_->setTextAlignment(TextAlignment::Center);
     numberOfNightsLabel_->setMinimumScaleFactor(0.7);
-    numberOfNightsLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(numberOfNightsLabel_);
-    activate({
-        numberOfNightsLabel_->leading() == leading(),
-        numberOfNightsLabel_->trailing() == trailing(),
-        numberOfNightsLabel_->top() == top(),
-        numberOfNightsLabel_->bottom() == bottom(),
-    });
+    addFillingSubview(*this, numberOfNightsLabel_);
 }

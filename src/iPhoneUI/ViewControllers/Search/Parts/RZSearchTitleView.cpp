@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -17,8 +18,7 @@ RZSearchTitleView::RZSearchTitleView(const UIFont &titleFont, const UIFont &subt
     for (const auto &label : {searchTitleLabelSearch_, searchTitleLabelHotels_}) {
         label->setTextColor(resvanaNavyBlueColor());
         label->setNumberOfLines(0);
-        label->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(label);
+        addConstrainedSubviews(*this, {label});
         activate({label->leading() == leading(), label->trailing() == trailing()});
     }
     activate({

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
 #include "Platform/Scrolling/CellContents.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/BigDateView.h"
 #include "UI/DesignSystem/CustomButton.h"
 #include "UI/DesignSystem/IconLabel.h"
@@ -41,7 +41,7 @@ static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UILabel> &de
     destination->setFont(resvanaBubble());
     destination->setTextColor(resvanaNavyBlueColor());
     destination->setMinimumScaleFactor(0.7);
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, destination});
+    const auto row = rowOf({icon, destination});
     row->setFrame({0, 0, 100, rowHeight});
     return row;
 }
@@ -62,21 +62,10 @@ SearchboxView::SearchboxView()
     btnSearch_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     btnSearch_->titleLabel()->setFont(resvanaTitleMedium());
 
-    const auto dates = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{checkin, checkout});
+    const auto dates = rowOf({checkin, checkout});
     dates->setDistribution(UIStackViewDistribution::FillEqually);
-    const auto rows = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{destination, dates, guestsView(), btnSearch_});
-    rows->setAxis(UILayoutConstraintAxis::Vertical);
-    rows->setSpacing(12);
-    rows->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(rows);
-    activate({
-        btnSearch_->height() == rowHeight,
-        rows->leading() == leading(),
-        rows->trailing() == trailing(),
-        rows->top() == top(),
-        rows->bottom() == bottom(),
-    });
+    addFillingSubview(*this, columnOf({destination, dates, guestsView(), btnSearch_}, 12));
+    activate({btnSearch_->height() == rowHeight});
 }
 
 std::shared_ptr<UIView> SearchboxView::guestsView()
@@ -85,9 +74,7 @@ std::shared_ptr<UIView> SearchboxView::guestsView()
     lblNumberOfGuests_->setTextColor(resvanaNavyBlueColor());
     lblGuestsPerRoom_->setFont(resvanaBodySmall());
     lblGuestsPerRoom_->setTextColor(resvanaGrayColor());
-    const auto texts = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{lblNumberOfGuests_, lblGuestsPerRoom_});
-    texts->setAxis(UILayoutConstraintAxis::Vertical);
+    const auto texts = columnOf({lblNumberOfGuests_, lblGuestsPerRoom_});
 
     const auto minus = std::make_shared<RZStepperButton>(RZStepperButtonType::Minus);
     const auto plus = std::make_shared<RZStepperButton>(RZStepperButtonType::Plus);
@@ -97,10 +84,7 @@ std::shared_ptr<UIView> SearchboxView::guestsView()
     plus->setAccessibilityLabel(QStringLiteral("+"));
     for (const auto &button : {minus, plus})
         button->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto guests = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{texts, minus, plus});
-    guests->setAlignment(UIStackViewAlignment::Center);
-    guests->setSpacing(20);
-    return guests;
+    return rowOf({texts, minus, plus}, 20, UIStackViewAlignment::Center);
 }
 
 void SearchboxView::onTap(UIControl &control, Tapped tapped)

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeExplanationCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -28,17 +28,12 @@ RZTravelPurposeExplanationCell::RZTravelPurposeExplanationCell(UITableViewCellSt
 void RZTravelPurposeExplanationCell::arrange()
 {
     constexpr double margin = 16, circleDiameter = 56;
-    const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{titleLabel_, subtitleLabel_});
-    texts->setAxis(UILayoutConstraintAxis::Vertical);
-    texts->setSpacing(2);
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(iconBackgroundLabel_),
-                                                std::shared_ptr<UIView>(iconForegroundLabel_),
-                                                std::shared_ptr<UIView>(texts)}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(view);
-        activate({view->centerY() == contentView()->centerY()});
-    }
+    const auto texts = columnOf({titleLabel_, subtitleLabel_}, 2);
+    addConstrainedSubviews(*contentView(), {iconBackgroundLabel_, iconForegroundLabel_, texts});
     activate({
+        iconBackgroundLabel_->centerY() == contentView()->centerY(),
+        iconForegroundLabel_->centerY() == contentView()->centerY(),
+        texts->centerY() == contentView()->centerY(),
         iconBackgroundLabel_->leading() == contentView()->leading() + margin,
         iconBackgroundLabel_->width() == circleDiameter,
         iconForegroundLabel_->centerX() == iconBackgroundLabel_->centerX(),

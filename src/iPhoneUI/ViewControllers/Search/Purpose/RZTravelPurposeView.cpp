@@ -5,6 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -29,8 +30,7 @@ RZTravelPurposeView::RZTravelPurposeView(Weak<RZTravelPurposeViewDelegate> deleg
     setClipsToBounds(true);
     setBackgroundColor(Qt::white);
     titleLabel_->setNumberOfLines(0);
-    titleLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(titleLabel_);
+    addConstrainedSubviews(*this, {titleLabel_});
     activate({titleLabel_->leading() == leading() + margin, titleLabel_->top() == top() + 8});
 
     const auto &experiments = RZFlatExperimentsController::sharedController();
@@ -41,8 +41,7 @@ RZTravelPurposeView::RZTravelPurposeView(Weak<RZTravelPurposeViewDelegate> deleg
     const auto explain = buttonWithCustomFont(resvanaFontWithSize(16), "questionhelp", resvanaBrightBlueColor());
     explain->setAccessibilityLabel(translatedStringForTag("ios_bb_travel_purpose_explanation"));
     explain->onTap([this] { whatIsTravelPurposeButtonTapped(); });
-    explain->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(explain);
+    addConstrainedSubviews(*this, {explain});
     activate({
         titleLabel_->trailing() <= explain->leading(),
         explain->trailing() == trailing(),

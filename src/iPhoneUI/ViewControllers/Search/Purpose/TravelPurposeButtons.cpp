@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/CustomButton.h"
 #include "UI/DesignSystem/FontIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -35,8 +36,7 @@ std::shared_ptr<UIButton> TravelPurposeButtons::addButton(TravelPurpose purpose)
     for (const unsigned state : {StateHighlighted, StateSelected})
         button->setImage(icon(true), state);
     button->onTap([this, purpose] { buttonTapped(purpose); });
-    button->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(button);
+    addConstrainedSubviews(*this, {button});
     activate({
         button->width() == width() * shareOfWidth,
         button->height() >= smallestTouchArea,

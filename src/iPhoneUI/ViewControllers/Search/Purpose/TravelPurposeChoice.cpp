@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -11,8 +12,7 @@ TravelPurposeChoice::TravelPurposeChoice(Weak<RZTravelPurposeViewDelegate> deleg
 {
     selectTravelPurposeButton_->titleLabel()->setNumberOfLines(0);
     selectTravelPurposeButton_->onTap([this] { selectTravelPurposeButtonTapped(); });
-    selectTravelPurposeButton_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(selectTravelPurposeButton_);
+    addConstrainedSubviews(*this, {selectTravelPurposeButton_});
     activate({
         selectTravelPurposeButton_->leading() == leading() + 10,
         selectTravelPurposeButton_->trailing() == trailing() - 10,
