@@ -1,6 +1,7 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
 #include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Location.h"
 #include "Core/DataModel/ReservationInProgress.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"

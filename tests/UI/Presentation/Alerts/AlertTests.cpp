@@ -143,6 +143,12 @@ TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
     const auto delft = std::make_shared<City>(7, "Delft", "", CountryCode("nl"), CLLocationCoordinate2D{52, 4.36});
     EXPECT_EQ(search(delft, "Delft"), city);
     EXPECT_EQ(search(nullptr, "Current location"), dates);
+
+    reservation_->place = std::make_shared<City>(8, "Vostok", "", CountryCode("aq"), CLLocationCoordinate2D{-78, 107});
+    showError({ResvanaErrorDomain, kURLErrorNoHotelsFound});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("We don't have any properties in this country yet."));
+    driver.tap("OK");
 }
 
 TEST_F(AlertTests, ACustomAlertRunsWhatWasChosenOnceItHasGone)
