@@ -4,7 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
-#include <QLocale>
+#include <unicode/numberformatter.h>
 
 qint64 uniqueSellingPointCount(const QString &key)
 {
@@ -20,9 +20,18 @@ qint64 uniqueSellingPointCount(const QString &key)
     return told > 0 ? told : shipped[key];
 }
 
+// QLocale loses the first separator of millions where numbers of four digits have none.
+static QString groupedNumber(qint64 number)
+{
+    UErrorCode status = U_ZERO_ERROR;
+    const icu::Locale locale = icu::Locale::forLanguageTag(currentNumberLocale().toStdString(), status);
+    const icu::UnicodeString text =
+        icu::number::NumberFormatter::withLocale(locale).formatInt(number, status).toString(status);
+    return QStringView(text.getBuffer(), text.length()).toString();
+}
+
 QStringList uniqueSellingPointStrings()
 {
-    const QString nights = QLocale(currentNumberLocale()).toString(uniqueSellingPointCount("usp_room_nights"));
     return {translatedStringForTag("usp_best_price"), translatedStringForTag("usp_no_fees"),
-            translatedStringForTag("usp_room_nights", nights)};
+            translatedStringForTag("usp_room_nights", groupedNumber(uniqueSellingPointCount("usp_room_nights")))};
 }

@@ -134,4 +134,6 @@ TEST_F(SettingsTests, SellingPointsHaveTheServersNumbers)
     EXPECT_EQ(uniqueSellingPointStrings()[2], "1,250,000 room nights reserved every day");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 reservierte Übernachtungen");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("es"));
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "1.250.000 noches reservadas cada día");
 }
