@@ -162,7 +162,7 @@ void SearchOptionsViewController::reset()
 {
     forgetResults();
     if (searchPressed_)
-        downloadHotelsForReason(SearchPressed);
+        downloadHotelsForReason(SearchReason::SearchPressed);
 }
 
 void SearchOptionsViewController::forgetResults()
@@ -180,7 +180,7 @@ void SearchOptionsViewController::cancelDownload()
         call->cancel();
 }
 
-void SearchOptionsViewController::downloadHotelsTimedForReason(int reason)
+void SearchOptionsViewController::downloadHotelsTimedForReason(SearchReason reason)
 {
     constexpr double untilNoOtherChangeFollows = 1;
     haveResults_ = false;
@@ -189,7 +189,7 @@ void SearchOptionsViewController::downloadHotelsTimedForReason(int reason)
     downloadTimer_ = Clock::after(untilNoOtherChangeFollows, [this, reason] { downloadHotelsForReason(reason); });
 }
 
-void SearchOptionsViewController::downloadHotelsForReason(int reason, const QString &searchTag)
+void SearchOptionsViewController::downloadHotelsForReason(SearchReason reason, const QString &searchTag)
 {
     const auto destination = resvana_->destination();
     // Without a position there is nothing around it.
@@ -198,7 +198,7 @@ void SearchOptionsViewController::downloadHotelsForReason(int reason, const QStr
     downloadTimer_.end();
     forgetResults();
     searched_.emplace(*resvana_->searchOptions());
-    hotelSearchCall_ = results().search(resvana_->searchOptions(), searchTag, {.reason = reason}, this);
+    hotelSearchCall_ = results().search(resvana_->searchOptions(), searchTag, {.reason = int(reason)}, this);
 }
 
 void SearchOptionsViewController::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
@@ -274,7 +274,7 @@ void SearchOptionsViewController::showHotels()
         return;
     }
     if (!hotelSearchCall_)
-        downloadHotelsForReason(SearchPressed);
+        downloadHotelsForReason(SearchReason::SearchPressed);
     showProgressBoxWithRelevantMessage();
 }
 
@@ -342,7 +342,7 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
                     if (!self || button != 0)
                         return;
                     self->setDestination(surroundings);
-                    self->downloadHotelsForReason(DestinationChosen);
+                    self->downloadHotelsForReason(SearchReason::DestinationChosen);
                     self->actionSearch();
                     EventLog::skrell("search_around_hotel");
                 });
@@ -459,7 +459,7 @@ void SearchOptionsViewController::locationManagerDidUpdateToLocation(ResvanaLoca
     const bool isChosen = !resvana_->isDefaultDestination() && !haveResults_;
     if (searchPressed_ || isChosen) {
         setDestination(provider->currentLocation());
-        downloadHotelsTimedForReason(PositionFound);
+        downloadHotelsTimedForReason(SearchReason::PositionFound);
     }
     if (manager.delegate() == this) {
         manager.setDelegate(nullptr);
@@ -546,7 +546,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     if (datesAfterDestination_.take())
         showCheckinCalendar();
     if (isSomewhereElse || locationManager().isAccurate())
-        downloadHotelsTimedForReason(DestinationChosen);
+        downloadHotelsTimedForReason(SearchReason::DestinationChosen);
     else
         actionUpdateLocation();
 }
@@ -558,7 +558,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
                                                    CLLocationCoordinate2D(), CountryCode()));
     searchPressed_ = true;
     ApplicationServices::shared().showLoading("Downloading test hotel");
-    downloadHotelsForReason(TestHotel, "test_search");
+    downloadHotelsForReason(SearchReason::TestHotel, "test_search");
 }
 
 // The dates
@@ -586,7 +586,7 @@ void SearchOptionsViewController::setDates(QDate checkin, QDate checkout)
 {
     resvana_->setCheckin(checkin);
     resvana_->setCheckout(checkout);
-    downloadHotelsTimedForReason(DatesPicked);
+    downloadHotelsTimedForReason(SearchReason::DatesPicked);
 }
 
 void SearchOptionsViewController::calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate checkin,
@@ -599,14 +599,14 @@ void SearchOptionsViewController::actionPlusNights()
 {
     if (possibleToAddNight(*resvana_))
         resvana_->setNumberOfNights(resvana_->numberOfNights() + 1);
-    downloadHotelsTimedForReason(NightsChanged);
+    downloadHotelsTimedForReason(SearchReason::NightsChanged);
 }
 
 void SearchOptionsViewController::actionMinNights()
 {
     if (possibleToSubstractNight(*resvana_))
         resvana_->setNumberOfNights(resvana_->numberOfNights() - 1);
-    downloadHotelsTimedForReason(NightsChanged);
+    downloadHotelsTimedForReason(SearchReason::NightsChanged);
 }
 
 // The guests
@@ -629,5 +629,5 @@ void SearchOptionsViewController::groupSearchOptionsViewControllerDidSelectOptio
 {
     editor.dismissViewController(true);
     resvana_->searchOptions()->setGuestInfo(guests);
-    downloadHotelsTimedForReason(GuestsChanged);
+    downloadHotelsTimedForReason(SearchReason::GuestsChanged);
 }

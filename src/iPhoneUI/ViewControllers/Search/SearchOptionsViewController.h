@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Locating/ResvanaLocationManagerDelegate.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -28,17 +29,6 @@ class SearchOptionsViewController : public UIViewController,
                                     public RZGroupSearchOptionsViewControllerDelegate
 {
 public:
-    // What a download was started for; the numbers go with it.
-    enum DownloadReason {
-        TestHotel = 1,
-        SearchPressed = 2,
-        DestinationChosen = 4,
-        PositionFound = 5,
-        DatesPicked = 8,
-        NightsChanged = 9,
-        GuestsChanged = 10,
-    };
-
     SearchOptionsViewController();
     ~SearchOptionsViewController() override;
 
@@ -60,7 +50,7 @@ public:
     void actionUpdateLocation() override;
     void resetDatePicker() override;
     // Once no other change of the search has followed for a moment.
-    void downloadHotelsTimedForReason(int reason);
+    void downloadHotelsTimedForReason(SearchReason reason);
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -94,7 +84,7 @@ private:
     void search();
 
     // Results
-    void downloadHotelsForReason(int reason, const QString &searchTag = "normal_search");
+    void downloadHotelsForReason(SearchReason reason, const QString &searchTag = "normal_search");
     void forgetResults();
     void cancelDownload();
     void stopWaiting();

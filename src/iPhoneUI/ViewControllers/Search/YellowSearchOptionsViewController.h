@@ -39,7 +39,7 @@ private:
     UIButton &btnShow() override { return *btnShow_; }
     void presentLocationDeniedViewController() override;
 
-    void downloadHotelsTimedForReason(int reason) override
+    void downloadHotelsTimedForReason(SearchReason reason) override
     {
         SearchOptionsViewController::downloadHotelsTimedForReason(reason);
     }

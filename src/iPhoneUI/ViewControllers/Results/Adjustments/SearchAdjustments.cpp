@@ -14,9 +14,6 @@
 #include "iPhoneUI/ViewControllers/Results/Adjustments/NearestCity.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/RadiusTexts.h"
 
-// In reports
-static constexpr int reasonRefresh = 3, reasonAdjustment = 6;
-
 static HotelResults &results()
 {
     return HotelResults::instance();
@@ -106,14 +103,14 @@ void SearchAdjustments::putBack()
     radiusExtend_ = before_.radiusExtend;
 }
 
-void SearchAdjustments::search(const QString &searchTag, int reason)
+void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
 {
     // What the filters leave is known only at the end.
     waitsForFilters_ = results().isFiltered()
         && !RZFlatExperimentsController::sharedController().trackVariantByDeviceType(
             "keep_filters_when_adjusting_search");
     call_ = nullptr;
-    call_ = results().search(stay().searchOptions(), searchTag, {.reason = reason}, this,
+    call_ = results().search(stay().searchOptions(), searchTag, {.reason = int(reason)}, this,
                              HotelResults::Earlier::GiveWay);
 }
 
@@ -131,7 +128,7 @@ void SearchAdjustments::refresh(const QString &message)
 {
     begin(message);
     stay().searchOptions()->setRadius(orEmpty(results().searchOptions()).radius());
-    search("refresh_results_search", reasonRefresh);
+    search("refresh_results_search", SearchReason::ResultsRefreshed);
 }
 
 std::shared_ptr<const Location> SearchAdjustments::nearestLocation() const
@@ -150,7 +147,7 @@ void SearchAdjustments::actionResetOccupancy()
     begin(stay().searchOptions()->isAroundCurrentLocationSearch() ? translatedStringForTag("searching_current_location")
                                                                   : translatedStringForTag("searching"));
     stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
-    search("reset_occupancy_appended_search", reasonAdjustment);
+    search("reset_occupancy_appended_search", SearchReason::SearchAdjusted);
 }
 
 void SearchAdjustments::actionNearestCity()
@@ -175,7 +172,7 @@ void SearchAdjustments::moveTo(const std::shared_ptr<const Location> &place, con
     stay().setSearchLocation(place);
     stay().searchOptions()->setRadius(0);
     radiusExtend_ = 0;
-    search(searchTag, reasonAdjustment);
+    search(searchTag, SearchReason::SearchAdjusted);
 }
 
 // Only around a point can one look further.
@@ -205,7 +202,7 @@ void SearchAdjustments::actionExtendRadius(double distance)
     radiusExtend_ += distance;
     stay().setDestination(pointFor(orEmpty(place)));
     stay().searchOptions()->setRadius(initialRadius_ + inKilometres(radiusExtend_));
-    search("extend_radius_search", reasonAdjustment);
+    search("extend_radius_search", SearchReason::SearchAdjusted);
 }
 
 void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionControllerDelegate.h"
 
 // Changes the search from among its results: further around, at the nearest place, for other guests, or the same again
@@ -45,7 +46,7 @@ private:
 
     bool hasNoAnswerYet() const { return call_ && call_->batchesDownloaded() == 0; }
     void begin(const QString &message);
-    void search(const QString &searchTag, int reason);
+    void search(const QString &searchTag, SearchReason reason);
     void refresh(const QString &message);
     void moveTo(const std::shared_ptr<const Location> &place, const QString &searchTag);
     void putBack();

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/UINavigationController.h"
@@ -218,8 +219,8 @@ void HotelResultsListViewController::reportDepth()
 
 void HotelResultsListViewController::searchAgain()
 {
-    constexpr int reasonRefresh = 3;
-    results().search(results().searchOptions(), "refresh_results_search", {.reason = reasonRefresh});
+    results().search(results().searchOptions(), "refresh_results_search",
+                     {.reason = int(SearchReason::ResultsRefreshed)});
 }
 
 void HotelResultsListViewController::connectionChanged()

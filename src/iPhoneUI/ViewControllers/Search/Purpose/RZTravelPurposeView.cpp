@@ -73,9 +73,8 @@ static QString analyticsLabel(TravelPurpose purpose)
 
 void RZTravelPurposeView::travelPurposeSelectionChanged()
 {
-    constexpr int travelPurposeChanged = 11;
     if (delegate_)
-        delegate_->downloadHotelsTimedForReason(travelPurposeChanged);
+        delegate_->downloadHotelsTimedForReason(SearchReason::TravelPurposeChanged);
     GoogleAnalyticsHelper::trackEvent("Resvana type selection (HP)", "resvana_process", analyticsLabel(purpose()));
     update();
 }

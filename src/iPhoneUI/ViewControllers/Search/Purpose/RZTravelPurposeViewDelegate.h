@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/TravelPurpose.h"
+#include "Core/Stores/Results/SearchReason.h"
 
 #include <functional>
 
@@ -8,7 +9,7 @@ class RZTravelPurposeViewDelegate
 {
 public:
     virtual ~RZTravelPurposeViewDelegate() = default;
-    virtual void downloadHotelsTimedForReason(int reason) = 0;
+    virtual void downloadHotelsTimedForReason(SearchReason reason) = 0;
     // Lets the traveller choose, and says when that is done.
     virtual void selectTravelPurposeButtonTapped(std::function<void()> completion) = 0;
     // Explains the purposes. One can be chosen on the way.

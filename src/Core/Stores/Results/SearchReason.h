@@ -1,0 +1,15 @@
+#pragma once
+
+// Why a search is started. Reports know the reasons by their numbers.
+enum class SearchReason {
+    TestHotel = 1,
+    SearchPressed = 2,
+    ResultsRefreshed = 3,
+    DestinationChosen = 4,
+    PositionFound = 5,
+    SearchAdjusted = 6,
+    DatesPicked = 8,
+    NightsChanged = 9,
+    GuestsChanged = 10,
+    TravelPurposeChanged = 11,
+};
