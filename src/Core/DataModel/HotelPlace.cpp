@@ -147,7 +147,7 @@ QString subtitleForHotel(const Hotel &hotel)
     if (isSearched(cityName) || (isPartOfCity && destination.ID() != Location::pointOnMap))
         return cityName;
 
-    const QString place = destination.isCurrentLocation() ? translatedStringForTag("current_location") : searched.string();
+    const QString place = destination.isCurrentLocation() ? destination.displayName() : searched.string();
     const QString distance = searchDistance(hotel, false);
     return RZSettings::shared()->useMiles() ? localizedMilesFrom(distance, translatedStringForTag("miles"), place)
                                             : localizedKmFrom(distance, place);
