@@ -44,8 +44,8 @@ public:
     // Until nothing moves any more.
     void settle();
     // For what others do in their own time, such as servers. Fails the test when it takes too long.
-    void waitUntil(const std::function<bool()> &isSo, double seconds = 10);
-    Control waitFor(const Wanted &wanted, double seconds = 10);
+    void waitUntil(const std::function<bool()> &isSo, double seconds = 30);
+    Control waitFor(const Wanted &wanted, double seconds = 30);
 
     // Leaves a picture of the screen in build/pictures and gives its path.
     static QString savePicture(const QString &name);

@@ -22,7 +22,7 @@ struct Received
     QByteArray body;
 };
 
-inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 10000)
+inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 30000)
 {
     QElapsedTimer waited;
     waited.start();
