@@ -127,3 +127,29 @@ TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
     EXPECT_TRUE(done);
     EXPECT_GE(frames, 2);
 }
+
+TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
+{
+    Clock::hold();
+    int runs = 0, others = 0;
+    auto other = Clock::every(0.1, [&] { ++others; });
+    auto each = Clock::every(1, [&] {
+        if (++runs == 1)
+            Clock::advance(0.5);
+    });
+    Clock::advance(4.05);
+    EXPECT_GE(runs, 3);
+    EXPECT_GE(others, 40);
+    Clock::resume();
+}
+
+TEST(DispatchQueueTests, TheSharedQueuesTakeWorkUntilTheVeryEnd)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto end = [] {
+        std::atexit([] { EXPECT_STREQ(DispatchQueue::background().name(), "background"); }); // runs after later statics end
+        DispatchQueue::background();
+        std::exit(0);
+    };
+    EXPECT_EXIT(end(), testing::ExitedWithCode(0), "");
+}
