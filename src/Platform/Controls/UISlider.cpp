@@ -1,7 +1,5 @@
 #include "Platform/Controls/UISlider.h"
 
-#include "Platform/Foundation/Fields.h"
-
 #include <cmath>
 
 static constexpr double sliderHeight = 31;
@@ -9,7 +7,7 @@ static constexpr double knobSize = 28;
 static constexpr double trackHeight = 2;
 
 UISlider::UISlider(const QRectF &frame)
-    : UIControl({frame.topLeft(), QSizeF(frame.width(), sliderHeight)}), track_(std::make_shared<CALayer>()),
+    : RangeControl({frame.topLeft(), QSizeF(frame.width(), sliderHeight)}, 1), track_(std::make_shared<CALayer>()),
       filled_(std::make_shared<CALayer>()), knob_(std::make_shared<CALayer>())
 {
     track_->setBackgroundColor({183, 183, 183});
@@ -24,37 +22,15 @@ UISlider::UISlider(const QRectF &frame)
     show();
 }
 
-const Fields &UISlider::fields() const
-{
-    static const Fields table(UIControl::fields(), {
-        property("value", &UISlider::value, static_cast<void (UISlider::*)(double)>(&UISlider::setValue)),
-    });
-    return table;
-}
-
 void UISlider::setValue(double value, bool animated)
 {
-    if (change("value", value_, std::clamp(value, minimum_, std::max(minimum_, maximum_))))
-        animate(animated ? 0.25 : 0, [this] { show(); });
-}
-
-void UISlider::setMinimumValue(double minimum)
-{
-    minimum_ = minimum;
-    setValue(value_);
-    show();
-}
-
-void UISlider::setMaximumValue(double maximum)
-{
-    maximum_ = maximum;
-    setValue(value_);
-    show();
+    animate(animated ? 0.25 : 0, [&] { setValue(value); });
 }
 
 double UISlider::part() const
 {
-    return maximum_ > minimum_ ? (value_ - minimum_) / (maximum_ - minimum_) : 0;
+    const double range = maximumValue() - minimumValue();
+    return range > 0 ? (value() - minimumValue()) / range : 0;
 }
 
 double UISlider::knobCenter() const
@@ -83,10 +59,8 @@ bool UISlider::continueTracking(UITouch &touch)
 {
     const double way = bounds().width() - knobSize;
     const double along = way > 0 ? (touch.locationIn(this).x() - grip_ - knobSize / 2) / way : 0;
-    const double before = value_;
-    setValue(minimum_ + (isRightToLeft() ? 1 - along : along) * (maximum_ - minimum_));
-    if (isContinuous_ && value_ != before)
-        sendActions(ValueChanged);
+    const double chosen = minimumValue() + (isRightToLeft() ? 1 - along : along) * (maximumValue() - minimumValue());
+    isContinuous_ ? choose(chosen) : setValue(chosen);
     return true;
 }
 
@@ -98,10 +72,7 @@ void UISlider::endTracking(UITouch *)
 
 void UISlider::step(double part)
 {
-    const double before = value_;
-    setValue(value_ + part * (maximum_ - minimum_));
-    if (value_ != before)
-        sendActions(ValueChanged);
+    choose(value() + part * (maximumValue() - minimumValue()));
 }
 
 QSizeF UISlider::intrinsicContentSize() const
@@ -117,9 +88,4 @@ QSizeF UISlider::sizeThatFits(const QSizeF &size) const
 QString UISlider::defaultAccessibilityValue() const
 {
     return QStringLiteral("%1%").arg(std::round(part() * 100));
-}
-
-unsigned UISlider::defaultAccessibilityTraits() const
-{
-    return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
 }

@@ -2,12 +2,11 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/Fields.h"
 
 static constexpr QSizeF stepperSize(94, 29);
 
 UIStepper::UIStepper(const QPointF &origin)
-    : UIControl({origin, stepperSize}), less_(std::make_shared<UIButton>(UIButtonType::System)),
+    : RangeControl({origin, stepperSize}, 100), less_(std::make_shared<UIButton>(UIButtonType::System)),
       more_(std::make_shared<UIButton>(UIButtonType::System)), divider_(std::make_shared<CALayer>())
 {
     layer()->setCornerRadius(4);
@@ -27,32 +26,6 @@ UIStepper::UIStepper(const QPointF &origin)
     show();
 }
 
-const Fields &UIStepper::fields() const
-{
-    static const Fields table(UIControl::fields(), {property("value", &UIStepper::value, &UIStepper::setValue)});
-    return table;
-}
-
-void UIStepper::setValue(double value)
-{
-    if (change("value", value_, std::clamp(value, minimum_, std::max(minimum_, maximum_))))
-        show();
-}
-
-void UIStepper::setMinimumValue(double minimum)
-{
-    minimum_ = minimum;
-    setValue(value_);
-    show();
-}
-
-void UIStepper::setMaximumValue(double maximum)
-{
-    maximum_ = maximum;
-    setValue(value_);
-    show();
-}
-
 void UIStepper::setWraps(bool wraps)
 {
     wraps_ = wraps;
@@ -61,17 +34,14 @@ void UIStepper::setWraps(bool wraps)
 
 void UIStepper::count(int steps)
 {
-    const double before = value_;
-    const double next = value_ + steps * step_;
-    setValue(wraps_ && next > maximum_ ? minimum_ : wraps_ && next < minimum_ ? maximum_ : next);
-    if (value_ != before)
-        sendActions(ValueChanged);
+    const double next = value() + steps * step_, least = minimumValue(), most = maximumValue();
+    choose(wraps_ && next > most ? least : wraps_ && next < least ? most : next);
 }
 
 void UIStepper::show()
 {
-    less_->setEnabled(isEnabled() && (wraps_ || value_ > minimum_));
-    more_->setEnabled(isEnabled() && (wraps_ || value_ < maximum_));
+    less_->setEnabled(isEnabled() && (wraps_ || value() > minimumValue()));
+    more_->setEnabled(isEnabled() && (wraps_ || value() < maximumValue()));
 }
 
 void UIStepper::tintColorDidChange()
@@ -95,10 +65,5 @@ QSizeF UIStepper::intrinsicContentSize() const
 
 QString UIStepper::defaultAccessibilityValue() const
 {
-    return QString::number(value_);
-}
-
-unsigned UIStepper::defaultAccessibilityTraits() const
-{
-    return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
+    return QString::number(value());
 }
