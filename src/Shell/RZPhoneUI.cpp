@@ -11,8 +11,8 @@
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuViewController.h"
-#include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(screens))
 {

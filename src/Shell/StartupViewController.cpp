@@ -11,12 +11,12 @@
 #include "UI/DesignSystem/RZGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
+#include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 StartupViewController::StartupViewController()
-    : headline_(std::make_shared<UILabel>()),
-      parts_(std::make_shared<UIStackView>()),
-      sellingPoints_(std::make_shared<UIStackView>())
+    : parts_(std::make_shared<UIStackView>()), sellingPoints_(std::make_shared<UIStackView>())
 {
 }
 
@@ -64,28 +64,42 @@ void StartupViewController::viewDidLoad()
         picture->trailing() == scroll->trailing(),
         picture->top() == scroll->top(),
         picture->width() == view()->width(),
-        picture->height() >= sight->height() * 0.45,
+        picture->height() >= sight->height() * 0.3,
         parts_->top() == picture->bottom() - 40,
         (parts_->height() == 0).withPriority(2), // the picture takes what they don't need
+        (content->height() == 0).withPriority(2),
         parts_->bottom() == content->bottom() - 24,
         parts_->centerX() == scroll->centerX(),
         parts_->width() <= widest,
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
-        headline_->leading() == parts_->leading() + 4,
-        headline_->trailing() <= parts_->trailing() - 4,
-        headline_->bottom() == parts_->top() - 16,
     });
     figuresChange_ = NotificationCenter::observe("ResvanaUSPsDidUpdate", [this](const auto &) { showSellingPoints(); });
     languageChange();
 }
 
-StartSearch *StartupViewController::search() const
+SearchOptionsViewController *StartupViewController::search() const
 {
     for (const auto &part : childViewControllers()) {
-        if (auto *search = dynamic_cast<StartSearch *>(part.get()))
+        if (auto *search = dynamic_cast<SearchOptionsViewController *>(part.get()))
             return search;
     }
     return nullptr;
+}
+
+void StartupViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    const bool isLastNightAvailable = searchSettings_.checkAndStoreIsResvanaAfterMidnightAvailable();
+    Resvana::currentResvana()->searchOptions()->setResvanaAfterMidnightAvailable(isLastNightAvailable);
+    if (auto *form = search()) {
+        form->setDelegate(this);
+        form->setResvanaSearchSettings(searchSettings_);
+    }
+}
+
+void StartupViewController::showHotels(SearchOptionsViewController &)
+{
+    safePushViewController(*this, std::make_shared<HotelResultsPresentationController>(searchSettings_), true);
 }
 
 std::shared_ptr<UIView> StartupViewController::makePicture()
@@ -109,11 +123,6 @@ std::shared_ptr<UIView> StartupViewController::makePicture()
         shade->top() == picture->top(),
         shade->bottom() == picture->bottom(),
     });
-    headline_->setTextColor(Qt::white);
-    headline_->setNumberOfLines(0);
-    headline_->setAccessibilityTraits(TraitHeader);
-    headline_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    picture->addSubview(headline_);
     return picture;
 }
 
@@ -122,8 +131,6 @@ void StartupViewController::languageChange()
     setTitle(translatedStringForTag("app_name"));
     if (!isViewLoaded())
         return;
-    headline_->setText(translatedStringForTag("search_title_search"));
-    headline_->setFont(resvanaHeading4Medium());
     showSellingPoints();
     for (const auto &part : childViewControllers())
         ::languageChange(*part);

@@ -5,6 +5,7 @@
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+#include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
 
 template <class Screen>
 static std::shared_ptr<UIViewController> make()
@@ -24,7 +25,7 @@ std::vector<TopLevelScreen> topLevelScreens()
 
 std::vector<std::shared_ptr<UIViewController>> startScreenParts()
 {
-    return {};
+    return {std::make_shared<YellowSearchOptionsViewController>()};
 }
 
 std::shared_ptr<SideMenuItem> TopLevelScreen::menuItem() const

@@ -6,6 +6,7 @@
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -22,6 +23,7 @@ protected:
     ResvanaApplicationTests()
     {
         Calendar::setNow(QDateTime(Calendar::today(), QTime(12, 0), Calendar::zone()).toUTC());
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
         resvana->didFinishLaunching();
         application.setState(UIApplicationState::Active);
         driver.settle();

@@ -27,6 +27,7 @@ public:
     static bool locationServicesAllowed();
     static bool headingAvailable() { return CLLocationManager::headingAvailable(); }
 
+    const Weak<ResvanaLocationManagerDelegate> &delegate() const { return delegate_; }
     void setDelegate(Weak<ResvanaLocationManagerDelegate> delegate) { delegate_ = std::move(delegate); }
 
     // Asks the user for permission the first time.

@@ -796,8 +796,10 @@ void UITableView::reloadData()
     changes_.clear();
     forgetSelection();
     aim_.reset();
-    for (const auto &[slot, shown] : std::exchange(shown_, {}))
-        retire(column_[slot], shown, {});
+    // Who waits last is shown first, so each row gets the cell back that it had, with what that has loaded.
+    const auto before = std::exchange(shown_, {});
+    for (auto shown = before.rbegin(); shown != before.rend(); ++shown)
+        retire(column_[shown->first], shown->second, {});
     needsLoad_ = true;
     if (window())
         column();

@@ -27,6 +27,8 @@ struct FeatureScreens
     std::function<Screen(qint64 hotelID)> hotelWithID;
     std::function<Screen(const std::shared_ptr<Resvana> &stay, bool roomsOnly)> availability;
     std::function<Screen(const std::shared_ptr<Hotel> &hotel, const HotelReviewSelection &upTo)> reviews;
+    // To be presented, and taken away when it calls back: the user has signed in then, or doesn't want to.
+    std::function<Screen(std::function<void()> finished)> signIn;
 
     static FeatureScreens &shared();
 };

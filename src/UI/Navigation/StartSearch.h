@@ -1,6 +1,9 @@
 #pragma once
 
-class QString;
+#include <QString>
+
+// To be posted to search on other days; "checkin" and "checkout" are dates.
+inline const QString ChangeSearchDatesForResvana = QStringLiteral("ChangeSearchDatesForResvana");
 
 // The search form of the start screen, as the rest of the application steers it.
 class StartSearch

@@ -438,7 +438,7 @@ TEST_F(UITableViewTests, ReloadingKeepsThePlaceAndReusesCells)
     const auto before = table->visibleCells();
     table->reloadData();
     EXPECT_EQ(table->contentOffset().y(), 1000);
-    EXPECT_THAT(table->visibleCells(), testing::UnorderedElementsAreArray(before));
+    EXPECT_EQ(table->visibleCells(), before) << "each row has its own";
     rows->sections = {numbers(12)};
     table->reloadData();
     EXPECT_EQ(table->contentOffset().y(), 12 * 44 - 440);

@@ -109,7 +109,7 @@ void HotelDownloader::deliver(const HotelBatch &batch)
     const bool isComplete = batch.hotels.empty() || !parent_->needsMoreHotels();
     if (isComplete) {
         isOver_ = true;
-        parent_->downloadingFinished(*this, userData_);
+        parent_->downloadingFinished(*this, userData_, {});
     } else {
         requestBatch();
     }
@@ -123,7 +123,7 @@ void HotelDownloader::failed(const Error &error)
         return;
     RKKPITimer::sharedKPITimer().abortTimingKPI("kpi_first_hotel_search");
     if (parent_)
-        parent_->downloadingFinished(*this, userData_);
+        parent_->downloadingFinished(*this, userData_, error);
     if (delegate_)
         delegate_->hotelSearchCallFailed(*this, error, userData_);
 }
@@ -141,5 +141,5 @@ void HotelDownloader::cancel()
         return;
     abort();
     if (parent_)
-        parent_->downloadingFinished(*this, userData_);
+        parent_->downloadingFinished(*this, userData_, {});
 }

@@ -26,7 +26,9 @@ public:
     virtual int numberOfHotelsDownloaded() const = 0;
     virtual bool needsMoreHotels() const = 0;
     virtual void takeBatch(const HotelBatch &batch, const QString &searchTag) = 0;
-    virtual void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) = 0;
+    // With an error when the server has failed before there was everything.
+    virtual void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
+                                     const Error &error) = 0;
 };
 
 // Downloads the properties of one search, a batch after the other, until the parent has them all. Main thread; answers

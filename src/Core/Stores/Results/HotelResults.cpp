@@ -37,6 +37,7 @@ std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSe
     if (downloader_)
         downloader_->abort();
     earlierGiveWay_ = earlier == Earlier::GiveWay;
+    error_ = {};
     searchOptions_ = options;
     const auto downloader = std::make_shared<HotelDownloader>(this, *options, searchTag, userData, delegate);
     downloader_ = downloader;
@@ -66,6 +67,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
     if (earlierGiveWay_)
         forget();
+    place_ = orEmpty(searchOptions_).destination();
     totalHotelsCount_ = batch.totalHotels;
     for (const auto &[id, hotel] : batch.hotels) {
         if (!known_.insert(id).second)
@@ -93,11 +95,13 @@ void HotelResults::guessTravelPurpose(const QString &purpose)
                                       guessed == TravelPurpose::NotGiven ? -1 : double(guessed));
 }
 
-void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData)
+void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
+                                       const Error &error)
 {
     if (&call != downloader_.get())
         return;
     const auto finished = std::exchange(downloader_, nullptr); // which calls this
+    error_ = error;
     earlierGiveWay_ = false;
     if (hasAnyResults())
         totalHotelsCount_ = numberOfHotelsDownloaded();

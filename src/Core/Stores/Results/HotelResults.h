@@ -35,10 +35,14 @@ public:
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
     bool isLoading() const { return downloader_ != nullptr; }
+    // Why the latest search has ended too early.
+    const Error &error() const { return error_; }
 
     // Forgets what was found. The filters stay.
     void clear();
 
+    // Where these results are. The search may be on its way to another place already.
+    const std::shared_ptr<const Location> &place() const { return place_; }
     // Of the server, for the whole search; -1 until it has answered.
     int totalHotelsCount() const { return totalHotelsCount_; }
     bool hasAnyResults() const { return totalHotelsCount_ >= 0; }
@@ -82,7 +86,8 @@ private:
     int numberOfHotelsDownloaded() const override { return earlierGiveWay_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
     void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
-    void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData) override;
+    void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
+                             const Error &error) override;
 
     std::vector<HotelLocalFilter *> filters() const { return {hotelIDFilter_.get(), nameFilter_.get()}; }
     void forget();
@@ -93,12 +98,14 @@ private:
 
     std::shared_ptr<RZSearchOptions> searchOptions_;
     std::shared_ptr<HotelDownloader> downloader_;
+    Error error_;
     std::vector<qint64> bookedHotelIDs_;
 
     Hotels hotels_; // as they came
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_;
+    std::shared_ptr<const Location> place_;
     HotelBatch latest_; // without its properties
     bool earlierGiveWay_ = false;
     int totalHotelsCount_ = -1;

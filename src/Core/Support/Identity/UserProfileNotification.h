@@ -10,3 +10,6 @@ inline const QString UserProfileChangedNotification = QStringLiteral("UserProfil
 inline const QString UserWasAuthenticatedInfoKey = QStringLiteral("UserWasAuthenticatedInfoKey");
 inline const QString UserIsAuthenticatedInfoKey = QStringLiteral("UserIsAuthenticatedInfoKey");
 inline const QString kUserLoggedOutExplicitlyInfoKey = QStringLiteral("kUserLoggedOutExplicitlyInfoKey");
+// The same for a membership of the loyalty programme.
+inline const QString UserWasLumaroInfoKey = QStringLiteral("UserWasLumaroInfoKey");
+inline const QString UserIsLumaroInfoKey = QStringLiteral("UserIsLumaroInfoKey");

@@ -8,14 +8,6 @@
 #include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
-namespace {
-
-struct ErrorText
-{
-    TranslationTag title; // names the event, too
-    TranslationTag message;
-};
-
 ErrorText textFor(const Error &error)
 {
     if (error.domain() == URLError::domain()) {
@@ -30,8 +22,6 @@ ErrorText textFor(const Error &error)
         return {"authentication_error"_tag, "authentication_error_message"_tag};
     return {"generic_error"_tag, "generic_error_message"_tag};
 }
-
-} // namespace
 
 static void showNoHotelsFound()
 {

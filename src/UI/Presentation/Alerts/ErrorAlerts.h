@@ -1,7 +1,17 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
+
 class Error;
 
-// Says what went wrong in words that help, and tells the event log. A request that was cancelled didn't go wrong.
+// What went wrong, in words that help.
+struct ErrorText
+{
+    TranslationTag title; // names the event, too
+    TranslationTag message;
+};
+ErrorText textFor(const Error &error);
+
+// Says so in an alert, and tells the event log. A request that was cancelled didn't go wrong.
 void showError(const Error &error);
 void showNoInternetMessage();

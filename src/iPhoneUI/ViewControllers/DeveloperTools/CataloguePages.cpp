@@ -10,6 +10,7 @@
     page(showPropertyCards, "Property cards", "In results and wishlists")       \
     page(showResultCards, "Result cards", "Prices, scores, urgency, badges")    \
     page(showResults, "Results", "What stands between properties")              \
+    page(showResultsList, "Results list", "Filter by name, waiting, failures")       \
     page(showReceipts, "Receipts", "Items, discounts, totals")                  \
     page(showOverlays, "Bars and overlays", "No internet, distances, more")     \
     page(showTiles, "Tiles", "Photos, pages, piles")                            \
@@ -22,6 +23,7 @@
     page(showRows, "Rows", "Ready-made rows and headers")                       \
     page(showSections, "Sections", "Rows of which one kind is shown")           \
     page(showGuests, "Guests", "Rooms, adults, children and their ages")        \
+    page(showSearchForm, "Search form", "Where, when, who and what for")        \
     page(showTyping, "Typing", "Fields, searches, notes, dates")                \
     page(showForms, "Forms", "Counters, wheels, placeholders that rise")        \
     page(showCalendar, "Calendar", "Days, dates and months")                    \

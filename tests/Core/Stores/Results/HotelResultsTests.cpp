@@ -82,6 +82,7 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
     meet({{"fault", "status"}, {"amount", 500}});
     waitForEnd();
     EXPECT_TRUE(listener->error);
+    EXPECT_EQ(results->error(), listener->error);
     EXPECT_EQ(results->primaryRelevant().size(), size_t(listener->received));
     EXPECT_EQ(results->totalHotelsCount(), listener->received);
 }
@@ -93,6 +94,9 @@ TEST_F(HotelResultsTests, AnAnswerThatIsNoneIsAFailure)
     waitForEnd();
     EXPECT_TRUE(listener->error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound));
     EXPECT_FALSE(results->hasAnyResults());
+    servers().faults().clear();
+    searchIn("salzburg");
+    EXPECT_FALSE(results->error());
 }
 
 TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)

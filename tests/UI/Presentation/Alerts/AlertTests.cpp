@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/ReservationDouble.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Tracking/RZSkrellManager.h"
+#include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/URLLoading/URLError.h"
@@ -19,21 +19,6 @@ class AlertTests : public ReservationTests
 {
 protected:
     AlertTests() { driver.open(std::make_shared<UIViewController>()); }
-
-    // All that the event log has by now.
-    static QVariantMap events()
-    {
-        QVariantMap events;
-        RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();
-        log.setUpload([&](const QVariantMap &uploaded, const std::function<void(bool)> &completion) {
-            events = uploaded;
-            completion(true);
-        });
-        log.uploadNow();
-        (void)log.numberOfSkrells({});
-        log.setUpload({});
-        return events;
-    }
 
     Driver driver;
 };
@@ -113,11 +98,11 @@ TEST_F(AlertTests, ErrorsAreToldInWordsAndLoggedByTheirCode)
         {{}, "generic_error", "That didn't work"},
     };
     for (const auto &[error, event, title] : cases) {
-        (void)events();
+        (void)eventsSoFar();
         showError(Error(error.domain(), error.code(), {{"message", "https://resvana.example/?pin=1234"}}));
         driver.settle();
         EXPECT_TRUE(driver.sees(title));
-        const QVariantMap logged = events();
+        const QVariantMap logged = eventsSoFar();
         EXPECT_EQ(logged["message"].toList(), QVariantList{event});
         const QVariantMap data = logged["data"].toList().value(0).toMap();
         EXPECT_EQ(data["code"], QString::number(error.code()));
@@ -129,14 +114,14 @@ TEST_F(AlertTests, ErrorsAreToldInWordsAndLoggedByTheirCode)
 
 TEST_F(AlertTests, WhatTheTravellerStoppedIsNoError)
 {
-    (void)events();
+    (void)eventsSoFar();
     showError({URLError::domain(), URLError::Cancelled});
     driver.settle();
     EXPECT_FALSE(driver.sees(button("OK")));
     showNoInternetMessage();
     driver.settle();
     driver.tap("OK");
-    EXPECT_TRUE(events().isEmpty());
+    EXPECT_TRUE(eventsSoFar().isEmpty());
 }
 
 TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
@@ -145,12 +130,12 @@ TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
     reservation_->lastDay = QDate(2027, 3, 4);
     const auto search = [this](const std::shared_ptr<const Location> &place, const char *name) {
         reservation_->place = place;
-        (void)events();
+        (void)eventsSoFar();
         showError({ResvanaErrorDomain, kURLErrorNoHotelsFound});
         driver.settle();
         EXPECT_TRUE(driver.sees(QString("Nothing is free around %1 for your dates").arg(name)));
         driver.tap("OK");
-        return events()["data"].toList().value(0).toMap();
+        return eventsSoFar()["data"].toList().value(0).toMap();
     };
     const QVariantMap dates{{"checkin", "2027-03-01"}, {"checkout", "2027-03-04"}};
     QVariantMap city = dates;

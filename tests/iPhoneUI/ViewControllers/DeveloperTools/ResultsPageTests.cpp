@@ -1,9 +1,8 @@
 #include "Core/Localization/RZSettings.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
-#include "UI/ViewUtilities/ViewTree.h"
+#include "UI/CutOffTexts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
 
 #include <gtest/gtest.h>
@@ -25,22 +24,6 @@ protected:
         driver.open(std::make_shared<CatalogueSheet>(page->title, page->fill));
     }
 
-    // Texts that say more than can be read.
-    QStringList cutOff()
-    {
-        QStringList texts;
-        enumerateSubviews(*driver.window(), [&](UIView &view) {
-            auto *label = dynamic_cast<UILabel *>(&view);
-            if (!label || label->minimumScaleFactor() < 1)
-                return;
-            const QSizeF room = label->bounds().size();
-            label->setNumberOfLines(0);
-            if (label->sizeThatFits({room.width(), 10000}).height() > room.height() + 1)
-                texts << label->text();
-        });
-        return texts;
-    }
-
     struct Application : UIApplication
     {
         bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
@@ -57,7 +40,7 @@ TEST_F(ResultsPageTests, EveryTextCanBeReadInEveryLanguageAndSize)
             setPreferredContentSizeCategory(size);
             openPage();
             driver.savePicture(QString("Results page, %1, %2").arg(language).arg(int(size)));
-            EXPECT_EQ(cutOff(), QStringList()) << qPrintable(language);
+            EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
             driver.tap("Scroll down");
             driver.savePicture(QString("Results page, %1, %2, scrolled").arg(language).arg(int(size)));
         }

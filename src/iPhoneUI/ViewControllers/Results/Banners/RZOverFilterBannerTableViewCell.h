@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
 
-// Stands where the results would, when the filters leave none of them.
-class RZOverFilterBannerTableViewCell : public UITableViewCell
+// For when the filters leave none of the results.
+class RZOverFilterBannerTableViewCell : public ResultsMessageCell
 {
 public:
     explicit RZOverFilterBannerTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,

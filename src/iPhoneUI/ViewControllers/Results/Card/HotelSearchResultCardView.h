@@ -29,7 +29,6 @@ public:
     const std::shared_ptr<Hotel> &hotel() const { return hotel_; }
     void setIsFavorite(bool isFavorite);
     void setHighlighted(bool highlighted);
-    void prepareForReuse() { photo_->stopLoading(); }
 
     void layoutSubviews() override;
 

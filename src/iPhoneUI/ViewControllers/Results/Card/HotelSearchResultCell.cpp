@@ -89,12 +89,6 @@ void HotelSearchResultCell::setLastCheckin(QDate day)
     setNeedsLayout();
 }
 
-void HotelSearchResultCell::prepareForReuse()
-{
-    RZTableViewCell::prepareForReuse();
-    card_->prepareForReuse();
-}
-
 void HotelSearchResultCell::setHighlighted(bool highlighted, bool animated)
 {
     RZTableViewCell::setHighlighted(highlighted, animated);

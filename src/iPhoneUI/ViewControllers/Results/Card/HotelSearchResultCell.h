@@ -36,7 +36,6 @@ public:
     // The row's height changes when there was no such day before.
     void setLastCheckin(QDate day);
 
-    void prepareForReuse() override;
     void setHighlighted(bool highlighted, bool animated) override;
     void layoutSubviews() override;
 

@@ -97,11 +97,15 @@ AttributedString reviewStringWithHotel(const Hotel &hotel)
     if (praise.isEmpty() && !hasEnoughReviews(hotel))
         return {};
 
-    const QString score = QString::number(hotel.reviewScore, 'f', 1);
-    QString text = hotel.reviewScore >= 7 ? localizedIosSrReviewScoreGeneric(judgementString(hotel), score)
-                                          : localizedRatedScore(score);
-    if (!praise.isEmpty())
-        text += bidiEnclose(" - ") + praise;
+    QString text;
+    if (hotel.reviewScore > 0) {
+        const QString score = QString::number(hotel.reviewScore, 'f', 1);
+        text = hotel.reviewScore >= 7 ? localizedIosSrReviewScoreGeneric(judgementString(hotel), score)
+                                      : localizedRatedScore(score);
+    }
+    if (!text.isEmpty() && !praise.isEmpty())
+        text += bidiEnclose(" - ");
+    text += praise;
     return {text, {.font = resvanaBody(), .color = resvanaBrightBlueColor()}};
 }
 

@@ -42,7 +42,7 @@ protected:
 
     struct Application : ApplicationServices
     {
-        bool online() const override { return true; }
+        bool online() const override { return isOnline; }
         NetworkType networkType() const override { return NetworkType::WiFi; }
         CountryCode ipCountryCode() const override { return {}; }
         CountryCode operatorCountryCode() const override { return {}; }
@@ -58,6 +58,7 @@ protected:
         void updateLoading(const QString &message) override { sheet = message; }
         void hideLoading() override { sheet = QString(); }
 
+        bool isOnline = true;
         QString sheet;
         std::function<void()> cancel;
     };

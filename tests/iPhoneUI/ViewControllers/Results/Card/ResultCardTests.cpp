@@ -99,6 +99,12 @@ TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
          {"Harbour House", "Score: 6.9", "3 nights from €630"}},
         {"praise", [](Hotel &hotel) { hotel.reinforcementMessageServer = "Great location"; },
          {"Harbour House", "Superb, 9.1 - Great location", "3 nights from €630"}},
+        {"praise without a score",
+         [](Hotel &hotel) {
+             hotel.reviewScore = -1;
+             hotel.reinforcementMessageServer = "Great location";
+         },
+         {"Harbour House", "Great location", "3 nights from €630"}},
         {"no stars", [](Hotel &hotel) { hotel.hotel_class = {}; },
          {"Harbour House", "Hotel", "Superb, 9.1", "3 nights from €630"}},
         {"a match", [](Hotel &hotel) { hotel.preferedMatchScore = 87; },

@@ -1,0 +1,49 @@
+#include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/RUIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
+
+ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+    : UITableViewCell(style, reuseIdentifier),
+      iconLabel_(labelWithCustomFont(resvanaFontWithSize(68), {}, resvanaGrayColor03())),
+      titleLabel_(centeredLabel(resvanaHeading1Light())), textLabel_(centeredLabel(resvanaSubtitle())),
+      button_(std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined))
+{
+    constexpr double margin = 24;
+    setBackgroundColor(Qt::transparent);
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    iconLabel_->setTextAlignment(TextAlignment::Center);
+    button_->setHidden(true);
+    button_->onTap([this] { action_(); });
+    const auto column = std::make_shared<UIStackView>(
+        std::vector<std::shared_ptr<UIView>>{iconLabel_, titleLabel_, textLabel_, button_});
+    column->setAxis(UILayoutConstraintAxis::Vertical);
+    column->setSpacing(16);
+    column->setTranslatesAutoresizingMaskIntoConstraints(false);
+    contentView()->addSubview(column);
+    activate({
+        column->top() == contentView()->top() + margin,
+        column->bottom() == contentView()->bottom() - margin,
+        column->leading() == contentView()->leading() + margin,
+        column->trailing() == contentView()->trailing() - margin,
+    });
+}
+
+void ResultsMessageCell::setMessage(const QString &icon, const QString &title, const QString &text)
+{
+    iconLabel_->setText(icon);
+    iconLabel_->setHidden(icon.isEmpty());
+    titleLabel_->setText(title);
+    textLabel_->setText(text);
+}
+
+void ResultsMessageCell::setAction(const QString &title, std::function<void()> action)
+{
+    button_->setTitle(title);
+    button_->setHidden(false);
+    action_ = std::move(action);
+}

@@ -1,0 +1,70 @@
+#include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+
+HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().nameFilter())
+{
+    setSearchBarStyle(UISearchBarStyle::Minimal);
+    setBackgroundColor(resvanaGrayColor04());
+    // It stands in a list and is none of its items.
+    setAccessibilityTraits(TraitToolbar);
+    setDelegate(this);
+    searchField()->setAutocorrectionType(UITextAutocorrectionType::No);
+    setText(filter_.namePattern());
+    showTexts();
+    // Others can remove it, too.
+    filterChanges_ = filter_.observe("isFiltering", [this] {
+        if (!searchBarActive_)
+            setText(filter_.namePattern());
+    });
+}
+
+void HotelNameFilterBar::showTexts()
+{
+    setPlaceholder(translatedStringForTag("filter_hotels_by_name_placeholder"));
+    cancelButton()->setTitle(translatedStringForTag("cancel"));
+}
+
+void HotelNameFilterBar::filterHotelsByName(const QString &name)
+{
+    filter_.setNamePattern(name);
+    trackNameFilter(name);
+}
+
+// The button that clears the text asks for the keyboard, too.
+bool HotelNameFilterBar::searchBarShouldBeginEditing(UISearchBar &)
+{
+    return !std::exchange(clearButtonWasUsedWithInactiveBar_, false);
+}
+
+void HotelNameFilterBar::searchBarTextDidBeginEditing(UISearchBar &)
+{
+    hotelNameFilterTermBeforeEditing_ = filter_.namePattern();
+    setShowsCancelButton(true, true);
+    trackNameFilterEditing(true, text());
+    change("searchBarActive", searchBarActive_, true);
+}
+
+void HotelNameFilterBar::searchBarTextDidEndEditing(UISearchBar &)
+{
+    setShowsCancelButton(false, true);
+    trackNameFilterEditing(false, text());
+    change("searchBarActive", searchBarActive_, false);
+}
+
+void HotelNameFilterBar::searchBarTextDidChange(UISearchBar &, const QString &text)
+{
+    clearButtonWasUsedWithInactiveBar_ = text.isEmpty() && !searchBarActive_;
+    filterHotelsByName(text);
+}
+
+void HotelNameFilterBar::searchBarCancelButtonClicked(UISearchBar &)
+{
+    setText(hotelNameFilterTermBeforeEditing_);
+    filterHotelsByName(hotelNameFilterTermBeforeEditing_);
+    resignFirstResponder();
+}

@@ -1,0 +1,318 @@
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+
+#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/FeatureScreens.h"
+#include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
+#include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseController.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
+#include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+#include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
+
+HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
+    : resvanaSearchSettings_(settings), adjustments_(std::make_shared<SearchAdjustments>()),
+      searchBar_(std::make_shared<HotelNameFilterBar>()), hotelsTable_(std::make_shared<HotelsTable>(searchBar_)),
+      lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
+      rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
+      scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_))
+{
+    rows_->setScrollViewDelegate(this);
+    scrollIndicator_->setDataSource(rows_);
+}
+
+HotelResultsListViewController::~HotelResultsListViewController() = default;
+
+HotelResults &HotelResultsListViewController::results()
+{
+    return HotelResults::instance();
+}
+
+void HotelResultsListViewController::viewDidLoad()
+{
+    arrange();
+    showSameNightMessage();
+    observeResults();
+    resultsChanged();
+    reloadHotelsTable();
+    trackResultsLoaded();
+}
+
+void HotelResultsListViewController::arrange()
+{
+    view()->setBackgroundColor(resvanaGrayColor05());
+    view()->setClipsToBounds(true);
+    hotelsTable_->setBackgroundColor(resvanaGrayColor05());
+    hotelsTable_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
+    hotelsTable_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
+    hotelsTable_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view()->addSubview(hotelsTable_);
+    activate({
+        hotelsTable_->leading() == view()->leading(),
+        hotelsTable_->trailing() == view()->trailing(),
+        hotelsTable_->bottom() == view()->bottom(),
+        (hotelsTable_->top() == view()->top()).withPriority(UILayoutPriorityDefaultHigh),
+    });
+
+    const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, view()->bounds().width(), 0));
+    const auto room = std::make_shared<RZUIPlaceholderView>();
+    for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{room, lowAvailabilityHeader_}) {
+        part->setTranslatesAutoresizingMaskIntoConstraints(false);
+        header->contentView()->addSubview(part);
+        activate({part->leading() == header->leading(), part->trailing() == header->trailing()});
+    }
+    roomForSearchBar_ = room->height() == hotelsTable_->barHeight();
+    activate({
+        roomForSearchBar_,
+        room->top() == header->contentView()->top(),
+        lowAvailabilityHeader_->top() == room->bottom(),
+        lowAvailabilityHeader_->bottom() == header->contentView()->bottom(),
+    });
+    hotelsTable_->setTableHeaderView(header);
+}
+
+void HotelResultsListViewController::observeResults()
+{
+    using Self = HotelResultsListViewController;
+    const auto on = [this](const QString &notification, const Object *object, void (Self::*then)()) {
+        changes_.push_back(NotificationCenter::observe(notification, object,
+                                                       [this, then](const Notification &) { (this->*then)(); }));
+    };
+    on(HotelResultsDidChangeRelevantNotification, &results(), &Self::resultsChanged);
+    on(HotelResultsDidFinishParsingNotification, &results(), &Self::setNeedsReload);
+    on(RZHotelResultsDidStartLoadingNotification, &results(), &Self::setNeedsReload);
+    on(RZWishListDidChange, nullptr, &Self::setNeedsReload);
+    on(ResvanaCloudResvanasUpdatedNotification, nullptr, &Self::setNeedsReload);
+    on(currenciesUpdated, nullptr, &Self::setNeedsReload);
+    on(kConnectionStatusNotification, nullptr, &Self::connectionChanged);
+    for (const char *key : {"currency", "useHotelCurrency"})
+        changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
+    changes_.push_back(results().nameFilter().observe("isFiltering", [this] { nameFilterChanged(); }));
+    changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
+    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        if (change.info[UserIsAuthenticatedInfoKey].toBool() && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
+            trackSignIn();
+            adjustments_->refreshResultsAfterSignIn();
+        }
+    }));
+}
+
+void HotelResultsListViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    trackResultsSeen();
+    adjustments_->setInSight(true);
+    if (std::exchange(hasAppeared_, true))
+        return;
+    view()->layoutIfNeeded();
+    hotelsTable_->scrollToStart();
+}
+
+void HotelResultsListViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    Resvana::currentResvana()->clearBookedCountForAllRooms();
+    hotelTableViewCounter_.emplace(results().sortType());
+    hotelsTable_->flashScrollIndicators();
+    scrollIndicator_->update(true);
+}
+
+void HotelResultsListViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    searchBar_->resignFirstResponder();
+    reportDepth();
+}
+
+void HotelResultsListViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    adjustments_->setInSight(false);
+}
+
+bool HotelResultsListViewController::prefersStatusBarHidden() const
+{
+    return searchBar_->isSearchBarActive();
+}
+
+void HotelResultsListViewController::languageChange()
+{
+    HotelSearchResultCell::purge();
+    searchBar_->showTexts();
+    lowAvailabilityHeader_->showTexts();
+    setNeedsReload();
+}
+
+// Results
+
+void HotelResultsListViewController::resultsChanged()
+{
+    if (!results().hasAnyResults())
+        lowAvailabilityHeader_->setDismissed(false);
+    lowAvailabilityHeader_->setDestination(results().place());
+    lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
+    lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
+    nameFilterChanged();
+    if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType()) {
+        reportDepth();
+        hotelTableViewCounter_.emplace(results().sortType());
+    }
+    setNeedsReload();
+}
+
+void HotelResultsListViewController::nameFilterChanged()
+{
+    const bool isFiltering = results().nameFilter().isFiltering();
+    searchBar_->setHidden(!isFiltering && !searchBar_->isSearchBarActive() && results().primaryRelevant().empty());
+    roomForSearchBar_->setConstant(hotelsTable_->barHeight());
+    hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
+}
+
+// One answer changes several things at once.
+void HotelResultsListViewController::setNeedsReload()
+{
+    if (std::exchange(needsReload_, true))
+        return;
+    DispatchQueue::main().async([self = Weak<HotelResultsListViewController>(this)] {
+        if (self && self->needsReload_)
+            self->reloadWhenPossible();
+    });
+}
+
+// A finger that rests on a row means what it shows.
+void HotelResultsListViewController::reloadWhenPossible()
+{
+    constexpr double soon = 0.1;
+    if (hotelsTable_->isTracking() && !hotelsTable_->isDragging())
+        laterReload_ = Clock::after(soon, [this] { reloadWhenPossible(); });
+    else
+        reloadHotelsTable();
+}
+
+void HotelResultsListViewController::reloadHotelsTable()
+{
+    needsReload_ = false;
+    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(),
+                   results().nameFilter().namePattern()};
+    rows_->regenerateTableData(std::exchange(shown_, now) == now);
+    scrollIndicator_->update(false);
+}
+
+void HotelResultsListViewController::reportDepth()
+{
+    if (const auto counter = std::exchange(hotelTableViewCounter_, std::nullopt))
+        trackHotelTableViewCounter(*counter);
+}
+
+void HotelResultsListViewController::searchAgain()
+{
+    constexpr int reasonRefresh = 3;
+    results().search(results().searchOptions(), "refresh_results_search", {.reason = reasonRefresh});
+}
+
+void HotelResultsListViewController::connectionChanged()
+{
+    if (results().error() && ApplicationServices::shared().online())
+        searchAgain();
+}
+
+// The name filter
+
+void HotelResultsListViewController::searchBarActiveChanged()
+{
+    const bool isActive = searchBar_->isSearchBarActive();
+    setNeedsStatusBarAppearanceUpdate();
+    if (UINavigationController *const navigation = navigationController(*this))
+        navigation->setNavigationBarHidden(isActive, true);
+    nameFilterChanged();
+}
+
+// Rows
+
+void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel)
+{
+    searchBar_->resignFirstResponder();
+    trackHotelTapped(!searchBar_->text().isEmpty());
+    if (showHotel(*this, hotel, "show_hotel"))
+        trackHotelOpened(*hotel);
+}
+
+void HotelResultsListViewController::hotelWillBeShown(int number)
+{
+    if (hotelTableViewCounter_)
+        hotelTableViewCounter_->updateMaxCount(number);
+}
+
+void HotelResultsListViewController::presentLoginDialog()
+{
+    const auto &makeSignIn = FeatureScreens::shared().signIn;
+    const auto signIn = makeSignIn ? makeSignIn([self = Weak<HotelResultsListViewController>(this)] {
+        if (self)
+            self->dismissViewController(true);
+    }) : nullptr;
+    if (signIn)
+        presentViewController(signIn, true);
+}
+
+void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)
+{
+    scrollIndicator_->update(table.isDragging() || table.isDecelerating());
+}
+
+void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target)
+{
+    constexpr double nearTheTop = 100;
+    if (!collapseController_)
+        return;
+    if (velocity.y() > 0)
+        collapseController_->setCollapsed(true, true);
+    else if (target.y() < nearTheTop)
+        collapseController_->setCollapsed(false, true);
+}
+
+// Which night?
+
+void HotelResultsListViewController::showSameNightMessage()
+{
+    const QDate checkin = orEmpty(results().searchOptions()).checkin();
+    if (!resvanaSearchSettings_.isResvanaAfterMidnightAvailable() || !SameNightMessage::isUsefulFor(checkin))
+        return;
+    const auto message = std::make_shared<SameNightMessage>(checkin);
+    message->setSearchOtherNight([this](QDate otherCheckin) { searchOtherNight(otherCheckin); });
+    message->setClose([this, message = message.get()] {
+        collapseController_ = nullptr;
+        message->removeFromSuperview();
+    });
+    message->setTranslatesAutoresizingMaskIntoConstraints(false);
+    view()->addSubview(message);
+    collapseController_ = std::make_shared<RZCollapseController>(message);
+    activate({
+        message->top() == view()->top() + 8,
+        message->leading() == view()->leading(),
+        message->trailing() == view()->trailing(),
+        hotelsTable_->top() == message->bottom() + 8,
+    });
+}
+
+void HotelResultsListViewController::searchOtherNight(QDate checkin)
+{
+    const std::shared_ptr<Object> self = shared_from_this(); // which leaves the screen
+    if (UINavigationController *const navigation = navigationController(*this))
+        navigation->popViewController(true);
+    NotificationCenter::post(ChangeSearchDatesForResvana, this,
+                             {{"checkin", checkin}, {"checkout", checkin.addDays(1)}});
+}

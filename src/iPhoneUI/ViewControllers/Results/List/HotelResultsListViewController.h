@@ -1,0 +1,83 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
+#include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
+
+class HotelNameFilterBar;
+class HotelResults;
+class HotelsTable;
+class RZCollapseController;
+class SearchAdjustments;
+class YellowLowAvailabilityView;
+
+// What the latest search has found, as a list that can be narrowed by name.
+class HotelResultsListViewController : public UIViewController,
+                                       public TranslatedScreen,
+                                       public UIScrollViewDelegate,
+                                       public HotelResultsRowsDelegate
+{
+public:
+    explicit HotelResultsListViewController(const RZResvanaSearchSettings &settings = {});
+    ~HotelResultsListViewController() override;
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    bool prefersStatusBarHidden() const override;
+    void languageChange() override;
+
+private:
+    // What makes the rows others than before, so that one begins at their top again.
+    struct View
+    {
+        UfiWithType place;
+        HotelSortType order = HotelSortType::Popularity;
+        QString name;
+        friend bool operator==(const View &, const View &) = default;
+    };
+
+    static HotelResults &results();
+
+    void arrange();
+    void observeResults();
+    void showSameNightMessage();
+    void searchOtherNight(QDate checkin);
+
+    void resultsChanged();
+    void setNeedsReload();
+    void reloadWhenPossible();
+    void reloadHotelsTable();
+    void nameFilterChanged();
+    void searchBarActiveChanged();
+    void reportDepth();
+    void connectionChanged();
+
+    void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
+    void hotelWillBeShown(int number) override;
+    void presentLoginDialog() override;
+    void searchAgain() override;
+    void scrollViewDidScroll(UIScrollView &) override;
+    void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
+
+    const RZResvanaSearchSettings resvanaSearchSettings_;
+    const std::shared_ptr<SearchAdjustments> adjustments_;
+    const std::shared_ptr<HotelNameFilterBar> searchBar_;
+    const std::shared_ptr<HotelsTable> hotelsTable_;
+    const std::shared_ptr<YellowLowAvailabilityView> lowAvailabilityHeader_;
+    std::shared_ptr<NSLayoutConstraint> roomForSearchBar_;
+    const std::shared_ptr<HotelResultsRows> rows_;
+    const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
+    std::shared_ptr<RZCollapseController> collapseController_; // of a question above the table, if there is one
+
+    View shown_;
+    bool needsReload_ = false;
+    Subscription laterReload_;
+    bool hasAppeared_ = false;
+    std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
+    std::vector<Subscription> changes_;
+};

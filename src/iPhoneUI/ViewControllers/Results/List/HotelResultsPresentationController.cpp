@@ -1,0 +1,107 @@
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
+
+#include "Core/DataModel/Search/GuestTexts.h"
+#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Presentation/Panels/RZDropDownController.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+#include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
+#include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
+
+HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
+    : list_(std::make_shared<HotelResultsListViewController>(settings)),
+      titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
+      sortItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); }))
+{
+    setEdgesForExtendedLayout({});
+    navigationItem(*this).setTitleView(titleView_);
+    navigationItem(*this).setRightBarButtonItem(sortItem_);
+    showTitles();
+    followSearch();
+    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
+                                                 [this](const Notification &) { followSearch(); });
+}
+
+HotelResultsPresentationController::~HotelResultsPresentationController() = default;
+
+void HotelResultsPresentationController::viewDidLoad()
+{
+    addChildViewController(list_);
+    list_->view()->setFrame(view()->bounds());
+    list_->view()->setAutoresizingMask(FlexibleSize);
+    view()->addSubview(list_->view());
+    list_->didMoveToParentViewController(this);
+}
+
+void HotelResultsPresentationController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    if (sortPicker_)
+        sortPicker_->dismiss(false);
+}
+
+UIViewController *HotelResultsPresentationController::childViewControllerForStatusBarHidden() const
+{
+    return list_.get();
+}
+
+void HotelResultsPresentationController::languageChange()
+{
+    showTitles();
+    showSearch();
+    list_->languageChange();
+}
+
+void HotelResultsPresentationController::showTitles()
+{
+    setTitle(translatedStringForTag("show_hotels_title"));
+    sortItem_->setTitle(translatedStringForTag("sort"));
+}
+
+// A search that fails or is cancelled becomes again what it was before.
+void HotelResultsPresentationController::followSearch()
+{
+    searchChanges_.clear();
+    if (const auto search = HotelResults::instance().searchOptions()) {
+        for (const char *key : {"destination", "checkin", "numberOfNights", "guestInfo"})
+            searchChanges_.push_back(search->observe(key, [this] { showSearch(); }));
+    }
+    showSearch();
+}
+
+void HotelResultsPresentationController::showSearch()
+{
+    constexpr DateStyle day{"dMMM", DateStyle::Form::Template};
+    const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
+    const auto place = search.destination();
+    const QString name = orEmpty(place).ID() == 0 ? translatedStringForTag("current_location") : place->string();
+    titleView_->titleLabel()->setText(name);
+    titleView_->subtitleLabel()->setText(QString("%1 – %2 · %3").arg(day(search.checkin()), day(search.checkout()),
+                                                                     localizedDescriptionString(search.guestInfo())));
+    titleView_->sizeToFit();
+}
+
+// Sorting
+
+void HotelResultsPresentationController::showSortPicker()
+{
+    if (sortPicker_ && sortPicker_->isPresented())
+        return sortPicker_->dismiss(true);
+    const auto table = std::make_shared<SortPickerTable>(view()->bounds());
+    setupSortPicker(*table);
+    table->setSortDelegate(this);
+    table->setFrame({0, 0, table->bounds().width(), std::min(table->tableSize().height(), table->bounds().height())});
+    sortPicker_ = std::make_shared<RZDropDownController>(table);
+    sortPicker_->presentOnView(*view(), true);
+    GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "Search Results List");
+}
+
+void HotelResultsPresentationController::sortPickerTableDidChangeSort(SortPickerTable &, HotelSortType type)
+{
+    sortPicker_->dismiss(true);
+    applySort(type);
+}

@@ -1,0 +1,354 @@
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
+
+#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DataSources/OCLazyTableViewCellFactory.h"
+#include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
+#include "UI/Navigation/FeatureScreens.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
+#include "UI/Presentation/Cells/TableHeaderView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZProfileFacedSearchAssistantTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelsWithBanners.h"
+#include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/MoreSuggestionCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+
+using CellContext = OCLazyTableViewCellContext;
+
+static HotelResults &results()
+{
+    return HotelResults::instance();
+}
+
+static bool hasHotels()
+{
+    return !results().primaryRelevant().empty() || !results().extendedRelevant().empty();
+}
+
+static OCLazyDataSourceItems rows(int count, const std::shared_ptr<OCLazyTableViewCellFactory> &factory)
+{
+    std::vector<QVariant> numbers;
+    for (int row = 0; row < count; ++row)
+        numbers.push_back(row);
+    return OCLazyDataSourceSectionMake(std::move(numbers), factory)->items();
+}
+
+static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString &title)
+{
+    const auto factory = OCLazyTableViewHeaderFooterFactoryMake(
+        [title](UITableView &) { return std::make_shared<TableHeaderView>(title); });
+    factory->setHeightBlock([title](UITableView &table) {
+        return TableHeaderView::heightOfSectionWithTitle(title, table.bounds().width());
+    });
+    return factory;
+}
+
+static QString destinationName()
+{
+    const Location &place = orEmpty(results().place());
+    return place.ID() == 0 ? translatedStringForTag("around_current_location_alt") : place.string();
+}
+
+HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,
+                                   Weak<MoreSectionControllerDelegate> adjustments,
+                                   Weak<HotelResultsRowsDelegate> delegate)
+    : table_(table), delegate_(std::move(delegate)), moreSectionController_(std::move(adjustments)),
+      lazyDataSourceBridge_(OCLazyDataSourceBridgeForTableView(*table)),
+      lazyDataSource_(OCLazyDataSourceMake(lazyDataSourceBridge_))
+{
+}
+
+void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate)
+{
+    lazyDataSourceBridge_->setScrollViewDelegate(std::move(delegate));
+}
+
+void HotelResultsRows::regenerateTableData(bool keepsPlace)
+{
+    const std::vector<Landmark> before = landmarks();
+    const bool beginsAnew = !keepsPlace || hotelPaths().empty();
+    if (beginsAnew)
+        table_->scrollToStart(); // so that nobody takes rows for seen that come by on the way
+    hotelPaths_.reset();
+    lazyDataSource_->setSource({messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(), extendedHotels(),
+                                trailingMargin(), loading(), missingHotels(), moreSection()});
+    if (beginsAnew || (!before.empty() && !returnTo(before)))
+        table_->scrollToStart();
+}
+
+// Properties
+
+static HotelSearchResultCell::Details detailsOf(const Hotel &hotel)
+{
+    const RZSearchOptions &search = orEmpty(results().searchOptions());
+    const HotelsOfUser &user = HotelsOfUser::current();
+    return {.numberOfNights = search.numberOfNights(),
+            .isFavorite = user.hotelIsLoved(hotel),
+            .isDistanceViewVisible = search.shouldShowDistanceFromCurrentLocation()
+                || results().sortType() == HotelSortType::DistanceFromCityCentre,
+            .lastCheckin = user.lastCheckinDate(hotel)};
+}
+
+HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
+{
+    const auto factory = OCLazyTableViewCellFactoryMake({}, [](const QVariant &item, UITableView &table,
+                                                               const IndexPath &) {
+        const auto hotel = sourceObject<Hotel>(item);
+        const auto cell = HotelSearchResultCell::cellForTableView(table);
+        cell->configureWithHotel(hotel, detailsOf(*hotel));
+        return cell;
+    });
+    factory->setEstimatedHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
+        return HotelSearchResultCell::estimateCellHeightForTable(table, *sourceObject<Hotel>(item));
+    });
+    factory->setHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
+        const auto hotel = sourceObject<Hotel>(item);
+        return HotelSearchResultCell::cellHeightForTable(table, *hotel, detailsOf(*hotel));
+    });
+    factory->setWillDisplayBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+        if (delegate_)
+            delegate_->hotelWillBeShown(numeratorForScrollIndicator(context.sourceIndexPath));
+    });
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        if (delegate)
+            delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
+    });
+    return factory;
+}
+
+OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
+{
+    std::vector<QVariant> banners;
+    std::vector<size_t> positions;
+    for (const HotelResultsBanner &banner : results().primaryBanners()) {
+        if (banner.kind != HotelResultsBanner::Kind::Login || !FeatureScreens::shared().signIn)
+            continue; // nothing would come of it
+        banners.push_back(QVariant::fromValue(banner));
+        positions.push_back(banner.position);
+    }
+    const auto factory = OCLazyTableViewCellFactoryMake({}, [](const QVariant &banner, UITableView &table,
+                                                               const IndexPath &) {
+        return RZHotelResultsLoginBannerCell::cellForTableView(table, banner.value<HotelResultsBanner>());
+    });
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        if (delegate)
+            delegate->presentLoginDialog();
+    });
+    return dataSourceCombinationForHotels(
+        OCLazyDataSourceSectionMake(results().primaryRelevant(), hotelCellFactory())->items(),
+        OCLazyDataSourceSectionMake(std::move(banners), factory)->items(), positions);
+}
+
+OCLazyDataSourceItems HotelResultsRows::extendedHotels() const
+{
+    const auto section = OCLazyDataSourceSectionMake(results().extendedRelevant(), hotelCellFactory());
+    section->setHeaderViewFactory(
+        header(translatedStringForTag("ios_sr_extend_section_header_more", destinationName())));
+    return section->items();
+}
+
+OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
+{
+    const bool isUseful = !hideSortByMatchedPreferences_ && results().sortType() == HotelSortType::Popularity
+        && results().hasMatchedHotelsInPrimaryResults()
+        && trackVariant("sr_show_preference_matches_first_personalized_cell_iphone") > 0;
+    using Cell = RZProfileFacedSearchAssistantTableViewCell;
+    const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("sortByMatchedPreferenciesCell");
+    factory->setConfigureBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+        auto &card = static_cast<Cell &>(*context.cell);
+        card.setHeaderText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_header"));
+        card.setTitleText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_body"));
+        card.setYesText(translatedStringForTag("ios_search_prev_viewed_banner_cta_yes"));
+        card.setNoText(translatedStringForTag("ios_search_prev_viewed_banner_cta_no"));
+        card.setApplyBlock([this] {
+            hideSortByMatchedPreferences_ = true;
+            trackMatchedPreferencesCard("Card Applied");
+            results().setSortType(HotelSortType::MatchedPreferences);
+        });
+        card.setNopeBlock([this] {
+            hideSortByMatchedPreferences_ = true;
+            trackMatchedPreferencesCard("Card Dismissed");
+            regenerateTableData(true);
+        });
+    });
+    factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {
+        trackMatchedPreferencesCard("Card Displayed");
+    });
+    return rows(isUseful, factory);
+}
+
+// What the search does, and what has become of it
+
+OCLazyDataSourceItems HotelResultsRows::loading() const
+{
+    constexpr int asManyAsCanBeSeen = 6;
+    if (!results().isLoading())
+        return rows(0, nullptr);
+    if (!hasHotels() && !results().isFiltered()) {
+        const auto factory = OCLazyTableViewCellFactoryWithClass<LoadingHotelCell>("LoadingHotelCell");
+        factory->setConfigureBlock([](const QVariant &row, UITableView &, const CellContext &context) {
+            context.cell->setAccessibilityElementsHidden(row.toInt() > 0);
+        });
+        factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) {
+            return LoadingHotelCell::height;
+        });
+        return rows(asManyAsCanBeSeen, factory);
+    }
+    using Cell = RZActivityIndicatorTableViewCell;
+    const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("LoadingCellIdentifier");
+    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+        context.cell->setBackgroundColor(Qt::transparent);
+        static_cast<Cell &>(*context.cell).activityIndicatorView()->startAnimating();
+    });
+    factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 55; });
+    return rows(1, factory);
+}
+
+HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &icon) const
+{
+    const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("ResultsMessageCell" + icon);
+    factory->setConfigureBlock([delegate = delegate_, icon](const QVariant &, UITableView &,
+                                                            const CellContext &context) {
+        auto &message = static_cast<ResultsMessageCell &>(*context.cell);
+        const ErrorText text = textFor(results().error());
+        message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
+        message.setAction(translatedStringForTag("try_again"), [delegate] {
+            if (delegate)
+                delegate->searchAgain();
+        });
+    });
+    return factory;
+}
+
+OCLazyDataSourceItems HotelResultsRows::messages() const
+{
+    if (results().isLoading() || !results().primaryRelevant().empty())
+        return rows(0, nullptr);
+    if (results().isFiltered())
+        return rows(1, OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>(
+                           "RZOverFilterBannerTableViewCell"));
+    if (hasHotels())
+        return rows(0, nullptr);
+    if (results().error() && !results().hasAnyResults())
+        return rows(1, errorCellFactory(ApplicationServices::shared().online() ? "ricon-warning" : "ricon-wifi"));
+    if (!results().hasAnyResults())
+        return rows(0, nullptr);
+    const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("NoHotelsCell");
+    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+        static_cast<ResultsMessageCell &>(*context.cell)
+            .setMessage("ricon-bed", translatedStringForTag("no_hotels_title"),
+                        localizedNoHotelsMessage2(destinationName()));
+    });
+    return rows(1, factory);
+}
+
+// What has arrived before a failure stays, with a word about the rest.
+OCLazyDataSourceItems HotelResultsRows::missingHotels() const
+{
+    const bool isIncomplete = !results().isLoading() && results().error() && results().hasAnyResults();
+    return rows(isIncomplete, errorCellFactory({}));
+}
+
+OCLazyDataSourceItems HotelResultsRows::trailingMargin() const
+{
+    const auto factory = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Default, "TrailingMarginCell");
+    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+        context.cell->setBackgroundColor(Qt::transparent);
+    });
+    factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 5; });
+    return rows(1, factory);
+}
+
+OCLazyDataSourceItems HotelResultsRows::moreSection() const
+{
+    const auto factory = OCLazyTableViewCellFactoryWithClass<MoreSuggestionCell>("MoreCellIdentifier");
+    factory->setConfigureBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
+        static_cast<MoreSuggestionCell &>(*context.cell).setTitle(moreSectionController_.itemTitleAtIndex(row.toInt()));
+    });
+    factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 44; });
+    factory->setDidSelectBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        moreSectionController_.executeItemAtIndex(row.toInt());
+    });
+    const bool isOver = !results().isLoading() && results().hasAnyResults();
+    std::vector<QVariant> numbers;
+    for (int row = 0; isOver && row < moreSectionController_.visibleItemCount(); ++row)
+        numbers.push_back(row);
+    const auto section = OCLazyDataSourceSectionMake(std::move(numbers), factory);
+    section->setHeaderViewFactory(header(translatedStringForTag("suggestions_for_more")));
+    return section->items();
+}
+
+// Places
+
+std::shared_ptr<Hotel> HotelResultsRows::hotelAtIndexPath(const IndexPath &path) const
+{
+    return sourceObject<Hotel>(lazyDataSourceBridge_->itemForIndexPath(path).sourceItem);
+}
+
+double HotelResultsRows::topOfRow(const IndexPath &path) const
+{
+    return table_->rectForRowAtIndexPath(path).top() - table_->contentOffset().y();
+}
+
+std::vector<HotelResultsRows::Landmark> HotelResultsRows::landmarks() const
+{
+    std::vector<Landmark> landmarks;
+    for (const IndexPath &path : table_->indexPathsForVisibleRows()) {
+        if (const auto hotel = hotelAtIndexPath(path))
+            landmarks.push_back({hotel->hotel_id, topOfRow(path)});
+    }
+    // What is cut off at the top may go first.
+    std::ranges::stable_partition(landmarks, [](const Landmark &landmark) { return landmark.top >= 0; });
+    return landmarks;
+}
+
+bool HotelResultsRows::returnTo(const std::vector<Landmark> &landmarks)
+{
+    for (const Landmark &landmark : landmarks) {
+        const auto path = std::ranges::find(hotelPaths(), landmark.hotelID, [this](const IndexPath &path) {
+            return hotelAtIndexPath(path)->hotel_id;
+        });
+        if (path == hotelPaths().end())
+            continue;
+        // Rows that come into sight above it may turn out higher than they were thought to be.
+        for (int tries = 0; tries < 3 && topOfRow(*path) != landmark.top; ++tries) {
+            table_->moveContent(topOfRow(*path) - landmark.top);
+            table_->layoutIfNeeded();
+        }
+        return true;
+    }
+    return false;
+}
+
+const std::vector<IndexPath> &HotelResultsRows::hotelPaths() const
+{
+    if (hotelPaths_)
+        return *hotelPaths_;
+    hotelPaths_.emplace();
+    for (int section = 0; section < lazyDataSourceBridge_->numberOfSectionsInTableView(*table_); ++section) {
+        for (IndexPath path{section, 0}; hotelAtIndexPath(path); ++path.row)
+            hotelPaths_->push_back(path);
+    }
+    return *hotelPaths_;
+}
+
+int HotelResultsRows::denominatorForScrollIndicator() const
+{
+    return results().relevantHotelsCount();
+}
+
+int HotelResultsRows::numeratorForScrollIndicator(const IndexPath &path) const
+{
+    return int(std::ranges::upper_bound(hotelPaths(), path) - hotelPaths().begin());
+}

@@ -1,0 +1,78 @@
+#include "iPhoneUI/ViewControllers/Results/List/RZScrollIndicatorController.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static constexpr double fadeDuration = 0.25;
+
+RZScrollIndicatorController::RZScrollIndicatorController(UITableView &table)
+    : table_(&table), label_(std::make_shared<RZInsetLabel>())
+{
+    label_->setFont(resvanaBodySmallMedium());
+    label_->setTextColor(Qt::white);
+    label_->setTextInsets({4, 9, 4, 9});
+    label_->setBackgroundColor(colorWithHexColor(0x3e4853, 0.9f));
+    label_->setClipsToBounds(true);
+    label_->setAlpha(0);
+    label_->setUserInteractionEnabled(false);
+    // Rows are counted by assistive technology itself.
+    label_->setIsAccessibilityElement(false);
+}
+
+RZScrollIndicatorController::~RZScrollIndicatorController()
+{
+    label_->removeFromSuperview();
+}
+
+QString RZScrollIndicatorController::position(UITableView &table) const
+{
+    const int all = dataSource_ ? dataSource_->denominatorForScrollIndicator() : 0;
+    const std::vector<IndexPath> rows = table.indexPathsForVisibleRows();
+    const int seen = all > 0 && !rows.empty() ? dataSource_->numeratorForScrollIndicator(rows.back()) : 0;
+    return seen > 0 ? QString("%1/%2").arg(seen).arg(all) : QString();
+}
+
+void RZScrollIndicatorController::update(bool shows)
+{
+    UITableView *const table = table_.get();
+    if (!table || !table->superview())
+        return;
+    const QString text = position(*table);
+    if (text.isEmpty() || (!shows && text != label_->text()))
+        return hide();
+    if (!shows)
+        return;
+    if (text != label_->text()) {
+        label_->setText(text);
+        label_->setBounds({QPointF(), label_->intrinsicContentSize()});
+        label_->layer()->setCornerRadius(label_->bounds().height() / 2);
+    }
+    place(*table);
+    label_->setAlpha(1);
+    constexpr double stay = 1;
+    leaving_ = Clock::after(stay, [this] { hide(); });
+}
+
+// Beside the table's own indicator, and below what may be pinned to the table's top.
+void RZScrollIndicatorController::place(const UITableView &table)
+{
+    constexpr double margin = 10, roomAtTop = 54;
+    if (!label_->superview())
+        table.superview()->addSubview(label_);
+    const QSizeF size = label_->bounds().size();
+    const QRectF room = table.frame().adjusted(margin, roomAtTop, -margin, -margin);
+    const double way = std::max(1.0, table.contentSize().height() - table.bounds().height());
+    const double done = std::clamp(table.contentOffset().y() / way, 0.0, 1.0);
+    label_->setCenter({table.isRightToLeft() ? room.left() + size.width() / 2 : room.right() - size.width() / 2,
+                       room.top() + size.height() / 2 + done * (room.height() - size.height())});
+}
+
+void RZScrollIndicatorController::hide()
+{
+    leaving_.end();
+    if (label_->alpha() > 0)
+        UIView::animate(fadeDuration, [&] { label_->setAlpha(0); });
+}

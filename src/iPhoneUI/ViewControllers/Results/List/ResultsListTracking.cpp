@@ -1,0 +1,102 @@
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
+
+static void trackGoal(std::string_view name)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
+}
+
+void trackResultsLoaded()
+{
+    const HotelResults &results = HotelResults::instance();
+    const RZSearchOptions &search = orEmpty(results.searchOptions());
+    if (ApplicationServices::shared().modestMode())
+        EventLog::skrell("roaming_setting_sr_not_loading_image");
+    trackVariant(tagForDevice("sr_show_deals_inline"));
+    trackVariant("et_aa_ios_sr_screen");
+    trackGoal("search_results_landing");
+    if (results.totalHotelsCount() == 0)
+        trackGoal("sr_no_results");
+    if (search.isAroundCurrentLocationSearch())
+        trackStage(1, "ios_default_sort_distance_around_me_iphone");
+    if (search.isHotelSearch() && !results.primaryRelevant().empty())
+        EventLog::skrell("hotel_search_is_soldout", {{"soldout", bool(results.primaryRelevant().front()->soldout)}});
+}
+
+void trackResultsSeen()
+{
+    GoogleAnalyticsHelper::trackScreen("Hotel Search Results List");
+    GoogleAnalyticsHelper::trackEvent("List", "Search Type");
+}
+
+void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter)
+{
+    if (counter.maxCount() > 0) {
+        GoogleAnalyticsHelper::trackEvent("Scroll", "Search Results List Scroll", sortOptionToText(counter.sortOrder()),
+                                          counter.maxCount());
+    }
+}
+
+void trackHotelTapped(bool isFilteredByName)
+{
+    const HotelResults &results = HotelResults::instance();
+    const std::string sameForAll = tagForDevice("bbse_aa_hotel");
+    trackVariant(sameForAll);
+    if (orEmpty(results.searchOptions()).inferredTravelPurpose() == TravelPurpose::Business)
+        trackStage(1, sameForAll);
+    trackCustomGoal(1, sameForAll);
+    GoogleAnalyticsHelper::trackEvent("Tap on Card", "Property Card");
+    EventLog::skrell("hotel_opened", {{"filtered_by_name", int(isFilteredByName)}});
+}
+
+void trackHotelOpened(const Hotel &hotel)
+{
+    const HotelResults &results = HotelResults::instance();
+    const bool isHotelSearch = orEmpty(results.searchOptions()).isHotelSearch();
+    const Hotels all = results.allRelevant();
+    const auto place = std::ranges::find(all, &hotel, &std::shared_ptr<Hotel>::get);
+    RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
+    parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
+    parameters.hotelIndex = place == all.end() ? -1 : int(place - all.begin());
+    ++parameters.seenHotels;
+    EventLog::skrell("hotel_view", parameters.asDictionary());
+    trackGoal("clicked_hotel_in_searchresult_list");
+    if (isHotelSearch) {
+        const bool isPrimary = parameters.hotelIndex >= 0
+            && size_t(parameters.hotelIndex) < results.primaryRelevant().size();
+        EventLog::skrell("hotel_search_user_viewed_primary_hotel", {{"primary_hotel", isPrimary}});
+    }
+}
+
+void trackNameFilter(const QString &name)
+{
+    GoogleAnalyticsHelper::trackEvent("Filter by Hotel Name", name.isEmpty() ? "Filter Removed" : "Filter Applied",
+                                      name);
+}
+
+void trackNameFilterEditing(bool begins, const QString &name)
+{
+    if (begins) {
+        EventLog::skrell("hotel_name_filter_used");
+        EventLog::skrell("hotel_name_filter_start_edit");
+    } else {
+        EventLog::skrell("hotel_name_filter_end_edit", {{"search_phrase_not_empty", int(!name.isEmpty())}});
+    }
+}
+
+void trackSignIn()
+{
+    trackGoal("customer_logged_in_in_search_result");
+}
+
+void trackMatchedPreferencesCard(const QString &event)
+{
+    GoogleAnalyticsHelper::trackEvent("Sort By Matched Preferences", "Search Assistant", event);
+}

@@ -1,0 +1,83 @@
+#include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeButtons.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/CustomButton.h"
+#include "UI/DesignSystem/FontIcon.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+TravelPurposeButtons::TravelPurposeButtons(Weak<RZTravelPurposeViewDelegate> delegate)
+    : RZTravelPurposeView(std::move(delegate)), businessResvanaButton_(addButton(TravelPurpose::Business)),
+      leisureResvanaButton_(addButton(TravelPurpose::Leisure))
+{
+    activate({
+        businessResvanaButton_->leading() == leading(),
+        leisureResvanaButton_->leading() == businessResvanaButton_->trailing(),
+    });
+    reloadLabels();
+    update();
+}
+
+static UIImage icon(bool isActive)
+{
+    const QColor color = isActive || Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01();
+    return imageFromAttributedText(AttributedString(
+        QChar(isActive ? 0xB301 : 0xB302), {.font = resvanaFontWithSize(13), .color = color, .baselineOffset = 1}));
+}
+
+std::shared_ptr<UIButton> TravelPurposeButtons::addButton(TravelPurpose purpose)
+{
+    constexpr double shareOfWidth = 2. / 5, smallestTouchArea = 34;
+    auto button = std::make_shared<CustomButton>();
+    button->setImage(icon(false));
+    for (const unsigned state : {StateHighlighted, StateSelected})
+        button->setImage(icon(true), state);
+    button->onTap([this, purpose] { buttonTapped(purpose); });
+    button->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(button);
+    activate({
+        button->width() == width() * shareOfWidth,
+        button->height() >= smallestTouchArea,
+        button->top() == titleLabel_->bottom(),
+        button->bottom() == bottom(),
+    });
+    return button;
+}
+
+void TravelPurposeButtons::buttonTapped(TravelPurpose chosen)
+{
+    setPurpose(chosen == purpose() && !Device::isTablet() ? TravelPurpose::NotGiven : chosen);
+    travelPurposeSelectionChanged();
+}
+
+void TravelPurposeButtons::update()
+{
+    businessResvanaButton_->setSelected(purpose() == TravelPurpose::Business);
+    leisureResvanaButton_->setSelected(purpose() == TravelPurpose::Leisure);
+}
+
+static void say(UIButton &button, const QString &title)
+{
+    const TextAttributes inactive{.font = resvanaBodyMedium(), .color = resvanaGrayColor01()};
+    const TextAttributes active{.font = resvanaBodyMedium(), .color = resvanaNavyBlueColor()};
+    button.setAttributedTitle({title, inactive});
+    button.setAttributedTitle({title, active}, StateHighlighted);
+    button.setAttributedTitle({title, active}, StateSelected);
+
+    const bool isRTL = button.isRightToLeft();
+    using enum UIControlContentHorizontalAlignment;
+    button.setContentHorizontalAlignment(isRTL ? Right : Left);
+    button.setContentEdgeInsets({0, isRTL ? 0. : 10., 0, isRTL ? 10. : 0.});
+    button.setTitleEdgeInsets({0, isRTL ? 0. : 5., 0, isRTL ? 5. : 0.});
+}
+
+void TravelPurposeButtons::reloadLabels()
+{
+    titleLabel_->setFont(Device::isTablet() ? resvanaBodyMedium() : resvanaBodyLight());
+    titleLabel_->setTextColor(Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01());
+    titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose"));
+    say(*businessResvanaButton_, translatedStringForTag("ios_business_booker"));
+    say(*leisureResvanaButton_, translatedStringForTag("ios_leisure_booker"));
+}

@@ -1,0 +1,62 @@
+#include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeChoice.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+TravelPurposeChoice::TravelPurposeChoice(Weak<RZTravelPurposeViewDelegate> delegate)
+    : RZTravelPurposeView(std::move(delegate)), selectTravelPurposeButton_(std::make_shared<UIButton>())
+{
+    selectTravelPurposeButton_->titleLabel()->setNumberOfLines(0);
+    selectTravelPurposeButton_->onTap([this] { selectTravelPurposeButtonTapped(); });
+    selectTravelPurposeButton_->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addSubview(selectTravelPurposeButton_);
+    activate({
+        selectTravelPurposeButton_->leading() == leading() + 10,
+        selectTravelPurposeButton_->trailing() == trailing() - 10,
+        selectTravelPurposeButton_->top() == titleLabel_->bottom(),
+        selectTravelPurposeButton_->bottom() == bottom(),
+        selectTravelPurposeButton_->height() >= 34,
+    });
+    reloadLabels();
+}
+
+void TravelPurposeChoice::selectTravelPurposeButtonTapped()
+{
+    if (!delegate_)
+        return;
+    delegate_->selectTravelPurposeButtonTapped([self = Weak<TravelPurposeChoice>(this)] {
+        if (self)
+            self->travelPurposeSelectionChanged();
+    });
+}
+
+static QString textFor(TravelPurpose purpose)
+{
+    switch (purpose) {
+    case TravelPurpose::Business: return translatedStringForTag("ios_business_booker");
+    case TravelPurpose::Leisure: return translatedStringForTag("ios_leisure_booker");
+    case TravelPurpose::NotGiven: break;
+    }
+    return translatedStringForTag("ios_bb_travel_purpose_explanation");
+}
+
+void TravelPurposeChoice::update()
+{
+    const bool isGiven = purpose() != TravelPurpose::NotGiven;
+    const UIFont font = isGiven ? resvanaBoldSystemFourteen() : systemFontOfScaledSize(12, UIFontWeight::Medium);
+    selectTravelPurposeButton_->setAttributedTitle(
+        {textFor(purpose()), {.font = font, .color = resvanaBrightBlueColor()}});
+}
+
+void TravelPurposeChoice::reloadLabels()
+{
+    using enum UIControlContentHorizontalAlignment;
+    titleLabel_->setFont(resvanaBodyLight());
+    titleLabel_->setTextColor(resvanaGrayColor01());
+    titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose_optional"));
+    selectTravelPurposeButton_->setContentHorizontalAlignment(isRightToLeft() ? Right : Left);
+    update();
+}

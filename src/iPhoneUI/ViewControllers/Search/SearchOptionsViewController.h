@@ -1,0 +1,148 @@
+#pragma once
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Locating/ResvanaLocationManagerDelegate.h"
+#include "Core/Stores/Results/HotelSearchCall.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
+#include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/Search/DatesAfterDestination.h"
+#include "iPhoneUI/ViewControllers/Search/SearchOptionsDelegate.h"
+
+class UIButton;
+
+// What a search form does, whatever it looks like. It edits the search of the stay being reserved, and has the results
+// on their way before the traveller asks for them.
+class SearchOptionsViewController : public UIViewController,
+                                    public StartSearch,
+                                    public TranslatedScreen,
+                                    public HotelSearchCallDelegate,
+                                    public ResvanaLocationManagerDelegate,
+                                    public SelectDestinationViewControllerDelegate,
+                                    public RZCalendarDatePickerViewControllerDelegate,
+                                    public RZGroupSearchDetailsViewDelegate,
+                                    public RZGroupSearchOptionsViewControllerDelegate
+{
+public:
+    // What a download was started for; the numbers go with it.
+    enum DownloadReason {
+        TestHotel = 1,
+        SearchPressed = 2,
+        DestinationChosen = 4,
+        PositionFound = 5,
+        DatesPicked = 8,
+        NightsChanged = 9,
+        GuestsChanged = 10,
+    };
+
+    SearchOptionsViewController();
+    ~SearchOptionsViewController() override;
+
+    void setDelegate(Weak<SearchOptionsDelegate> delegate) { delegate_ = std::move(delegate); }
+    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
+
+    // What the traveller can do
+    void actionSelectDestination();
+    void searchDestination(const QString &text) override;
+    void showCheckinCalendar() { showCalendar(true); }
+    void showCheckoutCalendar() { showCalendar(false); }
+    void actionPlusNights();
+    void actionMinNights();
+    void actionSearch() override;
+
+    void reset() override;
+    void updateStartupPage() override { actionUpdateLocation(); }
+    void actionUpdateLocation() override;
+    void resetDatePicker() override;
+    // Once no other change of the search has followed for a moment.
+    void downloadHotelsTimedForReason(int reason);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void languageChange() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
+    {
+        return UIInterfaceOrientation::Portrait;
+    }
+
+protected:
+    const std::shared_ptr<Resvana> &resvana() const { return resvana_; }
+
+    // The form's looks; each shows what the stay says.
+    virtual void updateDestinationLabel() = 0;
+    virtual void updateCheckInLabel() = 0;
+    virtual void updateCheckOutLabels() = 0;
+    virtual void updateGuestsLabels() = 0;
+    virtual void updateSearchTitleCopy() = 0;
+    virtual UIButton &btnShow() = 0;
+    virtual void presentLocationDeniedViewController() = 0;
+
+private:
+    void setResvana(const std::shared_ptr<Resvana> &stay);
+    void observeResvana();
+    void updateSearchButton();
+
+    void search();
+
+    // Results
+    void downloadHotelsForReason(int reason, const QString &searchTag = "normal_search");
+    void cancelDownload();
+    void showHotels();
+    void handoverSearchResults();
+    void actionHandleZeroHotels();
+    void offerSearchAround(const Location &hotel);
+    void showProgressBoxWithRelevantMessage();
+    void loadingViewCloseButtonPressed();
+    void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
+                                        const RZHotelDownloadUserData &userData) override;
+    void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
+                               const RZHotelDownloadUserData &userData) override;
+
+    // Where the traveller is
+    bool updateResvanaDestinationWithCurrentDestination();
+    void searchAroundCurrentLocation();
+    void askForPermissionToAccessLocationInformation();
+    void showNoLocationInformationError();
+    void showInaccurateLocationInformationError();
+    void checkResultsFitDestination();
+    void locationManagerDidUpdateToLocation(ResvanaLocationManager &manager, const CLLocation &position) override;
+    void locationManagerDidFailWithError(ResvanaLocationManager &manager, const Error &error) override;
+
+    // The screens on which the search is changed
+    void showCalendar(bool forCheckin);
+    void presentSelectDestination(const QString &text);
+    void setDestination(const std::shared_ptr<const Location> &destination);
+    void setDates(QDate checkin, QDate checkout);
+    void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
+                                                             const std::shared_ptr<const Location> &chosen) override;
+    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker,
+                                                           qint64 id) override;
+    void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
+                                          QDate checkout) override;
+    void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) override;
+    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
+    void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &editor,
+                                                          const RZGuestInfo &guests) override;
+
+    Weak<SearchOptionsDelegate> delegate_;
+    std::shared_ptr<Resvana> resvana_;
+    RZResvanaSearchSettings resvanaSearchSettings_;
+    DatesAfterDestination datesAfterDestination_;
+
+    std::shared_ptr<HotelSearchCall> hotelSearchCall_;
+    Subscription downloadTimer_;
+    std::optional<RZSearchOptions> searched_; // what they are downloaded for
+    bool haveResults_ = false;                // for the search as it is now
+    bool searchPressed_ = false;              // they are shown as soon as there are some
+
+    std::vector<Subscription> resvanaChanges_, notifications_;
+    Subscription addressChanges_;
+};

@@ -1,0 +1,62 @@
+#include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
+
+#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Location.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
+#include "Core/Stores/Results/HotelResults.h"
+
+QString destinationText(const Location *destination)
+{
+    if (!destination)
+        return translatedStringForTag("ios_search_box_enter_dest_hotel_name");
+    if (destination->ID() == 0)
+        return translatedStringForTag("around_current_location");
+    const QString &name = destination->string();
+    const QString area = destination->areaName();
+    return prefixBidiForString(area.isEmpty() || area == name ? name : name + ", " + area);
+}
+
+QString searchButtonTitle(const HotelResults &results)
+{
+    const int count = results.totalHotelsCount();
+    if (!results.hasAnyResults())
+        return translatedStringForTag("search");
+    if (count == 0 && results.relevantHotelsCount() == 0)
+        return pluralizedStringForTag("n_hotels", 0);
+    if (count == 1)
+        return translatedStringForTag("ios_show_number_of_properties_one");
+    return pluralizedStringForTag("ios_show_number_of_properties", count);
+}
+
+QString waitingMessage(const Location &destination)
+{
+    if (destination.locationType() == LocationType::Hotel)
+        return translatedStringForTag("checking_availability", destination.string());
+    return destination.ID() != 0 ? translatedStringForTag("searching")
+                                 : translatedStringForTag("searching_current_location");
+}
+
+QString nothingFoundMessage(const Location &destination)
+{
+    // Around the current location nobody has said yet which country that is.
+    const CountryCode &country = destination.countryCode();
+    if (country && !CountriesDB::instance().countryHasHotels(country))
+        return translatedStringForTag("no_hotels_in_country");
+    return translatedStringForTag("no_hotels_message_2", destination.ID() != 0
+                                                             ? destination.string()
+                                                             : translatedStringForTag("current_location"));
+}
+
+QString inaccurateLocationMessage(const QString &address)
+{
+    constexpr double kilometres = 5;
+    const QString distance = distanceString(false, kilometres);
+    const QString unit = RZSettings::shared()->useMiles() ? translatedStringForTag("miles")
+                                                          : translatedStringForTag("kilometer");
+    return address.isEmpty() ? translatedStringForTag("location_not_accurate_message", distance, unit)
+                             : translatedStringForTag("location_not_accurate_message_with_address", address, distance,
+                                                      unit);
+}

@@ -1,0 +1,97 @@
+#include "iPhoneUI/ViewControllers/Search/SearchTracking.h"
+
+#include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+static void trackGuests(const RZGuestInfo &guests)
+{
+    const int rooms = guests.roomsCount(), adults = guests.adultsCount(), children = guests.childrenCount();
+    const QString category = "Group Search- Individual Settings";
+    GoogleAnalyticsHelper::trackEvent("Rooms", category, "Rooms#", rooms);
+    GoogleAnalyticsHelper::trackEvent("Adults", category, "Adults#", adults);
+    GoogleAnalyticsHelper::trackEvent("Childrens", category, "Childrens#", children);
+    const QString all = QString("rooms:%1 adults:%2 children:%3").arg(rooms).arg(adults).arg(children);
+    GoogleAnalyticsHelper::trackEvent("Group settings", "Group Search - Combined Settings", all);
+    GoogleAnalyticsHelper::trackEvent("Group search", "GroupSearch", all);
+}
+
+void trackSearchPress(const Resvana &stay)
+{
+    const std::string experiment = tagForDevice("bbse_aa_search");
+    const bool isForBusiness = stay.searchOptions()->inferredTravelPurpose() == TravelPurpose::Business;
+    const bool usesBusinessTool = RequestIdentity::current().usesBusinessTool;
+    trackVariant(experiment);
+    if (isForBusiness)
+        trackStage(1, experiment);
+    if (usesBusinessTool)
+        trackStage(2, experiment);
+    if (usesBusinessTool && isForBusiness)
+        trackStage(3, experiment);
+    trackCustomGoal(1, experiment);
+    trackGuests(stay.searchOptions()->guestInfo());
+}
+
+void trackSearchStart(const Resvana &stay)
+{
+    const QString category = "Search Type";
+    const Location &destination = orEmpty(stay.destination());
+    if (destination.ID() != 0)
+        GoogleAnalyticsHelper::trackEvent("City Search", category, destination.string());
+    else
+        GoogleAnalyticsHelper::trackEvent("Around current location", category);
+    GoogleAnalyticsHelper::trackEvent("Book window", category, {}, stay.searchOptions()->bookWindow());
+    GoogleAnalyticsHelper::trackEvent("Lenght of Stay", category, {}, stay.numberOfNights());
+}
+
+void trackSearchDetails(Resvana &stay)
+{
+    const bool isAroundHere = stay.searchOptions()->isAroundCurrentLocationSearch();
+    EventLog::skrell(isAroundHere ? "show_hotels_in_current_location" : "show_hotels");
+    stay.trackingParameters.currentLocationSearch = isAroundHere;
+    EventLog::skrell("search", stay.trackingParameters.asDictionary());
+}
+
+void trackDestination(const Location &destination)
+{
+    if (destination.ID() == 0) {
+        const QString event = "chose_around_me_from_disambiguation";
+        GoogleAnalyticsHelper::trackEvent(event, "Search", event, 1);
+        EventLog::skrell("arround_current_location_selected");
+    }
+    EventLog::skrell("destination_set", {{"destination name", destination.string()}});
+    if (destination.locationType() == LocationType::Hotel)
+        EventLog::skrell("search_hotel", {{"hotel name", destination.string()}});
+}
+
+void trackNothingFound(const Resvana &stay)
+{
+    const Location &destination = orEmpty(stay.destination());
+    QVariantMap data{
+        {"destination name", destination.string()}, {"checkin", stay.checkin()}, {"checkout", stay.checkout()}};
+    if (destination.locationType() == LocationType::City)
+        data["location"] = QString::asprintf("%f,%f", destination.latitude(), destination.longitude());
+    EventLog::skrell("no_hotels_found", data);
+}
+
+QVariantMap calendarSkrellData(const Resvana &stay)
+{
+    return {
+        {"resvana", 1},
+        {"checkin", stay.checkin()},
+        {"checkout", stay.checkout()},
+        {"minCheckin", Calendar::today()},
+        {"maxCheckin", maxCheckinDate()},
+        {"minCheckout", minCheckoutDate(stay)},
+        {"maxCheckout", maxCheckoutDate(stay)},
+    };
+}
+
+QVariantMap destinationSkrellData(const Resvana &stay)
+{
+    const Location &destination = orEmpty(stay.destination());
+    return {{"destination_id", destination.ID()}, {"destination_name", destination.string()}};
+}

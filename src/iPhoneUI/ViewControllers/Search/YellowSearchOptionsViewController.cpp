@@ -1,0 +1,291 @@
+#include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIStackView.h"
+#include "UI/DesignSystem/CustomButton.h"
+#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/ActionSheetButtons.h"
+#include "UI/Presentation/Panels/RZModalPresentationViewController.h"
+#include "UI/Presentation/Popovers/RZPopoverViewController.h"
+#include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
+#include "UI/ViewUtilities/ScreenFacts.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
+#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
+#include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
+#include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
+
+static constexpr double gap = 8;
+
+YellowSearchOptionsViewController::YellowSearchOptionsViewController()
+    : ssvSearchTitleView_(std::make_shared<RZSearchTitleViewCompact>()),
+      textFieldBackground_(std::make_shared<UIButton>()), txtLabel_(std::make_shared<UILabel>()),
+      simpleCheckinView_(std::make_shared<RZSimpleDateView>()),
+      simpleCheckoutView_(std::make_shared<RZSimpleDateView>()),
+      groupDetailView_(std::make_shared<RZGroupSearchDetailsView>()),
+      travelPurposeView_(RZTravelPurposeView::newWithDelegate(this)), btnShow_(std::make_shared<CustomButton>())
+{
+}
+
+YellowSearchOptionsViewController::~YellowSearchOptionsViewController() = default;
+
+// The card
+
+void YellowSearchOptionsViewController::viewDidLoad()
+{
+    if (RequestIdentity::current().usesBusinessTool)
+        resvana()->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    arrange();
+    SearchOptionsViewController::viewDidLoad();
+}
+
+void YellowSearchOptionsViewController::arrange()
+{
+    const double pixel = 1 / UIScreen::main().scale();
+    const auto &card = view();
+    card->setBackgroundColor(resvanaYellowColor());
+    card->layer()->setCornerRadius(6);
+    card->layer()->setShadowOffset({0, pixel});
+    card->layer()->setShadowOpacity(0.3);
+    card->layer()->setShadowRadius(pixel);
+
+    groupDetailView_->setCompactMode(true);
+    groupDetailView_->setDelegate(this);
+    groupDetailView_->setBackgroundColor(Qt::white);
+    btnShow_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
+    btnShow_->onTap([this] { actionSearch(); });
+
+    LayoutYAnchor above = card->top();
+    const auto destination = makeDestinationBox(), dates = makeDates();
+    for (const std::shared_ptr<UIView> &row : std::initializer_list<std::shared_ptr<UIView>>{
+             ssvSearchTitleView_, destination, dates, groupDetailView_, travelPurposeView_, btnShow_}) {
+        row->setTranslatesAutoresizingMaskIntoConstraints(false);
+        card->addSubview(row);
+        activate({
+            row->top() == above + gap,
+            row->leading() == card->leading() + gap,
+            row->trailing() == card->trailing() - gap,
+        });
+        above = row->bottom();
+    }
+    rowHeight_ = dates->height() == 0;
+    activate({
+        rowHeight_,
+        destination->height() >= 44,
+        groupDetailView_->height() == dates->height(),
+        btnShow_->height() >= 44,
+        btnShow_->bottom() == card->bottom() - gap,
+    });
+    for (const std::shared_ptr<UIView> &box : std::initializer_list<std::shared_ptr<UIView>>{
+             destination, simpleCheckinView_, simpleCheckoutView_, groupDetailView_}) {
+        box->setClipsToBounds(true);
+        box->layer()->setCornerRadius(3);
+    }
+}
+
+std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDestinationBox()
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(18), "ricon-search", resvanaGrayColor());
+    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    txtLabel_->setNumberOfLines(2);
+    txtLabel_->setIsAccessibilityElement(false);
+    const auto &box = textFieldBackground_;
+    box->setBackgroundColor(Qt::white);
+    box->onTap([this] { actionSelectDestination(); });
+    for (const auto &label : {icon, txtLabel_}) {
+        label->setTranslatesAutoresizingMaskIntoConstraints(false);
+        box->addSubview(label);
+        activate({label->centerY() == box->centerY()});
+    }
+    activate({
+        icon->leading() == box->leading() + 10,
+        txtLabel_->leading() == icon->trailing() + gap,
+        txtLabel_->trailing() <= box->trailing() - 10,
+        txtLabel_->top() >= box->top() + gap,
+    });
+    return box;
+}
+
+std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDates()
+{
+    simpleCheckinView_->setTitle(translatedStringForTag("check_in"));
+    simpleCheckinView_->setMarkYesterdayDate(true);
+    simpleCheckinView_->onTap([this] { showCheckinCalendar(); });
+    simpleCheckoutView_->setTitle(translatedStringForTag("check_out"));
+    simpleCheckoutView_->onTap([this] { showCheckoutCalendar(); });
+    for (const auto &date : {simpleCheckinView_, simpleCheckoutView_})
+        date->setCompactMode(true);
+    auto dates =
+        std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{simpleCheckinView_, simpleCheckoutView_});
+    dates->setDistribution(UIStackViewDistribution::FillEqually);
+    dates->setSpacing(gap);
+    return dates;
+}
+
+void YellowSearchOptionsViewController::setHideSearchLabel(bool hides)
+{
+    ssvSearchTitleView_->searchTitleLabelSearch()->setHidden(hides);
+    ssvSearchTitleView_->searchTitleLabelHotels()->setHidden(hides);
+}
+
+void YellowSearchOptionsViewController::viewWillAppear(bool animated)
+{
+    SearchOptionsViewController::viewWillAppear(animated);
+    travelPurposeView_->update();
+}
+
+void YellowSearchOptionsViewController::languageChange()
+{
+    SearchOptionsViewController::languageChange();
+    if (!isViewLoaded())
+        return;
+    const bool isLarge = iPhone6ScreenOrLarger();
+    txtLabel_->setFont(isLarge ? resvanaSubtitleMedium() : resvanaBodyMedium());
+    rowHeight_->setConstant(std::ceil(2 * txtLabel_->font().lineHeight() + 2 * gap));
+    btnShow_->titleLabel()->setFont(resvanaTitleMedium());
+    simpleCheckinView_->setTitle(translatedStringForTag("check_in_date"));
+    simpleCheckoutView_->setTitle(translatedStringForTag("check_out_date"));
+    travelPurposeView_->reloadLabels();
+}
+
+void YellowSearchOptionsViewController::updateSearchTitleCopy()
+{
+    const auto &title = ssvSearchTitleView_->searchTitleLabelSearch();
+    const auto &text = ssvSearchTitleView_->searchTitleLabelHotels();
+    title->setText(translatedStringForTag("search_title_search"));
+    title->setFont(resvanaTitleMedium());
+    text->setText(translatedStringForTag("ios_sb_destination_hotel"));
+    text->setFont(resvanaBody());
+}
+
+void YellowSearchOptionsViewController::updateDestinationLabel()
+{
+    constexpr QColor proposal(152, 152, 152);
+    const QString text = destinationText(resvana()->destination().get());
+    txtLabel_->setText(text);
+    txtLabel_->setTextColor(resvana()->isDefaultDestination() ? proposal : resvanaNavyBlueColor());
+    textFieldBackground_->setAccessibilityLabel(translatedStringForTag("ios_search_box_enter_dest_hotel_name"));
+    textFieldBackground_->setAccessibilityValue(resvana()->destination() ? text : QString());
+}
+
+void YellowSearchOptionsViewController::updateCheckInLabel()
+{
+    simpleCheckinView_->setDate(resvana()->checkin());
+}
+
+void YellowSearchOptionsViewController::updateCheckOutLabels()
+{
+    simpleCheckoutView_->setDate(resvana()->checkout());
+}
+
+void YellowSearchOptionsViewController::updateGuestsLabels()
+{
+    groupDetailView_->setGroupSearchOptions(resvana()->searchOptions()->guestInfo());
+}
+
+// The search
+
+void YellowSearchOptionsViewController::actionSearch()
+{
+    if (resvana()->destination())
+        SearchOptionsViewController::actionSearch();
+    else
+        askForDestination();
+}
+
+void YellowSearchOptionsViewController::askForDestination()
+{
+    const auto question = std::make_shared<UILabel>();
+    question->setText(translatedStringForTag("enter_destination"));
+    question->setFont(resvanaTitleMedium());
+    question->setTextColor(resvanaNavyBlueColor());
+    question->setTextAlignment(TextAlignment::Center);
+    question->setNumberOfLines(0);
+    const auto content = std::make_shared<UIViewController>();
+    content->setView(question);
+
+    const auto popover = std::make_shared<RZPopoverViewController>(content);
+    const QRectF box = textFieldBackground_->frame();
+    popover->setSourceView(textFieldBackground_);
+    popover->setSourceRect({box.width() / 2, box.height(), 0, 0});
+    popover->setDesiredContentSize({view()->bounds().width(), groupDetailView_->frame().bottom() - box.bottom()}, true);
+    popover->setDidDismissHandler([self = Weak<YellowSearchOptionsViewController>(this)] {
+        DispatchQueue::main().async([self] {
+            if (self)
+                self->actionSelectDestination();
+        });
+    });
+    presentViewController(popover, true);
+}
+
+void YellowSearchOptionsViewController::presentLocationDeniedViewController()
+{
+    const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
+    if (const UINavigationController *navigation = navigationController(*this))
+        prompt->setModalTopYPosition(navigation->navigationBar()->frame().bottom());
+    prompt->setModalPresentationStyle(UIModalPresentationStyle::Custom);
+    prompt->setTransitioningDelegate(this);
+    presentViewController(prompt, true);
+}
+
+static YellowSearchOptionsViewController::Animator fadeFor(const std::shared_ptr<UIViewController> &screen)
+{
+    const bool isPrompt = dynamic_cast<RZLocationPermissionDeniedViewController *>(screen.get());
+    return isPrompt ? std::make_shared<RZFadeInAnimationController>() : nullptr;
+}
+
+YellowSearchOptionsViewController::Animator
+YellowSearchOptionsViewController::animationControllerForPresentedController(const Controller &presented,
+                                                                             const Controller &, const Controller &)
+{
+    return fadeFor(presented);
+}
+
+YellowSearchOptionsViewController::Animator
+YellowSearchOptionsViewController::animationControllerForDismissedController(const Controller &dismissed)
+{
+    return fadeFor(dismissed);
+}
+
+// The travel purpose
+
+void YellowSearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<void()> completion)
+{
+    const auto choose = [completion](TravelPurpose purpose) {
+        return [completion, purpose] {
+            Resvana::currentResvana()->searchOptions()->setTravelPurpose(purpose);
+            completion();
+        };
+    };
+    const auto sheet = std::make_shared<UIActionSheet>(translatedStringForTag("ios_bb_search_purpose_picker_header"));
+    addButtons(*sheet, {
+        {translatedStringForTag("ios_business_booker"), choose(TravelPurpose::Business)},
+        {translatedStringForTag("ios_leisure_booker"), choose(TravelPurpose::Leisure)},
+        {translatedStringForTag("ios_bb_search_purpose_notsure"), choose(TravelPurpose::NotGiven)},
+        {translatedStringForTag("cancel"), completion, ActionSheetButtonKind::Cancel},
+    });
+    sheet->showInView(*view());
+}
+
+void YellowSearchOptionsViewController::whatIsTravelPurposeButtonTapped(TravelPurpose current,
+                                                                        std::function<void(TravelPurpose)> changed)
+{
+    const auto purposes = std::make_shared<RZTravelPurposeSelectionViewController>(current);
+    purposes->setTravelPurposeChanged(std::move(changed));
+    const auto screen = std::make_shared<RZModalPresentationViewController>(purposes);
+    constexpr double margin = 20;
+    purposes->fitWidth(UIScreen::main().bounds().width() - 2 * margin);
+    screen->setAutoAdjustMarginHeightForPresentedController(true);
+    screen->setMarginSize({margin, margin});
+    presentViewController(screen, true);
+}

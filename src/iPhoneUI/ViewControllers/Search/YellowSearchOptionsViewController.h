@@ -1,0 +1,62 @@
+#pragma once
+
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
+#include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
+
+class RZSearchTitleView;
+class RZSimpleDateView;
+class RZTravelPurposeView;
+class UILabel;
+
+// The search form of the start screen: one card.
+class YellowSearchOptionsViewController : public SearchOptionsViewController,
+                                          public RZTravelPurposeViewDelegate,
+                                          public UIViewControllerTransitioningDelegate
+{
+public:
+    YellowSearchOptionsViewController();
+    ~YellowSearchOptionsViewController() override;
+
+    // Without its title, where another one says the same.
+    void setHideSearchLabel(bool hides);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void languageChange() override;
+    // Asks where to first.
+    void actionSearch() override;
+
+private:
+    void arrange();
+    std::shared_ptr<UIView> makeDestinationBox();
+    std::shared_ptr<UIView> makeDates();
+    void askForDestination();
+
+    void updateDestinationLabel() override;
+    void updateCheckInLabel() override;
+    void updateCheckOutLabels() override;
+    void updateGuestsLabels() override;
+    void updateSearchTitleCopy() override;
+    UIButton &btnShow() override { return *btnShow_; }
+    void presentLocationDeniedViewController() override;
+
+    void downloadHotelsTimedForReason(int reason) override
+    {
+        SearchOptionsViewController::downloadHotelsTimedForReason(reason);
+    }
+    void selectTravelPurposeButtonTapped(std::function<void()> completion) override;
+    void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
+    Animator animationControllerForPresentedController(const Controller &presented, const Controller &,
+                                                       const Controller &) override;
+    Animator animationControllerForDismissedController(const Controller &dismissed) override;
+
+    const std::shared_ptr<RZSearchTitleView> ssvSearchTitleView_;
+    const std::shared_ptr<UIButton> textFieldBackground_;
+    const std::shared_ptr<UILabel> txtLabel_;
+    const std::shared_ptr<RZSimpleDateView> simpleCheckinView_, simpleCheckoutView_;
+    const std::shared_ptr<RZGroupSearchDetailsView> groupDetailView_;
+    const std::shared_ptr<RZTravelPurposeView> travelPurposeView_;
+    const std::shared_ptr<UIButton> btnShow_;
+    std::shared_ptr<NSLayoutConstraint> rowHeight_; // of two lines
+};

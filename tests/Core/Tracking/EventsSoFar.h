@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Core/Tracking/RZSkrellManager.h"
+
+// All that the event log has by now, which it forgets.
+inline QVariantMap eventsSoFar()
+{
+    struct Events
+    {
+        QVariantMap fields;
+        int batches = 0;
+    };
+    const auto events = std::make_shared<Events>();
+    RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();
+    log.setUpload([events](const QVariantMap &uploaded, const std::function<void(bool)> &completion) {
+        for (auto field = uploaded.begin(); field != uploaded.end(); ++field)
+            events->fields[field.key()] = events->fields[field.key()].toList() + field->toList();
+        ++events->batches;
+        completion(true);
+    });
+    log.uploadNow();
+    for (int before = -1; before < events->batches;) {
+        before = events->batches;
+        (void)log.numberOfSkrells({}); // lets the next batch through
+    }
+    log.setUpload({});
+    return events->fields;
+}

@@ -1,0 +1,249 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Shell/RZApplication.h"
+#include "Shell/ResvanaApplication.h"
+#include "Support/Driver.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Images/URLImageView.h"
+
+#include <QRegularExpression>
+
+namespace {
+
+struct Traveller
+{
+    const char *language;
+    const char *typed;
+    const char *city;
+};
+
+const QDate saturday(2027, 1, 2);
+
+// Somebody who opens the application for the first time, on a Wednesday.
+class FindAPlaceTests : public ServersUnderTest
+{
+protected:
+    FindAPlaceTests()
+    {
+        Calendar::setNow(QDateTime(saturday.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
+        UserDefaults::standard()->remove("dateAppWentToBackground");
+        Resvana::setCurrentResvana(std::make_shared<Resvana>());
+        resvana->didFinishLaunching();
+        application.setState(UIApplicationState::Active);
+        driver.settle();
+    }
+    ~FindAPlaceTests() override
+    {
+        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
+        HotelResults::instance().resetFilters();
+        HotelResults::instance().setSortType(HotelSortType::Popularity);
+        HotelResults::instance().clear();
+        NetworkMonitor::simulate({});
+        Calendar::setNow({});
+        ApplicationServices::plugIn(nullptr);
+    }
+
+    void speak(const char *language)
+    {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        driver.settle();
+    }
+    void chooseDestination(const char *typed, const char *city)
+    {
+        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.find(field()).type(typed);
+        driver.settle();
+        driver.waitUntil([&] { return driver.sees(city); });
+        driver.settle();
+        look("destinations");
+        EXPECT_TRUE(driver.find(QAccessible::ListItem).name().startsWith(city)) << city;
+        driver.tap(city);
+    }
+    void chooseNextWeekend()
+    {
+        const DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
+        driver.tap(spoken(saturday));
+        driver.tap(spoken(saturday.addDays(1)));
+        look("dates");
+        driver.tap(button(translatedStringForTag("select_these_days")));
+    }
+    void waitForResults()
+    {
+        driver.waitUntil([this] { return !results().empty(); });
+        driver.settle();
+    }
+    void waitForPhotos()
+    {
+        driver.waitUntil([this] {
+            int loaded = 0, loading = 0;
+            enumerateSubviews(*resvana->window(), [&](UIView &view) {
+                if (const auto *photo = dynamic_cast<URLImageView *>(&view)) {
+                    loaded += photo->isLoaded();
+                    loading += photo->isLoading();
+                }
+            });
+            return loaded > 0 && loading == 0;
+        });
+        driver.settle();
+    }
+    // As they are read out.
+    QStringList results()
+    {
+        QStringList names;
+        if (driver.sees(button(translatedStringForTag("search_title_search"))))
+            return names;
+        for (const Control &row : driver.findAll(QAccessible::ListItem))
+            names << row.name();
+        return names;
+    }
+    std::vector<double> scores()
+    {
+        static const QRegularExpression score(", ([\\d.]+)");
+        std::vector<double> scores;
+        for (const QString &result : results())
+            scores.push_back(score.match(result).captured(1).toDouble());
+        return scores;
+    }
+    void look(const QString &where)
+    {
+        driver.savePicture(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
+    }
+
+    RZApplication application;
+    Driver driver;
+    const std::shared_ptr<ResvanaApplication> resvana = std::make_shared<ResvanaApplication>();
+};
+
+class FindAPlaceInTests : public FindAPlaceTests, public testing::WithParamInterface<Traveller>
+{
+};
+
+} // namespace
+
+TEST_P(FindAPlaceInTests, ARoomForTwoInLisbonNextWeekend)
+{
+    const auto &[language, typed, city] = GetParam();
+    speak(language);
+    look("start");
+    chooseDestination(typed, city);
+    chooseNextWeekend();
+    driver.wait(1.1);
+    driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
+    driver.settle();
+    look("ready");
+    driver.tap(pluralizedStringForTag("ios_show_number_of_properties", HotelResults::instance().totalHotelsCount()));
+    waitForResults();
+    EXPECT_TRUE(driver.sees(heading(city)));
+    waitForPhotos();
+    look("results");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+}
+
+INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
+                         testing::Values(Traveller{"en", "lis", "Lisbon"}, Traveller{"de", "liss", "Lissabon"},
+                                         Traveller{"ar", "لشبون", "لشبونة"}),
+                         [](const auto &info) { return info.param.language; });
+
+TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
+{
+    chooseDestination("par", "Paris");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    driver.tap(button("Sort"));
+    driver.tap("Review score");
+    const std::vector<double> scores = this->scores();
+    EXPECT_GT(scores.size(), 2);
+    EXPECT_TRUE(std::ranges::is_sorted(scores, std::greater()));
+
+    driver.find(field("Filter by property name")).type("auberge");
+    for (const QString &name : results())
+        EXPECT_TRUE(name.contains("Auberge")) << qPrintable(name);
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    look("narrowed");
+    driver.tap(button("Clear text"));
+
+    driver.tap(button("Resvana"));
+    driver.tap("1 room, 2 adults");
+    driver.find(Wanted(QAccessible::Slider, "children")).increase();
+    look("child");
+    driver.tap(button("Apply"));
+    driver.tap(button("Search"));
+    waitForResults();
+    EXPECT_TRUE(driver.sees("1 child"));
+    look("family");
+}
+
+TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
+{
+    driver.tap(button("Destination or property name"));
+    driver.tap("Nearby");
+    driver.tap("Around current location");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    EXPECT_TRUE(driver.sees(heading("Current location")));
+
+    driver.tap(button("Resvana"));
+    driver.tap(button("Destination or property name"));
+    look("recent");
+    driver.tap("Lisbon, City"); // which is where they are
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    EXPECT_TRUE(driver.sees(heading("Lisbon")));
+    EXPECT_TRUE(driver.sees("2 Jan – 3 Jan"));
+}
+
+TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)
+{
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.settle();
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    driver.tap(button("Search"));
+    driver.waitFor("No internet connection");
+    driver.tap(button("OK"));
+    NetworkMonitor::simulate({});
+    driver.tap(button("Search"));
+    waitForResults();
+}
+
+TEST_F(FindAPlaceTests, SlowServersAreWaitedFor)
+{
+    meet({{"fault", "delay"}, {"amount", 1500}});
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    driver.tap(button("Search"));
+    EXPECT_TRUE(driver.sees("Searching…"));
+    look("slow");
+    waitForResults();
+}
+
+TEST_F(FindAPlaceTests, WhatHasArrivedStaysWhenServersFail)
+{
+    chooseDestination("lisb", "Lisbon");
+    chooseNextWeekend();
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
+    driver.tap(button("Search"));
+    driver.waitFor(button("OK"));
+    look("failing");
+    driver.tap(button("OK"));
+    driver.tap(button("Search"));
+    waitForResults();
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    driver.waitFor(button("OK"));
+    look("failing later");
+    driver.tap(button("OK"));
+    EXPECT_FALSE(results().empty());
+}

@@ -1,0 +1,95 @@
+#include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
+#include "servers/Servers/StandInServers.h"
+
+#include <QCoreApplication>
+#include <QJsonDocument>
+#include <QPainter>
+#include <QTemporaryDir>
+
+#include <benchmark/benchmark.h>
+
+#include <ctime>
+
+static void waitUntil(const std::function<bool()> &isSo)
+{
+    while (!isSo())
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+static double seconds()
+{
+    timespec time; // of this thread: others may keep the machine busy
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+}
+
+// The server's answer to a search in Vienna, with so many properties.
+static QByteArray answerWith(int count)
+{
+    static const QTemporaryDir certificates;
+    static StandInServers servers({.certificates = certificates.path()});
+    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+    RZServerConfigurationManager::instance().setProduction(servers.description());
+
+    const AtlasPlace &place = *servers.world().atlas().matching("vienna", 1).at(0);
+    RZSearchOptions search;
+    search.setCheckin(Calendar::today().addDays(20));
+    search.setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                                 CLLocationCoordinate2D{place.latitude, place.longitude}));
+    QVariantMap answer;
+    QVariantList entries;
+    while (entries.size() < count) {
+        bool hasCome = false;
+        const auto call = RPCManager::sendRequest(requestWithOptions(search, int(entries.size()), {}),
+                                                  [&](const QVariant &content, const Error &) {
+                                                      answer = content.toMap();
+                                                      hasCome = true;
+                                                  });
+        waitUntil([&] { return hasCome; });
+        entries += answer["result"].toList();
+    }
+    entries.resize(count);
+    answer["result"] = entries;
+    return QJsonDocument::fromVariant(answer).toJson(QJsonDocument::Compact);
+}
+
+// From the last byte of the answer to the painted list, with every text measured for the first time.
+static void showAnswer(benchmark::State &state)
+{
+    const QByteArray bytes = answerWith(int(state.range(0)));
+    HotelResults &results = HotelResults::instance();
+    UIScreen::main().resize({375, 667}, 2);
+    const auto window = std::make_shared<UIWindow>();
+    window->setRootViewController(
+        std::make_shared<ResvanaNavigationController>(std::make_shared<HotelResultsPresentationController>()));
+    window->makeKeyAndVisible();
+    QImage screen = UIScreen::main().picture();
+
+    for (auto _ : state) {
+        results.clear();
+        HotelSearchResultCell::purge();
+        QCoreApplication::processEvents();
+
+        const double start = seconds();
+        const QVariantMap answer = QJsonDocument::fromJson(bytes).toVariant().toMap();
+        const HotelList list = hotelsFrom_HotelListCall(answer["result"].toList());
+        static_cast<HotelDownloaderParent &>(results).takeBatch(
+            {.hotels = list.hotels, .isFirst = true, .totalHotels = list.count}, "benchmark");
+        QCoreApplication::processEvents();
+        QPainter painter(&screen);
+        UIScreen::main().paint(painter);
+        state.SetIterationTime(seconds() - start);
+    }
+    state.counters["properties"] = double(results.allRelevant().size());
+}
+BENCHMARK(showAnswer)->Arg(200)->UseManualTime()->Unit(benchmark::kMillisecond);

@@ -1,0 +1,397 @@
+#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/EventsSoFar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/FeatureScreens.h"
+#include "UI/Navigation/StartSearch.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUnderTest.h"
+
+namespace {
+
+class ResultsListTests : public ResultsListUnderTest
+{
+protected:
+    ~ResultsListTests() override { FeatureScreens::shared() = {}; }
+
+    double placeOf(const QString &name) { return driver.find(name).frame().top(); }
+    void scrollTo(double offset)
+    {
+        table().setContentOffset({0, offset});
+        driver.settle();
+    }
+    void scrollToEnd()
+    {
+        for (int tries = 0; tries < 3; ++tries) // rows in sight get their true heights
+            scrollTo(table().contentSize().height() - table().bounds().height());
+    }
+    void waitForEnd()
+    {
+        driver.waitUntil([] { return !results().isLoading(); });
+        driver.settle();
+    }
+    static const QString &nameOf(size_t place) { return results().primaryRelevant().at(place)->name; }
+};
+
+} // namespace
+
+TEST_F(ResultsListTests, EveryTextCanBeReadInEveryLanguageAndSize)
+{
+    for (const QString language : {"en", "de", "ar"}) {
+        speak(qPrintable(language));
+        for (const auto size :
+             {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
+            setPreferredContentSizeCategory(size);
+            openList();
+            savePictureWithPhotos(QString("Results, %1, %2").arg(language).arg(int(size)));
+            EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
+            scrollToEnd();
+            savePictureWithPhotos(QString("End of results, %1, %2").arg(language).arg(int(size)));
+            EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
+        }
+    }
+}
+
+// Where the list is
+
+TEST_F(ResultsListTests, BeginsWithTheFirstPropertyBelowTheNameFilter)
+{
+    openList();
+    EXPECT_TRUE(driver.sees(heading("Salzburg")));
+    const double top = placeOf(nameOf(0));
+    EXPECT_LT(driver.find(field("Filter by property name")).frame().bottom(), top);
+    driver.drag({180, 200}, {180, 400});
+    driver.settle();
+    EXPECT_GT(placeOf(nameOf(0)), top + 30);
+}
+
+TEST_F(ResultsListTests, StaysWhereItIsWhileMoreArrives)
+{
+    results().setSortType(HotelSortType::PriceLowToHigh); // so that what comes stands above, too
+    meet({{"fault", "delay"}, {"amount", 1000}});
+    searchAnew();
+    openList();
+    driver.waitUntil([] { return results().hasAnyResults(); });
+    driver.settle();
+    const size_t before = results().primaryRelevant().size();
+    scrollTo(700);
+    driver.touch({180, 400});
+    driver.moveTo({180, 350});
+    const QString name = table().visibleCells().at(1)->accessibilityLabel();
+    const double place = placeOf(name);
+    servers().faults().clear();
+    driver.waitUntil([] { return !results().isLoading(); });
+    driver.wait(0.1);
+    ASSERT_GT(results().primaryRelevant().size(), before);
+    EXPECT_EQ(placeOf(name), place);
+    driver.moveTo({180, 370});
+    EXPECT_EQ(placeOf(name), place + 20) << "The finger has lost the list";
+    driver.lift();
+}
+
+TEST_F(ResultsListTests, BeginsAtItsTopInAnotherOrder)
+{
+    openList();
+    scrollTo(2000);
+    driver.tap(button("Sort"));
+    Driver::savePicture("Results, orders");
+    driver.tap("Review score");
+    EXPECT_EQ(results().sortType(), HotelSortType::ReviewScore);
+    EXPECT_FALSE(driver.sees("Most popular"));
+    EXPECT_LT(placeOf(nameOf(0)), 100);
+}
+
+// The name filter
+
+TEST_F(ResultsListTests, IsNarrowedByNameWithEachLetter)
+{
+    openList();
+    const QString name = nameOf(7);
+    driver.find(field()).type(name.toUpper());
+    EXPECT_TRUE(driver.sees(name));
+    EXPECT_TRUE(navigation->isNavigationBarHidden());
+    EXPECT_TRUE(screen->childViewControllerForStatusBarHidden()->prefersStatusBarHidden());
+    savePictureWithPhotos("Results by name");
+
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    EXPECT_FALSE(navigation->isNavigationBarHidden());
+    EXPECT_TRUE(results().isFiltered());
+
+    driver.tap(field());
+    driver.type("xyz");
+    EXPECT_TRUE(driver.sees("No properties match"));
+    Driver::savePicture("Results, none of that name");
+    driver.tap(button("Cancel"));
+    EXPECT_EQ(results().nameFilter().namePattern(), name.toUpper());
+    EXPECT_TRUE(driver.sees(name));
+
+    driver.tap(button("Clear text"));
+    EXPECT_FALSE(results().isFiltered());
+    EXPECT_FALSE(driver.sees(button("Cancel"))) << "Nobody wants to type";
+    driver.tap(field());
+    EXPECT_TRUE(driver.sees(button("Cancel")));
+}
+
+TEST_F(ResultsListTests, ShowsTheNameFilterForAsLongAsItHidesSomething)
+{
+    results().nameFilter().setNamePattern("hotel");
+    openList();
+    const auto isInSight = [this] { return driver.find(field()).frame().top() >= 64; };
+    EXPECT_EQ(driver.find(field()).value(), "hotel");
+    EXPECT_TRUE(isInSight());
+    scrollTo(3000);
+    EXPECT_TRUE(isInSight());
+    savePictureWithPhotos("Results, still by name");
+
+    results().nameFilter().setNamePattern("no such hotel");
+    driver.settle();
+    EXPECT_TRUE(isInSight());
+    driver.tap("Remove all filters");
+    EXPECT_TRUE(driver.sees(nameOf(0)));
+    EXPECT_EQ(driver.find(field()).value(), "");
+}
+
+// Waiting, and what can go wrong
+
+TEST_F(ResultsListTests, ShowsThatPropertiesAreOnTheirWay)
+{
+    meet({{"fault", "delay"}, {"amount", 500}});
+    searchAnew();
+    openList();
+    EXPECT_TRUE(driver.sees("Searching…"));
+    Driver::savePicture("Results on their way");
+    driver.waitUntil([] { return results().hasAnyResults(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Searching…"));
+    EXPECT_LT(placeOf(nameOf(0)), 100);
+    EXPECT_FALSE(driver.sees("Looking for more?"));
+    scrollToEnd();
+    EXPECT_TRUE(driver.sees("In progress"));
+}
+
+TEST_F(ResultsListTests, SaysWhatWentWrongAndTriesAgain)
+{
+    meet({{"fault", "status"}, {"amount", 500}});
+    searchAnew();
+    openList();
+    waitForEnd();
+    Driver::savePicture("Results that failed");
+    EXPECT_FALSE(driver.sees("Looking for more?"));
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    waitForEnd();
+    EXPECT_TRUE(driver.sees(nameOf(0)));
+}
+
+TEST_F(ResultsListTests, GoesOnByItselfWhenTheDeviceIsOnlineAgain)
+{
+    application->isOnline = false;
+    meet({{"fault", "drop"}});
+    searchAnew();
+    openList();
+    waitForEnd();
+    Driver::savePicture("Results offline");
+    servers().faults().clear();
+    application->isOnline = true;
+    NotificationCenter::post(kConnectionStatusNotification);
+    waitForEnd();
+    EXPECT_TRUE(driver.sees(nameOf(0)));
+}
+
+TEST_F(ResultsListTests, KeepsWhatCameBeforeAFailure)
+{
+    searchAnew();
+    openList();
+    driver.waitUntil([] { return results().hasAnyResults(); });
+    meet({{"fault", "status"}, {"amount", 500}});
+    waitForEnd();
+    servers().faults().clear();
+    const size_t before = results().allRelevant().size();
+    scrollToEnd();
+    savePictureWithPhotos("Results, incomplete");
+    driver.tap(button("Try again"));
+    waitForEnd();
+    EXPECT_GT(results().allRelevant().size(), before);
+    scrollToEnd();
+    EXPECT_FALSE(driver.sees(button("Try again")));
+}
+
+TEST_F(ResultsListTests, SaysThatNothingWasFound)
+{
+    openList();
+    results().clear();
+    static_cast<HotelDownloaderParent &>(results()).takeBatch({.isFirst = true}, "test");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("No properties found"));
+    EXPECT_TRUE(driver.sees("Looking for more?"));
+    Driver::savePicture("No results");
+}
+
+TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
+{
+    const auto hotel = results().primaryRelevant().front();
+    openList();
+    results().clear();
+    const HotelBatch batch{
+        .hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
+    static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
+    driver.settle();
+    Driver::savePicture("Results, little left");
+    EXPECT_GT(placeOf("88% reserved in Salzburg"), 60);
+    driver.tap("Close");
+    EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
+}
+
+// What leads on
+
+TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
+{
+    QString opened;
+    FeatureScreens::shared().hotel = [&](const auto &hotel, const QString &reason, std::optional<int>) {
+        opened = hotel->name + ", " + reason;
+        return std::make_shared<UIViewController>();
+    };
+    openList();
+    scrollTo(1000);
+    const QString name = table().visibleCells().at(1)->accessibilityLabel();
+    const double place = placeOf(name);
+    driver.touch(driver.find(name).frame().center());
+    driver.wait(0.2);
+    bool isOver = false; // when more arrives while the finger is down
+    NotificationCenter::post(HotelResultsDidChangeRelevantNotification, &results());
+    DispatchQueue::main().async([&] { isOver = true; });
+    driver.waitUntil([&] { return isOver; });
+    driver.lift();
+    driver.settle();
+    const int index = stay().trackingParameters.hotelIndex;
+    EXPECT_EQ(opened, nameOf(size_t(index)) + ", show_hotel");
+    EXPECT_EQ(stay().trackingParameters.hotelSelectedVia, "list");
+    driver.swipeBack();
+    EXPECT_EQ(placeOf(name), place);
+}
+
+TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
+{
+    openList();
+    scrollToEnd();
+    driver.tap("Search for any number of guests");
+    EXPECT_EQ(application->sheet, "Searching…");
+    EXPECT_TRUE(driver.sees("1 adult"));
+    application->cancel();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("2 adults"));
+    EXPECT_TRUE(driver.sees("Looking for more?"));
+
+    driver.tap("Search in Freilassing");
+    waitForEnd();
+    EXPECT_EQ(application->sheet, QString());
+    EXPECT_TRUE(driver.sees(heading("Freilassing")));
+    EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
+}
+
+TEST_F(ResultsListTests, StaysAtItsEndWhenSomethingChanges)
+{
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    results().nameFilter().setNamePattern(nameOf(0));
+    openList();
+    scrollToEnd();
+    const double place = placeOf("Search in Freilassing");
+    NotificationCenter::post(HotelResultsDidChangeRelevantNotification, &results());
+    driver.settle();
+    EXPECT_EQ(placeOf("Search in Freilassing"), place);
+}
+
+TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
+{
+    const HotelBatch batch{.hotels = {{1, results().primaryRelevant().front()}},
+                           .banners = {{.position = 1, .dealsCount = 7}},
+                           .isFirst = true};
+    const auto showBanner = [&] {
+        results().clear();
+        static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
+        driver.settle();
+    };
+    openList();
+    showBanner();
+    EXPECT_FALSE(driver.sees("Sign in to see"));
+
+    std::function<void()> signedIn;
+    FeatureScreens::shared().signIn = [&](std::function<void()> finished) {
+        signedIn = std::move(finished);
+        return std::make_shared<UIViewController>();
+    };
+    showBanner();
+    driver.tap("Sign in to see");
+    EXPECT_TRUE(screen->presentedViewController());
+    NotificationCenter::post(UserProfileChangedNotification, nullptr, {{UserIsAuthenticatedInfoKey, true}});
+    EXPECT_TRUE(results().isLoading()) << "Some properties cost less now";
+    signedIn();
+    driver.settle();
+    EXPECT_FALSE(screen->presentedViewController());
+}
+
+TEST_F(ResultsListTests, TellsHowFarSomebodyHasLookedInEachOrder)
+{
+    openList();
+    scrollTo(3000);
+    const int seen = table().indexPathsForVisibleRows().back().row + 1;
+    eventsSoFar();
+    results().setSortType(HotelSortType::Name);
+    driver.settle();
+    navigation->popViewController(true);
+    driver.settle();
+    QStringList depths;
+    for (const QVariant &data : eventsSoFar()["data"].toList()) {
+        const QVariantMap event = data.toMap();
+        if (event["action"] == "Scroll")
+            depths << event["label"].toString() + " " + event["value"].toString();
+    }
+    EXPECT_EQ(depths, QStringList({QString("popularity %1").arg(seen), "alphabetic 5"}));
+}
+
+TEST_F(ResultsListTests, KnowsWhereTheUserHasStayed)
+{
+    struct Stays : HotelsOfUser
+    {
+        QDate lastCheckinDate(const Hotel &hotel) const override
+        {
+            return hotel.name == nameOf(1) ? Calendar::today().addDays(-30) : QDate();
+        }
+    };
+    openList();
+    EXPECT_FALSE(driver.sees("You stayed here"));
+    const double place = placeOf(nameOf(0));
+    HotelsOfUser::plugIn(std::make_shared<Stays>());
+    NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
+    driver.settle();
+    HotelsOfUser::plugIn(nullptr);
+    EXPECT_TRUE(driver.sees("You stayed here"));
+    EXPECT_EQ(placeOf(nameOf(0)), place);
+}
+
+TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
+{
+    RZResvanaSearchSettings settings;
+    settings.setResvanaAfterMidnightAvailable(true);
+    const QDate today = Calendar::today(), yesterday = today.addDays(-1);
+    stay().searchOptions()->setCheckin(yesterday);
+    openList(settings);
+    Driver::savePicture("Results after midnight");
+    driver.tap(button("Yes, I know"));
+    EXPECT_FALSE(driver.sees(button("Search for the coming night")));
+
+    openList(settings);
+    QVariantMap wanted;
+    const Subscription change = NotificationCenter::observe(
+        ChangeSearchDatesForResvana, [&](const Notification &notification) { wanted = notification.info; });
+    driver.tap(button("Search for the coming night"));
+    EXPECT_EQ(wanted, (QVariantMap{{"checkin", today}, {"checkout", today.addDays(1)}}));
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+
+    stay().searchOptions()->setCheckin(today);
+    openList(settings);
+    driver.tap(button("Search for right now"));
+    EXPECT_EQ(wanted["checkin"], yesterday);
+}

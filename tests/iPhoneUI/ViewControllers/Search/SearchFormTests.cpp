@@ -1,0 +1,297 @@
+#include "Core/DataModel/Locations/HotelLocation.h"
+#include "Core/Locating/RZCurrentLocationProvider.h"
+#include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Positioning/DevicePosition.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
+
+namespace {
+
+constexpr double untilDownload = 1.01;
+
+// The form on a screen of its own, with a search for two people in Salzburg.
+class SearchFormTests : public ScreensUnderTest, public ResultsUnderTest, public Object, public SearchOptionsDelegate
+{
+protected:
+    SearchFormTests()
+    {
+        UserDefaults::standard()->set("shouldShowDatePickerImmediately", false);
+        UserDefaults::standard()->set("dateAppWentToBackground", Calendar::now());
+        stay().setIsDefaultDestination(false);
+        open();
+    }
+    ~SearchFormTests() override
+    {
+        DevicePosition::change([](DevicePosition &device) { device = {}; });
+        ResvanaLocationManager::sharedLocationManager()->stop();
+    }
+
+    void open()
+    {
+        form = std::make_shared<YellowSearchOptionsViewController>();
+        form->setDelegate(this);
+        const auto screen = std::make_shared<UIViewController>();
+        screen->addChildViewController(form);
+        screen->view()->addSubview(form->view());
+        form->view()->setTranslatesAutoresizingMaskIntoConstraints(false);
+        activate({
+            form->view()->top() == screen->view()->top() + 70,
+            form->view()->leading() == screen->view()->leading() + 16,
+            form->view()->trailing() == screen->view()->trailing() - 16,
+        });
+        driver.open(screen);
+        driver.settle();
+    }
+    void choose(const std::shared_ptr<const Location> &place)
+    {
+        stay().setDestination(place);
+        stay().setSearchLocation(place);
+    }
+    void choose(const char *typed, const char *city)
+    {
+        driver.tap(button("Destination or property name"));
+        driver.find(field("Where are you going?")).type(typed);
+        driver.waitUntil([this] { return !driver.sees("In progress"); });
+        driver.settle();
+        driver.tap(city);
+    }
+    void chooseSurroundings()
+    {
+        choose(RZCurrentLocationProvider::sharedProvider()->currentLocation());
+    }
+    // Lets the device find itself.
+    void standAt(const CLLocationCoordinate2D &place, double accuracy)
+    {
+        using enum CLAuthorizationStatus;
+        DevicePosition::change([&](DevicePosition &device) {
+            device = {.coordinate = place, .accuracy = accuracy, .authorization = AuthorizedWhenInUse};
+        });
+        auto &manager = *ResvanaLocationManager::sharedLocationManager();
+        manager.stop();
+        manager.start();
+        driver.waitUntil([&] { return manager.hasLocation() && manager.currentLocation()->coordinate == place; });
+    }
+    void waitUntilShown()
+    {
+        driver.waitUntil([this] { return timesShown > 0; });
+    }
+    void showHotels(SearchOptionsViewController &) override { ++timesShown; }
+
+    const std::shared_ptr<const Location> atlantic =
+        std::make_shared<City>(-1, "Atlantic", CountryCode(), CLLocationCoordinate2D{20, -40});
+    std::shared_ptr<YellowSearchOptionsViewController> form;
+    int timesShown = 0;
+};
+
+} // namespace
+
+TEST_F(SearchFormTests, ResultsAreThereBeforeTheyAreAskedFor)
+{
+    int downloads = 0;
+    const Subscription starts = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification,
+                                                            [&](const Notification &) { ++downloads; });
+    choose("graz", "Graz, City");
+    EXPECT_EQ(driver.find(button("Destination or property name")).value(), "Graz, Austria");
+    form->actionPlusNights();
+    driver.wait(0.5);
+    form->actionPlusNights();
+    EXPECT_EQ(downloads, 0);
+    EXPECT_TRUE(driver.sees(button("Search")));
+    driver.wait(untilDownload);
+    driver.waitFor(button("Show"));
+    EXPECT_EQ(downloads, 1);
+    EXPECT_EQ(timesShown, 0);
+
+    driver.tap(button("Show"));
+    EXPECT_EQ(timesShown, 1);
+    EXPECT_TRUE(application->sheet.isNull());
+    EXPECT_EQ(RecentSearchesCloud::instance()->searches().front()->destination()->string(), "Graz");
+
+    driver.waitUntil([] { return !results().isLoading(); });
+    choose("graz", "Graz, City");
+    driver.wait(untilDownload);
+    EXPECT_EQ(downloads, 1) << "the same search";
+}
+
+TEST_F(SearchFormTests, WhoCannotWaitSeesThatItIsLooking)
+{
+    driver.tap(button("Search"));
+    EXPECT_EQ(application->sheet, "Searching…");
+    waitUntilShown();
+    EXPECT_TRUE(application->sheet.isNull());
+
+    form->actionPlusNights();
+    driver.tap(button("Search"));
+    application->cancel();
+    driver.waitFor(button("Show"));
+    EXPECT_EQ(timesShown, 1) << "nobody waits any more";
+}
+
+TEST_F(SearchFormTests, SearchesAnewAfterAnotherScreenFoundNothing)
+{
+    driver.tap(button("Search"));
+    waitUntilShown();
+    const auto nowhere = std::make_shared<RZSearchOptions>(*stay().searchOptions());
+    nowhere->setDestination(atlantic);
+    results().clear();
+    results().search(nowhere, "test");
+    driver.waitUntil([] { return results().totalHotelsCount() == 0; });
+    driver.tap(button("Show"));
+    driver.waitUntil([this] { return timesShown == 2; });
+    EXPECT_GT(results().totalHotelsCount(), 0);
+}
+
+TEST_F(SearchFormTests, OnlyWhoWaitsHearsOfFailures)
+{
+    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    form->actionPlusNights();
+    driver.waitUntil([] { return results().isLoading(); });
+    driver.waitUntil([] { return !results().isLoading(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search"))) << "no alert stands over it";
+    driver.tap(button("Search"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(application->sheet.isNull());
+    servers().faults().clear();
+    driver.tap(button("Search"));
+    waitUntilShown();
+}
+
+TEST_F(SearchFormTests, SaysWhereThereIsNothing)
+{
+    choose(atlantic);
+    form->actionPlusNights();
+    driver.waitUntil([] { return results().totalHotelsCount() == 0; });
+    EXPECT_TRUE(driver.sees(button("Search")));
+    driver.tap(button("Search"));
+    driver.waitFor("No properties found");
+    EXPECT_TRUE(driver.sees("Nothing is free around Atlantic"));
+    driver.tap(button("OK"));
+}
+
+TEST_F(SearchFormTests, LooksAroundAPropertyThatIsFull)
+{
+    const auto city = place("salzburg");
+    choose(std::make_shared<HotelLocation>(1, "Hotel Full", QString(), city, city->coordinate(), city->countryCode()));
+    driver.tap(button("Search"));
+    EXPECT_EQ(application->sheet, "Checking availability at Hotel Full…");
+    driver.waitFor("Not available");
+    driver.tap(button("Yes"));
+    waitUntilShown();
+    EXPECT_EQ(stay().destination()->string(), "Salzburg");
+    EXPECT_GT(results().totalHotelsCount(), 0);
+}
+
+TEST_F(SearchFormTests, SearchesWhereTheTravellerIs)
+{
+    const auto vienna = place("vienna")->coordinate();
+    standAt(vienna, 50);
+    chooseSurroundings();
+    driver.tap(button("Search"));
+    EXPECT_EQ(application->sheet, "Searching around you…");
+    waitUntilShown();
+    EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
+}
+
+TEST_F(SearchFormTests, AsksWhetherAnInexactPositionWillDo)
+{
+    const auto berlin = place("berlin")->coordinate();
+    standAt(berlin, 7000);
+    chooseSurroundings();
+    driver.tap(button("Search"));
+    EXPECT_TRUE(driver.sees("Your position isn't exact"));
+    driver.tap(button("No"));
+    EXPECT_TRUE(application->sheet.isNull());
+    driver.tap(button("Search"));
+    driver.tap(button("Yes"));
+    waitUntilShown();
+    EXPECT_EQ(results().searchOptions()->destination()->coordinate(), berlin);
+}
+
+TEST_F(SearchFormTests, AsksForThePositionWhereItIsWithheld)
+{
+    chooseSurroundings();
+    DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+    driver.tap(button("Search"));
+    driver.savePicture("Search form, no position");
+    driver.tap(button("Not now"));
+    EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(SearchFormTests, AsksWhereToFirst)
+{
+    stay().setDestination(nullptr);
+    driver.tap(button("Search"));
+    EXPECT_TRUE(driver.sees("Where are you going?"));
+    driver.savePicture("Search form, where to");
+    driver.tap(QPointF(180, 30));
+    driver.waitFor(field("Where are you going?"));
+}
+
+TEST_F(SearchFormTests, TheFirstDestinationLeadsToTheDates)
+{
+    UserDefaults::standard()->set("shouldShowDatePickerImmediately", true);
+    choose("lisb", "Lisbon, City");
+    driver.tap("Tomorrow, 1 night");
+    driver.tap("Select these dates");
+    EXPECT_EQ(stay().checkin(), Calendar::today().addDays(1));
+    EXPECT_EQ(stay().numberOfNights(), 1);
+    choose("par", "Paris, City");
+    EXPECT_TRUE(driver.sees(button("Search"))) << "once is enough";
+}
+
+TEST_F(SearchFormTests, APurposeCanBeTakenBack)
+{
+    driver.tap("Business");
+    EXPECT_TRUE(driver.find("Business").isSelected());
+    EXPECT_EQ(stay().searchOptions()->travelPurpose(), TravelPurpose::Business);
+    driver.tap("Leisure");
+    EXPECT_FALSE(driver.find("Business").isSelected());
+    driver.tap("Leisure");
+    EXPECT_EQ(stay().searchOptions()->travelPurpose(), TravelPurpose::NotGiven);
+}
+
+TEST_F(SearchFormTests, ExplainsThePurposes)
+{
+    auto &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.overrideVariant("bb_travel_purpose_explanation_iphone", 1);
+    open();
+    driver.tap(button("Business or leisure?"));
+    driver.savePicture("Travel purposes");
+    driver.tap("A leisure trip");
+    EXPECT_TRUE(driver.find("Leisure").isSelected());
+    experiments.overrideVariant("bb_travel_purpose_explanation_iphone", {});
+}
+
+TEST_F(SearchFormTests, LeavesItsTitleOutWithoutMovingTheRest)
+{
+    const QRectF place = driver.find(button("Search")).frame();
+    form->setHideSearchLabel(true);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
+    EXPECT_EQ(driver.find(button("Search")).frame(), place);
+}
+
+TEST_F(SearchFormTests, SpeaksEveryLanguageInAnySize)
+{
+    for (const char *language : {"en", "de", "ar"}) {
+        speak(language);
+        form->languageChange();
+        invalidateLayoutRecursively(*driver.window());
+        driver.settle();
+        driver.savePicture(QString("Search form, ") + language);
+    }
+    speak("de");
+    invalidateLayoutRecursively(*driver.window());
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    form->languageChange();
+    driver.settle();
+    driver.savePicture("Search form, large type");
+    EXPECT_LE(driver.find(button("Suchen")).frame().bottom(), 667);
+}
