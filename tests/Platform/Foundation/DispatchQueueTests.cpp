@@ -143,13 +143,31 @@ TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
     Clock::resume();
 }
 
+namespace {
+
+// Made before the program begins, it goes after everything that is made while it runs.
+struct LastOfAll
+{
+    ~LastOfAll()
+    {
+        if (work)
+            work();
+    }
+    void (*work)() = nullptr;
+} lastOfAll;
+
+} // namespace
+
 TEST(DispatchQueueTests, TheSharedQueuesTakeWorkUntilTheVeryEnd)
 {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const auto end = [] {
-        std::atexit([] { EXPECT_STREQ(DispatchQueue::background().name(), "background"); }); // runs after later statics end
         DispatchQueue::background();
-        std::exit(0);
+        lastOfAll.work = [] {
+            DispatchQueue::background().async([] { std::_Exit(0); });
+            std::this_thread::sleep_for(std::chrono::seconds(5));
+        };
+        std::exit(1);
     };
     EXPECT_EXIT(end(), testing::ExitedWithCode(0), "");
 }
