@@ -21,7 +21,6 @@ public:
     // From the given section on, as many as the data source has now.
     void place(int firstSection);
 
-    int globalSectionForLocalSection(int section) const { return firstSection_ + section; }
     int localSectionForGlobalSection(int section) const { return section - firstSection_; }
     std::vector<int> globalSectionsForLocalSections(std::vector<int> sections) const;
     IndexPath globalIndexPathForLocalIndexPath(const IndexPath &path) const;

@@ -1,5 +1,7 @@
 #include "Fuzzing/AnswerReading.h"
 
+#include "Core/Tracking/RZSkrellManager.h"
+
 #include <QCoreApplication>
 #include <QJsonDocument>
 
@@ -69,8 +71,9 @@ QVariant answerIn(const uint8_t *data, size_t size)
 
 extern "C" int LLVMFuzzerInitialize(int *argc, char ***argv)
 {
-    qputenv("RESVANA_DATA", "answer-fuzzer-data");
     new QCoreApplication(*argc, *argv);
+    // Nearly every answer has some, faster than they can be written down.
+    RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({"unexpected_type_for_node"});
     return 0;
 }
 
@@ -92,7 +95,11 @@ extern "C" size_t LLVMFuzzerCustomMutator(uint8_t *data, size_t size, size_t max
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
 {
-    if (!canReadAnswer(answerIn(data, size)))
+    const QVariant answer = answerIn(data, size);
+    if (!answer.isValid())
+        return -1; // not worth keeping
+    if (!canReadAnswer(answer))
         std::abort();
+    QCoreApplication::processEvents(); // what waits for the main thread keeps its properties alive
     return 0;
 }

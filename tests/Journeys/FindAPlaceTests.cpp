@@ -205,6 +205,31 @@ TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
     EXPECT_TRUE(driver.sees("2 Jan – 3 Jan"));
 }
 
+TEST_F(FindAPlaceTests, ACityOnTheMapAndWhatLiesAroundIt)
+{
+    driver.tap(button("Destination or property name"));
+    driver.find(field()).type("malta");
+    driver.waitUntil([this] { return driver.sees("Malta, 753 properties"); });
+    driver.tap("Malta, 753 properties");
+    driver.waitFor(button("Valletta")).tap();
+    look("map");
+    driver.tap("Search in Valletta");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    const size_t nearby = HotelResults::instance().allRelevant().size();
+
+    for (int swipes = 0; swipes < 200 && !driver.sees("Search within 10 km"); ++swipes)
+        driver.drag({180, 600}, {180, 100}, 0.05);
+    driver.settle();
+    look("more");
+    driver.tap("Search within 10 km");
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    EXPECT_GT(HotelResults::instance().allRelevant().size(), nearby);
+    look("wider");
+}
+
 TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)
 {
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});

@@ -7,13 +7,6 @@
 
 namespace {
 
-TravelPurpose purposeNamed(const QString &name)
-{
-    return name == "business" ? TravelPurpose::Business
-        : name == "leisure"   ? TravelPurpose::Leisure
-                              : TravelPurpose::NotGiven;
-}
-
 QString expertCity(const RZJSONList<RZJSONHotelReviewBadge> &badges)
 {
     const auto expert = std::ranges::find(badges, "city_expert", [](const auto &badge) { return badge->badge; });
@@ -34,7 +27,7 @@ std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview
         .score = answer.average_score,
         .date = answer.date,
         .language = LanguageCode(answer.languagecode),
-        .travelPurpose = purposeNamed(answer.travel_purpose),
+        .travelPurpose = travelPurposeFromString(answer.travel_purpose),
         .isFeatured = answer.good_review,
         .moderated = answer.is_moderated,
         .helpfulVoteCount = answer.helpful_vote_count,

@@ -1,19 +1,13 @@
 #include "Core/DataModel/HotelsOfUser.h"
 
-#include <utility>
-
-static std::shared_ptr<const HotelsOfUser> &pluggedInHotels()
-{
-    static std::shared_ptr<const HotelsOfUser> hotels = std::make_shared<HotelsOfUser>();
-    return hotels;
-}
+#include "Platform/Foundation/PluggedIn.h"
 
 void HotelsOfUser::plugIn(std::shared_ptr<const HotelsOfUser> hotels)
 {
-    pluggedInHotels() = hotels ? std::move(hotels) : std::make_shared<HotelsOfUser>();
+    PluggedIn<const HotelsOfUser>::set(std::move(hotels));
 }
 
 const HotelsOfUser &HotelsOfUser::current()
 {
-    return *pluggedInHotels();
+    return PluggedIn<const HotelsOfUser>::get();
 }

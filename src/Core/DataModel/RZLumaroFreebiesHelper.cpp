@@ -6,7 +6,7 @@
 bool RZLumaroFreebiesHelper::eligible()
 {
     const RequestIdentity user = RequestIdentity::current();
-    return user.isLumaro && !user.authToken.isEmpty();
+    return user.isLumaro && user.isSignedIn();
 }
 
 bool RZLumaroFreebiesHelper::freebiesAvailableForHotel(const Hotel &hotel)

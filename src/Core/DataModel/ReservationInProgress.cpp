@@ -1,19 +1,13 @@
 #include "Core/DataModel/ReservationInProgress.h"
 
-#include <utility>
-
-static std::shared_ptr<const ReservationInProgress> &pluggedIn()
-{
-    static std::shared_ptr<const ReservationInProgress> reservation = std::make_shared<ReservationInProgress>();
-    return reservation;
-}
+#include "Platform/Foundation/PluggedIn.h"
 
 void ReservationInProgress::plugIn(std::shared_ptr<const ReservationInProgress> reservation)
 {
-    pluggedIn() = reservation ? std::move(reservation) : std::make_shared<ReservationInProgress>();
+    PluggedIn<const ReservationInProgress>::set(std::move(reservation));
 }
 
 const ReservationInProgress &ReservationInProgress::current()
 {
-    return *pluggedIn();
+    return PluggedIn<const ReservationInProgress>::get();
 }

@@ -22,7 +22,8 @@ constexpr int mostRequests = 3;
 // The pictures seen last, as they came.
 QCache<QString, UIImage> &picturesInMemory()
 {
-    static QCache<QString, UIImage> pictures(100);
+    constexpr qsizetype megabyte = 1024 * 1024;
+    static QCache<QString, UIImage> pictures(64 * megabyte);
     static const Subscription clearing = NotificationCenter::observe(
         UIApplicationDidReceiveMemoryWarningNotification, [](const Notification &) { pictures.clear(); });
     return pictures;
@@ -73,8 +74,8 @@ UIImage middle(const UIImage &image, const QSizeF &size)
 
 const URLSession &pictureSession()
 {
-    static const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
-    return session;
+    static const auto *session = new URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
+    return *session;
 }
 
 } // namespace
@@ -139,7 +140,7 @@ void URLImage::lookUp()
     if (url_.scheme() == u"bundle")
         found(UIImage::named(url_.toString().sliced(qstrlen("bundle://"))), true);
     else if (const UIImage *known = picturesInMemory().object(nameInMemory()))
-        found(*known, true);
+        finish(middle(*known, crop_), {}, true);
     else
         lookOnDisk();
 }
@@ -209,7 +210,7 @@ void URLImage::found(const UIImage &whole, bool wasCached)
     if (whole.isNull())
         return finish({}, URLError::make(URLError::CannotDecodeRawData, url_), false);
     if (url_.scheme() != u"bundle")
-        picturesInMemory().insert(nameInMemory(), new UIImage(whole));
+        picturesInMemory().insert(nameInMemory(), new UIImage(whole), whole.bitmap().sizeInBytes());
     finish(middle(whole, crop_), {}, wasCached);
 }
 

@@ -6,7 +6,7 @@
 
 static bool isOn(std::string_view experiment)
 {
-    return RZFlatExperimentsController::sharedController().trackVariantByDeviceType(experiment) != 0;
+    return trackVariant(tagForDevice(experiment)) != 0;
 }
 
 bool RZCJKMarketsHelper::isCJKMarket()

@@ -19,8 +19,8 @@ RZCurrentLocationProvider::RZCurrentLocationProvider()
 
 const std::shared_ptr<RZCurrentLocationProvider> &RZCurrentLocationProvider::sharedProvider()
 {
-    static const auto provider = std::make_shared<RZCurrentLocationProvider>();
-    return provider;
+    static auto *provider = new std::shared_ptr<RZCurrentLocationProvider>(std::make_shared<RZCurrentLocationProvider>());
+    return *provider;
 }
 
 CLLocationCoordinate2D RZCurrentLocationProvider::currentLocationCoordinate() const

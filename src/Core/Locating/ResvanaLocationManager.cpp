@@ -46,8 +46,8 @@ void logStatus(const QString &event, CLAuthorizationStatus status)
 
 const std::shared_ptr<ResvanaLocationManager> &ResvanaLocationManager::sharedLocationManager()
 {
-    static const auto manager = std::make_shared<ResvanaLocationManager>();
-    return manager;
+    static auto *manager = new std::shared_ptr<ResvanaLocationManager>(std::make_shared<ResvanaLocationManager>());
+    return *manager;
 }
 
 bool ResvanaLocationManager::locationServicesAllowed()

@@ -25,7 +25,7 @@ QVariantMap withCommonParameters(const QString &method, QVariantMap params)
     if (!params.contains("show_test") && (identity.showTestHotels || namesTestHotel(params, identity.testHotels)))
         params["show_test"] = "1";
     const bool isSigningOut = method == "mobile.logout" && params.contains("auth_token");
-    if (!identity.authToken.isEmpty() && !isSigningOut)
+    if (identity.isSignedIn() && !isSigningOut)
         params["auth_token"] = identity.authToken;
     const bool isInHotelLanguage = params.contains("use_hotel_language")
         && (method == "resvanas.getMyResvana" || method == "mobile.getMyResvanas");

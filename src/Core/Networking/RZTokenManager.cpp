@@ -26,8 +26,8 @@ RZTokenManager::RZTokenManager() : token_(keptToken()) {}
 
 const std::shared_ptr<RZTokenManager> &RZTokenManager::instance()
 {
-    static const auto &manager = *new auto(std::make_shared<RZTokenManager>());
-    return manager;
+    static auto *manager = new std::shared_ptr<RZTokenManager>(std::make_shared<RZTokenManager>());
+    return *manager;
 }
 
 QString RZTokenManager::token() const

@@ -37,7 +37,7 @@ void RoamingProtection::setModestModeStatus(Status status)
     if (!change("modestModeStatus", status_, status))
         return;
     KeyValueStorage::defaultStorage().storeObject(int(status), statusKey, domain);
-    KeyValueStorage::defaultStorage().synchronize();
+    KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
 bool RoamingProtection::modestMode() const

@@ -1,5 +1,7 @@
 #include "Core/Support/ApplicationServices.h"
 
+#include "Platform/Foundation/PluggedIn.h"
+
 namespace {
 
 class NoApplication : public ApplicationServices
@@ -12,16 +14,14 @@ public:
     QString deviceID() const override { return {}; }
 };
 
-std::shared_ptr<ApplicationServices> application = std::make_shared<NoApplication>();
-
 } // namespace
 
 void ApplicationServices::plugIn(std::shared_ptr<ApplicationServices> services)
 {
-    application = services ? std::move(services) : std::make_shared<NoApplication>();
+    PluggedIn<ApplicationServices, NoApplication>::set(std::move(services));
 }
 
 ApplicationServices &ApplicationServices::shared()
 {
-    return *application;
+    return PluggedIn<ApplicationServices, NoApplication>::get();
 }

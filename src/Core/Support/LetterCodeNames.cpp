@@ -1,5 +1,7 @@
 #include "Core/Support/LetterCodeNames.h"
 
+#include "Platform/Foundation/PluggedIn.h"
+
 namespace {
 
 class CodesAlone : public LetterCodeNames
@@ -10,16 +12,14 @@ public:
     QString translation(const QString &tag) const override { return tag; }
 };
 
-std::shared_ptr<const LetterCodeNames> pluggedIn = std::make_shared<CodesAlone>();
-
 } // namespace
 
 void LetterCodeNames::plugIn(std::shared_ptr<const LetterCodeNames> names)
 {
-    pluggedIn = std::move(names);
+    PluggedIn<const LetterCodeNames, CodesAlone>::set(std::move(names));
 }
 
 const LetterCodeNames &LetterCodeNames::shared()
 {
-    return *pluggedIn;
+    return PluggedIn<const LetterCodeNames, CodesAlone>::get();
 }

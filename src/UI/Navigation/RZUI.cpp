@@ -1,5 +1,7 @@
 #include "UI/Navigation/RZUI.h"
 
+#include "Platform/Foundation/PluggedIn.h"
+
 namespace {
 
 class NoScreens : public RZUI
@@ -14,20 +16,14 @@ public:
     void reloadHotels() override {}
 };
 
-std::shared_ptr<RZUI> &running()
-{
-    static auto *ui = new std::shared_ptr<RZUI>(std::make_shared<NoScreens>());
-    return *ui;
-}
-
 } // namespace
 
 void RZUI::plugIn(std::shared_ptr<RZUI> ui)
 {
-    running() = ui ? std::move(ui) : std::make_shared<NoScreens>();
+    PluggedIn<RZUI, NoScreens>::set(std::move(ui));
 }
 
 RZUI &RZUI::shared()
 {
-    return *running();
+    return PluggedIn<RZUI, NoScreens>::get();
 }

@@ -93,11 +93,13 @@ TEST_F(SurroundingsTest, TheGeocoderIsAskedOnceForEachPlace)
     RZKReverseGeocoderCache cache;
     std::vector<std::vector<CLPlacemark>> answers;
     const auto note = [&](const std::vector<CLPlacemark> &placemarks, const Error &) { answers.push_back(placemarks); };
-    meet({{"fault", "status"}, {"calls", "*eocode*"}, {"times", 1}});
+    meet({{"fault", "status"}, {"calls", "*eocode*"}});
     cache.reverseGeocodeLocation(lisbon, note);
+    ASSERT_TRUE(waitFor([&] { return answers.size() == 1; }));
+    EXPECT_TRUE(answers[0].empty());
+    servers().faults().clear();
     cache.reverseGeocodeLocation(lisbon, note);
-    ASSERT_TRUE(waitFor([&] { return answers.size() == 2; }));
-    EXPECT_TRUE(answers[0].empty()) << "a failure isn't kept";
+    ASSERT_TRUE(waitFor([&] { return answers.size() == 2; })) << "a failure isn't kept";
     ASSERT_EQ(answers[1].size(), 1u);
     const CLPlacemark here = answers[1][0];
     EXPECT_EQ(here.locality, "Lisbon");

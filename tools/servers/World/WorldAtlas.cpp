@@ -1,22 +1,18 @@
 #include "servers/World/WorldAtlas.h"
 
+#include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Maps/MapGeometry.h"
 #include "Platform/Storage/Bundle.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace {
 
 // Without accents, capitals and hyphens, as people type.
 QString typed(const QString &name)
 {
-    QString letters;
-    for (const QChar letter : name.normalized(QString::NormalizationForm_KD)) {
-        if (letter.category() != QChar::Mark_NonSpacing)
-            letters += letter == u'-' || letter == u'\'' ? QChar(u' ') : letter.toLower();
-    }
-    return letters.simplified();
+    return folded(name).replace(u'-', u' ').replace(u'\'', u' ').simplified();
 }
 
 qint64 countryId(const QString &code)
@@ -28,11 +24,7 @@ qint64 countryId(const QString &code)
 
 double kilometresBetween(double latitude1, double longitude1, double latitude2, double longitude2)
 {
-    constexpr double radians = std::numbers::pi / 180;
-    const double x = std::sin((latitude2 - latitude1) * radians / 2);
-    const double y = std::sin((longitude2 - longitude1) * radians / 2);
-    const double chord = x * x + std::cos(latitude1 * radians) * std::cos(latitude2 * radians) * y * y;
-    return 2 * 6371 * std::asin(std::min(1.0, std::sqrt(chord)));
+    return metersBetween({latitude1, longitude1}, {latitude2, longitude2}) / 1000;
 }
 
 WorldAtlas::WorldAtlas()

@@ -37,22 +37,27 @@ std::vector<UfiWithType> RZLocationInfoDownloader::takeUp(const std::vector<UfiW
 void RZLocationInfoDownloader::downloadLocations(const std::vector<UfiWithType> &places, bool ignoreCache,
                                                  std::function<void()> completion)
 {
-    const auto taken = takeUp(places, ignoreCache);
-    if (taken.empty()) {
+    // The databases have to be asked for each place.
+    DispatchQueue::background().async([=, this] { download(takeUp(places, ignoreCache), completion); });
+}
+
+void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, const std::function<void()> &completion)
+{
+    if (places.empty()) {
         if (completion)
-            DispatchQueue::background().async(std::move(completion));
+            completion();
         return;
     }
     QStringList arguments;
-    for (const UfiWithType &place : taken)
+    for (const UfiWithType &place : places)
         arguments << place.typeString() + '|' + QString::number(place.ufi);
     RZMobileBackendService::instance().send(
         RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
-        [this, taken, completion](const QVariant &answer, const Error &) {
+        [this, places, completion](const QVariant &answer, const Error &) {
             remember(answer);
             {
                 std::lock_guard guard(mutex_);
-                for (const UfiWithType &place : taken)
+                for (const UfiWithType &place : places)
                     ufisBeingDownloaded_.remove(place);
             }
             if (completion)

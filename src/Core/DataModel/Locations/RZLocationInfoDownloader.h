@@ -22,6 +22,7 @@ public:
 
 private:
     std::vector<UfiWithType> takeUp(const std::vector<UfiWithType> &places, bool ignoreCache);
+    void download(const std::vector<UfiWithType> &places, const std::function<void()> &completion);
 
     std::mutex mutex_;
     QSet<UfiWithType> ufisBeingDownloaded_;

@@ -13,11 +13,6 @@ namespace {
 
 using Request = RZKGetHotelAvailabilityMobileRequestConfig;
 
-bool isSignedIn()
-{
-    return !RequestIdentity::current().authToken.isEmpty();
-}
-
 void searchAround(Request &request, const Location &place)
 {
     request.latitude = float(place.latitude());
@@ -76,19 +71,16 @@ void setBonusPartner(Request &request, TravelPurpose purpose)
 
 void setTravelPurpose(Request &request, TravelPurpose purpose)
 {
-    if (purpose == TravelPurpose::Business)
-        request.travelPurpose = "business";
-    else if (purpose == TravelPurpose::Leisure)
-        request.travelPurpose = "leisure";
-    else if (Device::isTablet() && isSignedIn())
+    if (purpose != TravelPurpose::NotGiven)
+        request.travelPurpose = travelPurposeToString(purpose);
+    else if (Device::isTablet() && RequestIdentity::current().isSignedIn())
         request.inferTravelPurpose = 1;
 }
 
 bool wantsBedTypes(TravelPurpose purpose)
 {
-    auto &experiments = RZFlatExperimentsController::sharedController();
-    const int doubleBeds = experiments.trackVariantByDeviceType("bb_sr_filter_add_bed_type_double");
-    const int twinBeds = experiments.trackVariantByDeviceType("bb_sr_filter_add_bed_type_twin");
+    const int doubleBeds = trackVariant(tagForDevice("bb_sr_filter_add_bed_type_double"));
+    const int twinBeds = trackVariant(tagForDevice("bb_sr_filter_add_bed_type_twin"));
     if (purpose == TravelPurpose::Business)
         return doubleBeds != 0 || twinBeds != 0;
     return doubleBeds == 2 || twinBeds == 2;
@@ -126,7 +118,7 @@ void askForDeals(Request &request)
     request.showFlashSaving = 1;
     request.includeRackRateSavings = 1;
     request.lumaroFreebies = RZLumaroFreebiesHelper::eligible();
-    if (!isSignedIn())
+    if (!RequestIdentity::current().isSignedIn())
         request.flashDealsAmountIfUnsigned = "1";
 }
 
@@ -134,7 +126,7 @@ void askForWhatPhonesShow(Request &request)
 {
     request.showUber = "3";
     request.existingUberUser = UIApplication::shared().canOpenURL(QUrl("uber:"));
-    if (isSignedIn())
+    if (RequestIdentity::current().isSignedIn())
         request.prefMatch = trackVariant("ios_profile_estimated_budget_range_iphone") != 0 ? 3 : 2;
 }
 

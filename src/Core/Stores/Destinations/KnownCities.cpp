@@ -24,7 +24,7 @@ void KnownCities::load()
 std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
 {
     std::vector<Beginning> beginnings;
-    RZDatabase::localCacheQueue().sync([&](SqliteDatabase &database) {
+    RZDatabase::localCacheScanQueue().sync([&](SqliteDatabase &database) {
         const QString names = "SELECT city_id, name, nr_hotels FROM cities WHERE nr_hotels > 0"
                               " UNION SELECT city_id, cities_i18n.name, nr_hotels"
                               " FROM cities_i18n JOIN cities USING (city_id)";

@@ -41,8 +41,8 @@ bool isNewer(const QDateTime &date, const QDateTime &other)
 
 const std::shared_ptr<RZLocationHistory> &RZLocationHistory::instance()
 {
-    static const auto history = std::make_shared<RZLocationHistory>();
-    return history;
+    static auto *history = new std::shared_ptr<RZLocationHistory>(std::make_shared<RZLocationHistory>());
+    return *history;
 }
 
 RZLocationHistory::RZLocationHistory()

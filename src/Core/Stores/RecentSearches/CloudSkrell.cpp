@@ -8,9 +8,8 @@ static void record(const QString &event, QVariantMap data, const QDateTime &time
     const QString account = RequestIdentity::current().authToken;
     if (account.isEmpty() || event.isEmpty())
         return;
-    // The event may be sent when somebody else has signed in.
-    if (!data.contains("auth_token"))
-        data.insert("auth_token", account);
+    // The event waits on the disk, and may be sent when somebody else has signed in.
+    data.insert("account", accountFingerprint(account));
     RZSkrellManager::sharedSkrellManager().addSkrell({event, data, SkrellType::CloudEvent, timestamp});
 }
 

@@ -88,11 +88,6 @@ bool repeats(const RZSearchOptions &search, const RZSearchOptions &earlier)
         && guests.childrenCount() == earlierGuests.childrenCount();
 }
 
-QString nameOf(TravelPurpose purpose)
-{
-    return purpose == TravelPurpose::Business ? "business" : purpose == TravelPurpose::Leisure ? "leisure" : "";
-}
-
 QVariantMap eventData(const RZSearchOptions &search, const Location &remembered)
 {
     constexpr int longestStay = 30;
@@ -108,17 +103,12 @@ QVariantMap eventData(const RZSearchOptions &search, const Location &remembered)
         {"children", QString::number(guests.childrenCount())},
         {"child_ages", RZSkrellRawObject{guests.value("agesOfChildren")}},
         {"rooms", QString::number(guests.roomsCount())},
-        {"travel_purpose", nameOf(search.travelPurpose())},
+        {"travel_purpose", travelPurposeToString(search.travelPurpose())},
         {"epoch", QString::number(Calendar::now().toSecsSinceEpoch())},
     };
     if (search.isHotelSearch() && trackVariant("ios_uf_flag_hotel_search") != 0)
         data.insert("searchType", "hotel");
     return data;
-}
-
-bool isAuthenticated()
-{
-    return !RequestIdentity::current().authToken.isEmpty();
 }
 
 void send(const RZKDeleteUserSearchRequestConfig &request, const std::function<void(const Error &)> &completion)
@@ -134,8 +124,8 @@ void send(const RZKDeleteUserSearchRequestConfig &request, const std::function<v
 
 const std::shared_ptr<RecentSearchesCloud> &RecentSearchesCloud::instance()
 {
-    static const auto cloud = std::make_shared<RecentSearchesCloud>();
-    return cloud;
+    static auto *cloud = new std::shared_ptr<RecentSearchesCloud>(std::make_shared<RecentSearchesCloud>());
+    return *cloud;
 }
 
 RecentSearchesCloud::RecentSearchesCloud()
@@ -266,7 +256,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
     EventLog::skrell("deleted_recent_searched");
 
     const UfiWithType place = search.destinationUfi();
-    if (isAuthenticated()) {
+    if (RequestIdentity::current().isSignedIn()) {
         RZKDeleteUserSearchRequestConfig request;
         request.destId = QString::number(place.ufi);
         request.destType = place.typeString();
@@ -297,7 +287,7 @@ void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Erro
         if (completion)
             completion(error);
     };
-    if (!isAuthenticated()) {
+    if (!RequestIdentity::current().isSignedIn()) {
         clear({});
         return;
     }
@@ -310,7 +300,7 @@ void RecentSearchesCloud::updateSearches(bool force)
 {
     constexpr qint64 secondsBetweenUpdates = 1800;
     const bool isDue = !lastUpdate_.isValid() || lastUpdate_.secsTo(Calendar::now()) > secondsBetweenUpdates;
-    if (!isAuthenticated() || isLoading() || (!isDue && !force))
+    if (!RequestIdentity::current().isSignedIn() || isLoading() || (!isDue && !force))
         return;
     RZKGetUserSearchesRequestConfig request;
     request.useEpoch = request.extraInfo = request.useGroupSearch = true;

@@ -106,6 +106,8 @@ void HotelDownloader::deliver(const HotelBatch &batch)
     if (batchesDownloaded_ == 1)
         RKKPITimer::sharedKPITimer().stopTimingKPI("kpi_first_hotel_search");
     parent_->takeBatch(batch, searchTag_);
+    if (isOver_ || !parent_) // whoever heard of the new properties has begun another search
+        return;
     const bool isComplete = batch.hotels.empty() || !parent_->needsMoreHotels();
     if (isComplete) {
         isOver_ = true;

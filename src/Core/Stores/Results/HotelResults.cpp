@@ -14,8 +14,8 @@ static const QString savedFilters = QStringLiteral("last_filters");
 
 HotelResults &HotelResults::instance()
 {
-    static const auto results = std::make_shared<HotelResults>();
-    return *results;
+    static auto *results = new std::shared_ptr<HotelResults>(std::make_shared<HotelResults>());
+    return **results;
 }
 
 HotelResults::HotelResults()
@@ -87,9 +87,7 @@ void HotelResults::guessTravelPurpose(const QString &purpose)
 {
     if (purpose.isNull())
         return;
-    const auto guessed = purpose == u"business" ? TravelPurpose::Business
-        : purpose == u"leisure"                 ? TravelPurpose::Leisure
-                                                : TravelPurpose::NotGiven;
+    const TravelPurpose guessed = travelPurposeFromString(purpose);
     searchOptions_->setInferredTravelPurpose(guessed);
     GoogleAnalyticsHelper::trackEvent("user_travel_puropose_inferred", "identification", {},
                                       guessed == TravelPurpose::NotGiven ? -1 : double(guessed));

@@ -27,6 +27,13 @@ const SqliteQueue &RZDatabase::localCacheQueue()
     return *queue;
 }
 
+const SqliteQueue &RZDatabase::localCacheScanQueue()
+{
+    localCacheQueue(); // puts the file in place
+    static const auto *queue = new SqliteQueue(AppFolders::caches() + '/' + localCache, SqliteDatabase::ReadOnly);
+    return *queue;
+}
+
 static bool isUsable(const QString &path)
 {
     SqliteDatabase database;

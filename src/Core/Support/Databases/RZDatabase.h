@@ -12,6 +12,8 @@ public:
     static const SqliteQueue &bundledDatabaseQueue();
     // Cities: a copy that grows as the application hears of more.
     static const SqliteQueue &localCacheQueue();
+    // The same cities for whoever reads very many of them: nobody who wants to know one has to wait for that.
+    static const SqliteQueue &localCacheScanQueue();
 
     // Puts the shipped file in place when there is none yet, or one that can't be used.
     static SqliteQueue openLocalCache(const QString &path);

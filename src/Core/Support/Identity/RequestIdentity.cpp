@@ -4,6 +4,7 @@
 #include "Platform/Storage/Bundle.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 
+#include <QCryptographicHash>
 #include <QSysInfo>
 #include <QUuid>
 
@@ -37,6 +38,11 @@ void RequestIdentity::change(const std::function<void(RequestIdentity &)> &chang
     change(shared().identity);
     if (shared().identity.authToken.isEmpty())
         shared().identity.authToken = QString(); // an empty one would be sent
+}
+
+QString accountFingerprint(const QString &authToken)
+{
+    return QCryptographicHash::hash(authToken.toUtf8(), QCryptographicHash::Sha256).toHex();
 }
 
 QString affiliateIdentifier()

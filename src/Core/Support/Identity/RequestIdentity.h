@@ -19,6 +19,8 @@ struct RequestIdentity
     bool showTestHotels = false; // asks the servers for the test properties as well
     QSet<QString> testHotels = {}; // their ids
 
+    bool isSignedIn() const { return !authToken.isEmpty(); }
+
     static RequestIdentity current();
     static void change(const std::function<void(RequestIdentity &)> &change);
 };
@@ -29,6 +31,9 @@ inline constexpr bool isDevelopmentBuild = false;
 #else
 inline constexpr bool isDevelopmentBuild = true;
 #endif
+
+// Tells accounts apart where their token has no business, such as in files.
+QString accountFingerprint(const QString &authToken);
 
 // One number for phones, another for tablets.
 QString affiliateIdentifier();

@@ -238,7 +238,7 @@ void SearchOptionsViewController::actionSearch()
     trackSearchPress(*resvana_);
     const bool isPossible = !isAroundHere(*resvana_) || updateResvanaDestinationWithCurrentDestination();
     // What is known of the position is only asked for above: looking anew begins with nothing.
-    locationManager().setDelegate(nullptr);
+    locationManager().setDelegate(positionWait_ ? this : nullptr);
     locationManager().start();
     if (isPossible)
         search();
@@ -267,7 +267,7 @@ void SearchOptionsViewController::showHotels()
         return;
     }
     if (!hotelSearchCall_)
-        downloadHotelsTimedForReason(SearchPressed);
+        downloadHotelsForReason(SearchPressed);
     showProgressBoxWithRelevantMessage();
 }
 
@@ -287,6 +287,7 @@ void SearchOptionsViewController::loadingViewCloseButtonPressed()
 {
     EventLog::skrell("search_aborted", destinationSkrellData(*resvana_));
     searchPressed_ = false;
+    positionWait_.end();
 }
 
 void SearchOptionsViewController::handoverSearchResults()
@@ -379,7 +380,7 @@ bool SearchOptionsViewController::updateResvanaDestinationWithCurrentDestination
     if (Prompt::shouldShow() || !ResvanaLocationManager::locationServicesAllowed())
         askForPermissionToAccessLocationInformation();
     else if (!locationManager().hasLocation())
-        showNoLocationInformationError();
+        waitForPosition();
     else if (!locationManager().isAccurate())
         showInaccurateLocationInformationError();
     else {
@@ -387,6 +388,19 @@ bool SearchOptionsViewController::updateResvanaDestinationWithCurrentDestination
         return true;
     }
     return false;
+}
+
+// The first time, the traveller is still being asked whether they may be found.
+void SearchOptionsViewController::waitForPosition()
+{
+    showProgressBoxWithRelevantMessage();
+    positionWait_ = Clock::every(0.2, [this] {
+        if (!locationManager().hasLocation())
+            return;
+        positionWait_.end();
+        ApplicationServices::shared().hideLoading();
+        actionSearch();
+    });
 }
 
 static void showLocationServicesDisabled()
@@ -446,12 +460,16 @@ void SearchOptionsViewController::locationManagerDidFailWithError(ResvanaLocatio
 {
     manager.setDelegate(nullptr);
     manager.stop();
+    const bool waited = bool(std::exchange(positionWait_, Subscription()));
     // Who searches somewhere else needs no position.
-    if (!isAroundHere(*resvana_) || !std::exchange(searchPressed_, false))
+    if (!isAroundHere(*resvana_) || (!std::exchange(searchPressed_, false) && !waited))
         return;
     ApplicationServices::shared().hideLoading();
-    if (ResvanaLocationManager::locationServicesAllowed())
+    if (ResvanaLocationManager::locationServicesAllowed()) {
+        if (waited)
+            showNoLocationInformationError();
         return;
+    }
     showLocationServicesDisabled();
     EventLog::skrell("location_services_disabled");
 }

@@ -109,6 +109,7 @@ private:
     // Where the traveller is
     bool updateResvanaDestinationWithCurrentDestination();
     void searchAroundCurrentLocation();
+    void waitForPosition();
     void askForPermissionToAccessLocationInformation();
     void showNoLocationInformationError();
     void showInaccurateLocationInformationError();
@@ -139,6 +140,7 @@ private:
 
     std::shared_ptr<HotelSearchCall> hotelSearchCall_;
     Subscription downloadTimer_;
+    Subscription positionWait_; // of a search around the traveller
     std::optional<RZSearchOptions> searched_; // what they are downloaded for
     bool haveResults_ = false;                // for the search as it is now
     bool searchPressed_ = false;              // they are shown as soon as there are some

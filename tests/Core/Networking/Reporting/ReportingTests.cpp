@@ -2,6 +2,7 @@
 #include "Core/Networking/Reporting/RemoteCopySource.h"
 #include "Core/Networking/Reporting/RemoteExperimentServer.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 class ReportingTests : public ServersUnderTest
 {
@@ -52,6 +53,18 @@ TEST_F(ReportingTests, WhatTheServerDidNotTakeIsKept)
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*"}});
     EXPECT_FALSE(takesReport());
     EXPECT_FALSE(takesEvents());
+}
+
+TEST_F(ReportingTests, OnlyTheEventsOfTheAccountThatIsSignedInCarryItsToken)
+{
+    RequestIdentity::change([](RequestIdentity &identity) { identity.authToken = "signed-in"; });
+    const QVariantMap searched{{"destination", "Lisbon"}};
+    QVariantMap ours = searched, others = searched, sent = searched;
+    ours["account"] = accountFingerprint("signed-in");
+    others["account"] = accountFingerprint("somebody-else");
+    sent["auth_token"] = "signed-in";
+    EXPECT_EQ(eventsWithToken({ours, others, searched}), QVariantList({sent, searched, searched}));
+    RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
 }
 
 TEST_F(ReportingTests, TextsOnTrialAreAskedForByLanguageAndKept)

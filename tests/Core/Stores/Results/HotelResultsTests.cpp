@@ -116,6 +116,15 @@ TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
     EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
 }
 
+TEST_F(HotelResultsTests, WhoeverHearsOfResultsMayEndTheSearch)
+{
+    const Subscription changes = NotificationCenter::observe(
+        HotelResultsDidChangeRelevantNotification, results.get(), [&](const Notification &) { call->cancel(); });
+    searchIn("vienna");
+    ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
+    EXPECT_FALSE(waitFor([&] { return listener->received > 0 || call->batchesDownloaded() > 1; }, 300));
+}
+
 TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
 {
     searchIn("salzburg");

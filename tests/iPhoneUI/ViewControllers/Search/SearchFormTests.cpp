@@ -199,6 +199,16 @@ TEST_F(SearchFormTests, SearchesWhereTheTravellerIs)
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
 }
 
+TEST_F(SearchFormTests, TheFirstPressSearchesAsSoonAsTheTravellerIsFound)
+{
+    ResvanaLocationManager::sharedLocationManager()->stop();
+    RZCurrentLocationProvider::sharedProvider()->setCurrentLocationPosition({});
+    chooseSurroundings();
+    driver.tap(button("Search"));
+    EXPECT_EQ(application->sheet, "Searching around you…");
+    waitUntilShown();
+}
+
 TEST_F(SearchFormTests, AsksWhetherAnInexactPositionWillDo)
 {
     const auto berlin = place("berlin")->coordinate();

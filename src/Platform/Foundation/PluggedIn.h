@@ -1,0 +1,25 @@
+#pragma once
+
+#include <memory>
+#include <utility>
+
+// Who answers what a floor asks of those above it: the floor owns the interface, and whoever implements it plugs itself
+// in at start. Before that, and after null, `Nobody` answers. It is never destroyed: work that goes on while the
+// application ends may still ask.
+template <class Interface, class Nobody = Interface>
+class PluggedIn
+{
+public:
+    static Interface &get() { return *slot(); }
+    static void set(std::shared_ptr<Interface> answering)
+    {
+        slot() = answering ? std::move(answering) : std::make_shared<Nobody>();
+    }
+
+private:
+    static std::shared_ptr<Interface> &slot()
+    {
+        static auto *slot = new std::shared_ptr<Interface>(std::make_shared<Nobody>());
+        return *slot;
+    }
+};

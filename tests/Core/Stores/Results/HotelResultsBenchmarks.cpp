@@ -1,0 +1,23 @@
+#include "Core/Stores/Results/HotelResults.h"
+
+#include "Core/Networking/HotelCalls/LargeAnswer.h"
+
+#include <benchmark/benchmark.h>
+
+// What the main thread has to do with an answer: its properties have been read elsewhere.
+static void fiveHundredHotelsAreTakenOver(benchmark::State &state)
+{
+    const auto results = std::make_shared<HotelResults>();
+    HotelDownloaderParent &parent = *results;
+    results->setSortType(HotelSortType::PriceLowToHigh);
+    const HotelBatch batch{.hotels = hotelsIn(largeAnswer()).hotels, .isFirst = true, .totalHotels = 500};
+    for (auto _ : state) {
+        parent.takeBatch(batch, "search");
+        state.PauseTiming();
+        results->clear();
+        for (const auto &[id, hotel] : batch.hotels)
+            hotel->searchTags.clear();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(fiveHundredHotelsAreTakenOver)->Unit(benchmark::kMillisecond);
