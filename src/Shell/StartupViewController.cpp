@@ -6,17 +6,21 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Arrangement.h"
 #include "Shell/TopLevelScreens.h"
 #include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/RZGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/NavigationSteps.h"
+#include "UI/ViewUtilities/LayerEffects.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 StartupViewController::StartupViewController()
-    : parts_(std::make_shared<UIStackView>()), sellingPoints_(std::make_shared<UIStackView>())
+    : parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
 {
 }
 
@@ -28,26 +32,15 @@ void StartupViewController::viewDidLoad()
     scroll->setAlwaysBounceVertical(true);
     view()->addSubview(scroll);
     const auto picture = makePicture();
-    scroll->addSubview(picture);
-
-    parts_->setAxis(UILayoutConstraintAxis::Vertical);
-    parts_->setSpacing(16);
-    parts_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    scroll->addSubview(parts_);
+    addConstrainedSubviews(*scroll, {picture, parts_});
     for (const auto &part : startScreenParts()) {
         addChildViewController(part);
         parts_->addArrangedSubview(part->view());
         part->didMoveToParentViewController(this);
     }
-    sellingPoints_->setAxis(UILayoutConstraintAxis::Vertical);
-    sellingPoints_->setSpacing(14);
     sellingPoints_->setLayoutMargins({18, 16, 18, 16});
     sellingPoints_->setLayoutMarginsRelativeArrangement(true);
-    sellingPoints_->setBackgroundColor(Qt::white);
-    sellingPoints_->layer()->setCornerRadius(10);
-    sellingPoints_->layer()->setShadowOpacity(0.12);
-    sellingPoints_->layer()->setShadowRadius(8);
-    sellingPoints_->layer()->setShadowOffset({0, 2});
+    showAsCard(*sellingPoints_);
     parts_->addArrangedSubview(sellingPoints_);
 
     const auto content = std::make_shared<UILayoutGuide>(), sight = std::make_shared<UILayoutGuide>();
@@ -112,17 +105,9 @@ std::shared_ptr<UIView> StartupViewController::makePicture()
         picture->setContentCompressionResistancePriority(1, axis);
     }
     picture->setIsAccessibilityElement(false);
-    picture->setTranslatesAutoresizingMaskIntoConstraints(false);
     const auto shade = std::make_shared<RZGradientView>();
     shade->setLocationsAndAlphas({{0, 0}, {0.4, 0}, {1, 0.65}});
-    shade->setTranslatesAutoresizingMaskIntoConstraints(false);
-    picture->addSubview(shade);
-    activate({
-        shade->left() == picture->left(),
-        shade->right() == picture->right(),
-        shade->top() == picture->top(),
-        shade->bottom() == picture->bottom(),
-    });
+    addFillingSubview(*picture, shade);
     return picture;
 }
 
@@ -138,19 +123,12 @@ void StartupViewController::languageChange()
 
 void StartupViewController::showSellingPoints()
 {
-    for (const auto &point : std::vector(sellingPoints_->arrangedSubviews()))
-        point->removeFromSuperview();
+    removeAllSubviews(*sellingPoints_);
     for (const QString &text : uniqueSellingPointStrings()) {
         const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
         tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-        const auto label = std::make_shared<UILabel>();
+        const auto label = styledLabel(resvanaSystemFourteen(), resvanaGrayColor01(), 0);
         label->setText(text);
-        label->setFont(resvanaSystemFourteen());
-        label->setTextColor(resvanaGrayColor01());
-        label->setNumberOfLines(0);
-        const auto point = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{tick, label});
-        point->setSpacing(10);
-        point->setAlignment(UIStackViewAlignment::Center);
-        sellingPoints_->addArrangedSubview(point);
+        sellingPoints_->addArrangedSubview(rowOf({tick, label}, 10, UIStackViewAlignment::Center));
     }
 }

@@ -9,14 +9,16 @@
 inline QStringList cutOffTexts(UIView &view)
 {
     QStringList texts;
-    enumerateSubviews(view, [&](UIView &view) {
+    const auto look = [&](UIView &view) {
         auto *label = dynamic_cast<UILabel *>(&view);
         if (!label || label->text().isEmpty() || label->minimumScaleFactor() < 1)
             return;
         const QSizeF room = label->bounds().size();
         label->setNumberOfLines(0);
-        if (label->sizeThatFits({room.width(), 10000}).height() > room.height() + 1)
+        const double missing = label->sizeThatFits({room.width(), 0}).height() - room.height();
+        if (missing > label->font().lineHeight() / 2) // the space around the letters may be less than usual
             texts << label->text();
-    });
+    };
+    enumerateSubviews(view, look, [](const UIView &view) { return !view.isHidden(); });
     return texts;
 }

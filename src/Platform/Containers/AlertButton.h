@@ -1,13 +1,13 @@
 #pragma once
 
 #include "Platform/Containers/UIAlertAction.h"
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Text/UIFont.h"
 
 class UILabel;
 
 // Offers an action in an alert or in a sheet.
-class AlertButton : public UIControl
+class AlertButton : public PressableControl
 {
 public:
     AlertButton(std::shared_ptr<UIAlertAction> action, const UIFont &font);
@@ -20,7 +20,6 @@ public:
 protected:
     void stateChanged() override { show(); }
     QString defaultAccessibilityLabel() const override { return action_->title(); }
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
 
 private:
     void show();

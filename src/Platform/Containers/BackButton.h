@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 
 class UILabel;
 
 // The arrow that leads back, with the name of where it leads.
-class BackButton : public UIControl
+class BackButton : public PressableControl
 {
 public:
     BackButton();
@@ -23,7 +23,6 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override;
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
 
 private:
     std::shared_ptr<UILabel> titleLabel_;

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "Platform/Containers/UITabBarItem.h"
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 
 class UIImageView;
 class UILabel;
 
-class TabBarButton : public UIControl
+class TabBarButton : public PressableControl
 {
 public:
     explicit TabBarButton(std::shared_ptr<UITabBarItem> item);
@@ -18,7 +18,6 @@ protected:
     void stateChanged() override { show(); }
     QString defaultAccessibilityLabel() const override { return item_->title(); }
     QString defaultAccessibilityValue() const override { return item_->badgeValue(); }
-    unsigned defaultAccessibilityTraits() const override { return UIControl::defaultAccessibilityTraits() | TraitButton; }
 
 private:
     void show();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/StateValues.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Text/AttributedString.h"
@@ -12,7 +13,7 @@ enum class UIButtonType { Custom, System, DetailDisclosure };
 enum class UIControlContentHorizontalAlignment { Center, Left, Right };
 
 // Something to press: a title, an image beside it, and one behind both, each as the state wants it.
-class UIButton : public UIControl
+class UIButton : public PressableControl
 {
 public:
     explicit UIButton(UIButtonType type = UIButtonType::Custom);
@@ -68,10 +69,6 @@ protected:
     void subviewContentSizeChanged() override { invalidateIntrinsicContentSize(); }
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return currentTitle(); }
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     template <class T>

@@ -22,6 +22,23 @@ UIImage UIImage::named(const QString &name, const QSizeF &size)
     return Bundle::main()->image(name, UIScreen::main().scale(), size);
 }
 
+UIImage UIImage::drawn(const QSizeF &size, const std::function<void(QPainter &)> &draw, double scale)
+{
+    if (scale == 0)
+        scale = UIScreen::main().scale();
+    QImage image((size * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
+    if (image.isNull())
+        return {};
+    image.setDevicePixelRatio(scale);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.setPen(Qt::NoPen);
+    draw(painter);
+    painter.end();
+    return image;
+}
+
 UIImage UIImage::resizable(const UIEdgeInsets &caps, UIImageResizingMode mode) const
 {
     UIImage image = *this;

@@ -5,6 +5,10 @@
 #include <QColor>
 #include <QImage>
 
+#include <functional>
+
+class QPainter;
+
 // Automatic shows a picture as it is, except on bars and system buttons.
 enum class UIImageRenderingMode { Automatic, AlwaysOriginal, AlwaysTemplate };
 enum class UIImageResizingMode { Tile, Stretch };
@@ -18,6 +22,8 @@ public:
     UIImage(const QImage &bitmap) : bitmap_(bitmap) {}
     // From the application's resources; null when there is no such picture. A drawing takes the given size.
     static UIImage named(const QString &name, const QSizeF &size = {});
+    // Whatever is painted, on nothing. As sharp as the screen unless the scale says otherwise.
+    static UIImage drawn(const QSizeF &size, const std::function<void(QPainter &)> &draw, double scale = 0);
 
     bool isNull() const { return bitmap_.isNull(); }
     QSizeF size() const { return bitmap_.deviceIndependentSize(); }

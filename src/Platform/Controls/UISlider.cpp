@@ -7,7 +7,7 @@ static constexpr double knobSize = 28;
 static constexpr double trackHeight = 2;
 
 UISlider::UISlider(const QRectF &frame)
-    : RangeControl({frame.topLeft(), QSizeF(frame.width(), sliderHeight)}, 1), track_(std::make_shared<CALayer>()),
+    : ValueControl({frame.topLeft(), QSizeF(frame.width(), sliderHeight)}, 1), track_(std::make_shared<CALayer>()),
       filled_(std::make_shared<CALayer>()), knob_(std::make_shared<CALayer>())
 {
     track_->setBackgroundColor({183, 183, 183});
@@ -19,18 +19,21 @@ UISlider::UISlider(const QRectF &frame)
     knob_->setShadowOffset({0, 2});
     for (const auto &part : {track_, filled_, knob_})
         layer()->addSublayer(part);
-    show();
+    UISlider::showValue();
 }
 
 void UISlider::setValue(double value, bool animated)
 {
-    animate(animated ? 0.25 : 0, [&] { setValue(value); });
+    if (animated)
+        animate(0.25, [&] { setValue(value); });
+    else
+        setValue(value);
 }
 
 double UISlider::part() const
 {
-    const double range = maximumValue() - minimumValue();
-    return range > 0 ? (value() - minimumValue()) / range : 0;
+    const double way = maximumValue() - minimumValue();
+    return way > 0 ? (value() - minimumValue()) / way : 0;
 }
 
 double UISlider::knobCenter() const
@@ -39,11 +42,12 @@ double UISlider::knobCenter() const
     return knobSize / 2 + along * (bounds().width() - knobSize);
 }
 
-void UISlider::show()
+void UISlider::showValue()
 {
     const double middle = bounds().height() / 2, knob = knobCenter(), width = bounds().width();
     track_->setFrame({0, middle - trackHeight / 2, width, trackHeight});
-    filled_->setFrame({isRightToLeft() ? knob : 0, middle - trackHeight / 2, isRightToLeft() ? width - knob : knob, trackHeight});
+    filled_->setFrame({isRightToLeft() ? knob : 0, middle - trackHeight / 2,
+                       isRightToLeft() ? width - knob : knob, trackHeight});
     filled_->setBackgroundColor(tintColor());
     knob_->setFrame({knob - knobSize / 2, middle - knobSize / 2, knobSize, knobSize});
     layer()->setOpacity(isEnabled() ? 1 : 0.5);
@@ -68,11 +72,6 @@ void UISlider::endTracking(UITouch *)
 {
     if (!isContinuous_)
         sendActions(ValueChanged);
-}
-
-void UISlider::step(double part)
-{
-    choose(value() + part * (maximumValue() - minimumValue()));
 }
 
 QSizeF UISlider::intrinsicContentSize() const

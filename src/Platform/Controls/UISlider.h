@@ -1,22 +1,22 @@
 #pragma once
 
-#include "Platform/Controls/RangeControl.h"
+#include "Platform/Controls/ValueControl.h"
 
 // A value between two ends, chosen by moving a knob along a track.
-class UISlider : public RangeControl
+class UISlider : public ValueControl
 {
 public:
     explicit UISlider(const QRectF &frame = {});
 
-    using RangeControl::setValue;
+    using ValueControl::setValue;
     void setValue(double value, bool animated);
     // Whether it tells of each step of the finger, or only of the last.
     void setContinuous(bool isContinuous) { isContinuous_ = isContinuous; }
 
     QSizeF intrinsicContentSize() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
-    void layoutSubviews() override { show(); }
-    void tintColorDidChange() override { show(); }
+    void layoutSubviews() override { showValue(); }
+    void tintColorDidChange() override { showValue(); }
     void accessibilityIncrement() override { step(0.1); }
     void accessibilityDecrement() override { step(-0.1); }
 
@@ -24,13 +24,13 @@ protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
     void endTracking(UITouch *touch) override;
-    void show() override;
+    void showValue() override;
     QString defaultAccessibilityValue() const override;
 
 private:
     double part() const;
     double knobCenter() const;
-    void step(double part);
+    void step(double part) { choose(value() + part * (maximumValue() - minimumValue())); }
 
     std::shared_ptr<CALayer> track_, filled_, knob_;
     double grip_ = 0; // from the knob's middle to the finger

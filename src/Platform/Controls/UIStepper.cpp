@@ -6,7 +6,7 @@
 static constexpr QSizeF stepperSize(94, 29);
 
 UIStepper::UIStepper(const QPointF &origin)
-    : RangeControl({origin, stepperSize}, 100), less_(std::make_shared<UIButton>(UIButtonType::System)),
+    : ValueControl({origin, stepperSize}, 100), less_(std::make_shared<UIButton>(UIButtonType::System)),
       more_(std::make_shared<UIButton>(UIButtonType::System)), divider_(std::make_shared<CALayer>())
 {
     layer()->setCornerRadius(4);
@@ -22,23 +22,23 @@ UIStepper::UIStepper(const QPointF &origin)
         addSubview(button);
     }
     layer()->addSublayer(divider_);
-    tintColorDidChange();
-    show();
+    UIStepper::tintColorDidChange();
+    UIStepper::showValue();
 }
 
 void UIStepper::setWraps(bool wraps)
 {
     wraps_ = wraps;
-    show();
+    showValue();
 }
 
 void UIStepper::count(int steps)
 {
-    const double next = value() + steps * step_, least = minimumValue(), most = maximumValue();
-    choose(wraps_ && next > most ? least : wraps_ && next < least ? most : next);
+    const double lowest = minimumValue(), highest = maximumValue(), next = value() + steps * step_;
+    choose(wraps_ && next > highest ? lowest : wraps_ && next < lowest ? highest : next);
 }
 
-void UIStepper::show()
+void UIStepper::showValue()
 {
     less_->setEnabled(isEnabled() && (wraps_ || value() > minimumValue()));
     more_->setEnabled(isEnabled() && (wraps_ || value() < maximumValue()));

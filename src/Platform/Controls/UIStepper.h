@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Platform/Controls/RangeControl.h"
+#include "Platform/Controls/ValueControl.h"
 
 class UIButton;
 
 // Counts up and down between two ends.
-class UIStepper : public RangeControl
+class UIStepper : public ValueControl
 {
 public:
     explicit UIStepper(const QPointF &origin = {});
@@ -22,7 +22,7 @@ public:
     void accessibilityDecrement() override { count(-1); }
 
 protected:
-    void show() override;
+    void showValue() override;
     QString defaultAccessibilityValue() const override;
 
 private:

@@ -11,10 +11,6 @@ UIImage imageFromAttributedText(const AttributedString &text)
         return {};
     const double scale = UIScreen::main().scale();
     const TextLayout layout(text, UIFont());
-    QImage image((layout.pixelAlignedSize(scale) * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    layout.paint(painter, {}, Qt::black);
-    return image;
+    return UIImage::drawn(layout.pixelAlignedSize(scale),
+                          [&](QPainter &painter) { layout.paint(painter, {}, Qt::black); });
 }

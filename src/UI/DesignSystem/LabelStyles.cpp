@@ -19,11 +19,18 @@ void styleNavySubtitleLight(UILabel &label) { style(label, resvanaSubtitleLight(
 void styleNavySubtitle(UILabel &label) { style(label, resvanaSubtitle(), resvanaNavyBlueColor()); }
 void styleBrightBlueBodyMedium(UILabel &label) { style(label, resvanaBodyMedium(), resvanaBrightBlueColor()); }
 
+std::shared_ptr<UILabel> styledLabel(const UIFont &font, const QColor &color, int numberOfLines)
+{
+    auto label = std::make_shared<UILabel>();
+    style(*label, font, color);
+    label->setNumberOfLines(numberOfLines);
+    return label;
+}
+
 std::shared_ptr<UILabel> freeCancellationLabel()
 {
     constexpr double besideText = 7, aboveText = 4, cornerRadius = 4;
-    auto label = std::make_shared<UILabel>();
-    style(*label, resvanaBodyBold(), Qt::white);
+    auto label = styledLabel(resvanaBodyBold(), Qt::white);
     label->setText(translatedStringForTag("free_cancellation"));
     label->setTextAlignment(TextAlignment::Center);
     label->setBackgroundColor(resvanaGreenColor());

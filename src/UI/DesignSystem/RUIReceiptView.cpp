@@ -3,6 +3,7 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -10,13 +11,6 @@
 using Rows = std::vector<std::shared_ptr<UIView>>;
 
 static constexpr double margin = 14;
-
-static std::shared_ptr<UIStackView> column(const Rows &rows = {})
-{
-    auto column = std::make_shared<UIStackView>(rows);
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    return column;
-}
 
 static void setLook(UILabel &label, const QString &text, const UIFont &font, const QColor &color,
                     TextAlignment alignment)
@@ -26,7 +20,6 @@ static void setLook(UILabel &label, const QString &text, const UIFont &font, con
     label.setTextColor(color);
     label.setTextAlignment(mirroredTextAlignment(alignment));
     label.setNumberOfLines(0);
-    label.setTranslatesAutoresizingMaskIntoConstraints(false);
 }
 
 // A text and a number that isn't cut off. The space between them grows, or else the one before them.
@@ -34,8 +27,7 @@ static std::shared_ptr<UIView> makeRow(const std::shared_ptr<UILabel> &text, con
                                        double verticalMargin, double indentation, bool isPushedToEnd)
 {
     auto row = std::make_shared<UIView>();
-    row->addSubview(text);
-    row->addSubview(number);
+    addConstrainedSubviews(*row, {text, number});
     text->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     number->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     number->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
@@ -117,7 +109,7 @@ void RUIReceiptView::refreshItems()
     for (const auto &group : Rows(arrangedSubviews()))
         group->removeFromSuperview();
     for (const RUIReceiptItem &item : receiptItems_) {
-        const auto group = column({itemRow(item, priceText(currencyOf(item), item.itemPrice))});
+        const auto group = columnOf({itemRow(item, priceText(currencyOf(item), item.itemPrice))});
         for (const RUIReceiptDiscount &discount : item.itemDiscounts) {
             if (showsDiscountOnItems_)
                 group->addArrangedSubview(discountRow(discount, false));
@@ -147,7 +139,7 @@ void RUIReceiptView::addTotal()
     const CurrencyCode currency = receiptItems_.empty() ? receiptCurrency_ : currencyOf(receiptItems_.front());
     if (!std::ranges::all_of(receiptItems_, [&](const auto &item) { return currencyOf(item) == currency; }))
         return;
-    const auto group = column();
+    const auto group = columnOf({});
     if (showsDiscountsOnTotal_) {
         for (const RUIReceiptItem &item : receiptItems_) {
             for (const RUIReceiptDiscount &discount : item.itemDiscounts)

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UIImage.h"
 
 class UIImageView;
 class UILabel;
 
 // A circle in the tint colour with a glyph or an image in it, a title under it, and a badge at its shoulder.
-class RZCircularButton : public UIControl
+class RZCircularButton : public PressableControl
 {
 public:
     explicit RZCircularButton(double circleDiameter = 60);
@@ -31,10 +31,6 @@ protected:
     void stateChanged() override;
     void subviewContentSizeChanged() override;
     QString defaultAccessibilityLabel() const override;
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     void showCircle();

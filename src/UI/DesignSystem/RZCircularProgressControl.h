@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UIImage.h"
 
 class RZCircularProgressView;
@@ -12,7 +12,7 @@ enum class RZProgressSizeCategory { Free, Small, Regular };
 
 // A round button with a ring that shows how far something has come. Inside it there is an image or else a short title.
 // A state without either keeps showing what was there.
-class RZCircularProgressControl : public UIControl
+class RZCircularProgressControl : public PressableControl
 {
 public:
     explicit RZCircularProgressControl(RZProgressSizeCategory sizeCategory);
@@ -37,10 +37,6 @@ protected:
     void stateChanged() override { setNeedsLayout(); }
     QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override;
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     const RZProgressSizeCategory sizeCategory_;

@@ -3,19 +3,12 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 static constexpr int collapsedLines = 4;
-
-static std::shared_ptr<UILabel> makeLabel(const UIFont &font, const QColor &color)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setTranslatesAutoresizingMaskIntoConstraints(false);
-    label->setFont(font);
-    label->setTextColor(color);
-    return label;
-}
 
 static UIFont showMoreFont()
 {
@@ -23,14 +16,12 @@ static UIFont showMoreFont()
 }
 
 RZExpandingTextWithTitleView::RZExpandingTextWithTitleView(const QRectF &frame)
-    : UIView(frame), titleLabel_(makeLabel(resvanaBoldParagraph(), resvanaNavyBlueColor())),
-      infoLabel_(makeLabel(resvanaBody(), resvanaNavyBlueColor())),
-      showMore_(makeLabel(showMoreFont(), resvanaBrightBlueColor()))
+    : UIView(frame), titleLabel_(styledLabel(resvanaBoldParagraph(), resvanaNavyBlueColor())),
+      infoLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), collapsedLines)),
+      showMore_(styledLabel(showMoreFont(), resvanaBrightBlueColor()))
 {
-    infoLabel_->setNumberOfLines(collapsedLines);
     infoLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Vertical);
-    for (const auto &label : {titleLabel_, infoLabel_, showMore_})
-        addSubview(label);
+    addConstrainedSubviews(*this, {titleLabel_, infoLabel_, showMore_});
 }
 
 void RZExpandingTextWithTitleView::setExpanded(bool expanded)

@@ -9,8 +9,8 @@ static constexpr double titleGap = 6;
 static constexpr double outerMargins = 20;
 
 RZFlatButton::RZFlatButton(const QRectF &frame)
-    : UIControl(frame), disabledCover_(std::make_shared<UIView>()), iconImageView_(std::make_shared<UIImageView>()),
-      titleLabel_(std::make_shared<UILabel>())
+    : PressableControl(frame), disabledCover_(std::make_shared<UIView>()),
+      iconImageView_(std::make_shared<UIImageView>()), titleLabel_(std::make_shared<UILabel>())
 {
     setBackgroundColor(QColor(85, 85, 85));
     disabledCover_->setBackgroundColor(QColor(170, 170, 170));

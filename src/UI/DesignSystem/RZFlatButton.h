@@ -1,13 +1,13 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UIImage.h"
 
 class UIImageView;
 class UILabel;
 
 // An icon and a title side by side in the middle of a coloured field.
-class RZFlatButton : public UIControl
+class RZFlatButton : public PressableControl
 {
 public:
     explicit RZFlatButton(const QRectF &frame = {});
@@ -31,10 +31,6 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return title(); }
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     std::shared_ptr<UIView> disabledCover_;

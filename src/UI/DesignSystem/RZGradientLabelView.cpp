@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/CAGradientLayer.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -9,20 +10,11 @@ RZGradientLabelView::RZGradientLabelView()
     : UIView({}, std::make_shared<CAGradientLayer>()), titleLabel_(std::make_shared<UILabel>())
 {
     gradientLayer().setColors({resvanaYellowColor02(), resvanaYellowColor()});
-    titleLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
     titleLabel_->setNumberOfLines(0);
     titleLabel_->setTextColor(resvanaNavyBlueColor());
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setFont(resvanaBodySmall());
-    addSubview(titleLabel_);
-
-    constexpr double margin = 8;
-    activate({
-        titleLabel_->top() == top() + margin,
-        titleLabel_->bottom() == bottom() - margin,
-        titleLabel_->leading() == leading() + margin,
-        titleLabel_->trailing() == trailing() - margin,
-    });
+    addFillingSubview(*this, titleLabel_, {8, 8, 8, 8});
 }
 
 CAGradientLayer &RZGradientLabelView::gradientLayer() const

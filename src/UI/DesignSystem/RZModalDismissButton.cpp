@@ -1,15 +1,14 @@
 #include "UI/DesignSystem/RZModalDismissButton.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/DesignSystem/IconButton.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static std::shared_ptr<UIButton> closeButton()
+static std::shared_ptr<UIButton> barButton()
 {
     constexpr double fingertip = 44, overlap = 5;
-    const auto button = buttonWithCustomFont(resvanaFontWithSize(16), QChar(0xB195), Qt::white);
+    const auto button = closeButton(resvanaFontWithSize(16), Qt::white);
     button->setTitleColor(QColor(255, 255, 255, 64), StateHighlighted);
     button->setFrame({0, 0, fingertip, fingertip});
     // At the leading edge, as far out as the bar's other buttons.
@@ -22,12 +21,11 @@ static std::shared_ptr<UIButton> closeButton()
     }
     // Who listens to the screen can't do without the name, so the experiment only counts who saw the button.
     trackVariant("ios_accessibility_updates");
-    button->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
     return button;
 }
 
 RZModalDismissButton::RZModalDismissButton(std::function<void()> completionBlock)
-    : UIBarButtonItem(closeButton()), completionBlock_(std::move(completionBlock))
+    : UIBarButtonItem(barButton()), completionBlock_(std::move(completionBlock))
 {
     std::static_pointer_cast<UIButton>(customView())->onTap([item = Weak<RZModalDismissButton>(this)] {
         if (item)

@@ -37,10 +37,9 @@ UIImage RZRatingIconView::image() const
 
 void RZRatingIconView::showRating()
 {
-    constexpr QChar thumbsUp(0xB055);
     QString glyphs = isEstimated_ ? estimatedRatingGlyphString(rating_) : starRatingGlyphString(rating_);
     if (preferred_)
-        glyphs.append(glyphs.isEmpty() ? "" : " ").append(thumbsUp);
+        glyphs.append(glyphs.isEmpty() ? "" : " ").append(preferredPartnerGlyph);
     setFont(resvanaFontWithSize(height_));
     setText(glyphs);
     sizeToFit();

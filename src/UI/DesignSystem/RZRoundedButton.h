@@ -1,12 +1,13 @@
 #pragma once
 
 #include "UI/DesignSystem/RZTitleAndImageButton.h"
+#include "UI/DesignSystem/RoundedCorners.h"
 
 enum RZCorners : unsigned {
-    RZCornerTopLeft = 1 << 0,
-    RZCornerTopRight = 1 << 1,
-    RZCornerBottomLeft = 1 << 2,
-    RZCornerBottomRight = 1 << 3,
+    RZCornerTopLeft = RectCornerTopLeft,
+    RZCornerTopRight = RectCornerTopRight,
+    RZCornerBottomLeft = RectCornerBottomLeft,
+    RZCornerBottomRight = RectCornerBottomRight,
     RZCornersAll = 0xf,
 };
 

@@ -2,31 +2,23 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 RZStackedButtonsView::RZStackedButtonsView(std::vector<RZStackedButtonModel> buttonModels, double buttonHeight)
     : models_(std::move(buttonModels))
 {
     constexpr double margin = 15, cornerRadius = 10;
-    const auto column = std::make_shared<UIStackView>();
-    column->setTranslatesAutoresizingMaskIntoConstraints(false);
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    // What is seen between the buttons is a hairline.
-    column->setSpacing(1 / UIScreen::main().scale());
+    // What is seen between the buttons.
+    const double hairline = 1 / UIScreen::main().scale();
+    const auto column = columnOf({}, hairline);
     column->setBackgroundColor(resvanaGrayColor03());
     column->layer()->setCornerRadius(cornerRadius);
     column->setClipsToBounds(true);
     for (size_t i = 0; i < models_.size(); ++i)
         column->addArrangedSubview(button(i, buttonHeight));
-    addSubview(column);
-    activate({
-        column->leading() == leading() + margin,
-        column->trailing() == trailing() - margin,
-        column->top() == top() + margin,
-        column->bottom() == bottom() - margin,
-    });
+    addFillingSubview(*this, column, {margin, margin, margin, margin});
 }
 
 std::shared_ptr<UIButton> RZStackedButtonsView::button(size_t index, double height)

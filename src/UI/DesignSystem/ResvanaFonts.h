@@ -89,6 +89,9 @@ UIFont cityGuideFontWithSize(double size);
 UIFont recommendationsGuideFontWithSize(double size);
 UIFont resvanaIconLargest();
 
+// The mark of the partners that travellers like best.
+inline constexpr QChar preferredPartnerGlyph(0xB055);
+
 // The same font where its face has no italic.
 UIFont italicizedFont(const UIFont &font);
 

@@ -22,7 +22,7 @@ void YesNoSwitch::addText(const QString &text, const QColor &color, double left)
     const auto label = std::make_shared<UILabel>(QRectF(left + margin, 0, half - 2 * margin, size.height()));
     label->setText(text);
     label->setTextColor(color);
-    label->setFont(resvanaBoldParagraph());
+    label->setFont(resvanaBoldParagraph().withSize(17)); // the switch doesn't grow with the type
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.5);
     label->setIsAccessibilityElement(false);

@@ -1,23 +1,15 @@
 #include "UI/Navigation/SideMenuList.h"
 
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/SideMenuRow.h"
 
 SideMenuList::SideMenuList(std::function<void(size_t)> choose)
-    : choose_(std::move(choose)), rows_(std::make_shared<UIStackView>())
+    : choose_(std::move(choose)), rows_(columnOf({}))
 {
     setBackgroundColor(Qt::white);
     setAlwaysBounceVertical(true);
-    rows_->setAxis(UILayoutConstraintAxis::Vertical);
-    rows_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(rows_);
-    activate({
-        rows_->leading() == leading(),
-        rows_->trailing() == trailing(),
-        rows_->top() == top() + 8,
-        rows_->bottom() == bottom() - 8,
-        rows_->width() == width(),
-    });
+    addFillingSubview(*this, rows_, {8, 0, 8, 0});
+    activate({rows_->width() == width()});
 }
 
 void SideMenuList::setItems(const std::vector<std::shared_ptr<SideMenuItem>> &items)

@@ -1,6 +1,7 @@
 #include "UI/Navigation/SideMenuRow.h"
 
 #include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZRoundedLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -34,11 +35,7 @@ SideMenuRow::SideMenuRow(const std::shared_ptr<SideMenuItem> &item)
 
 void SideMenuRow::arrange()
 {
-    for (const auto &view : {field_, std::shared_ptr<UIView>(icon_), std::shared_ptr<UIView>(title_),
-                             std::shared_ptr<UIView>(badge_)}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(view);
-    }
+    addConstrainedSubviews(*this, {field_, icon_, title_, badge_});
     activate({
         field_->leading() == leading() + 8,
         field_->trailing() == trailing() - 8,

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 
 class SideMenuItem;
 class UIImageView;
 class UILabel;
 
 // One screen of the side menu.
-class SideMenuRow : public UIControl
+class SideMenuRow : public PressableControl
 {
 public:
     explicit SideMenuRow(const std::shared_ptr<SideMenuItem> &item);
@@ -16,10 +16,6 @@ protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override;
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     void arrange();

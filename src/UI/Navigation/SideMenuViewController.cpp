@@ -4,6 +4,7 @@
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
@@ -68,10 +69,7 @@ std::shared_ptr<UIView> SideMenuViewController::makePanel()
         selectViewController(controllers_[index]);
         setMenuOpen(false, true);
     });
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(name_), std::shared_ptr<UIView>(list_)}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        panel->addSubview(view);
-    }
+    addConstrainedSubviews(*panel, {name_, list_});
     constexpr double bars = 64; // as high as those of the screens beside it
     activate({
         name_->leading() == panel->leading() + 20,
@@ -121,7 +119,8 @@ void SideMenuViewController::listControllers()
 void SideMenuViewController::selectViewController(const std::shared_ptr<UIViewController> &controller)
 {
     // A choice of the screen that is open leads back to its beginning.
-    if (auto *navigation = dynamic_cast<UINavigationController *>(controller.get()); navigation && controller == selected_)
+    auto *const navigation = dynamic_cast<UINavigationController *>(controller.get());
+    if (navigation && controller == selected_)
         navigation->popToRootViewController(false);
     selected_ = controller;
     if (!isViewLoaded())
@@ -134,7 +133,8 @@ void SideMenuViewController::navigateToStartupFromViewController(UIViewControlle
 {
     if (from.presentedViewController())
         from.dismissViewController(true);
-    UIView::transition(view(), 0.3, UIViewTransition::CrossDissolve, [this] { selectViewController(controllers_.front()); });
+    UIView::transition(view(), 0.3, UIViewTransition::CrossDissolve,
+                       [this] { selectViewController(controllers_.front()); });
 }
 
 void SideMenuViewController::show(const std::shared_ptr<UIViewController> &controller)

@@ -2,13 +2,7 @@
 
 #include "Platform/Containers/UINavigationBar.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-
-static UIImage pixel(const QColor &color)
-{
-    QImage image(1, 1, QImage::Format_ARGB32_Premultiplied);
-    image.fill(color);
-    return image;
-}
+#include "UI/ViewUtilities/ImageDrawing.h"
 
 void setResvanaStyle(UINavigationBar &bar)
 {
@@ -22,7 +16,7 @@ void setResvanaStyle(UINavigationBar &bar)
 
 void setShadowEnabled(UINavigationBar &bar, bool enabled)
 {
-    const UIImage image = enabled ? UIImage() : pixel(Qt::transparent);
+    const UIImage image = enabled ? UIImage() : imageFromColor(Qt::transparent);
     bar.setBackgroundImage(image);
     bar.setShadowImage(image);
 }
@@ -31,5 +25,5 @@ void setBackgroundColor(UINavigationBar &bar, const QColor &color, double alpha)
 {
     QColor background = color;
     background.setAlphaF(float(color.alphaF() * std::clamp(alpha, 0.0, 254.0 / 255)));
-    bar.setBackgroundImage(pixel(background));
+    bar.setBackgroundImage(imageFromColor(background));
 }

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -28,11 +29,9 @@ RZArtificialNavigationBar::RZArtificialNavigationBar()
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setHidden(true);
     const std::vector<std::shared_ptr<UIView>> parts{leftButton_, titleLabel_, rightButton_};
-    for (const auto &part : parts) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(part);
+    addConstrainedSubviews(*this, parts);
+    for (const auto &part : parts)
         activate({part->bottom() == bottom(), part->height() == barHeight});
-    }
     activate({
         leftButton_->leading() == leading(),
         leftButton_->width() == barHeight,

@@ -1,31 +1,11 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 #include "Platform/Text/TextLayout.h"
-#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <QBuffer>
 #include <QLocale>
 #include <QPainterPath>
-
-static UIImage drawn(const QSizeF &size, double scale, const std::function<void(QPainter &)> &draw)
-{
-    QImage image((size * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    if (image.isNull())
-        return {};
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setPen(Qt::NoPen);
-    draw(painter);
-    return image;
-}
-
-static UIImage drawn(const QSizeF &size, const std::function<void(QPainter &)> &draw)
-{
-    return drawn(size, UIScreen::main().scale(), draw);
-}
 
 static QRectF area(const QSizeF &size)
 {
@@ -41,7 +21,7 @@ static void clipToRoundedRect(QPainter &painter, const QSizeF &size, double corn
 
 UIImage imageFromColor(const QColor &color, const QSizeF &size, double cornerRadius, const QColor &backgroundColor)
 {
-    return drawn(size, [&](QPainter &painter) {
+    return UIImage::drawn(size, [&](QPainter &painter) {
         painter.fillRect(area(size), backgroundColor);
         painter.setBrush(color);
         painter.drawRoundedRect(area(size), cornerRadius, cornerRadius);
@@ -56,7 +36,7 @@ UIImage resizableImageFromColor(const QColor &color, const QColor &backgroundCol
 
 UIImage circle(int size, const QColor &color)
 {
-    return drawn(QSizeF(size, size), [&](QPainter &painter) {
+    return UIImage::drawn(QSizeF(size, size), [&](QPainter &painter) {
         painter.setPen(QPen(color, 2));
         painter.drawEllipse(QRectF(2, 2, size - 4, size - 4));
     });
@@ -64,7 +44,7 @@ UIImage circle(int size, const QColor &color)
 
 UIImage filledCircle(int size, const QColor &color, int border, const QColor &borderColor)
 {
-    return drawn(QSizeF(size, size), [&](QPainter &painter) {
+    return UIImage::drawn(QSizeF(size, size), [&](QPainter &painter) {
         const QRectF ellipse(border, border, size - 2 * border, size - 2 * border);
         if (border > 0) {
             painter.setPen(QPen(borderColor, border));
@@ -78,7 +58,7 @@ UIImage filledCircle(int size, const QColor &color, int border, const QColor &bo
 
 UIImage imageForCheckMarkInCircle(double size, const QColor &color, const QColor &fillColor, double borderWidth)
 {
-    return drawn({size, size}, [&](QPainter &painter) {
+    return UIImage::drawn({size, size}, [&](QPainter &painter) {
         painter.setBrush(fillColor);
         painter.drawEllipse(QRectF(0, 0, size, size));
         painter.setBrush(Qt::NoBrush);
@@ -93,7 +73,7 @@ UIImage imageForCheckMarkInCircle(double size, const QColor &color, const QColor
 
 UIImage mergeImages(const UIImage &first, const UIImage &second)
 {
-    return drawn(first.size(), [&](QPainter &painter) {
+    return UIImage::drawn(first.size(), [&](QPainter &painter) {
         painter.drawImage(area(first.size()), first.bitmap());
         QRectF place = area(second.size());
         place.moveCenter(area(first.size()).center());
@@ -103,13 +83,13 @@ UIImage mergeImages(const UIImage &first, const UIImage &second)
 
 UIImage scaledToSize(const UIImage &image, const QSizeF &size)
 {
-    return drawn(size, [&](QPainter &painter) { painter.drawImage(area(size), image.bitmap()); });
+    return UIImage::drawn(size, [&](QPainter &painter) { painter.drawImage(area(size), image.bitmap()); });
 }
 
 UIImage imageByOverlayingImage(const UIImage &image, const QColor &backgroundColor, const QSizeF &size,
                                double cornerRadius)
 {
-    return drawn(size, [&](QPainter &painter) {
+    return UIImage::drawn(size, [&](QPainter &painter) {
         painter.fillRect(area(size), backgroundColor);
         clipToRoundedRect(painter, size, cornerRadius);
         painter.drawImage(area(size), image.bitmap());
@@ -119,14 +99,14 @@ UIImage imageByOverlayingImage(const UIImage &image, const QColor &backgroundCol
 UIImage imageWithBorderPadding(const UIImage &image, int padding)
 {
     const QSizeF size = image.size().grownBy(QMarginsF(padding, padding, padding, padding));
-    return drawn(size, 1, [&](QPainter &painter) {
+    return UIImage::drawn(size, [&](QPainter &painter) {
         painter.drawImage(QRectF({double(padding), double(padding)}, image.size()), image.bitmap());
-    });
+    }, 1);
 }
 
 UIImage imageByApplyingAlpha(const UIImage &image, double alpha)
 {
-    return drawn(image.size(), [&](QPainter &painter) {
+    return UIImage::drawn(image.size(), [&](QPainter &painter) {
         painter.setOpacity(alpha);
         painter.drawImage(area(image.size()), image.bitmap());
     });
@@ -157,21 +137,21 @@ UIImage imageWithInvertedAlpha(const UIImage &image)
 
 UIImage tintedImage(const UIImage &image, const QColor &color)
 {
-    return drawn(image.size(), image.scale(), [&](QPainter &painter) {
+    return UIImage::drawn(image.size(), [&](QPainter &painter) {
         painter.drawImage(area(image.size()), image.bitmap());
         painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
         painter.fillRect(area(image.size()), color);
-    });
+    }, image.scale());
 }
 
 UIImage roundedImage(const UIImage &image)
 {
-    return drawn(image.size(), image.scale(), [&](QPainter &painter) {
+    return UIImage::drawn(image.size(), [&](QPainter &painter) {
         painter.setBrush(Qt::black);
         painter.drawEllipse(area(image.size()));
         painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
         painter.drawImage(area(image.size()), image.bitmap());
-    });
+    }, image.scale());
 }
 
 QString dataUriForHTML(const UIImage &image)

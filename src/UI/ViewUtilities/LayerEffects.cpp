@@ -44,20 +44,7 @@ void roundCorners(UIView &view, unsigned corners, const QSizeF &radii)
     view.layer()->setCornerRadius(0);
     if (view.bounds().isEmpty())
         return;
-    const QRectF area({}, view.bounds().size());
-    const QSizeF quarter = area.size() / 2;
-    QPainterPath path;
-    path.setFillRule(Qt::WindingFill);
-    path.addRoundedRect(area, radii.width(), radii.height());
-    if (!(corners & RectCornerTopLeft))
-        path.addRect({{0, 0}, quarter});
-    if (!(corners & RectCornerTopRight))
-        path.addRect({{quarter.width(), 0}, quarter});
-    if (!(corners & RectCornerBottomLeft))
-        path.addRect({{0, quarter.height()}, quarter});
-    if (!(corners & RectCornerBottomRight))
-        path.addRect({{quarter.width(), quarter.height()}, quarter});
-    view.layer()->setMask(maskOf(view, path));
+    view.layer()->setMask(maskOf(view, roundedCornersPath({{}, view.bounds().size()}, corners, radii)));
 }
 
 void outerRoundCorner(UIView &view, UIRectCorner corner, double radius)
@@ -121,4 +108,13 @@ void drawRoundedBounds(UIView &view, double radius, double width, const QColor &
     border.layer->setBorderColor(color);
     border.layer->setCornerRadius(radius);
     view.layer()->setCornerRadius(radius);
+}
+
+void showAsCard(UIView &view)
+{
+    view.setBackgroundColor(Qt::white);
+    view.layer()->setCornerRadius(10);
+    view.layer()->setShadowOpacity(0.12);
+    view.layer()->setShadowRadius(8);
+    view.layer()->setShadowOffset({0, 2});
 }

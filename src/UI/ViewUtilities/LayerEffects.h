@@ -1,15 +1,9 @@
 #pragma once
 
 #include "Platform/Views/UIView.h"
+#include "UI/DesignSystem/RoundedCorners.h"
 
 class CAGradientLayer;
-
-enum UIRectCorner : unsigned {
-    RectCornerTopLeft = 1 << 0,
-    RectCornerTopRight = 1 << 1,
-    RectCornerBottomLeft = 1 << 2,
-    RectCornerBottomRight = 1 << 3,
-};
 
 // The corners are cut for the size that the view has now.
 void roundCorners(UIView &view, unsigned corners, const QSizeF &radii);
@@ -25,3 +19,6 @@ std::shared_ptr<CAGradientLayer> setBackgroundGradient(UIView &view, const QList
 std::shared_ptr<CAGradientLayer> setBackgroundGradientH(UIView &view, const QList<QColor> &colors,
                                                         double cornerRadius = 0);
 void drawRoundedBounds(UIView &view, double radius, double width, const QColor &color);
+
+// White and rounded, a little above the page.
+void showAsCard(UIView &view);

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Badges/MonochromicBadgeIndicator.h"
 
+#include "Platform/Controls/UIImage.h"
 #include "Platform/Text/TextLayout.h"
-#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -47,23 +47,18 @@ QSizeF MonochromicBadgeIndicator::sizeThatFits(const QSizeF &) const
 // A picture, because holes can't be painted on what lies behind.
 void MonochromicBadgeIndicator::layoutSubviews()
 {
-    const double scale = UIScreen::main().scale();
-    QImage picture((bounds().size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    picture.setDevicePixelRatio(scale);
-    picture.fill(Qt::transparent);
-    QPainter painter(&picture);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(fillColor_);
-    const double radius = bounds().height() / 2;
-    painter.drawRoundedRect(QRectF({}, bounds().size()), radius, radius);
+    const QSizeF size = bounds().size();
+    const UIImage picture = UIImage::drawn(size, [&](QPainter &painter) {
+        const double radius = size.height() / 2;
+        painter.setBrush(fillColor_);
+        painter.drawRoundedRect(QRectF({}, size), radius, radius);
 
-    const bool isCutOut = textColor_.alpha() == 0 || !textColor_.isValid();
-    if (isCutOut)
-        painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);
-    const TextLayout digits = layoutOf(badgeValue(), valueFont_);
-    const QSizeF room = (bounds().size() - digits.size()) / 2;
-    digits.paint(painter, {room.width(), room.height()}, isCutOut ? QColor(Qt::black) : textColor_);
-    painter.end();
-    layer()->setContents(picture);
+        const bool isCutOut = textColor_.alpha() == 0 || !textColor_.isValid();
+        if (isCutOut)
+            painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);
+        const TextLayout digits = layoutOf(badgeValue(), valueFont_);
+        const QSizeF room = (size - digits.size()) / 2;
+        digits.paint(painter, {room.width(), room.height()}, isCutOut ? QColor(Qt::black) : textColor_);
+    });
+    layer()->setContents(picture.bitmap());
 }

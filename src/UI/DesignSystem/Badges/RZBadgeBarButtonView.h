@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 
 class RZBadgeView;
 class UILabel;
@@ -17,7 +17,7 @@ struct RZBadgeBarButtonLook
 };
 
 // An icon on a navigation bar, in the bar's colour, with a count at its shoulder.
-class RZBadgeBarButtonView : public UIControl
+class RZBadgeBarButtonView : public PressableControl
 {
 public:
     explicit RZBadgeBarButtonView(const RZBadgeBarButtonLook &look);
@@ -35,10 +35,6 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityValue() const override;
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     const RZBadgeBarButtonLook look_;

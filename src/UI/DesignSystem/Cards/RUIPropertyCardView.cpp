@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Cards/RUIPropertyCardView.h"
 
 #include "Core/DataModel/HotelPhotos.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -22,24 +22,12 @@ static unsigned linesOf(RUIPropertyCardStyle style)
     return always | Card::StayPeriod | Card::ReviewStatus;
 }
 
-static std::shared_ptr<UIStackView> column(UIStackViewAlignment alignment)
-{
-    auto column = std::make_shared<UIStackView>();
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setAlignment(alignment);
-    return column;
-}
-
 RUIPropertyCardView::RUIPropertyCardView(RUIPropertyCardStyle style)
-    : lines(linesOf(style)), photo_(std::make_shared<URLImageView>()), groups_(column(UIStackViewAlignment::Fill))
+    : lines(linesOf(style)), photo_(std::make_shared<URLImageView>()), groups_(columnOf({}, 8))
 {
     constexpr double margin = 10, photoWidth = 96;
     photo_->setFill(true);
-    groups_->setSpacing(8);
-    for (const std::shared_ptr<UIView> &part : std::vector<std::shared_ptr<UIView>>{photo_, groups_}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(part);
-    }
+    addConstrainedSubviews(*this, {photo_, groups_});
     activate({
         photo_->leading() == leading(),
         photo_->top() == top(),
@@ -68,8 +56,9 @@ void RUIPropertyCardView::configureWithHotel(const Hotel &hotel)
     photo_->setPhoto(std::make_shared<URLImage>(mainPicture150URL(hotel).URL));
     photo_->loadImage();
 
-    const auto header = column(UIStackViewAlignment::Leading), body = column(UIStackViewAlignment::Leading);
-    const auto footer = column(UIStackViewAlignment::Trailing);
+    const auto header = columnOf({}, 0, UIStackViewAlignment::Leading);
+    const auto body = columnOf({}, 0, UIStackViewAlignment::Leading);
+    const auto footer = columnOf({}, 0, UIStackViewAlignment::Trailing);
     const auto add = [this](UIStackView &group, Line line, const std::shared_ptr<UIView> &label) {
         if (lines & line)
             group.addArrangedSubview(label);
@@ -87,12 +76,10 @@ void RUIPropertyCardView::configureWithHotel(const Hotel &hotel)
     add(*body, RoomsLeft, small({"Only 1 room left here"}, resvanaRedColor()));
     add(*body, NoCreditCardRequired, small({"No credit card required - pay if you stay"}, resvanaGreenColor()));
     add(*footer, Recommendation, small({"Recommended for 2 adults and 1 child"}, resvanaGrayColor()));
-    const auto price = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-        small({"2 nights from"}, resvanaGreenColor()),
-        makeLine(RUILabelStyleBodyEmphasis, {"€1,652"}, resvanaGreenColor())});
-    price->setAlignment(UIStackViewAlignment::LastBaseline);
-    price->setSpacing(4);
-    add(*footer, Pricing, price);
+    add(*footer, Pricing,
+        rowOf({small({"2 nights from"}, resvanaGreenColor()),
+               makeLine(RUILabelStyleBodyEmphasis, {"€1,652"}, resvanaGreenColor())},
+              4, UIStackViewAlignment::LastBaseline));
     add(*footer, ReviewStatus, makeLine(RUILabelStyleBody, {"Review Approved"}, resvanaGreenColor()));
 
     for (const auto &group : std::vector(groups_->arrangedSubviews()))

@@ -4,8 +4,9 @@
 #include "Core/DataModel/HotelPlace.h"
 #include "Core/DataModel/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,20 +15,11 @@
 
 using Style = RUISimplifiedHotelCardViewStyle;
 
-static std::shared_ptr<UILabel> makeLabel(const UIFont &font, const QColor &color, int lines)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(lines);
-    return label;
-}
-
 RUISimplifiedHotelCardView::RUISimplifiedHotelCardView(Style style)
-    : photo_(std::make_shared<URLImageView>()), name_(makeLabel(resvanaSubtitle(), resvanaGrayColor01(), 2)),
-      address_(makeLabel(resvanaBody(), resvanaGrayColor(), 2)),
-      comment_(makeLabel(resvanaBody(), resvanaGrayColor01(), 0)),
-      score_(makeLabel(resvanaBodySmallMedium(), Qt::white, 1))
+    : photo_(std::make_shared<URLImageView>()), name_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 2)),
+      address_(styledLabel(resvanaBody(), resvanaGrayColor(), 2)),
+      comment_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      score_(styledLabel(resvanaBodySmallMedium(), Qt::white))
 {
     photo_->setBackgroundColor(resvanaNavyBlueColor());
     photo_->setFill(true);
@@ -39,31 +31,21 @@ RUISimplifiedHotelCardView::RUISimplifiedHotelCardView(Style style)
 void RUISimplifiedHotelCardView::arrange(Style style)
 {
     constexpr double margin = 10, photoSize = 76;
-    const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{name_, address_, comment_});
-    texts->setAxis(UILayoutConstraintAxis::Vertical);
-    texts->setSpacing(3);
+    const auto texts = columnOf({name_, address_, comment_}, 3);
     const QString forward = isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
     const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forward, resvanaGrayColor03());
     chevron->setHidden(style != Style::Wishlist);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{photo_, texts, chevron});
-    row->setAlignment(UIStackViewAlignment::Center);
-    row->setSpacing(margin);
-    row->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(row);
+    addFillingSubview(*this, rowOf({photo_, texts, chevron}, margin, UIStackViewAlignment::Center),
+                      {margin, margin, margin, margin});
 
     const auto separator = std::make_shared<RZSeparatorView>();
     separator->setLineColor(resvanaGrayColor04());
     separator->setHidden(style == Style::Plain);
-    separator->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(separator);
+    addConstrainedSubviews(*this, {separator});
     activate({
         photo_->width() == photoSize,
         photo_->height() == photoSize,
-        row->leading() == leading() + margin,
-        row->trailing() == trailing() - margin,
-        row->top() == top() + margin,
-        row->bottom() == bottom() - margin,
         separator->leading() == leading(),
         separator->trailing() == trailing(),
         separator->bottom() == bottom(),
@@ -77,19 +59,13 @@ void RUISimplifiedHotelCardView::arrange(Style style)
     blue.setAlphaF(0.85f);
     scoreBase->setBackgroundColor(blue);
     score_->setTextAlignment(TextAlignment::Center);
-    score_->setMinimumScaleFactor(0.6);
-    scoreBase->setTranslatesAutoresizingMaskIntoConstraints(false);
-    score_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    photo_->addSubview(scoreBase);
-    scoreBase->addSubview(score_);
+    score_->setMinimumScaleFactor(0.5);
+    addConstrainedSubviews(*photo_, {scoreBase});
+    addFillingSubview(*scoreBase, score_, {2, 3, 2, 3});
     activate({
         scoreBase->leading() == photo_->leading(),
         scoreBase->trailing() == photo_->trailing(),
         scoreBase->bottom() == photo_->bottom(),
-        score_->leading() == scoreBase->leading() + 3,
-        score_->trailing() == scoreBase->trailing() - 3,
-        score_->top() == scoreBase->top() + 2,
-        score_->bottom() == scoreBase->bottom() - 2,
     });
 }
 

@@ -2,24 +2,17 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 
 static constexpr double fontSize = 15, gap = 5;
 
-static std::shared_ptr<UILabel> makeGreenLabel(const UIFont &font)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(resvanaGreenColor());
-    return label;
-}
-
 NoCCForTonightView::NoCCForTonightView(const QRectF &frame)
     : UIView(frame), iconLabel_(labelWithCustomFont(resvanaFontWithSize(fontSize), {}, resvanaGreenColor())),
-      boldTextLabel_(makeGreenLabel(UIFont::boldSystemFont(fontSize))),
-      regularTextLabel_(makeGreenLabel(UIFont::systemFont(fontSize)))
+      boldTextLabel_(styledLabel(UIFont::boldSystemFont(fontSize), resvanaGreenColor())),
+      regularTextLabel_(styledLabel(UIFont::systemFont(fontSize), resvanaGreenColor()))
 {
     for (const auto &label : {iconLabel_, boldTextLabel_, regularTextLabel_})
         addSubview(label);

@@ -51,12 +51,11 @@ AttributedString RZHotelTitleHelper::attributedString() const
 
 void RZHotelTitleHelper::appendRating(AttributedString &title) const
 {
-    constexpr QChar thumbsUp(0xB055);
     if (showRating)
         append(title, font, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
     if (showThumbsUp) {
         append(title, font, thumbsUpPrefix,
-               {thumbsUp,
+               {preferredPartnerGlyph,
                 {.font = resvanaFontWithSize(thumbsUpSize),
                  .color = resvanaYellowColor(),
                  .baselineOffset = thumbsUpBaseLineOffset}});

@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/AlertButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
@@ -16,7 +17,6 @@ public:
         setMinimumScaleFactor(0.55);
         setTextAlignment(TextAlignment::Center);
         setIsAccessibilityElement(false);
-        setTranslatesAutoresizingMaskIntoConstraints(false);
     }
 };
 
@@ -24,7 +24,6 @@ public:
 
 void CustomActionSheet::sheetDidLayoutSubviews(UIView &sheet)
 {
-    constexpr double margin = 10;
     auto title = buttonTitles_.begin();
     enumerateSubviews(sheet, [&](UIView &view) {
         const auto *button = dynamic_cast<AlertButton *>(&view);
@@ -33,13 +32,7 @@ void CustomActionSheet::sheetDidLayoutSubviews(UIView &sheet)
         auto *label = subviewOfClass<ButtonTitle>(view);
         if (!label) {
             const auto added = std::make_shared<ButtonTitle>();
-            view.addSubview(added);
-            activate({
-                added->leading() == view.leading() + margin,
-                added->trailing() == view.trailing() - margin,
-                added->top() == view.top(),
-                added->bottom() == view.bottom(),
-            });
+            addFillingSubview(view, added, {0, 10, 0, 10});
             label = added.get();
         }
         label->setText(*title++);

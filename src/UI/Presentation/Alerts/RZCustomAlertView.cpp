@@ -1,7 +1,7 @@
 #include "UI/Presentation/Alerts/RZCustomAlertView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -11,7 +11,7 @@ static constexpr double standardSpacing = 8;
 RZCustomAlertView::RZCustomAlertView()
     : alertBackgroundView_(std::make_shared<UIView>()), customViewContainerView_(std::make_shared<UIView>()),
       actionButtonContainerView_(std::make_shared<UIView>()), messageLabel_(std::make_shared<UILabel>()),
-      closeButton_(buttonWithCustomFont(resvanaFontWithSize(16), QChar(0xB195), resvanaBrightBlueColor()))
+      closeButton_(::closeButton(resvanaFontWithSize(16), resvanaBrightBlueColor()))
 {
     constexpr double padding = 30, topPadding = 38, aboveMessage = 15, bottomPadding = 20, fromCorner = 10;
     alertBackgroundView_->setBackgroundColor(QColor(247, 247, 247));
@@ -20,17 +20,10 @@ RZCustomAlertView::RZCustomAlertView()
     messageLabel_->setTextColor(resvanaGrayColor01());
     messageLabel_->setTextAlignment(TextAlignment::Center);
     messageLabel_->setNumberOfLines(0);
-    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
 
     UIView &box = *alertBackgroundView_;
-    addSubview(alertBackgroundView_);
-    addSubview(closeButton_);
-    box.addSubview(customViewContainerView_);
-    box.addSubview(messageLabel_);
-    box.addSubview(actionButtonContainerView_);
-    for (UIView *view : {&box, customViewContainerView_.get(), actionButtonContainerView_.get(),
-                         static_cast<UIView *>(messageLabel_.get()), static_cast<UIView *>(closeButton_.get())})
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
+    addConstrainedSubviews(*this, {alertBackgroundView_, closeButton_});
+    addConstrainedSubviews(box, {customViewContainerView_, messageLabel_, actionButtonContainerView_});
     activate({
         box.centerX() == centerX(),
         box.centerY() == centerY(),
@@ -61,17 +54,8 @@ void RZCustomAlertView::setCustomView(const std::shared_ptr<UIView> &view)
     if (customView_)
         customView_->removeFromSuperview();
     customView_ = view;
-    if (!view)
-        return;
-    UIView &container = *customViewContainerView_;
-    view->setTranslatesAutoresizingMaskIntoConstraints(false);
-    container.addSubview(view);
-    activate({
-        view->leading() == container.leading(),
-        view->trailing() == container.trailing(),
-        view->top() == container.top() + standardSpacing,
-        view->bottom() == container.bottom() - standardSpacing,
-    });
+    if (view)
+        addFillingSubview(*customViewContainerView_, view, {standardSpacing, 0, standardSpacing, 0});
 }
 
 void RZCustomAlertView::setActionButtons(std::vector<std::shared_ptr<UIButton>> buttons)
@@ -83,8 +67,7 @@ void RZCustomAlertView::setActionButtons(std::vector<std::shared_ptr<UIButton>> 
     UIView &container = *actionButtonContainerView_;
     LayoutYAnchor above = container.top();
     for (const auto &button : actionButtons_) {
-        button->setTranslatesAutoresizingMaskIntoConstraints(false);
-        container.addSubview(button);
+        addConstrainedSubviews(container, {button});
         activate({
             button->leading() == container.leading() + standardSpacing,
             button->trailing() == container.trailing() - standardSpacing,

@@ -12,7 +12,6 @@
 RZCustomAlertViewController::RZCustomAlertViewController(const QString &message)
     : alertView_(std::make_shared<RZCustomAlertView>())
 {
-    setModalPresentationStyle(UIModalPresentationStyle::Custom);
     alertView_->messageLabel()->setText(message);
     alertView_->closeButton()->onTap([this] { close(); });
 }
@@ -61,13 +60,6 @@ std::shared_ptr<UIButton> RZCustomAlertViewController::buttonFor(const std::shar
     });
     action->setActionButton(button);
     return button;
-}
-
-void RZCustomAlertViewController::close(std::function<void()> completion)
-{
-    const auto presenter = presentingViewController();
-    if (presenter && !isBeingDismissed())
-        presenter->dismissViewController(true, std::move(completion));
 }
 
 std::shared_ptr<UIPresentationController> RZCustomAlertViewController::presentationControllerForPresentedViewController(

@@ -1,15 +1,14 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/Alerts/RZCustomAlertAction.h"
 #include "UI/Presentation/Alerts/RZCustomAlertTransitionStyle.h"
+#include "UI/Presentation/Transitions/ModalController.h"
 
 class RZCustomAlertView;
 
 // An alert in the application's own look, as a rule with a picture. It is closed by one of its buttons or by its cross,
 // which runs no action.
-class RZCustomAlertViewController : public UIViewController, public UIViewControllerTransitioningDelegate
+class RZCustomAlertViewController : public ModalController
 {
 public:
     explicit RZCustomAlertViewController(const QString &message = {});
@@ -29,7 +28,6 @@ public:
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     bool shouldAutorotate() const override { return false; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
 
 private:
     std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
@@ -39,7 +37,6 @@ private:
     Animator animationControllerForDismissedController(const Controller &) override;
 
     std::shared_ptr<UIButton> buttonFor(const std::shared_ptr<RZCustomAlertAction> &action);
-    void close(std::function<void()> completion = {});
 
     const std::shared_ptr<RZCustomAlertView> alertView_;
     std::vector<std::shared_ptr<RZCustomAlertAction>> actions_;

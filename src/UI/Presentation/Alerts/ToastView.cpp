@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -14,26 +15,18 @@ void showToastMessage(UIView &host, const ToastMessage &message)
 
 ToastView::ToastView(const ToastMessage &toast) : toast_(toast), textLabel_(std::make_shared<UILabel>())
 {
-    constexpr double padding = 15;
     setTranslatesAutoresizingMaskIntoConstraints(false);
     setBackgroundColor(toast.backgroundColor);
     setAlpha(toast.alpha);
     setClipsToBounds(true);
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { tapped(); }));
 
-    textLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
     textLabel_->setText(toast.text);
     textLabel_->setTextColor(toast.textColor);
     textLabel_->setFont(toast.font);
     textLabel_->setTextAlignment(TextAlignment::Center);
     textLabel_->setNumberOfLines(0);
-    addSubview(textLabel_);
-    activate({
-        textLabel_->leading() == leading() + padding,
-        textLabel_->trailing() == trailing() - padding,
-        textLabel_->top() == top() + 10,
-        textLabel_->bottom() == bottom() - 10,
-    });
+    addFillingSubview(*this, textLabel_, {10, 15, 10, 15});
 }
 
 void ToastView::showIn(UIView &host)

@@ -1,6 +1,7 @@
 #include "UI/Presentation/Cells/InfoCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -13,15 +14,7 @@ InfoCell::InfoCell(UITableViewCellStyle style, const QString &reuseIdentifier) :
     label->setTag(labelTag);
     label->setFont(resvanaBoldBubble());
     label->setNumberOfLines(0);
-    label->setTranslatesAutoresizingMaskIntoConstraints(false);
-    contentView()->addSubview(label);
-    constexpr double margin = 15, marginAbove = 10;
-    activate({
-        label->leading() == contentView()->leading() + margin,
-        label->trailing() == contentView()->trailing() - margin,
-        label->top() == contentView()->top() + marginAbove,
-        label->bottom() == contentView()->bottom() - marginAbove,
-    });
+    addFillingSubview(*contentView(), label, {10, 15, 10, 15});
     InfoCell::setHighlighted(false);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/UITableViewCell.h"
-#include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "Platform/Views/Arrangement.h"
 
 // A row that one view fills.
 template <std::derived_from<UIView> Content>
@@ -12,9 +12,7 @@ public:
                                           const QString &reuseIdentifier = {})
         : UITableViewCell(style, reuseIdentifier), customContentView_(std::make_shared<Content>())
     {
-        customContentView_->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(customContentView_);
-        activate(constraintsWithItemFillingItem(customContentView_, contentView()));
+        addFillingSubview(*contentView(), customContentView_);
     }
 
     const std::shared_ptr<Content> &customContentView() const { return customContentView_; }

@@ -1,8 +1,7 @@
 #include "UI/Presentation/Cells/RZDoubleButtonTableViewCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
-#include "UI/Presentation/Arrangement/ConstraintLists.h"
+#include "Platform/Views/Arrangement.h"
 
 RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell()
     : leftButton_(std::make_shared<UIButton>()), rightButton_(std::make_shared<UIButton>())
@@ -10,11 +9,9 @@ RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell()
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     for (const auto &button : {leftButton_, rightButton_})
         button->titleLabel()->setMinimumScaleFactor(0.5);
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{leftButton_, rightButton_});
+    const auto row = rowOf({leftButton_, rightButton_});
     row->setDistribution(UIStackViewDistribution::FillEqually);
-    row->setTranslatesAutoresizingMaskIntoConstraints(false);
-    contentView()->addSubview(row);
-    activate(constraintsWithItemFillingItem(row, contentView()));
+    addFillingSubview(*contentView(), row);
 }
 
 RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell(const QString &leftTitle, const QString &rightTitle,

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Cells/RZGreenTextCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -17,14 +17,8 @@ RZGreenTextCell::RZGreenTextCell(UITableViewCellStyle style, const QString &reus
         label->setTextColor(resvanaGreenColor());
         label->setNumberOfLines(0);
     }
-    const auto texts = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{greenTitleLabel_, greenSubtitleLabel_});
-    texts->setAxis(UILayoutConstraintAxis::Vertical);
-    texts->setSpacing(2);
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(iconLabel_), {texts}}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(view);
-    }
+    const auto texts = columnOf({greenTitleLabel_, greenSubtitleLabel_}, 2);
+    addConstrainedSubviews(*contentView(), {iconLabel_, texts});
     constexpr double margin = 15, marginAbove = 10;
     iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

@@ -1,28 +1,20 @@
 #include "UI/Presentation/Cells/RZTextFieldTableViewCell.h"
 
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZTextFieldTableViewCell::RZTextFieldTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), textField_(std::make_shared<UITextField>()),
-      row_(std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{textField_}))
+      row_(rowOf({textField_}, 15))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     textField_->setFont(resvanaSubtitle());
     textField_->setTextColor(resvanaNavyBlueColor());
     textField_->setDelegate(this);
     constexpr double margin = 15, lowestRow = 44;
-    row_->setSpacing(margin);
-    row_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    contentView()->addSubview(row_);
-    activate({
-        row_->leading() == contentView()->leading() + margin,
-        row_->trailing() == contentView()->trailing() - margin,
-        row_->top() == contentView()->top(),
-        row_->bottom() == contentView()->bottom(),
-        (row_->height() >= lowestRow).withPriority(UILayoutPriorityDefaultHigh),
-    });
+    addFillingSubview(*contentView(), row_, {0, margin, 0, margin});
+    activate({(row_->height() >= lowestRow).withPriority(UILayoutPriorityDefaultHigh)});
 }
 
 void RZTextFieldTableViewCell::prepareForReuse()

@@ -1,6 +1,7 @@
 #include "UI/Presentation/Cells/RZTitleLabelAndSwitchCell.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/SwitchControl.h"
@@ -18,10 +19,7 @@ RZTitleLabelAndSwitchCell::RZTitleLabelAndSwitchCell(UITableViewCellStyle style,
         if (delegate_)
             delegate_->titleLabelAndSwitchCellDidChangeSwitchValue(*this, control.isOn());
     });
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(titleLabel_), {switchView_}}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        contentView()->addSubview(view);
-    }
+    addConstrainedSubviews(*contentView(), {titleLabel_, switchView_});
     // It is the title that gives way.
     switchView_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     constexpr double margin = 15, marginAbove = 5;

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Forms/CounterControl.h"
 
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/RZInsetLabel.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
 
@@ -11,11 +12,9 @@ CounterControl::CounterControl(const QRectF &frame, const QSizeF &buttonSize, do
     contentLabel_->setTextAlignment(TextAlignment::Center);
     minusButton_->onTap([this] { count(-1); });
     plusButton_->onTap([this] { count(1); });
-    const std::shared_ptr<UIView> parts[] = {contentLabel_, minusButton_, plusButton_};
-    for (const auto &view : parts) {
+    addConstrainedSubviews(*this, {contentLabel_, minusButton_, plusButton_});
+    for (const auto &view : subviews()) {
         view->setIsAccessibilityElement(false);
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(view);
         activate({view->centerY() == centerY()});
     }
     activate({

@@ -4,6 +4,7 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -40,10 +41,7 @@ void RZSingleTextFieldViewController::viewDidLoad()
     textField_->setPlaceholder(placeholderText_.isNull() ? translatedStringForTag("guest_name_details")
                                                          : placeholderText_);
     textField_->setText(initialText_);
-    for (const std::shared_ptr<UIView> &part : {background, std::shared_ptr<UIView>(textField_)}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        view()->addSubview(part);
-    }
+    addConstrainedSubviews(*view(), {background, textField_});
     constexpr double space = 30, margin = 15, marginAbove = 10;
     activate({
         background->leading() == view()->leading(),

@@ -6,8 +6,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Loading/ResvanaActivityView.h"
@@ -80,15 +80,8 @@ void LoadingViewController::arrange(UIView &box)
 {
     constexpr double margin = 20, fingertip = 44;
     const double side = Device::isTablet() ? 300 : 260;
-    const auto column = std::make_shared<UIStackView>(
-        std::vector<std::shared_ptr<UIView>>{resvanaActivityView_, loadingLabel_, uspLabel_});
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setAlignment(UIStackViewAlignment::Center);
-    column->setSpacing(12);
-    for (const std::shared_ptr<UIView> &part : std::initializer_list<std::shared_ptr<UIView>>{column, cancelButton_}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        box.addSubview(part);
-    }
+    const auto column = columnOf({resvanaActivityView_, loadingLabel_, uspLabel_}, 12, UIStackViewAlignment::Center);
+    addConstrainedSubviews(box, {column, cancelButton_});
     box.setTranslatesAutoresizingMaskIntoConstraints(false);
     activate({
         box.centerX() == view()->centerX(),

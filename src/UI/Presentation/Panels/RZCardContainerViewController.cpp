@@ -2,22 +2,19 @@
 
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "UI/DesignSystem/IconButton.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
-#include "UI/Presentation/Panels/PanelCloseButton.h"
+#include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"
 
 RZCardContainerViewController::RZCardContainerViewController(std::shared_ptr<UIViewController> cardController,
                                                              const RZCardContainerOptions &options)
     : cardController_(std::move(cardController)), options_(options)
 {
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &notice) {
-        if (isVisibleOrAppearing())
-            UIView::animate(keyboardAnimation(notice.info), [this] { clearKeyboard(); });
-    });
+    keyboardMoves_ = followKeyboard([this] { clearKeyboard(); });
 }
 
 void RZCardContainerViewController::viewDidLoad()
@@ -31,10 +28,9 @@ void RZCardContainerViewController::viewDidLoad()
 
     addChildViewController(cardController_);
     const std::shared_ptr<UIView> card = cardController_->view();
-    card->setTranslatesAutoresizingMaskIntoConstraints(false);
     card->layer()->setCornerRadius(5);
     card->setClipsToBounds(true);
-    view()->addSubview(card);
+    addConstrainedSubviews(*view(), {card});
     if (options_.showCloseButton)
         addCloseButton();
 }
@@ -43,9 +39,9 @@ void RZCardContainerViewController::addCloseButton()
 {
     constexpr double side = 32;
     const std::shared_ptr<UIView> card = cardController_->view();
-    closeButton_ = panelCloseButton();
+    closeButton_ = ::closeButton(RZPopupConstants::closeButtonFont(), RZPopupConstants::viewTint());
     closeButton_->onTap([this] { dismiss(); });
-    card->addSubview(closeButton_);
+    addConstrainedSubviews(*card, {closeButton_});
     activate({
         closeButton_->leading() == card->leading() + 8,
         closeButton_->top() == card->top() + 5,
@@ -109,42 +105,22 @@ void RZCardContainerViewController::clearKeyboard()
 
 // Coming and going
 
-void RZCardContainerViewController::dismiss()
-{
-    const auto presenter = presentingViewController();
-    if (presenter && !isBeingDismissed())
-        presenter->dismissViewController(true, dismissHandler_);
-}
-
 bool RZCardContainerViewController::accessibilityPerformEscape()
 {
     dismiss();
     return true;
 }
 
-RZCardContainerViewController::Animator RZCardContainerViewController::animationControllerForPresentedController(
-    const Controller &, const Controller &, const Controller &)
-{
-    return std::static_pointer_cast<RZCardContainerViewController>(shared_from_this());
-}
-
-RZCardContainerViewController::Animator
-RZCardContainerViewController::animationControllerForDismissedController(const Controller &)
-{
-    return std::static_pointer_cast<RZCardContainerViewController>(shared_from_this());
-}
-
 double RZCardContainerViewController::transitionDuration(const UIViewControllerContextTransitioning &context) const
 {
-    const bool isPresenting = context.viewController(UITransitionSide::To).get() == this;
-    return isPresenting ? options_.animateInDuration : options_.animateOutDuration;
+    return isComing(context) ? options_.animateInDuration : options_.animateOutDuration;
 }
 
 void RZCardContainerViewController::animateTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
     UIView &card = *cardController_->view();
-    const bool isPresenting = context->viewController(UITransitionSide::To).get() == this;
+    const bool isPresenting = isComing(*context);
     UIViewAnimation movement = context->movement();
     if (isPresenting) {
         view()->setFrame(context->containerView()->bounds());

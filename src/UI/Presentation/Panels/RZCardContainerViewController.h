@@ -1,8 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Transitions/SelfAnimatedController.h"
 
 class PopoverBackdrop;
 class UIButton;
@@ -20,9 +18,7 @@ struct RZCardContainerOptions
 // Shows a controller as a rounded card in the middle of a darkened screen. Present it like any controller; a touch
 // beside the card closes it. What the traveller writes on the card stays above the keyboard when the card's controller
 // is an RZPopupContent.
-class RZCardContainerViewController : public UIViewController,
-                                      public UIViewControllerTransitioningDelegate,
-                                      public UIViewControllerAnimatedTransitioning
+class RZCardContainerViewController : public SelfAnimatedController
 {
 public:
     explicit RZCardContainerViewController(std::shared_ptr<UIViewController> cardController,
@@ -34,19 +30,15 @@ public:
     const std::shared_ptr<UIButton> &closeButton() const { return closeButton_; }
     // Runs when the card has gone because the traveller or dismiss() closed it.
     void setDismissHandler(std::function<void()> handler) { dismissHandler_ = std::move(handler); }
-    void dismiss();
+    void dismiss() { close(dismissHandler_); }
 
     void viewDidLoad() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     bool accessibilityPerformEscape() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskAll; }
+    bool shouldAutorotate() const override { return true; }
 
-    UIModalPresentationStyle modalPresentationStyle() const override { return UIModalPresentationStyle::Custom; }
-    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
-    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
-                                                       const Controller &source) override;
-    Animator animationControllerForDismissedController(const Controller &dismissed) override;
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
 

@@ -3,8 +3,6 @@
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/Panels/RZModalDismissAnimation.h"
-#include "UI/Presentation/Panels/RZModalPresentAnimation.h"
 
 static constexpr double chromeAlpha = 0.6;
 static constexpr const char *fadeKey = "alphaAnimation";
@@ -113,18 +111,6 @@ void RZModalPresentationController::dismissalTransitionDidEnd(bool completed)
     chromeView_->removeFromSuperview();
     if (const auto handler = std::exchange(dismissHandler_, nullptr))
         handler(presentedViewController());
-}
-
-RZModalPresentationController::Animator RZModalPresentationController::animationControllerForPresentedController(
-    const Controller &, const Controller &, const Controller &)
-{
-    return std::make_shared<RZModalPresentAnimation>();
-}
-
-RZModalPresentationController::Animator
-RZModalPresentationController::animationControllerForDismissedController(const Controller &)
-{
-    return std::make_shared<RZModalDismissAnimation>();
 }
 
 std::shared_ptr<UIPresentationController>

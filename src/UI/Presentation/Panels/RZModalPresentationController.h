@@ -1,14 +1,14 @@
 #pragma once
 
 #include "Platform/Views/UIPresentationController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Panels/PanelTransitions.h"
 #include "UI/Presentation/Panels/RZModalContentRectInsets.h"
 
 class PopoverBackdrop;
 
 // Shows a controller as a panel at the bottom of the screen, over a shade that closes it when it is tapped. It can be
 // the transitioning delegate of the controller; whoever makes it keeps it until the controller is presented.
-class RZModalPresentationController : public UIPresentationController, public UIViewControllerTransitioningDelegate
+class RZModalPresentationController : public UIPresentationController, public PanelTransitions
 {
 public:
     RZModalPresentationController(const Controller &presented, const Controller &presenting);
@@ -37,9 +37,6 @@ public:
     void dismissalTransitionWillBegin() override;
     void dismissalTransitionDidEnd(bool completed) override;
 
-    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
-                                                       const Controller &source) override;
-    Animator animationControllerForDismissedController(const Controller &dismissed) override;
     std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
         const Controller &presented, const Controller &presenting, const Controller &source) override;
 

@@ -2,9 +2,11 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Panels/PanelCloseButton.h"
+#include "UI/Presentation/Popups/RZPopupConstants.h"
 
 static QColor backgroundFor(RZModalPresentationHeaderStyle style)
 {
@@ -20,7 +22,8 @@ static QColor backgroundFor(RZModalPresentationHeaderStyle style)
 }
 
 RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentationHeaderStyle style)
-    : style_(style), titleLabel_(std::make_shared<UILabel>()), closeButton_(panelCloseButton())
+    : style_(style), titleLabel_(std::make_shared<UILabel>()),
+      closeButton_(closeButton(RZPopupConstants::closeButtonFont(), RZPopupConstants::viewTint()))
 {
     setBackgroundColor(backgroundFor(style));
     closeButton_->onTap([this] {
@@ -39,9 +42,7 @@ RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentation
 void RZModalPresentationHeaderView::setupSubviews()
 {
     constexpr double fingertip = 44;
-    titleLabel_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(titleLabel_);
-    addSubview(closeButton_);
+    addConstrainedSubviews(*this, {titleLabel_, closeButton_});
     activate({
         closeButton_->leading() == leading(),
         closeButton_->top() == top(),

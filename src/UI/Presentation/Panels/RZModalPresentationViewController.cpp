@@ -1,7 +1,7 @@
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Containers/EnclosingController.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
 #include "UI/Presentation/Panels/RZModalPresentationNavigationController.h"
@@ -18,15 +18,11 @@ RZModalPresentationViewController::RZModalPresentationViewController(const std::
       rootViewController_(std::make_shared<RZModalPresentationNavigationController>(root)),
       headerView_(std::make_shared<RZModalPresentationHeaderView>(headerViewStyle))
 {
-    setModalPresentationStyle(UIModalPresentationStyle::Custom);
     headerView_->setTitle(root->title());
     headerView_->setHidden(headerViewStyle == HeaderStyle::None);
-    headerView_->setOnCloseAction([this] { onClose(); });
+    headerView_->setOnCloseAction([this] { close(); });
     titleChanges_ = root->observe("title", [this] { headerView_->setTitle(originalViewController_->title()); });
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &notice) {
-        if (isVisibleOrAppearing())
-            UIView::animate(keyboardAnimation(notice.info), [this] { clearKeyboard(); });
-    });
+    keyboardMoves_ = followKeyboard([this] { clearKeyboard(); });
     addChildViewController(rootViewController_);
 }
 
@@ -34,11 +30,9 @@ void RZModalPresentationViewController::viewDidLoad()
 {
     const std::shared_ptr<UIView> root = view(), content = rootViewController_->view();
     root->setAutoresizingMask(FlexibleSize);
-    for (const std::shared_ptr<UIView> &part : {content, std::shared_ptr<UIView>(headerView_)}) {
-        part->setTranslatesAutoresizingMaskIntoConstraints(false);
-        root->addSubview(part);
+    addConstrainedSubviews(*root, {content, headerView_});
+    for (const auto &part : root->subviews())
         activate({part->left() == root->left(), part->right() == root->right()});
-    }
     const bool isBelowHeader = headerViewStyle() == HeaderStyle::AboveContent;
     activate({
         headerView_->top() == root->top(),
@@ -47,18 +41,6 @@ void RZModalPresentationViewController::viewDidLoad()
         content->bottom() == root->bottom(),
     });
     rootViewController_->didMoveToParentViewController(this);
-}
-
-unsigned RZModalPresentationViewController::supportedInterfaceOrientations() const
-{
-    const auto presenter = presentingViewController();
-    return presenter ? presenter->supportedInterfaceOrientations() : UIViewController::supportedInterfaceOrientations();
-}
-
-bool RZModalPresentationViewController::shouldAutorotate() const
-{
-    const auto presenter = presentingViewController();
-    return !presenter || presenter->shouldAutorotate();
 }
 
 // Place
@@ -114,12 +96,6 @@ void RZModalPresentationViewController::clearKeyboard()
 
 // Coming and going
 
-void RZModalPresentationViewController::onClose()
-{
-    if (const auto presenter = presentingViewController(); presenter && !isBeingDismissed())
-        presenter->dismissViewController(true);
-}
-
 RZModalPresentationViewController::Animator
 RZModalPresentationViewController::animationControllerForPresentedController(const Controller &,
                                                                              const Controller &presenting,
@@ -131,7 +107,7 @@ RZModalPresentationViewController::animationControllerForPresentedController(con
     const Weak<RZModalPresentationViewController> self = this;
     transition->shadeView()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([self] {
         if (self)
-            self->onClose();
+            self->close();
     }));
     return transition;
 }
@@ -145,10 +121,7 @@ RZModalPresentationViewController::animationControllerForDismissedController(con
 RZModalPresentationViewController *
 RZModalPresentationViewController::containingModelPresentationViewController(const UIViewController &controller)
 {
-    UIViewController *around = controller.parentViewController();
-    while (around && !dynamic_cast<RZModalPresentationViewController *>(around))
-        around = around->parentViewController();
-    return static_cast<RZModalPresentationViewController *>(around);
+    return enclosingController<RZModalPresentationViewController>(controller);
 }
 
 void RZModalPresentationViewController::dismissViewController(const UIViewController &controller, bool animated,

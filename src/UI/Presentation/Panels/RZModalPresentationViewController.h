@@ -1,14 +1,13 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/Panels/RZModalPresentationHeaderView.h"
+#include "UI/Presentation/Transitions/ModalController.h"
 
 class RZModalPresentationNavigationController;
 class UINavigationController;
 
 // Shows a screen as a rounded popup with a margin around it. The cross in its header and a touch beside it close it.
-class RZModalPresentationViewController : public UIViewController, public UIViewControllerTransitioningDelegate
+class RZModalPresentationViewController : public ModalController
 {
 public:
     explicit RZModalPresentationViewController(
@@ -47,17 +46,13 @@ public:
 
     void viewDidLoad() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
-    unsigned supportedInterfaceOrientations() const override;
-    bool shouldAutorotate() const override;
 
-    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
     Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
                                                        const Controller &source) override;
     Animator animationControllerForDismissedController(const Controller &dismissed) override;
 
 private:
     QSizeF marginSizeForPresentingController(UIViewController &presenting);
-    void onClose();
     void fitContent();
     void clearKeyboard();
 

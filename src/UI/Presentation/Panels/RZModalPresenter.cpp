@@ -1,8 +1,6 @@
 #include "UI/Presentation/Panels/RZModalPresenter.h"
 
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/Panels/RZModalDismissAnimation.h"
-#include "UI/Presentation/Panels/RZModalPresentAnimation.h"
 
 RZModalPresenter::RZModalPresenter(const Controller &controller)
 {
@@ -16,18 +14,6 @@ RZModalPresenter::newActionSheetPresenterFroViewController(const Controller &con
     auto presenter = std::make_shared<RZModalPresenter>(controller);
     presenter->setContentRectInsets(bottomPanelInsets);
     return presenter;
-}
-
-RZModalPresenter::Animator RZModalPresenter::animationControllerForPresentedController(const Controller &,
-                                                                                       const Controller &,
-                                                                                       const Controller &)
-{
-    return std::make_shared<RZModalPresentAnimation>();
-}
-
-RZModalPresenter::Animator RZModalPresenter::animationControllerForDismissedController(const Controller &)
-{
-    return std::make_shared<RZModalDismissAnimation>();
 }
 
 std::shared_ptr<UIPresentationController> RZModalPresenter::presentationControllerForPresentedViewController(

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Panels/PanelTransitions.h"
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 
 // Shows a controller as a panel at the bottom of the screen, however often it is presented. The caller keeps the
 // presenter for that long.
-class RZModalPresenter : public Object, public UIViewControllerTransitioningDelegate
+class RZModalPresenter : public Object, public PanelTransitions
 {
 public:
     explicit RZModalPresenter(const Controller &controller);
@@ -17,9 +17,6 @@ public:
     using DismissHandler = RZModalPresentationController::DismissHandler;
     void setDismissHandler(DismissHandler handler) { dismissHandler_ = std::move(handler); }
 
-    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
-                                                       const Controller &source) override;
-    Animator animationControllerForDismissedController(const Controller &dismissed) override;
     std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
         const Controller &presented, const Controller &presenting, const Controller &source) override;
 

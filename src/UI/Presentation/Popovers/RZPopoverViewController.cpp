@@ -1,6 +1,7 @@
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/EnclosingController.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
@@ -93,25 +94,14 @@ void RZPopoverViewController::viewDidDisappear(bool animated)
 
 // Screens
 
-RZPopoverViewController::Animator RZPopoverViewController::animationControllerForPresentedController(
-    const Controller &, const Controller &, const Controller &)
-{
-    return std::static_pointer_cast<RZPopoverViewController>(shared_from_this());
-}
-
-RZPopoverViewController::Animator RZPopoverViewController::animationControllerForDismissedController(const Controller &)
-{
-    return std::static_pointer_cast<RZPopoverViewController>(shared_from_this());
-}
-
 double RZPopoverViewController::transitionDuration(const UIViewControllerContextTransitioning &context) const
 {
-    return context.viewController(UITransitionSide::To).get() == this ? presentDuration : dismissDuration;
+    return isComing(context) ? presentDuration : dismissDuration;
 }
 
 void RZPopoverViewController::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
-    if (context->viewController(UITransitionSide::To).get() == this)
+    if (isComing(*context))
         present(context);
     else
         dismiss(context);
@@ -174,8 +164,5 @@ void RZPopoverViewController::followSource()
 
 RZPopoverViewController *rzPopoverViewController(const UIViewController &controller)
 {
-    UIViewController *around = controller.parentViewController();
-    while (around && !dynamic_cast<RZPopoverViewController *>(around))
-        around = around->parentViewController();
-    return static_cast<RZPopoverViewController *>(around);
+    return enclosingController<RZPopoverViewController>(controller);
 }

@@ -1,16 +1,12 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/Transitions/SelfAnimatedController.h"
 
 class RZPopoverView;
 
 // Shows a controller in a bubble that points at a part of the screen, on phones and tablets alike. Set its source,
 // then present it.
-class RZPopoverViewController : public UIViewController,
-                                public UIViewControllerTransitioningDelegate,
-                                public UIViewControllerAnimatedTransitioning
+class RZPopoverViewController : public SelfAnimatedController
 {
 public:
     explicit RZPopoverViewController(std::shared_ptr<UIViewController> contentViewController);
@@ -37,13 +33,9 @@ public:
     bool shouldAutomaticallyForwardAppearanceMethods() const override { return false; }
     UIStatusBarStyle preferredStatusBarStyle() const override;
     unsigned supportedInterfaceOrientations() const override;
+    bool shouldAutorotate() const override { return true; }
     UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
-    UIModalPresentationStyle modalPresentationStyle() const override { return UIModalPresentationStyle::Custom; }
-    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
-    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
-                                                       const Controller &source) override;
-    Animator animationControllerForDismissedController(const Controller &dismissed) override;
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
 

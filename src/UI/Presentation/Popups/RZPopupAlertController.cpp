@@ -2,13 +2,15 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIStackView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+static constexpr double margin = 24;
+
 RZPopupAlertController::RZPopupAlertController(const UIImage &image, const QString &message)
     : alertImageView_(std::make_shared<UIImageView>(image)), alertMessageLabel_(std::make_shared<UILabel>()),
-      stack_(std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{alertImageView_, alertMessageLabel_})),
+      stack_(rowOf({alertImageView_, alertMessageLabel_}, margin, UIStackViewAlignment::Center)),
       width_((stack_->width() == 0).withPriority(UILayoutPriorityRequired - 1))
 {
     alertMessageLabel_->setFont(resvanaTitleLight());
@@ -42,9 +44,6 @@ void RZPopupAlertController::setAlertMessage(const QString &message)
 
 void RZPopupAlertController::loadView()
 {
-    constexpr double margin = 24;
-    stack_->setAlignment(UIStackViewAlignment::Center);
-    stack_->setSpacing(margin);
     stack_->setLayoutMargins({margin, margin, 8, margin});
     stack_->setLayoutMarginsRelativeArrangement(true);
     alertImageView_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);

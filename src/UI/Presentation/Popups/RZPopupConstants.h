@@ -31,5 +31,4 @@ struct RZPopupConstants
     static QColor titleBarSeparatorLineColor() { return resvanaGrayColor03(); }
     static double titleBarSeparatorLineHeight() { return UIScreen::main().scale() > 1 ? 0.5 : 1; }
     static UIFont closeButtonFont() { return resvanaFontWithSize(14); }
-    static QString closeButtonString() { return QChar(0xB195); }
 };

@@ -1,10 +1,9 @@
 #include "UI/Presentation/Popups/RZPopupController.h"
 
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboard.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIPresentationController.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
@@ -51,17 +50,12 @@ private:
 RZPopupController::RZPopupController(std::shared_ptr<UIViewController> viewController, RZPopupContent &content)
     : viewController_(std::move(viewController)), content_(content)
 {
-    setModalPresentationStyle(UIModalPresentationStyle::Custom);
     addChildViewController(viewController_);
     titleChanges_ = viewController_->observe("title", [this] {
         if (popupView_)
             popupView_->titleBar()->setTitle(viewController_->title());
     });
-    const auto follow = [this](const Notification &notice) {
-        if (isVisibleOrAppearing())
-            UIView::animate(keyboardAnimation(notice.info), [this] { moveToCenter(); });
-    };
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, follow);
+    keyboardMoves_ = followKeyboard([this] { moveToCenter(); });
 }
 
 void RZPopupController::loadView()
@@ -70,17 +64,15 @@ void RZPopupController::loadView()
     root->setAutoresizingMask(FlexibleSize);
     setView(root);
 
-    shadeView_ = std::make_shared<UIView>(root->bounds());
-    shadeView_->setAutoresizingMask(FlexibleSize);
+    shadeView_ = std::make_shared<PopoverBackdrop>([this] { dismiss(); });
+    shadeView_->setFrame(root->bounds());
     shadeView_->setBackgroundColor(Qt::black);
     shadeView_->setAlpha(0);
-    shadeView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { dismiss(); }));
     root->addSubview(shadeView_);
 
     popupView_ = std::make_shared<RZPopupView>(viewController_->view());
     popupView_->setBackgroundColor(Qt::white);
-    popupView_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    root->addSubview(popupView_);
+    addConstrainedSubviews(*root, {popupView_});
 
     constexpr float weakerThanContent = 260;
     centerYConstraint_ = (popupView_->centerY() == root->centerY()).withPriority(UILayoutPriorityDefaultHigh - 1);
@@ -109,18 +101,6 @@ void RZPopupController::viewDidLoad()
     viewController_->didMoveToParentViewController(this);
 }
 
-unsigned RZPopupController::supportedInterfaceOrientations() const
-{
-    const auto presenter = presentingViewController();
-    return presenter ? presenter->supportedInterfaceOrientations() : UIViewController::supportedInterfaceOrientations();
-}
-
-bool RZPopupController::shouldAutorotate() const
-{
-    const auto presenter = presentingViewController();
-    return !presenter || presenter->shouldAutorotate();
-}
-
 void RZPopupController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
@@ -146,19 +126,12 @@ void RZPopupController::actionButtonTapped(const UIButton &button)
     if (action == actions.end())
         return;
     if ((*action)->dismissOnSelect())
-        performDismissWithCompletionHandler((*action)->handler());
+        close((*action)->handler());
     else if (const auto &handler = (*action)->handler())
         handler();
 }
 
 // Coming and going
-
-void RZPopupController::performDismissWithCompletionHandler(std::function<void()> handler)
-{
-    const auto presenter = presentingViewController();
-    if (presenter && !isBeingDismissed())
-        presenter->dismissViewController(true, std::move(handler));
-}
 
 std::shared_ptr<UIPresentationController> RZPopupController::presentationControllerForPresentedViewController(
     const Controller &presented, const Controller &presenting, const Controller &)
@@ -169,17 +142,6 @@ std::shared_ptr<UIPresentationController> RZPopupController::presentationControl
     });
 }
 
-RZPopupController::Animator
-RZPopupController::animationControllerForPresentedController(const Controller &, const Controller &, const Controller &)
-{
-    return std::static_pointer_cast<RZPopupController>(shared_from_this());
-}
-
-RZPopupController::Animator RZPopupController::animationControllerForDismissedController(const Controller &)
-{
-    return std::static_pointer_cast<RZPopupController>(shared_from_this());
-}
-
 double RZPopupController::transitionDuration(const UIViewControllerContextTransitioning &) const
 {
     return Constants::animationDuration;
@@ -187,7 +149,7 @@ double RZPopupController::transitionDuration(const UIViewControllerContextTransi
 
 void RZPopupController::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
-    const bool isPresenting = context->viewController(UITransitionSide::To).get() == this;
+    const bool isPresenting = isComing(*context);
     UIViewAnimation movement = context->movement();
     if (isPresenting) {
         view()->setFrame(context->containerView()->bounds());

@@ -1,15 +1,16 @@
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/IconButton.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 
 using Constants = RZPopupConstants;
 
 RZPopupTitleBar::RZPopupTitleBar()
-    : closeButton_(std::make_shared<UIButton>(UIButtonType::System)), titleLabel_(std::make_shared<UILabel>()),
-      separatorLineView_(std::make_shared<UIView>())
+    : closeButton_(closeButton(Constants::closeButtonFont(), Constants::viewTint())),
+      titleLabel_(std::make_shared<UILabel>()), separatorLineView_(std::make_shared<UIView>())
 {
     setBackgroundColor(Qt::white);
     titleLabel_->setNumberOfLines(Constants::titleBarNumberOfLines);
@@ -18,9 +19,6 @@ RZPopupTitleBar::RZPopupTitleBar()
     titleLabel_->setTextColor(Constants::titleLabelTextColor());
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    closeButton_->titleLabel()->setFont(Constants::closeButtonFont());
-    closeButton_->setTitle(Constants::closeButtonString());
-    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
     closeButton_->onTap([this] {
         if (const auto handler = closeButtonHandler_)
             handler();
@@ -28,11 +26,7 @@ RZPopupTitleBar::RZPopupTitleBar()
     separatorLineView_->setBackgroundColor(Constants::titleBarSeparatorLineColor());
     separatorLineView_->setHidden(true);
 
-    const std::shared_ptr<UIView> parts[] = {titleLabel_, closeButton_, separatorLineView_};
-    for (const auto &view : parts) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        addSubview(view);
-    }
+    addConstrainedSubviews(*this, {titleLabel_, closeButton_, separatorLineView_});
     constexpr double side = Constants::titleBarHeight;
     activate({
         height() == side,
@@ -43,7 +37,7 @@ RZPopupTitleBar::RZPopupTitleBar()
         titleLabel_->centerX() == centerX(),
         titleLabel_->centerY() == centerY(),
         titleLabel_->leading() >= leading() + side,
-        titleLabel_->height() <= height(),
+        titleLabel_->height() <= height() - 4,
         separatorLineView_->leading() == leading(),
         separatorLineView_->trailing() == trailing(),
         separatorLineView_->bottom() == bottom(),

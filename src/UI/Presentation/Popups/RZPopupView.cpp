@@ -2,17 +2,17 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupTitleBar.h"
 
 RZPopupView::RZPopupView(const std::shared_ptr<UIView> &contentView)
-    : titleBar_(std::make_shared<RZPopupTitleBar>()), buttonsStackView_(std::make_shared<UIStackView>())
+    : titleBar_(std::make_shared<RZPopupTitleBar>()),
+      buttonsStackView_(columnOf({}, RZPopupConstants::spacingBetweenButtons))
 {
     layer()->setCornerRadius(RZPopupConstants::cornerRadius);
     setClipsToBounds(true);
     setTintColor(RZPopupConstants::viewTint());
-    buttonsStackView_->setAxis(UILayoutConstraintAxis::Vertical);
-    buttonsStackView_->setSpacing(RZPopupConstants::spacingBetweenButtons);
     buttonsStackView_->setLayoutMargins(RZPopupConstants::marginsAroundButtons);
     buttonsStackView_->setLayoutMarginsRelativeArrangement(true);
     setAxis(UILayoutConstraintAxis::Vertical);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
@@ -9,20 +10,10 @@
 
 CatalogueRow::CatalogueRow(const QString &title, const QString &summary) : title_(title)
 {
-    const auto texts = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-        CatalogueSheet::label(title, resvanaSystemSeventeen(), resvanaGrayColor01()),
-        CatalogueSheet::label(summary, resvanaBody(), resvanaGrayColor())});
-    texts->setAxis(UILayoutConstraintAxis::Vertical);
-    texts->setSpacing(2);
+    const auto texts = columnOf({CatalogueSheet::label(title, resvanaSystemSeventeen(), resvanaGrayColor01()),
+                                 CatalogueSheet::label(summary, resvanaBody(), resvanaGrayColor())}, 2);
     texts->setUserInteractionEnabled(false);
-    texts->setTranslatesAutoresizingMaskIntoConstraints(false);
-    addSubview(texts);
-    activate({
-        texts->leading() == leading() + 16,
-        texts->trailing() == trailing() - 36,
-        texts->top() == top() + 12,
-        texts->bottom() == bottom() - 12,
-    });
+    addFillingSubview(*this, texts, {12, 16, 12, 36});
 }
 
 void CatalogueRow::stateChanged()

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Platform/Controls/UIControl.h"
+#include "Platform/Controls/PressableControl.h"
 
 // Leads from the list to a page.
-class CatalogueRow : public UIControl
+class CatalogueRow : public PressableControl
 {
 public:
     CatalogueRow(const QString &title, const QString &summary);
@@ -13,10 +13,6 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return title_; }
-    unsigned defaultAccessibilityTraits() const override
-    {
-        return UIControl::defaultAccessibilityTraits() | TraitButton;
-    }
 
 private:
     QString title_;

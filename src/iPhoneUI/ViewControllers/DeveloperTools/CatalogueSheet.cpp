@@ -5,19 +5,12 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/DesignSystem/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-
-static std::shared_ptr<UIStackView> column(double spacing, double margin)
-{
-    auto column = std::make_shared<UIStackView>();
-    column->setAxis(UILayoutConstraintAxis::Vertical);
-    column->setSpacing(spacing);
-    column->setLayoutMargins({margin, margin, margin, margin});
-    column->setLayoutMarginsRelativeArrangement(true);
-    return column;
-}
+#include "UI/ViewUtilities/LayerEffects.h"
 
 CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(fill)
 {
@@ -33,9 +26,10 @@ void CatalogueSheet::viewDidLoad()
     scroll_->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
     view()->addSubview(scroll_);
 
-    cards_ = column(16, 16);
-    cards_->setTranslatesAutoresizingMaskIntoConstraints(false);
-    scroll_->addSubview(cards_);
+    cards_ = columnOf({}, 16);
+    cards_->setLayoutMargins({16, 16, 16, 16});
+    cards_->setLayoutMarginsRelativeArrangement(true);
+    addConstrainedSubviews(*scroll_, {cards_});
     constexpr double widest = 600; // lines that are easy to read
     activate({
         cards_->centerX() == scroll_->centerX(),
@@ -63,12 +57,10 @@ void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
 
 void CatalogueSheet::card()
 {
-    card_ = column(0, 0);
-    card_->setBackgroundColor(Qt::white);
-    card_->layer()->setCornerRadius(10);
-    card_->layer()->setShadowOpacity(0.08);
-    card_->layer()->setShadowRadius(6);
-    card_->layer()->setShadowOffset({0, 2});
+    card_ = columnOf({});
+    card_->setLayoutMarginsRelativeArrangement(true);
+    card_->setLayoutMargins({});
+    showAsCard(*card_);
     cards_->addArrangedSubview(card_);
 }
 
@@ -100,8 +92,7 @@ void CatalogueSheet::add(const std::shared_ptr<UIView> &view, double height)
 
 void CatalogueSheet::addRow(std::vector<std::shared_ptr<UIView>> views, double height)
 {
-    const auto row = std::make_shared<UIStackView>(std::move(views));
-    row->setSpacing(12);
+    const auto row = rowOf(std::move(views), 12);
     row->setDistribution(UIStackViewDistribution::FillEqually);
     add(row, height);
 }
@@ -112,10 +103,7 @@ void CatalogueSheet::addNamed(const QString &name, const std::shared_ptr<UIView>
     title->setContentHuggingPriority(1, UILayoutConstraintAxis::Horizontal);
     title->setIsAccessibilityElement(false);
     view->setAccessibilityLabel(name);
-    const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{title, view});
-    row->setSpacing(12);
-    row->setAlignment(UIStackViewAlignment::Center);
-    add(row);
+    add(rowOf({title, view}, 12, UIStackViewAlignment::Center));
 }
 
 void CatalogueSheet::addButton(const QString &title, std::function<void()> action)
@@ -128,10 +116,7 @@ void CatalogueSheet::addButton(const QString &title, std::function<void()> actio
 
 std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = std::make_shared<UILabel>();
+    auto label = styledLabel(font, color, 0);
     label->setText(text);
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(0);
     return label;
 }

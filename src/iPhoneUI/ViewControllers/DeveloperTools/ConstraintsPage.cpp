@@ -1,4 +1,5 @@
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
@@ -10,10 +11,7 @@ static void addRowThatGivesWay(CatalogueSheet &sheet)
     name->setNumberOfLines(1);
     name->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     const auto row = std::make_shared<UIView>();
-    for (const std::shared_ptr<UIView> &view : {std::shared_ptr<UIView>(name), std::shared_ptr<UIView>(price)}) {
-        view->setTranslatesAutoresizingMaskIntoConstraints(false);
-        row->addSubview(view);
-    }
+    addConstrainedSubviews(*row, {name, price});
     activate({
         name->leading() == row->leading(),
         price->leading() >= name->trailing() + 8,

@@ -9,28 +9,15 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
-
-#include <QPainter>
-
-// A rounded patch of colour that stretches to any size.
-static UIImage patch(const QColor &color)
-{
-    QImage image(44, 44, QImage::Format_ARGB32_Premultiplied);
-    image.setDevicePixelRatio(2);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(color);
-    painter.drawRoundedRect(QRectF(0, 0, 22, 22), 8, 8);
-    return UIImage(image).resizable({10, 10, 10, 10}, UIImageResizingMode::Stretch);
-}
 
 static void addButtons(CatalogueSheet &sheet)
 {
-    const auto make = [](const QString &title, bool isEnabled) {
+    const auto patch = [](const QColor &color) { return resizableImageFromColor(color, Qt::transparent, 8); };
+    const auto make = [&](const QString &title, bool isEnabled) {
         auto button = std::make_shared<UIButton>();
         button->setTitle(title);
         button->setTitleColor(resvanaGrayColor(), StateDisabled);
@@ -98,14 +85,11 @@ static void addGlass(CatalogueSheet &sheet)
         photo->addSubview(view);
     }
     const auto glass = std::make_shared<UIVisualEffectView>(UIBlurEffectStyle::Light);
-    glass->setTranslatesAutoresizingMaskIntoConstraints(false);
     const auto toolbar = std::make_shared<UIToolbar>();
     toolbar->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Done)});
-    toolbar->setTranslatesAutoresizingMaskIntoConstraints(false);
-    photo->addSubview(glass);
-    photo->addSubview(toolbar);
+    addConstrainedSubviews(*photo, {glass, toolbar});
     activate({
         glass->centerX() == photo->centerX(),
         glass->top() == photo->top() + 16,

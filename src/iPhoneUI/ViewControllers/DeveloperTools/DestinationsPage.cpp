@@ -64,5 +64,5 @@ void showDestinations(CatalogueSheet &sheet)
     sheet.add(list, 330);
 
     sheet.card("For those who can't be found");
-    sheet.add(std::make_shared<RZLocationPermissionDeniedAlertView>(nullptr), 250);
+    sheet.add(std::make_shared<RZLocationPermissionDeniedAlertView>(nullptr), scaledFontSizeForSize(250));
 }

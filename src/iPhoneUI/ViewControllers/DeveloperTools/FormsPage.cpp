@@ -1,7 +1,7 @@
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/ConstraintLists.h"
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
 #include "UI/Presentation/Forms/OptionsPickerView.h"
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
@@ -100,13 +100,9 @@ static void addWheels(CatalogueSheet &sheet)
         buttons.push_back(button);
     }
     group->setButtons(buttons);
-    const auto row = std::make_shared<UIStackView>();
-    for (const auto &button : buttons)
-        row->addArrangedSubview(button);
+    const auto row = rowOf({buttons.begin(), buttons.end()});
     row->setDistribution(UIStackViewDistribution::FillEqually);
-    row->setTranslatesAutoresizingMaskIntoConstraints(false);
-    group->addSubview(row);
-    activate(constraintsWithItemFillingItem(row, group));
+    addFillingSubview(*group, row);
     sheet.card("Where");
     sheet.add(group, 44);
 

@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "UI/DesignSystem/Bubbles/RZTooltipView.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 static void addBubbles(CatalogueSheet &sheet)
@@ -10,13 +11,15 @@ static void addBubbles(CatalogueSheet &sheet)
             .cornerRadius = 5, .verticalPadding = 8, .pointLocation = pointLocation, .delay = 10};
         return std::make_shared<SpeechBubble>(250, text, true, look);
     };
-    const auto stage = std::make_shared<UIView>(QRectF(0, 0, 311, 190));
+    const double height = scaledFontSizeForSize(190);
+    const auto stage = std::make_shared<UIView>(QRectF(0, 0, 311, height));
     sheet.card("Speech bubbles");
-    sheet.add(stage, 190);
-    const auto show = [stage = stage.get(), above = bubble(90, "Filters are on. Tap the button to change them."),
+    sheet.add(stage, height);
+    const auto show = [height, stage = stage.get(),
+                       above = bubble(90, "Filters are on. Tap the button to change them."),
                        below = bubble(270, "Tap here to see places that you have hidden.")](bool animated) {
         above->showInView(*stage, nullptr, {155, 4}, animated);
-        below->showInView(*stage, nullptr, {155, 186}, animated);
+        below->showInView(*stage, nullptr, {155, height - 4}, animated);
     };
     show(false);
     sheet.addButton("Show them", [show] { show(true); });
@@ -25,7 +28,7 @@ static void addBubbles(CatalogueSheet &sheet)
 static void addTooltips(CatalogueSheet &sheet)
 {
     const auto slider = std::make_shared<UIView>();
-    for (const auto &[x, text] : {std::pair(0, "From\n€40"), std::pair(200, "Up to\n€1,250")}) {
+    for (const auto &[x, text] : {std::pair(20, "From\n€40"), std::pair(220, "Up to\n€1,250")}) {
         const auto thumb = std::make_shared<UIView>(QRectF(x, 75, 28, 28));
         thumb->setBackgroundColor(Qt::white);
         thumb->layer()->setCornerRadius(14);

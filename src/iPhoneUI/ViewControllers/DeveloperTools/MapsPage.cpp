@@ -5,7 +5,8 @@
 void showMaps(CatalogueSheet &sheet)
 {
     const auto map = std::make_shared<MKMapView>();
-    map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{48.8534, 2.3488}, "Paris", "2,140 properties"));
+    map->addAnnotation(
+        std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{48.8534, 2.3488}, "Paris", "2,140 properties"));
     map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{43.2970, 5.3811}, "Marseille"));
     map->setRegion({{46.5, 2.5}, {10, 10}});
     map->setShowsUserLocation(true);

@@ -1,5 +1,6 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
@@ -50,15 +51,7 @@ static void addLongText(CatalogueSheet &sheet)
         "confirmation.",
         resvanaSubtitle(), resvanaGrayColor01());
     text->setLineBreakMode(LineBreakMode::WordWrapping);
-    const auto more = std::make_shared<RZReadMoreOverlayView>();
-    more->setTranslatesAutoresizingMaskIntoConstraints(false);
-    text->addSubview(more);
-    activate({
-        more->leading() == text->leading(),
-        more->trailing() == text->trailing(),
-        more->top() == text->top(),
-        more->bottom() == text->bottom(),
-    });
+    addFillingSubview(*text, std::make_shared<RZReadMoreOverlayView>(), {0, 0, -14, 0});
     sheet.card("There is more");
     sheet.add(text, 72);
 }

@@ -5,6 +5,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UIDatePicker.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
@@ -40,11 +41,9 @@ public:
         answer->setBorderStyle(UITextBorderStyle::RoundedRect);
         setActiveInputView(answer);
         view()->setBackgroundColor(Qt::white);
-        for (const std::shared_ptr<UIView> &part : {std::shared_ptr<UIView>(text), std::shared_ptr<UIView>(answer)}) {
-            part->setTranslatesAutoresizingMaskIntoConstraints(false);
-            view()->addSubview(part);
+        addConstrainedSubviews(*view(), {text, answer});
+        for (const auto &part : view()->subviews())
             activate({part->leading() == view()->leading() + 24, part->trailing() == view()->trailing() - 24});
-        }
         activate({
             text->top() == view()->top() + 48,
             answer->top() == text->bottom() + 24,
@@ -65,7 +64,8 @@ public:
     Messages() : header_(std::make_shared<ORBRefreshTableHeaderView>(QRectF(0, -height, 320, height)))
     {
         const auto text = CatalogueSheet::label("Pull me down", resvanaBody(), resvanaGrayColor01());
-        text->setFrame({16, 12, 200, 20});
+        text->setFrame({0, 12, 0, 24});
+        text->setAutoresizingMask(FlexibleWidth);
         addSubview(text);
         addSubview(header_);
         setAlwaysBounceVertical(true);
@@ -152,7 +152,7 @@ static void addPopovers(CatalogueSheet &sheet)
         const auto popover = std::make_shared<RZPopoverViewController>(std::make_shared<Question>());
         popover->setSourceView(anchor);
         popover->setSourceRect(anchor->bounds());
-        popover->setDesiredContentSize({280, 200}, false);
+        popover->setDesiredContentSize({300, 200}, false);
         sheet.presentViewController(popover, true);
     });
     sheet.addButton("Tip", [&sheet, anchor, tip] {

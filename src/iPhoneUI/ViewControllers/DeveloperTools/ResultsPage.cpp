@@ -68,6 +68,7 @@ void showResults(CatalogueSheet &sheet)
     addMessages(sheet);
     addRows(sheet);
     sheet.card("Orders");
-    sheet.add(std::make_shared<SortPickerTable>(), 220);
+    const auto table = std::make_shared<SortPickerTable>(QRectF(0, 0, 311, 0));
+    sheet.add(table, table->tableSize().height());
     sheet.add(std::make_shared<SortPicker>(), UIPickerView::usualSize.height());
 }

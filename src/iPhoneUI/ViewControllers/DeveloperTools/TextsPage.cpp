@@ -1,4 +1,5 @@
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
@@ -20,12 +21,8 @@ static void addLanguages(CatalogueSheet &sheet)
     };
     sheet.card("Languages");
     for (const auto &[language, text] : texts) {
-        const auto lines = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{
-            CatalogueSheet::label(language, resvanaBodySmallerLight(), resvanaGrayColor()),
-            CatalogueSheet::label(text, resvanaSubtitle(), resvanaGrayColor01())});
-        lines->setAxis(UILayoutConstraintAxis::Vertical);
-        lines->setSpacing(2);
-        sheet.add(lines);
+        sheet.add(columnOf({CatalogueSheet::label(language, resvanaBodySmallerLight(), resvanaGrayColor()),
+                            CatalogueSheet::label(text, resvanaSubtitle(), resvanaGrayColor01())}, 2));
     }
 }
 

@@ -40,6 +40,7 @@ static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UILabel> &de
     activate({icon->width() == 36});
     destination->setFont(resvanaBubble());
     destination->setTextColor(resvanaNavyBlueColor());
+    destination->setMinimumScaleFactor(0.7);
     const auto row = std::make_shared<UIStackView>(std::vector<std::shared_ptr<UIView>>{icon, destination});
     row->setFrame({0, 0, 100, rowHeight});
     return row;

@@ -2,8 +2,8 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// Lets a number be chosen between two ends.
-class RangeControl : public UIControl
+// Keeps a value between two ends.
+class ValueControl : public UIControl
 {
 public:
     const Fields &fields() const override;
@@ -16,13 +16,17 @@ public:
     void setMaximumValue(double maximum);
 
 protected:
-    RangeControl(const QRectF &frame, double maximum) : UIControl(frame), maximum_(maximum) {}
+    ValueControl(const QRectF &frame, double maximum) : UIControl(frame), maximum_(maximum) {}
 
-    // As the traveller does: whoever listens is told of another value.
+    // The user's wish. Listeners hear of it if it makes a difference.
     void choose(double value);
-    virtual void show() = 0;
-    void stateChanged() override { show(); }
-    unsigned defaultAccessibilityTraits() const override;
+    virtual void showValue() = 0;
+
+    void stateChanged() override { showValue(); }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitAdjustable;
+    }
 
 private:
     double value_ = 0, minimum_ = 0, maximum_;

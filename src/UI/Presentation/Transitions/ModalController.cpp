@@ -1,0 +1,32 @@
+#include "UI/Presentation/Transitions/ModalController.h"
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+
+unsigned ModalController::supportedInterfaceOrientations() const
+{
+    const auto below = presentingViewController();
+    return below ? below->supportedInterfaceOrientations() : UIViewController::supportedInterfaceOrientations();
+}
+
+bool ModalController::shouldAutorotate() const
+{
+    const auto below = presentingViewController();
+    return !below || below->shouldAutorotate();
+}
+
+void ModalController::close(std::function<void()> completion)
+{
+    const auto below = presentingViewController();
+    if (below && !isBeingDismissed())
+        below->dismissViewController(true, std::move(completion));
+}
+
+Subscription ModalController::followKeyboard(std::function<void()> makeRoom)
+{
+    const auto move = [this, makeRoom = std::move(makeRoom)](const Notification &keyboard) {
+        if (isVisibleOrAppearing())
+            UIView::animate(keyboardAnimation(keyboard.info), makeRoom);
+    };
+    return NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, move);
+}

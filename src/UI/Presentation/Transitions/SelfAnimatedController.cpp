@@ -1,0 +1,8 @@
+#include "UI/Presentation/Transitions/SelfAnimatedController.h"
+
+#include "Platform/Views/UIViewControllerContextTransitioning.h"
+
+bool SelfAnimatedController::isComing(const UIViewControllerContextTransitioning &context) const
+{
+    return context.viewController(UITransitionSide::To).get() == this;
+}
