@@ -6,7 +6,8 @@
 
 static bool animationsEnabled = true;
 
-void UIView::animate(const UIViewAnimation &how, const std::function<void()> &changes, std::function<void(bool)> completion)
+void UIView::animate(const UIViewAnimation &how, const std::function<void()> &changes,
+                     std::function<void(bool)> completion)
 {
     CATransaction transaction;
     if (completion)
@@ -46,11 +47,12 @@ static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_pt
 {
     before->setFrame(after->bounds());
     after->addSubview(before);
-    UIView::animate(duration, [&] { before->setAlpha(0); }, [before, completion = std::move(completion)](bool finished) {
+    const auto arrived = [before, completion = std::move(completion)](bool finished) {
         before->removeFromSuperview();
         if (completion)
             completion(finished);
-    });
+    };
+    UIView::animate(duration, [&] { before->setAlpha(0); }, arrived);
 }
 
 // The old look turns until only its edge is seen; from there the new one turns on.
