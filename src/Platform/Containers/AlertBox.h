@@ -26,7 +26,6 @@ public:
 private:
     double buttonHeight() const;
     bool areButtonsSideBySide(double width) const;
-    double heightOfHeader(double width) const;
     double heightOfButtons(double width) const;
     double placeHeader(double width, bool isMeasuring) const;
 

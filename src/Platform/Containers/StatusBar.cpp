@@ -43,8 +43,8 @@ public:
     void drawRect(QPainter &painter, const QRectF &rect) override
     {
         const QColor color = UIApplication::shared().statusBarStyle() == UIStatusBarStyle::LightContent ? Qt::white : Qt::black;
-        const TextLayout time(time_.toString(QStringLiteral("H:mm")), UIFont::systemFont(12, UIFontWeight::Semibold));
-        time.paint(painter, {(rect.width() - time.size().width()) / 2, (rect.height() - time.size().height()) / 2}, color);
+        const QSizeF time = time_.size();
+        time_.paint(painter, {(rect.width() - time.width()) / 2, (rect.height() - time.height()) / 2}, color);
         if (isRightToLeft()) {
             painter.translate(rect.width(), 0);
             painter.scale(-1, 1);
@@ -57,7 +57,7 @@ private:
     void update()
     {
         const QDateTime now = Calendar::now().toTimeZone(Calendar::zone());
-        time_ = now.time();
+        time_ = {now.time().toString(QStringLiteral("H:mm")), UIFont::systemFont(12, UIFontWeight::Semibold)};
         battery_ = batteryLevel();
         setNeedsDisplay();
         nextMinute_ = Clock::after(60 - now.time().second(), [this] { update(); });
@@ -95,7 +95,7 @@ private:
         painter.drawRect(QRectF(shell.left() + 1.5, shell.top() + 1.5, (shell.width() - 3) * battery_, shell.height() - 3));
     }
 
-    QTime time_;
+    TextLayout time_;
     double battery_ = 1;
     StatusBarNetwork network_ = StatusBarNetwork::WiFi;
     Subscription nextMinute_;

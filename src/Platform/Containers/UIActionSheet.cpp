@@ -3,26 +3,30 @@
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Views/UIWindow.h"
 
-namespace {
-
-class SheetController : public UIAlertController
+class UIActionSheet::Controller : public UIAlertController
 {
 public:
-    SheetController(const QString &title, std::function<void(const Action &)> chosen,
-                    std::function<void(UIView &)> arranged)
-        : UIAlertController(title, {}, UIAlertControllerStyle::ActionSheet), chosen_(std::move(chosen)),
-          arranged_(std::move(arranged)) {}
+    explicit Controller(UIActionSheet &sheet)
+        : UIAlertController(sheet.title(), {}, UIAlertControllerStyle::ActionSheet), sheet_(sheet) {}
 
-    void viewDidLayoutSubviews() override { arranged_(*view()); }
+    void viewDidLayoutSubviews() override { sheet_.sheetDidLayoutSubviews(*view()); }
 
 private:
-    void willRun(const Action &action) override { chosen_(action); }
+    void willRun(const Action &action) override
+    {
+        const int index = int(std::ranges::find(actions(), action) - actions().begin());
+        if (sheet_.delegate_)
+            sheet_.delegate_->actionSheetClickedButton(sheet_, index);
+        sheet_.willEnd(index);
+    }
+    void wasLeftWithoutAction() override
+    {
+        sheet_.willEnd(-1);
+        sheet_.ended(-1);
+    }
 
-    std::function<void(const Action &)> chosen_;
-    std::function<void(UIView &)> arranged_;
+    UIActionSheet &sheet_; // lives on until it has ended
 };
-
-} // namespace
 
 UIActionSheet::UIActionSheet(const QString &title, Weak<UIActionSheetDelegate> delegate)
     : title_(title), delegate_(std::move(delegate))
@@ -39,24 +43,14 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
 {
     if (controller_ || !view.window() || !view.window()->rootViewController())
         return;
-    std::vector<UIAlertController::Action> actions;
+    controller_ = std::make_shared<Controller>(*this);
     for (int index = 0; index < numberOfButtons(); ++index) {
         const UIAlertActionStyle style = index == cancelIndex_ ? UIAlertActionStyle::Cancel
             : index == destructiveIndex_                       ? UIAlertActionStyle::Destructive
                                                                : UIAlertActionStyle::Default;
-        actions.push_back(std::make_shared<UIAlertAction>(buttons_[size_t(index)], style, [this, index](auto &) { ended(index); }));
+        controller_->addAction(
+            std::make_shared<UIAlertAction>(buttons_[index], style, [this, index](auto &) { ended(index); }));
     }
-    const auto chosen = [this, actions](const UIAlertController::Action &action) {
-        const int index = int(std::ranges::find(actions, action) - actions.begin());
-        if (delegate_)
-            delegate_->actionSheetClickedButton(*this, index);
-        if (delegate_)
-            delegate_->actionSheetWillDismiss(*this, index);
-    };
-    const auto arranged = [this](UIView &sheet) { sheetDidLayoutSubviews(sheet); };
-    controller_ = std::make_shared<SheetController>(title_, chosen, arranged);
-    for (const auto &action : actions)
-        controller_->addAction(action);
     if (UIPopoverPresentationController *popover = controller_->popoverPresentationController()) {
         popover->setSourceView(&view);
         popover->setSourceRect(rect.value_or(QRectF(view.bounds().center(), QSizeF(1, 1))));
@@ -74,13 +68,10 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
     });
 }
 
-void UIActionSheet::dismissWithClickedButtonIndex(int index, bool animated)
+void UIActionSheet::willEnd(int index)
 {
-    if (!controller_)
-        return;
     if (delegate_)
         delegate_->actionSheetWillDismiss(*this, index);
-    controller_->dismissViewController(animated, [this, index] { ended(index); });
 }
 
 void UIActionSheet::ended(int index)

@@ -3,9 +3,9 @@
 #include "Platform/Foundation/Weak.h"
 
 #include <QRectF>
+#include <QStringList>
 
 #include <optional>
-#include <vector>
 
 class UIActionSheet;
 class UIAlertController;
@@ -35,7 +35,7 @@ public:
 
     virtual int addButtonWithTitle(const QString &title);
     int numberOfButtons() const { return int(buttons_.size()); }
-    QString buttonTitleAtIndex(int index) const { return buttons_.at(size_t(index)); }
+    QString buttonTitleAtIndex(int index) const { return buttons_.value(index); }
     // -1 when there is none. The one that cancels also stands for a touch beside the sheet.
     int cancelButtonIndex() const { return cancelIndex_; }
     void setCancelButtonIndex(int index) { cancelIndex_ = index; }
@@ -46,18 +46,20 @@ public:
     // On tablets it points at the rectangle.
     void showFromRect(const QRectF &rect, UIView &inView, bool animated) { show(inView, rect, animated); }
     bool isVisible() const { return controller_ != nullptr; }
-    void dismissWithClickedButtonIndex(int index, bool animated);
 
 protected:
     // The view with the buttons has been arranged.
     virtual void sheetDidLayoutSubviews(UIView &) {}
 
 private:
+    class Controller;
+
     void show(UIView &view, const std::optional<QRectF> &rect, bool animated);
+    void willEnd(int index);
     void ended(int index);
 
     QString title_;
-    std::vector<QString> buttons_;
+    QStringList buttons_;
     int cancelIndex_ = -1, destructiveIndex_ = -1;
     Weak<UIActionSheetDelegate> delegate_;
     std::shared_ptr<UIAlertController> controller_; // while it is shown

@@ -90,8 +90,8 @@ void UIAlertController::returnPressedIn(const UITextField &field)
         return;
     }
     const auto isAnswer = [this](const Action &action) { return action != cancelAction(); };
-    const Action answer = preferredAction_ ? preferredAction_
-        : std::ranges::count_if(actions_, isAnswer) == 1 ? *std::ranges::find_if(actions_, isAnswer) : nullptr;
+    const Action answer =
+        std::ranges::count_if(actions_, isAnswer) == 1 ? *std::ranges::find_if(actions_, isAnswer) : nullptr;
     if (answer && answer->isEnabled())
         choose(answer);
 }
@@ -106,8 +106,7 @@ void UIAlertController::viewWillAppear(bool)
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
     const double fontSize = UIFont::preferredFont(UIFontTextStyle::Headline).pointSize() + (isSheet ? 3 : 0);
     const auto makeButton = [&](const Action &action) {
-        const bool isPreferred = preferredAction_ ? action == preferredAction_ : action == cancel;
-        const auto weight = isPreferred ? UIFontWeight::Semibold : UIFontWeight::Regular;
+        const auto weight = action == cancel ? UIFontWeight::Semibold : UIFontWeight::Regular;
         const auto button = std::make_shared<AlertButton>(action, UIFont::systemFont(fontSize, weight));
         button->onTap([this, action] { choose(action); });
         return button;
@@ -184,5 +183,7 @@ void UIAlertController::popoverPresentationControllerDidDismissPopover(UIPopover
     if (const Action cancel = cancelAction()) {
         willRun(cancel);
         cancel->run();
+    } else {
+        wasLeftWithoutAction();
     }
 }

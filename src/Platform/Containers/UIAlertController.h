@@ -29,9 +29,6 @@ public:
     // An alert has one action of the cancel style at most. What is chosen runs when the alert is gone.
     const std::vector<Action> &actions() const { return actions_; }
     void addAction(const Action &action) { actions_.push_back(action); }
-    // Set in bold in place of the cancel action.
-    const Action &preferredAction() const { return preferredAction_; }
-    void setPreferredAction(const Action &action) { preferredAction_ = action; }
 
     // Alerts alone have fields. The first one gets the keyboard.
     void addTextField(const std::function<void(UITextField &)> &configure = {});
@@ -48,6 +45,8 @@ protected:
     UIModalPresentationStyle presentationStyleIn(const UITraitCollection &traits) override;
     // An action was chosen; it runs when the alert is gone.
     virtual void willRun(const Action &) {}
+    // A touch beside a popover has closed it, and there is no action for that.
+    virtual void wasLeftWithoutAction() {}
 
 private:
     class View;
@@ -62,7 +61,6 @@ private:
     QString message_;
     const UIAlertControllerStyle style_;
     std::vector<Action> actions_;
-    Action preferredAction_;
     std::vector<std::shared_ptr<UITextField>> textFields_;
     std::shared_ptr<View> alertView_;
     bool isInPopover_ = false;

@@ -41,11 +41,17 @@ struct UINavigationController::Change
 
 UINavigationController::UINavigationController(const std::shared_ptr<UIViewController> &root)
     : navigationBar_(std::make_shared<UINavigationBar>()), toolbar_(std::make_shared<UIToolbar>()),
-      popGesture_(std::make_shared<UIScreenEdgePanGestureRecognizer>([this] { swipeBack(); })),
+      popGesture_(std::make_shared<UIScreenEdgePanGestureRecognizer>([self = Weak<UINavigationController>(this)] {
+          if (self)
+              self->swipeBack();
+      })),
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
     popGesture_->setDelegate(popGestureDelegate_);
-    navigationBar_->onBack([this] { goBack(); });
+    navigationBar_->onBack([self = Weak<UINavigationController>(this)] {
+        if (self)
+            self->goBack();
+    });
     if (root)
         changeStack({root}, false);
 }
@@ -110,7 +116,7 @@ std::shared_ptr<UIViewController> UINavigationController::visibleViewController(
     return presented ? presented : topViewController();
 }
 
-void UINavigationController::changeStack(const Controllers &controllers, bool animated)
+void UINavigationController::changeStack(Controllers controllers, bool animated)
 {
     const Controllers before = std::exchange(stack_, controllers);
     for (const auto &controller : before) {

@@ -87,7 +87,7 @@ private:
     struct Change;
 
     bool holds(const UIViewController *controller) const;
-    void changeStack(const Controllers &controllers, bool animated);
+    void changeStack(Controllers controllers, bool animated);
     void settleChildren();
     void showTop(const Controllers &before, bool animated);
     void run(std::unique_ptr<Change> change);

@@ -15,7 +15,7 @@ void UISplitViewController::loadView()
         view()->addSubview(controller->view());
 }
 
-void UISplitViewController::setViewControllers(const Controllers &controllers)
+void UISplitViewController::setViewControllers(Controllers controllers)
 {
     const Controllers before = std::exchange(controllers_, controllers);
     for (const auto &old : before) {

@@ -9,7 +9,7 @@ public:
     using Controllers = std::vector<std::shared_ptr<UIViewController>>;
 
     const Controllers &viewControllers() const { return controllers_; }
-    void setViewControllers(const Controllers &controllers);
+    void setViewControllers(Controllers controllers);
     void showDetailViewController(const std::shared_ptr<UIViewController> &controller);
 
     void loadView() override;

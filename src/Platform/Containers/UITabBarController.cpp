@@ -9,7 +9,10 @@
 
 UITabBarController::UITabBarController() : tabBar_(std::make_shared<UITabBar>())
 {
-    tabBar_->onTap([this](size_t index) { tapped(index); });
+    tabBar_->onTap([self = Weak<UITabBarController>(this)](size_t index) {
+        if (self)
+            self->tapped(index);
+    });
 }
 
 void UITabBarController::loadView()
@@ -22,7 +25,7 @@ void UITabBarController::loadView()
     show(selectedViewController());
 }
 
-void UITabBarController::setViewControllers(const Controllers &controllers)
+void UITabBarController::setViewControllers(Controllers controllers)
 {
     const auto selected = selectedViewController();
     const Controllers old = std::exchange(controllers_, controllers);
@@ -70,15 +73,16 @@ void UITabBarController::show(const std::shared_ptr<UIViewController> &controlle
 
 void UITabBarController::tapped(size_t index)
 {
-    UIViewController &controller = *controllers_[index];
-    if (delegate_ && !delegate_->tabBarControllerShouldSelect(*this, controller))
+    const auto controller = controllers_[index];
+    if (delegate_ && !delegate_->tabBarControllerShouldSelect(*this, *controller))
         return;
     // A tap on the tab that is open leads back to its beginning.
-    if (auto *navigation = dynamic_cast<UINavigationController *>(&controller); navigation && index == selected_)
+    auto *navigation = dynamic_cast<UINavigationController *>(controller.get());
+    if (navigation && controller == selectedViewController())
         navigation->popToRootViewController(true);
-    setSelectedIndex(index);
+    setSelectedViewController(controller); // unless the delegate has taken it away
     if (delegate_)
-        delegate_->tabBarControllerDidSelect(*this, controller);
+        delegate_->tabBarControllerDidSelect(*this, *controller);
 }
 
 void UITabBarController::setTabBarHidden(bool hidden, UIViewControllerTransitionCoordinator *coordinator, bool isPush)

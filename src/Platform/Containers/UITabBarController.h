@@ -23,7 +23,7 @@ public:
     UITabBarController();
 
     const Controllers &viewControllers() const { return controllers_; }
-    void setViewControllers(const Controllers &controllers);
+    void setViewControllers(Controllers controllers);
     std::shared_ptr<UIViewController> selectedViewController() const;
     void setSelectedViewController(const std::shared_ptr<UIViewController> &controller);
     size_t selectedIndex() const { return selected_; }

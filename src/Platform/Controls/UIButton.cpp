@@ -36,36 +36,6 @@ UIButton::UIButton(const QRectF &frame) : UIButton()
 
 // What each state shows
 
-void UIButton::setTitle(const QString &title, unsigned state)
-{
-    titles_.set(title, state);
-    show();
-}
-
-void UIButton::setAttributedTitle(const AttributedString &title, unsigned state)
-{
-    attributedTitles_.set(title, state);
-    show();
-}
-
-void UIButton::setTitleColor(const QColor &color, unsigned state)
-{
-    titleColors_.set(color, state);
-    show();
-}
-
-void UIButton::setImage(const UIImage &image, unsigned state)
-{
-    images_.set(image, state);
-    show();
-}
-
-void UIButton::setBackgroundImage(const UIImage &image, unsigned state)
-{
-    backgroundImages_.set(image, state);
-    show();
-}
-
 QColor UIButton::titleColor(unsigned state) const
 {
     if (const QColor color = titleColors_[state]; color.isValid())

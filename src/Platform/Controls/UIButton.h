@@ -20,16 +20,22 @@ public:
     explicit UIButton(const QRectF &frame);
 
     // An empty value leaves the state with what the normal one has.
-    virtual void setTitle(const QString &title, unsigned state = StateNormal);
+    virtual void setTitle(const QString &title, unsigned state = StateNormal) { set(titles_, title, state); }
     QString title(unsigned state = StateNormal) const { return titles_[state]; }
     // Goes before a plain title.
-    virtual void setAttributedTitle(const AttributedString &title, unsigned state = StateNormal);
+    virtual void setAttributedTitle(const AttributedString &title, unsigned state = StateNormal)
+    {
+        set(attributedTitles_, title, state);
+    }
     AttributedString attributedTitle(unsigned state = StateNormal) const { return attributedTitles_[state]; }
-    virtual void setTitleColor(const QColor &color, unsigned state = StateNormal);
+    virtual void setTitleColor(const QColor &color, unsigned state = StateNormal) { set(titleColors_, color, state); }
     QColor titleColor(unsigned state = StateNormal) const;
-    virtual void setImage(const UIImage &image, unsigned state = StateNormal);
+    virtual void setImage(const UIImage &image, unsigned state = StateNormal) { set(images_, image, state); }
     UIImage image(unsigned state = StateNormal) const { return images_[state]; }
-    virtual void setBackgroundImage(const UIImage &image, unsigned state = StateNormal);
+    virtual void setBackgroundImage(const UIImage &image, unsigned state = StateNormal)
+    {
+        set(backgroundImages_, image, state);
+    }
     UIImage backgroundImage(unsigned state = StateNormal) const { return backgroundImages_[state]; }
     QString currentTitle() const;
 
@@ -65,6 +71,12 @@ protected:
     QString defaultAccessibilityLabel() const override { return currentTitle(); }
 
 private:
+    template <class T>
+    void set(StateValues<T> &values, const T &value, unsigned state)
+    {
+        values.set(value, state);
+        show();
+    }
     void show();
     UIImage inState(const StateValues<UIImage> &images) const;
     QSizeF titleSize(double room) const;

@@ -15,7 +15,12 @@ namespace {
 struct Due
 {
     std::function<void()> work;
-    double period = 0;
+    double period;
+    double time;
+    quint64 id; // in the order of their beginning, for those of one moment
+    bool ended = false;
+
+    std::pair<double, quint64> place() const { return {time, id}; }
 };
 
 struct Frame
@@ -42,14 +47,19 @@ public:
 
     Subscription add(double seconds, std::function<void()> work, double period)
     {
-        quint64 id;
+        std::weak_ptr<Due> added;
         {
             std::lock_guard guard(mutex_);
-            id = ++lastId_;
-            due_.emplace(std::pair(nowLocked() + std::max(0.0, seconds), id), Due{std::move(work), period});
+            const double time = nowLocked() + std::max(0.0, seconds);
+            const auto due = std::make_shared<Due>(Due{std::move(work), period, time, ++lastId_});
+            due_.emplace(due->place(), due);
+            added = due;
         }
         wakeInTime();
-        return Subscription([this, id] { remove(id); });
+        return Subscription([this, added] {
+            if (const auto due = added.lock())
+                remove(*due);
+        });
     }
 
     Subscription addFrame(std::function<void()> work, FrameStage stage)
@@ -113,46 +123,32 @@ private:
         held_ = std::max(*held_, time);
     }
 
-    void remove(quint64 id)
+    // The caller holds it: its work may own what ends other delays, and is let go outside the lock.
+    void remove(Due &due)
     {
-        std::function<void()> released; // may own what ends other delays: let go outside the lock
         std::lock_guard guard(mutex_);
-        for (auto entry = due_.begin(); entry != due_.end(); ++entry) {
-            if (entry->first.second == id) {
-                released = std::move(entry->second.work);
-                due_.erase(entry);
-                break;
-            }
-        }
-        if (repeating_ == id)
-            repeating_ = 0;
+        due.ended = true;
+        due_.erase(due.place());
     }
 
     bool runFirstDueBy(double time)
     {
-        std::function<void()> work;
-        quint64 id;
-        double period;
-        double dueAt;
+        std::shared_ptr<Due> due;
         {
             std::lock_guard guard(mutex_);
-            if (due_.empty() || due_.begin()->first.first > time)
+            if (due_.empty() || due_.begin()->second->time > time)
                 return false;
-            const auto first = due_.begin();
-            dueAt = first->first.first;
-            id = first->first.second;
-            period = first->second.period;
-            work = std::move(first->second.work);
-            due_.erase(first);
+            due = due_.begin()->second;
+            due_.erase(due_.begin());
             if (held_)
-                held_ = std::max(*held_, dueAt);
-            repeating_ = id;
+                held_ = std::max(*held_, due->time);
         }
-        work();
-        if (period > 0) {
+        due->work();
+        if (due->period > 0) {
             std::lock_guard guard(mutex_);
-            if (repeating_ == id)
-                due_.emplace(std::pair(std::max(dueAt + period, nowLocked()), id), Due{std::move(work), period});
+            due->time = std::max(due->time + due->period, nowLocked());
+            if (!due->ended)
+                due_.emplace(due->place(), due);
         }
         return true;
     }
@@ -215,11 +211,10 @@ private:
     }
 
     std::mutex mutex_;
-    std::map<std::pair<double, quint64>, Due> due_;
+    std::map<std::pair<double, quint64>, std::shared_ptr<Due>> due_;
     std::optional<double> held_;
     double offset_ = 0;
     quint64 lastId_ = 0;
-    quint64 repeating_ = 0;
 
     std::list<std::shared_ptr<Frame>> frames_; // main thread
     double nextFrame_ = 0;

@@ -237,14 +237,15 @@ DispatchQueue DispatchQueue::main()
 
         MainLoop *loop_;
     };
-    static const DispatchQueue queue(std::make_shared<MainLane>());
-    return queue;
+    static const auto *queue = new DispatchQueue(std::make_shared<MainLane>());
+    return *queue;
 }
 
 DispatchQueue DispatchQueue::background()
 {
-    static const DispatchQueue queue(std::make_shared<Lane>("background", std::max(2u, std::thread::hardware_concurrency())));
-    return queue;
+    static const auto *queue =
+        new DispatchQueue(std::make_shared<Lane>("background", std::max(2u, std::thread::hardware_concurrency())));
+    return *queue;
 }
 
 void DispatchQueue::async(std::function<void()> work) const

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/LayerPainting.h"
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Layers/LayerValues.h"
 #include "Platform/Layers/MovementPace.h"
@@ -65,6 +66,8 @@ CALayer::~CALayer()
     LayerTimeline::shared().remove(this);
     for (const auto &layer : sublayers_)
         layer->superlayer_ = nullptr;
+    if (mask_)
+        mask_->superlayer_ = nullptr;
 }
 
 const Fields &CALayer::fields() const
@@ -74,7 +77,6 @@ const Fields &CALayer::fields() const
         field("position", &CALayer::position_),
         field("anchorPoint", &CALayer::anchorPoint_),
         field("transform", &CALayer::transform_),
-        field("sublayerTransform", &CALayer::sublayerTransform_),
         field("zPosition", &CALayer::zPosition_),
         field("hidden", &CALayer::hidden_),
         field("opacity", &CALayer::opacity_),
@@ -148,6 +150,10 @@ void CALayer::removeFromSuperlayer()
         return;
     CALayer *from = std::exchange(superlayer_, nullptr);
     from->changed();
+    if (from->mask_.get() == this) {
+        from->mask_ = nullptr;
+        return;
+    }
     const auto self = std::ranges::find(from->sublayers_, this, &std::shared_ptr<CALayer>::get);
     const auto keptAlive = std::move(*self);
     from->sublayers_.erase(self);
@@ -168,7 +174,7 @@ void CALayer::setMask(std::shared_ptr<CALayer> mask)
 void CALayer::setContents(const QImage &image)
 {
     contents_ = image;
-    fitted_ = {};
+    fitted_.forget();
     changed();
 }
 
@@ -445,22 +451,12 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         painter.setOpacity(outerOpacity);
 }
 
-static void fillRounded(QPainter &painter, const QRectF &rect, double radius, const QBrush &brush)
-{
-    const double corner = std::min({radius, rect.width() / 2, rect.height() / 2});
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(brush);
-    painter.drawRoundedRect(rect, corner, corner);
-}
-
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
     const bool isSeenItself = visible.intersects(bounds_);
     // Round corners are cut out of the group's picture.
     const bool clips = masksToBounds_ && (drawsItself || !sublayers_.empty());
-
     if (isSeenItself && isSeen(backgroundColor_)) {
         if (cornerRadius_ > 0)
             fillRounded(painter, bounds_, cornerRadius_, backgroundColor_);
@@ -473,50 +469,46 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
         painter.save();
         painter.setClipRect(bounds_, Qt::IntersectClip);
     }
-    if (isSeenItself) {
-        if (!contents_.isNull())
-            paintContents(painter, visible);
-        if (drawsItself) {
-            painter.save();
-            painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing | QPainter::SmoothPixmapTransform);
-            drawContents(painter);
-            if (delegate_)
-                delegate_->drawInLayer(painter);
-            painter.restore();
-        }
+    if (isSeenItself && !contents_.isNull())
+        paintContents(painter);
+    if (isSeenItself && drawsItself) {
+        painter.save();
+        painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing | QPainter::SmoothPixmapTransform);
+        drawContents(painter);
+        if (delegate_)
+            delegate_->drawInLayer(painter);
+        painter.restore();
     }
-    if (!sublayers_.empty()) {
-        const QRectF within = clips ? visible & bounds_ : visible;
-        const bool turns = !sublayerTransform_.isIdentity();
-        const QTransform own = painter.transform();
-        if (turns) {
-            const QPointF middle = bounds_.center();
-            painter.setTransform(QTransform::fromTranslate(-middle.x(), -middle.y()) * sublayerTransform_
-                                 * QTransform::fromTranslate(middle.x(), middle.y()) * own);
-        }
-        const auto isLifted = [](const auto &layer) { return layer->zPosition_ != 0; };
-        if (std::ranges::any_of(sublayers_, isLifted)) {
-            auto layers = sublayers_;
-            std::ranges::stable_sort(layers, {}, [](const auto &layer) { return layer->zPosition_; });
-            for (const auto &layer : layers)
-                layer->paint(painter, within);
-        } else {
-            for (const auto &layer : sublayers_)
-                layer->paint(painter, within);
-        }
-        if (turns)
-            painter.setTransform(own);
-    }
+    if (!sublayers_.empty())
+        paintSublayers(painter, clips ? visible & bounds_ : visible);
     if (clips)
         painter.restore();
-    if (isSeenItself && borderWidth_ > 0 && isSeen(borderColor_)) {
-        const double half = borderWidth_ / 2;
-        const double corner = std::max(0.0, std::min({cornerRadius_, bounds_.width() / 2, bounds_.height() / 2}) - half);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.setPen(QPen(borderColor_, borderWidth_, Qt::SolidLine, Qt::SquareCap, Qt::MiterJoin));
-        painter.setBrush(Qt::NoBrush);
-        painter.drawRoundedRect(bounds_.adjusted(half, half, -half, -half), corner, corner);
+    if (isSeenItself && borderWidth_ > 0 && isSeen(borderColor_))
+        paintBorder(painter);
+}
+
+void CALayer::paintSublayers(QPainter &painter, const QRectF &visible)
+{
+    const auto isLifted = [](const auto &layer) { return layer->zPosition_ != 0; };
+    if (std::ranges::any_of(sublayers_, isLifted)) {
+        auto layers = sublayers_;
+        std::ranges::stable_sort(layers, {}, [](const auto &layer) { return layer->zPosition_; });
+        for (const auto &layer : layers)
+            layer->paint(painter, visible);
+    } else {
+        for (const auto &layer : sublayers_)
+            layer->paint(painter, visible);
     }
+}
+
+void CALayer::paintBorder(QPainter &painter) const
+{
+    const double half = borderWidth_ / 2;
+    const double corner = std::max(0.0, std::min({cornerRadius_, bounds_.width() / 2, bounds_.height() / 2}) - half);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(QPen(borderColor_, borderWidth_, Qt::SolidLine, Qt::SquareCap, Qt::MiterJoin));
+    painter.setBrush(Qt::NoBrush);
+    painter.drawRoundedRect(bounds_.adjusted(half, half, -half, -half), corner, corner);
 }
 
 static QRectF placeContents(const QSizeF &size, const QRectF &in, ContentsGravity gravity)
@@ -543,52 +535,25 @@ static QRectF placeContents(const QSizeF &size, const QRectF &in, ContentsGravit
     return placed;
 }
 
-void CALayer::paintContents(QPainter &painter, const QRectF &)
+void CALayer::paintContents(QPainter &painter)
 {
-    const double scale = painter.device()->devicePixelRatioF();
     const QRectF target = placeContents(QSizeF(contents_.size()) / contents_.devicePixelRatio(), bounds_, contentsGravity_);
-    const QSize pixels = (target.size() * scale).toSize();
     const double corner = masksToBounds_ ? cornerRadius_ : 0;
-    if (pixels.isEmpty())
+    if ((target.size() * painter.device()->devicePixelRatioF()).toSize().isEmpty())
         return;
-    if (isAnimating() || painter.transform().type() > QTransform::TxTranslate) {
-        painter.setRenderHint(QPainter::SmoothPixmapTransform);
-        if (corner <= 0) {
-            painter.drawImage(target, contents_);
-            return;
-        }
-        QBrush picture(contents_);
-        picture.setTransform(QTransform::fromScale(target.width() / contents_.width(), target.height() / contents_.height())
-                             * QTransform::fromTranslate(target.x(), target.y()));
-        fillRounded(painter, target & bounds_, corner, picture);
+    if (!isAnimating() && painter.transform().type() <= QTransform::TxTranslate) {
+        fitted_.paint(painter, contents_, target, masksToBounds_ ? bounds_ : bounds_ | target, corner);
         return;
     }
-    // Scaled and cut once, so that a photo in a moving list is only copied.
-    if (fitted_.size() != pixels || fittedCorner_ != corner) {
-        fitted_ = contents_.size() == pixels
-            ? contents_ : contents_.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-        fitted_ = fitted_.convertToFormat(fitted_.hasAlphaChannel() || corner > 0 ? QImage::Format_ARGB32_Premultiplied
-                                                                                  : QImage::Format_RGB32);
-        fitted_.setDevicePixelRatio(scale);
-        fittedCorner_ = corner;
-        if (corner > 0) {
-            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
-            shape.setDevicePixelRatio(scale);
-            shape.fill(Qt::transparent);
-            QPainter cutter(&shape);
-            fillRounded(cutter, (bounds_ & target).translated(-target.topLeft()), corner, Qt::black);
-            cutter.setCompositionMode(QPainter::CompositionMode_SourceIn);
-            cutter.drawImage(QPointF(), fitted_);
-            cutter.end();
-            fitted_ = shape;
-        }
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    if (corner <= 0) {
+        painter.drawImage(target, contents_);
+        return;
     }
-    if (bounds_.contains(target) || !masksToBounds_) {
-        painter.drawImage(target.topLeft(), fitted_);
-    } else {
-        const QRectF part = target & bounds_;
-        painter.drawImage(part, fitted_, QRectF((part.topLeft() - target.topLeft()) * scale, part.size() * scale));
-    }
+    QBrush picture(contents_);
+    picture.setTransform(QTransform::fromScale(target.width() / contents_.width(), target.height() / contents_.height())
+                         * QTransform::fromTranslate(target.x(), target.y()));
+    fillRounded(painter, target & bounds_, corner, picture);
 }
 
 void CALayer::paintGroup(QPainter &painter)
@@ -598,42 +563,38 @@ void CALayer::paintGroup(QPainter &painter)
     const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
     if (pixels.isEmpty())
         return;
-    if (!group_ || group_->revision != revision_ || group_->area != area || group_->image.size() != pixels) {
-        if (!group_)
-            group_ = std::make_unique<Group>();
-        if (group_->image.size() != pixels)
-            group_->image = QImage(pixels, QImage::Format_ARGB32_Premultiplied);
-        group_->image.setDevicePixelRatio(scale);
-        group_->image.fill(Qt::transparent);
-        group_->area = area;
-        group_->revision = revision_;
-        QPainter inside(&group_->image);
-        inside.translate(-area.topLeft());
-        paintInside(inside, area);
-        if (masksToBounds_ && cornerRadius_ > 0) {
-            inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
-            shape.setDevicePixelRatio(scale);
-            shape.fill(Qt::transparent);
-            QPainter cutter(&shape);
-            fillRounded(cutter, bounds_.translated(-area.topLeft()), cornerRadius_, Qt::black);
-            cutter.end();
-            inside.drawImage(area.topLeft(), shape);
-        }
-        if (mask_) {
-            QImage shape(pixels, QImage::Format_ARGB32_Premultiplied);
-            shape.setDevicePixelRatio(scale);
-            shape.fill(Qt::transparent);
-            QPainter cutter(&shape);
-            cutter.translate(-area.topLeft());
-            mask_->paint(cutter, area);
-            cutter.end();
-            inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-            inside.drawImage(area.topLeft(), shape);
-        }
-    }
+    if (!group_ || group_->revision != revision_ || group_->area != area || group_->image.size() != pixels)
+        renewGroup(area, pixels, scale);
     painter.setRenderHint(QPainter::SmoothPixmapTransform, painter.transform().type() > QTransform::TxTranslate);
     painter.drawImage(area.topLeft(), group_->image);
+}
+
+void CALayer::renewGroup(const QRectF &area, const QSize &pixels, double scale)
+{
+    if (!group_)
+        group_ = std::make_unique<Group>();
+    if (group_->image.size() != pixels)
+        group_->image = QImage(pixels, QImage::Format_ARGB32_Premultiplied);
+    group_->image.setDevicePixelRatio(scale);
+    group_->image.fill(Qt::transparent);
+    group_->area = area;
+    group_->revision = revision_;
+    QPainter inside(&group_->image);
+    inside.translate(-area.topLeft());
+    paintInside(inside, area);
+    inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+    const auto keepOnly = [&](const std::function<void(QPainter &)> &paintShape) {
+        QImage shape = emptyPicture(pixels, scale);
+        QPainter cutter(&shape);
+        cutter.translate(-area.topLeft());
+        paintShape(cutter);
+        cutter.end();
+        inside.drawImage(area.topLeft(), shape);
+    };
+    if (masksToBounds_ && cornerRadius_ > 0)
+        keepOnly([this](QPainter &cutter) { fillRounded(cutter, bounds_, cornerRadius_, Qt::black); });
+    if (mask_)
+        keepOnly([&](QPainter &cutter) { mask_->paint(cutter, area); });
 }
 
 void CALayer::paintShadow(QPainter &painter) const

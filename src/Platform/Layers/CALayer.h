@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
+#include "Platform/Layers/FittedPicture.h"
 
 #include <QColor>
 #include <QImage>
@@ -46,8 +47,6 @@ public:
     const QTransform &transform() const { return transform_; }
     void setTransform(const QTransform &transform) { set("transform", transform_, transform); }
     // Applied to all that stands in this layer.
-    const QTransform &sublayerTransform() const { return sublayerTransform_; }
-    void setSublayerTransform(const QTransform &transform) { set("sublayerTransform", sublayerTransform_, transform); }
     double zPosition() const { return zPosition_; }
     void setZPosition(double z) { set("zPosition", zPosition_, z); }
     QRectF frame() const;
@@ -160,15 +159,17 @@ private:
     QRectF extent() const;
     bool needsGroup() const;
     void paintShadow(QPainter &painter) const;
-    void paintContents(QPainter &painter, const QRectF &visible);
     void paintInside(QPainter &painter, const QRectF &visible);
+    void paintContents(QPainter &painter);
+    void paintSublayers(QPainter &painter, const QRectF &visible);
+    void paintBorder(QPainter &painter) const;
     void paintGroup(QPainter &painter);
+    void renewGroup(const QRectF &area, const QSize &pixels, double scale);
 
     QRectF bounds_;
     QPointF position_;
     QPointF anchorPoint_{0.5, 0.5};
     QTransform transform_;
-    QTransform sublayerTransform_;
     double zPosition_ = 0;
     double opacity_ = 1;
     double cornerRadius_ = 0;
@@ -202,6 +203,5 @@ private:
     };
     std::unique_ptr<Group> group_;
     quint64 revision_ = 1;
-    QImage fitted_; // the contents as they are painted
-    double fittedCorner_ = 0;
+    FittedPicture fitted_;
 };

@@ -294,12 +294,14 @@ void MKMapView::tap(const QPointF &point)
         deselectAnnotation(selected_, true);
 }
 
-void MKMapView::selectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated)
+void MKMapView::selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated)
 {
-    Mark *const mark = markOf(annotation.get());
-    if (!mark || annotation == selected_)
+    if (annotation == selected_ || !markOf(annotation.get()))
         return;
     deselectAnnotation(selected_, animated);
+    Mark *const mark = markOf(annotation.get());
+    if (!mark) // the delegate has just taken it away
+        return;
     selected_ = annotation;
     place(*mark);
     const auto view = mark->view;

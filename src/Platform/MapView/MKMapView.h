@@ -53,7 +53,7 @@ public:
     // A view that went out of sight earlier; null when there is none of that kind.
     std::shared_ptr<MKAnnotationView> dequeueReusableAnnotationView(const QString &identifier);
     std::shared_ptr<MKAnnotation> selectedAnnotation() const { return selected_; }
-    void selectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);
+    void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
     void deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);
 
     bool showsUserLocation() const { return bool(locationManager_); }

@@ -63,6 +63,7 @@ void CLLocationManager::tellSoon()
 
 void CLLocationManager::tell()
 {
+    const auto alive = weak_from_this().lock(); // one place may be all that its owner wanted
     willTell_ = false;
     const CLAuthorizationStatus known = std::exchange(status_, authorizationStatus());
     if (status_ != known && delegate_)

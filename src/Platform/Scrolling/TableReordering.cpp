@@ -58,6 +58,15 @@ void TableReordering::scrollAtEdge()
     carry();
 }
 
+void TableReordering::giveUp()
+{
+    if (!cell_)
+        return;
+    frame_.end();
+    cell_->layer()->setShadowOpacity(0);
+    table_.putBehindHeaders(std::exchange(cell_, nullptr));
+}
+
 size_t TableReordering::target() const
 {
     return table_.column_.row(to_) - (from_.section < to_.section);

@@ -20,6 +20,8 @@ public:
     void begin(const std::shared_ptr<UITableViewCell> &cell, const QPointF &finger);
     void follow(const QPointF &finger);
     void end();
+    // The table has other rows now: nothing moves.
+    void giveUp();
 
     const std::shared_ptr<UITableViewCell> &cell() const { return cell_; }
     // How far the row's absence and its new place push a slot.

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/CAAnimation.h"
 #include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -174,7 +174,7 @@ bool UIScrollView::scrollBy(const QPointF &way, bool animated)
     setContentOffset(end, animated || pages_);
     showIndicators();
     if (!movement_)
-        endMovement(false);
+        indicators_.leaveSoon();
     return true;
 }
 
@@ -227,48 +227,50 @@ void UIScrollView::touchesEnded(const UITouches &, const UIEvent &)
 
 void UIScrollView::followFinger()
 {
+    const auto alive = weak_from_this().lock(); // a delegate may close the screen
     switch (pan_->state()) {
-    case UIGestureState::Began: {
-        stop();
-        isHeld_ = false;
-        dragging_ = true;
-        const QPointF way = pan_->translationIn(this);
-        lockedTo_ = locksDirection_ ? std::optional(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical)
-                                    : std::nullopt;
-        // The way the finger went before it counted is not made up for: nothing jumps.
-        pan_->setTranslation({}, this);
-        dragStart_ = contentOffset();
-        // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
-        if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
-            writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
-            writing->resignFirstResponder();
-        if (delegate_)
-            delegate_->scrollViewWillBeginDragging(*this);
-        showIndicators();
-        break;
-    }
-    case UIGestureState::Changed: {
-        const QPointF way = pan_->translationIn(this);
-        QPointF offset = dragStart_;
-        if (lockedTo_ != Qt::Vertical && scrolls(Qt::Horizontal))
-            offset.rx() -= way.x();
-        if (lockedTo_ != Qt::Horizontal && scrolls(Qt::Vertical))
-            offset.ry() -= way.y();
-        const QRectF area = reachable();
-        const QSizeF size = bounds().size();
-        offset = bounces_ ? QPointF(withResistance(offset.x(), area.left(), area.right(), size.width()),
-                                    withResistance(offset.y(), area.top(), area.bottom(), size.height()))
-                          : clamped(offset);
-        setBounds(QRectF(offset, size));
-        break;
-    }
+    case UIGestureState::Began: return beginDragging();
+    case UIGestureState::Changed: return drag();
     case UIGestureState::Ended:
-    case UIGestureState::Cancelled:
-        letGo();
-        break;
-    default:
-        break;
+    case UIGestureState::Cancelled: return letGo();
+    default: break;
     }
+}
+
+void UIScrollView::beginDragging()
+{
+    stop();
+    isHeld_ = false;
+    dragging_ = true;
+    const QPointF way = pan_->translationIn(this);
+    lockedTo_ = locksDirection_ ? std::optional(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical)
+                                : std::nullopt;
+    // The way the finger went before it counted is not made up for: nothing jumps.
+    pan_->setTranslation({}, this);
+    dragStart_ = contentOffset();
+    // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
+    if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
+        writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
+        writing->resignFirstResponder();
+    if (delegate_)
+        delegate_->scrollViewWillBeginDragging(*this);
+    showIndicators();
+}
+
+void UIScrollView::drag()
+{
+    const QPointF way = pan_->translationIn(this);
+    QPointF offset = dragStart_;
+    if (lockedTo_ != Qt::Vertical && scrolls(Qt::Horizontal))
+        offset.rx() -= way.x();
+    if (lockedTo_ != Qt::Horizontal && scrolls(Qt::Vertical))
+        offset.ry() -= way.y();
+    const QRectF area = reachable();
+    const QSizeF size = bounds().size();
+    offset = bounces_ ? QPointF(withResistance(offset.x(), area.left(), area.right(), size.width()),
+                                withResistance(offset.y(), area.top(), area.bottom(), size.height()))
+                      : clamped(offset);
+    setBounds(QRectF(offset, size));
 }
 
 void UIScrollView::letGo()
@@ -300,7 +302,7 @@ void UIScrollView::letGo()
     if (delegate_)
         delegate_->scrollViewDidEndDragging(*this, moves);
     if (!moves) {
-        endMovement(false);
+        indicators_.leaveSoon();
         return;
     }
     if (delegate_)
@@ -320,6 +322,19 @@ void UIScrollView::willEndDragging(const QPointF &velocity, QPointF &target)
 }
 
 // Movement after the finger has left
+
+void UIScrollView::move(std::function<Step()> next)
+{
+    movement_ = Clock::eachFrame([this, next = std::move(next), number = ++movements_] {
+        const auto alive = weak_from_this().lock();
+        const Step step = next();
+        setBounds(QRectF(step.offset, bounds().size()));
+        // Whoever has heard of the last step may have begun another movement.
+        if (step.isLast && number == movements_)
+            endMovement();
+    });
+    showIndicators();
+}
 
 void UIScrollView::decelerate(const QPointF &velocity)
 {
@@ -348,7 +363,7 @@ void UIScrollView::decelerate(const QPointF &velocity)
     auto x = std::make_shared<Axis>(Axis{velocity.x()});
     auto y = std::make_shared<Axis>(Axis{velocity.y()});
     auto last = std::make_shared<double>(Clock::now());
-    movement_ = Clock::eachFrame([this, x, y, last] {
+    move([this, x, y, last] {
         const double now = Clock::now(), time = now - std::exchange(*last, now);
         const QRectF area = reachable();
         x->offset = contentOffset().x();
@@ -358,12 +373,9 @@ void UIScrollView::decelerate(const QPointF &velocity)
         const QPointF offset(x->offset, y->offset);
         const QPointF allowed = clamped(offset);
         const bool isOver = std::hypot(x->velocity, y->velocity) < 10 && allowed == offset;
-        const auto keptAlive = weak_from_this().lock();
         if (!bounces_ && allowed != offset)
             x->velocity = y->velocity = 0;
-        setBounds(QRectF(bounces_ ? offset : allowed, bounds().size()));
-        if (isOver)
-            endMovement(false);
+        return Step{bounces_ ? offset : allowed, isOver};
     });
 }
 
@@ -376,15 +388,11 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
     const double speed = std::hypot(velocity.x(), velocity.y());
     const double duration = speed > 0 ? std::clamp(3 * way / speed, 0.2, 0.45) : 0.3;
     const auto curve = speed > 0 ? CAMediaTimingFunction::easeOut() : CAMediaTimingFunction::easeInEaseOut();
-    movement_ = Clock::eachFrame([this, duration, curve, began = Clock::now()] {
+    move([this, duration, curve, began = Clock::now()] {
         const double part = (Clock::now() - began) / duration;
-        const auto keptAlive = weak_from_this().lock();
         const bool isOver = part > 1 - 1e-6; // frames add up to a little less than the whole
-        setBounds(QRectF(isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), bounds().size()));
-        if (isOver)
-            endMovement(animated_);
+        return Step{isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), isOver};
     });
-    showIndicators();
 }
 
 // At first as fast as the finger, then ever slower, as whatever glides on freely.
@@ -393,15 +401,11 @@ void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
     const QPointF way = target - contentOffset();
     const double distance = std::hypot(way.x(), way.y());
     const double slowing = std::clamp(std::hypot(velocity.x(), velocity.y()) / std::max(distance, 1.0), 4.0, 12.0);
-    movement_ = Clock::eachFrame([=, this, began = Clock::now()] {
+    move([=, began = Clock::now()] {
         const double left = std::exp(-slowing * (Clock::now() - began));
         const bool isOver = distance * left < 0.25;
-        const auto keptAlive = weak_from_this().lock();
-        setBounds(QRectF(isOver ? target : target - way * left, bounds().size()));
-        if (isOver)
-            endMovement(false);
+        return Step{isOver ? target : target - way * left, isOver};
     });
-    showIndicators();
 }
 
 void UIScrollView::stop()
@@ -410,20 +414,13 @@ void UIScrollView::stop()
     animated_ = false;
     // Content that changed may still be moving to its place.
     layer()->removeAnimation("bounds");
+    indicators_.leaveSoon();
 }
 
-void UIScrollView::endMovement(bool wasAnimated)
+void UIScrollView::endMovement()
 {
-    const bool moved = bool(movement_);
+    const bool wasAnimated = animated_, moved = bool(movement_);
     stop();
-    indicatorsLeave_ = Clock::after(0.5, [this] {
-        UIView::animate(0.25, [this] {
-            for (const auto &indicator : {verticalIndicator_, horizontalIndicator_}) {
-                if (indicator)
-                    indicator->setOpacity(0);
-            }
-        });
-    });
     if (!delegate_ || !moved)
         return;
     wasAnimated ? delegate_->scrollViewDidEndScrollingAnimation(*this) : delegate_->scrollViewDidEndDecelerating(*this);
@@ -478,60 +475,19 @@ void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
 
 void UIScrollView::showIndicators()
 {
-    indicatorsLeave_.end();
-    const auto show = [this](std::shared_ptr<CALayer> &indicator, bool shows) {
-        if (!shows) {
-            if (indicator)
-                indicator->setOpacity(0);
-            return;
-        }
-        if (!indicator) {
-            indicator = std::make_shared<CALayer>();
-            indicator->setBackgroundColor(QColor(0, 0, 0, 90));
-            indicator->setCornerRadius(1.25);
-            indicator->setZPosition(1e6);
-            layer()->addSublayer(indicator);
-        }
-        indicator->removeAllAnimations();
-        indicator->setOpacity(1);
-    };
     const QRectF area = reachable();
-    show(verticalIndicator_, showsVerticalIndicator_ && area.height() > 0);
-    show(horizontalIndicator_, showsHorizontalIndicator_ && area.width() > 0);
-    placeIndicators();
+    indicators_.show(showsVerticalIndicator_ && area.height() > 0, showsHorizontalIndicator_ && area.width() > 0);
+    indicators_.place(area);
 }
 
 void UIScrollView::flashScrollIndicators()
 {
     showIndicators();
-    endMovement(false);
-}
-
-void UIScrollView::placeIndicators()
-{
-    constexpr double thickness = 2.5, margin = 3;
-    const CATransaction still;
-    const QRectF area = reachable(), seen = bounds();
-    // Where the bar stands along its way, shorter when the content is drawn beyond its end.
-    const auto place = [](double offset, double least, double most, double size) {
-        const double track = size - 2 * margin, total = most - least + size;
-        const double beyond = std::max({0.0, least - offset, offset - most});
-        const double length = std::max(8.0, std::max(36.0, track * size / total) - beyond);
-        const double part = most > least ? std::clamp((offset - least) / (most - least), 0.0, 1.0) : 0;
-        return std::pair(offset + margin + part * (track - length), length);
-    };
-    if (verticalIndicator_) {
-        const auto [start, length] = place(seen.top(), area.top(), area.bottom(), seen.height());
-        const double x = isRightToLeft() ? seen.left() + margin : seen.right() - margin - thickness;
-        verticalIndicator_->setFrame({x, start, thickness, length});
-    }
-    if (horizontalIndicator_) {
-        const auto [start, length] = place(seen.left(), area.left(), area.right(), seen.width());
-        horizontalIndicator_->setFrame({start, seen.bottom() - margin - thickness, length, thickness});
-    }
+    if (!movement_ && !dragging_)
+        indicators_.leaveSoon();
 }
 
 void UIScrollView::layoutSubviews()
 {
-    placeIndicators();
+    indicators_.place(reachable());
 }

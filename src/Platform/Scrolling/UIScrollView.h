@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Scrolling/ScrollIndicators.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIView.h"
 
@@ -115,23 +116,32 @@ private:
     bool scrolls(Qt::Orientation direction) const;
     void hold();
     void followFinger();
+    void beginDragging();
+    void drag();
     void letGo();
+    // What a movement does in a frame.
+    struct Step
+    {
+        QPointF offset;
+        bool isLast;
+    };
+    void move(std::function<Step()> next);
     void decelerate(const QPointF &velocity);
     void glideTo(const QPointF &target, const QPointF &velocity);
     void coastTo(const QPointF &target, const QPointF &velocity);
     void stop();
-    void endMovement(bool wasAnimated);
+    void endMovement();
     void pinch();
     void showIndicators();
-    void placeIndicators();
 
     QSizeF contentSize_;
     UIEdgeInsets contentInset_;
     Weak<UIScrollViewDelegate> delegate_;
     std::shared_ptr<UIPanGestureRecognizer> pan_;
     std::shared_ptr<UIPinchGestureRecognizer> pinch_;
-    std::shared_ptr<CALayer> verticalIndicator_, horizontalIndicator_;
-    Subscription movement_, indicatorsLeave_;
+    ScrollIndicators indicators_{*this};
+    Subscription movement_;
+    int movements_ = 0; // begun so far
 
     QPointF dragStart_; // the offset, without the resistance at the ends
     QPointF glideStart_, glideTarget_;

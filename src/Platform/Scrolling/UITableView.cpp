@@ -792,6 +792,7 @@ void UITableView::reloadData()
 {
     if (reloadsAfterShowing())
         return;
+    reordering_->giveUp();
     changes_.clear();
     forgetSelection();
     aim_.reset();
@@ -864,6 +865,7 @@ void UITableView::endUpdates()
     const std::vector<TableChange> changes = std::exchange(changes_, {});
     if (needsLoad_ || reloadsAfterShowing())
         return;
+    reordering_->giveUp();
     std::vector<ListChange> listChanges;
     for (const TableChange &one : changes)
         listChanges.push_back(one.change);

@@ -110,13 +110,6 @@ void CookieStorage::put(const QNetworkCookie &cookie)
     save();
 }
 
-void CookieStorage::removeCookie(const QNetworkCookie &cookie)
-{
-    std::lock_guard guard(mutex_);
-    cookies_.removeIf([&](const QNetworkCookie &kept) { return kept.hasSameIdentifier(cookie); });
-    save();
-}
-
 CookieStorage::AcceptPolicy CookieStorage::acceptPolicy() const
 {
     std::lock_guard guard(mutex_);

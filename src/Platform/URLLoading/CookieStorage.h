@@ -28,7 +28,6 @@ public:
     // Takes over what an answer from the address sets; what it may not set is left out.
     void setCookies(const QList<QNetworkCookie> &cookies, const QUrl &url);
     void setCookie(const QNetworkCookie &cookie);
-    void removeCookie(const QNetworkCookie &cookie);
 
     AcceptPolicy acceptPolicy() const;
     void setAcceptPolicy(AcceptPolicy policy);

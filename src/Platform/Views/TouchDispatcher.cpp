@@ -139,6 +139,10 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
         return;
     }
     if (!touch->reachedView_) {
+        if (touch->phase_ == UITouchPhase::Cancelled) {
+            touch->delay_.end();
+            return;
+        }
         double delay = 0;
         for (const auto &recognizer : touch->recognizers_) {
             if (recognizer->state_ == UIGestureState::Possible)

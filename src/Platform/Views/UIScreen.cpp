@@ -12,8 +12,8 @@
 
 UIScreen &UIScreen::main()
 {
-    static auto screen = std::make_shared<UIScreen>();
-    return *screen;
+    static const auto *screen = new std::shared_ptr(std::make_shared<UIScreen>()); // windows may outlive all statics
+    return **screen;
 }
 
 QPointF UIScreen::aligned(const QPointF &point) const

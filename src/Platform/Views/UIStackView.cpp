@@ -29,7 +29,7 @@ UIStackView::UIStackView(std::vector<std::shared_ptr<UIView>> arrangedSubviews)
         addArrangedSubview(view);
 }
 
-void UIStackView::insertArrangedSubview(const std::shared_ptr<UIView> &view, size_t atIndex)
+void UIStackView::insertArrangedSubview(std::shared_ptr<UIView> view, size_t atIndex)
 {
     removeArrangedSubview(view);
     arranged_.insert(arranged_.begin() + ptrdiff_t(std::min(atIndex, arranged_.size())), view);
@@ -46,7 +46,7 @@ void UIStackView::insertArrangedSubview(const std::shared_ptr<UIView> &view, siz
     arrangementChanged();
 }
 
-void UIStackView::removeArrangedSubview(const std::shared_ptr<UIView> &view)
+void UIStackView::removeArrangedSubview(std::shared_ptr<UIView> view)
 {
     if (std::erase(arranged_, view) == 0)
         return;

@@ -18,9 +18,9 @@ public:
 
     const std::vector<std::shared_ptr<UIView>> &arrangedSubviews() const { return arranged_; }
     void addArrangedSubview(const std::shared_ptr<UIView> &view) { insertArrangedSubview(view, arranged_.size()); }
-    void insertArrangedSubview(const std::shared_ptr<UIView> &view, size_t atIndex);
+    void insertArrangedSubview(std::shared_ptr<UIView> view, size_t atIndex);
     // The view stays a subview.
-    void removeArrangedSubview(const std::shared_ptr<UIView> &view);
+    void removeArrangedSubview(std::shared_ptr<UIView> view);
 
     UILayoutConstraintAxis axis() const { return axis_; }
     void setAxis(UILayoutConstraintAxis axis) { set(axis_, axis); }

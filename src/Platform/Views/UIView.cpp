@@ -1,7 +1,6 @@
 #include "Platform/Views/UIView.h"
 
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layers/CATransaction.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
@@ -9,8 +8,6 @@
 #include "Platform/Views/UIWindow.h"
 
 #include <QPainter>
-
-#include <cmath>
 
 UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
 {
@@ -201,9 +198,9 @@ void UIView::announceWindow(UIWindow *window, bool before)
         view->announceWindow(window, before);
 }
 
-void UIView::insertSubview(const std::shared_ptr<UIView> &view, size_t index)
+// Takes its own hold of the view: the caller's may be the one in the list of subviews that changes here.
+void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
 {
-    const auto keptAlive = view;
     UIWindow *const to = window();
     if (view->window() != to)
         view->endEditing(true);
@@ -283,6 +280,7 @@ void UIView::sendSubviewToBack(UIView *view)
 
 void UIView::removeFromSuperview()
 {
+    const auto alive = weak_from_this().lock();
     endEditing(true); // whose end may already take the view away
     if (!superview_)
         return;
@@ -291,11 +289,9 @@ void UIView::removeFromSuperview()
     if (from)
         announceWindow(nullptr, true);
     UIView *const old = superview_;
-    const auto place = std::ranges::find(old->subviews_, this, &std::shared_ptr<UIView>::get);
-    const auto keptAlive = *place;
     old->willRemoveSubview(*this);
     willLeaveSuperview();
-    old->subviews_.erase(std::ranges::find(old->subviews_, keptAlive));
+    old->subviews_.erase(std::ranges::find(old->subviews_, this, &std::shared_ptr<UIView>::get));
     layer_->removeFromSuperlayer();
     superview_ = nullptr;
     old->setNeedsLayout();
@@ -509,87 +505,6 @@ QRectF UIView::convertRectFrom(const QRectF &rect, const UIView *view) const
     return view ? view->convertRectTo(rect, this) : toWindow().inverted().mapRect(rect);
 }
 
-// Movement
-
-static bool animationsEnabled = true;
-
-void UIView::animate(const UIViewAnimation &how, const std::function<void()> &changes, std::function<void(bool)> completion)
-{
-    CATransaction transaction;
-    if (completion)
-        transaction.setCompletion(std::move(completion));
-    if (animationsEnabled && how.duration + how.delay > 0) {
-        transaction.movement = {how.duration, how.delay, how.curve, how.springDamping, how.springVelocity,
-                                how.repeats ? std::numeric_limits<double>::infinity() : 1, how.autoreverses};
-    }
-    changes();
-}
-
-void UIView::animate(double duration, const std::function<void()> &changes, std::function<void(bool)> completion)
-{
-    animate(UIViewAnimation{.duration = duration}, changes, std::move(completion));
-}
-
-void UIView::performWithoutAnimation(const std::function<void()> &changes)
-{
-    const CATransaction transaction;
-    const bool wereEnabled = std::exchange(animationsEnabled, false);
-    changes();
-    animationsEnabled = wereEnabled;
-}
-
-bool UIView::areAnimationsEnabled()
-{
-    return animationsEnabled;
-}
-
-void UIView::setAnimationsEnabled(bool enabled)
-{
-    animationsEnabled = enabled;
-}
-
-void UIView::transition(const std::shared_ptr<UIView> &view, double duration, UIViewTransition transition,
-                        const std::function<void()> &changes, std::function<void(bool)> completion)
-{
-    const bool isSeen = view->window() && !view->bounds().isEmpty();
-    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled || duration <= 0) {
-        animate(0, changes, std::move(completion));
-        return;
-    }
-    const std::shared_ptr<UIView> before = view->snapshotView();
-    performWithoutAnimation([&] {
-        changes();
-        view->layoutIfNeeded();
-    });
-    if (transition == UIViewTransition::CrossDissolve) {
-        before->setFrame(view->bounds());
-        view->addSubview(before);
-        animate(duration, [&] { before->setAlpha(0); }, [before, completion = std::move(completion)](bool finished) {
-            before->removeFromSuperview();
-            if (completion)
-                completion(finished);
-        });
-        return;
-    }
-    // The old look turns until only its edge is seen; from there the new one turns on.
-    const double quarter = (transition == UIViewTransition::FlipFromLeft ? 1 : -1) * std::acos(-1) / 2;
-    before->setFrame(view->frame());
-    view->superview()->insertSubviewAbove(before, view.get());
-    CABasicAnimation away("transform.rotation.y", 0.0, quarter);
-    away.duration = duration / 2;
-    away.timingFunction = CAMediaTimingFunction::easeIn();
-    away.fillMode = FillMode::Forwards;
-    away.completion = [before](bool) { before->removeFromSuperview(); };
-    before->layer()->addAnimation(away, "flip");
-    CABasicAnimation towards("transform.rotation.y", -quarter, 0.0);
-    towards.duration = duration / 2;
-    towards.delay = duration / 2;
-    towards.timingFunction = CAMediaTimingFunction::easeOut();
-    towards.fillMode = FillMode::Backwards;
-    towards.completion = std::move(completion);
-    view->layer()->addAnimation(towards, "flip");
-}
-
 // Pictures
 
 QImage UIView::picture(double scale) const
@@ -615,114 +530,7 @@ std::shared_ptr<UIView> UIView::snapshotView() const
     return view;
 }
 
-// Assistive technology
-
-struct UIView::Accessibility
-{
-    std::optional<bool> isElement;
-    std::optional<QString> label, value, hint;
-    std::optional<unsigned> traits;
-    QString identifier;
-    bool elementsHidden = false;
-    bool isModal = false;
-};
-
-bool UIView::isAccessibilityElement() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own && own->isElement ? *own->isElement : isElementByDefault();
-}
-
-void UIView::setIsAccessibilityElement(bool isElement)
-{
-    attached<Accessibility>().isElement = isElement;
-}
-
-QString UIView::accessibilityLabel() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own && own->label ? *own->label : defaultAccessibilityLabel();
-}
-
-void UIView::setAccessibilityLabel(const QString &label)
-{
-    attached<Accessibility>().label = label;
-}
-
-QString UIView::accessibilityValue() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own && own->value ? *own->value : defaultAccessibilityValue();
-}
-
-void UIView::setAccessibilityValue(const QString &value)
-{
-    attached<Accessibility>().value = value;
-}
-
-QString UIView::accessibilityHint() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own && own->hint ? *own->hint : QString();
-}
-
-void UIView::setAccessibilityHint(const QString &hint)
-{
-    attached<Accessibility>().hint = hint;
-}
-
-unsigned UIView::accessibilityTraits() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own && own->traits ? *own->traits : defaultAccessibilityTraits();
-}
-
-void UIView::setAccessibilityTraits(unsigned traits)
-{
-    attached<Accessibility>().traits = traits;
-}
-
-QString UIView::accessibilityIdentifier() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own ? own->identifier : QString();
-}
-
-void UIView::setAccessibilityIdentifier(const QString &identifier)
-{
-    attached<Accessibility>().identifier = identifier;
-}
-
-bool UIView::accessibilityElementsHidden() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own ? own->elementsHidden : bool();
-}
-
-void UIView::setAccessibilityElementsHidden(bool elementsHidden)
-{
-    attached<Accessibility>().elementsHidden = elementsHidden;
-}
-
-bool UIView::accessibilityViewIsModal() const
-{
-    const auto *own = attachedIfAny<Accessibility>();
-    return own ? own->isModal : bool();
-}
-
-void UIView::setAccessibilityViewIsModal(bool isModal)
-{
-    attached<Accessibility>().isModal = isModal;
-}
-
-bool UIView::accessibilityActivate()
-{
-    for (const auto &recognizer : recognizers_) {
-        if (recognizer->activate())
-            return true;
-    }
-    return false;
-}
+// The keyboard
 
 UIWindow *UIView::responderWindow() const
 {

@@ -97,7 +97,7 @@ public:
     const std::vector<std::shared_ptr<UIView>> &subviews() const { return subviews_; }
     virtual UIWindow *window() const { return superview_ ? superview_->window() : nullptr; }
     void addSubview(const std::shared_ptr<UIView> &view);
-    void insertSubview(const std::shared_ptr<UIView> &view, size_t index);
+    void insertSubview(std::shared_ptr<UIView> view, size_t index);
     void insertSubviewAbove(const std::shared_ptr<UIView> &view, const UIView *sibling);
     void insertSubviewBelow(const std::shared_ptr<UIView> &view, const UIView *sibling);
     void bringSubviewToFront(UIView *view);
@@ -210,6 +210,7 @@ private:
     friend class UIViewController;
     struct Accessibility;
 
+    const Accessibility &ownAccessibility() const;
     bool drawsInLayer() const override { return draws_; }
     void drawInLayer(QPainter &painter) override;
     LayoutContainer *layoutParent() const override { return superview_; }

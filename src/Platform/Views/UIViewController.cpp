@@ -125,16 +125,15 @@ void UIViewController::setAppearance(bool isSeen, bool animated)
     endAppearanceTransition();
 }
 
-void UIViewController::addChildViewController(const std::shared_ptr<UIViewController> &child)
+void UIViewController::addChildViewController(std::shared_ptr<UIViewController> child)
 {
     if (child->parent_ == this)
         return;
-    const auto keptAlive = child;
     child->removeFromParentViewController();
     child->willMoveToParentViewController(this);
     child->parent_ = this;
     child->hasAppearedInParent_ = false;
-    children_.push_back(child);
+    children_.push_back(std::move(child));
 }
 
 void UIViewController::removeFromParentViewController()

@@ -54,7 +54,7 @@ public:
 
     UIViewController *parentViewController() const { return parent_; }
     const std::vector<std::shared_ptr<UIViewController>> &childViewControllers() const { return children_; }
-    void addChildViewController(const std::shared_ptr<UIViewController> &child);
+    void addChildViewController(std::shared_ptr<UIViewController> child);
     void removeFromParentViewController();
     virtual void willMoveToParentViewController(UIViewController *) {}
     virtual void didMoveToParentViewController(UIViewController *) {}

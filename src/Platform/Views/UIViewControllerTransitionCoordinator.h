@@ -3,8 +3,6 @@
 #include "Platform/Views/UIViewAnimation.h"
 #include "Platform/Foundation/Object.h"
 
-#include <QTransform>
-
 #include <vector>
 
 class UIView;
@@ -30,8 +28,6 @@ public:
     bool isInteractive() const { return isInteractive_; }
     bool isCancelled() const { return isCancelled_; }
     double percentComplete() const { return percentComplete_; }
-    // How the screen turns; identity for other changes of size.
-    const QTransform &targetTransform() const { return targetTransform_; }
 
     // These have nothing to say about a change of size.
     virtual UIView *containerView() const { return nullptr; }
@@ -41,7 +37,6 @@ public:
     void begin();
     void end();
     void setMovement(const UIViewAnimation &movement) { movement_ = movement; }
-    void setTargetTransform(const QTransform &transform) { targetTransform_ = transform; }
 
 protected:
     void endInteraction(bool isCancelled);
@@ -53,6 +48,5 @@ protected:
 
 private:
     std::vector<Step> animations_, completions_, interactionEnds_;
-    QTransform targetTransform_;
     bool hasBegun_ = false;
 };

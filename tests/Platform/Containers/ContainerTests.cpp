@@ -2,6 +2,7 @@
 #include "Platform/Containers/UIPageViewController.h"
 #include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Containers/UISplitViewController.h"
+#include "Platform/Containers/UITabBarController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -148,4 +149,40 @@ TEST(ContainerTests, TheStatusBarFollowsTheScreenInFrontAndLeadsBackToTheTop)
     driver.tap(QPointF(180, 10));
     driver.settle();
     EXPECT_EQ(list->contentOffset().y(), 0);
+}
+
+TEST(ContainerTests, TabsMayChangeWhileOneIsTapped)
+{
+    struct Exchanging : Object, UITabBarControllerDelegate
+    {
+        bool tabBarControllerShouldSelect(UITabBarController &tabs, UIViewController &) override
+        {
+            tabs.setViewControllers({tabs.viewControllers().front()});
+            return true;
+        }
+    };
+    Driver driver;
+    const auto exchanging = std::make_shared<Exchanging>();
+    auto tabs = std::make_shared<UITabBarController>();
+    UITabBarController::Controllers screens;
+    for (const char *name : {"One", "Two"}) {
+        screens.push_back(std::make_shared<UIViewController>());
+        screens.back()->setTitle(name);
+    }
+    tabs->setViewControllers(screens);
+    tabs->setViewControllers(tabs->viewControllers());
+    EXPECT_EQ(tabs->viewControllers(), screens);
+    tabs->setDelegate(exchanging);
+    const auto first = screens.front();
+    screens.clear();
+    driver.open(tabs);
+    driver.tap("Two");
+    EXPECT_EQ(tabs->selectedViewController(), first);
+
+    // The bar may be seen for longer than what it belongs to.
+    const auto bar = tabs->tabBar();
+    driver.open(std::make_shared<UIViewController>());
+    tabs.reset();
+    driver.window()->addSubview(bar);
+    driver.tap("One");
 }

@@ -146,3 +146,28 @@ TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
     EXPECT_EQ(heard->steps, (QStringList{"comes", "there", "clicked 1", "goes 1", "gone 1"}));
     EXPECT_FALSE(remains);
 }
+
+TEST_F(UIAlertControllerTests, ASheetWithoutAWayOutIsLeftOnTabletsByATouchBesideIt)
+{
+    struct Heard : Object, UIActionSheetDelegate
+    {
+        void actionSheetDidDismiss(UIActionSheet &, int index) override { indices << index; }
+        QList<int> indices;
+    };
+    Device::setTablet(true);
+    const auto heard = std::make_shared<Heard>();
+    auto sheet = std::make_shared<UIActionSheet>("Photo", heard);
+    sheet->addButtonWithTitle("Take one");
+    for (int times = 1; times <= 2; ++times) {
+        sheet->showInView(*root->view());
+        driver.settle();
+        ASSERT_TRUE(driver.sees("Take one"));
+        driver.tap(QPointF(5, 660));
+        driver.settle();
+        EXPECT_FALSE(sheet->isVisible());
+        EXPECT_EQ(heard->indices, QList<int>(times, -1));
+    }
+    const Weak<UIActionSheet> remains = sheet;
+    sheet.reset();
+    EXPECT_FALSE(remains);
+}

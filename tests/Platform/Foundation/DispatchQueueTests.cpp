@@ -127,3 +127,47 @@ TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
     EXPECT_TRUE(done);
     EXPECT_GE(frames, 2);
 }
+
+TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
+{
+    Clock::hold();
+    int runs = 0, others = 0;
+    auto other = Clock::every(0.1, [&] { ++others; });
+    auto each = Clock::every(1, [&] {
+        if (++runs == 1)
+            Clock::advance(0.5);
+    });
+    Clock::advance(4.05);
+    EXPECT_GE(runs, 3);
+    EXPECT_GE(others, 40);
+    Clock::resume();
+}
+
+namespace {
+
+// Made before the program begins, it goes after everything that is made while it runs.
+struct LastOfAll
+{
+    ~LastOfAll()
+    {
+        if (work)
+            work();
+    }
+    void (*work)() = nullptr;
+} lastOfAll;
+
+} // namespace
+
+TEST(DispatchQueueTests, TheSharedQueuesTakeWorkUntilTheVeryEnd)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto end = [] {
+        DispatchQueue::background();
+        lastOfAll.work = [] {
+            DispatchQueue::background().async([] { std::_Exit(0); });
+            std::this_thread::sleep_for(std::chrono::seconds(5));
+        };
+        std::exit(1);
+    };
+    EXPECT_EXIT(end(), testing::ExitedWithCode(0), "");
+}

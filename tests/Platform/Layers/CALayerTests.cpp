@@ -177,3 +177,18 @@ TEST_F(CALayerTests, ShapesAndGradientsDraw)
     EXPECT_LT(shades.pixelColor(20, 2).red(), 30);
     EXPECT_GT(shades.pixelColor(20, 37).red(), 225);
 }
+
+TEST_F(CALayerTests, AMaskMayOutliveItsLayerOrGoToAnotherOne)
+{
+    const auto mask = std::make_shared<CALayer>(), other = std::make_shared<CALayer>();
+    {
+        const auto layer = std::make_shared<CALayer>();
+        layer->setMask(mask);
+        other->setMask(mask);
+        EXPECT_EQ(layer->mask(), nullptr);
+        layer->setMask(mask);
+        EXPECT_EQ(other->mask(), nullptr);
+    }
+    EXPECT_EQ(mask->superlayer(), nullptr);
+    mask->setOpacity(0.5);
+}

@@ -240,3 +240,21 @@ TEST_F(MapViewTests, NamesAndLandAreDrawn)
         driver.savePicture(QString("Map of %1").arg(name));
     }
 }
+
+TEST_F(MapViewTests, APinMayGoWhileItIsChosen)
+{
+    struct Clearing : Object, MKMapViewDelegate
+    {
+        void mapViewDidDeselectAnnotationView(MKMapView &map, MKAnnotationView &) override
+        {
+            map.removeAnnotations(map.annotations());
+        }
+    };
+    const auto clearing = std::make_shared<Clearing>();
+    map->setDelegate(clearing);
+    map->selectAnnotation(mark(paris, "Paris"), false);
+    mark(lyon, "Lyon");
+    map->selectAnnotation(map->annotations().back(), false);
+    EXPECT_EQ(map->selectedAnnotation(), nullptr);
+    EXPECT_TRUE(map->annotations().empty());
+}

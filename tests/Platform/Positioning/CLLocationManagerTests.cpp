@@ -101,3 +101,25 @@ TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
 }
 
 } // namespace
+
+TEST_F(CLLocationManagerTest, OnePlaceMayBeAllThatIsWanted)
+{
+    struct Owner : Object, CLLocationManagerDelegate
+    {
+        void locationManagerDidUpdateLocations(CLLocationManager &told, const std::vector<CLLocation> &) override
+        {
+            const Weak<CLLocationManager> itself = &told;
+            manager.reset();
+            outlivesTheCall = bool(itself);
+        }
+        std::shared_ptr<CLLocationManager> manager = std::make_shared<CLLocationManager>();
+        bool outlivesTheCall = false;
+    };
+    const auto owner = std::make_shared<Owner>();
+    owner->manager->setDelegate(owner);
+    owner->manager->requestWhenInUseAuthorization();
+    owner->manager->startUpdatingLocation();
+    heard();
+    EXPECT_EQ(owner->manager, nullptr);
+    EXPECT_TRUE(owner->outlivesTheCall);
+}

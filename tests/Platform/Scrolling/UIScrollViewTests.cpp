@@ -120,3 +120,42 @@ TEST_F(UIScrollViewTests, ConstraintsInsideGiveTheContentItsSizeAndAViewOutsideC
     EXPECT_EQ(content->frame(), QRectF(0, 10, 300, 900));
     EXPECT_EQ(header->frame(), QRectF(0, 200, 100, 30));
 }
+
+TEST_F(UIScrollViewTests, ADelegateMayScrollOnWhenAMovementArrives)
+{
+    struct Onwards : Object, UIScrollViewDelegate
+    {
+        void scrollViewDidScroll(UIScrollView &scroll) override
+        {
+            if (scroll.contentOffset().y() == 300)
+                scroll.setContentOffset({0, 700}, true);
+        }
+        void scrollViewDidEndScrollingAnimation(UIScrollView &) override { ++ends; }
+        void scrollViewDidEndDecelerating(UIScrollView &) override { ++ends; }
+        int ends = 0;
+    };
+    const auto onwards = std::make_shared<Onwards>();
+    scroll->setDelegate(onwards);
+    scroll->setContentOffset({0, 300}, true);
+    driver.wait(0.4);
+    scroll->flashScrollIndicators(); // which stops nothing
+    driver.wait(1);
+    EXPECT_EQ(scroll->contentOffset().y(), 700);
+    EXPECT_EQ(onwards->ends, 1);
+}
+
+TEST_F(UIScrollViewTests, ADelegateMayCloseTheScreenWhenTheFingerLeaves)
+{
+    struct Closing : Object, UIScrollViewDelegate
+    {
+        void scrollViewDidEndDragging(UIScrollView &scroll, bool) override { scroll.removeFromSuperview(); }
+    };
+    const auto closing = std::make_shared<Closing>();
+    scroll->setDelegate(closing);
+    scroll->addSubview(std::make_shared<UIView>(QRectF(0, 0, 300, 2000)));
+    const Weak<UIScrollView> remains = scroll;
+    scroll.reset();
+    flick(-100, 0.1);
+    driver.wait(0.1);
+    EXPECT_FALSE(remains);
+}

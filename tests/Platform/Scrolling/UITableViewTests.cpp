@@ -471,3 +471,50 @@ TEST_F(UITableViewTests, ViewsStandAboveAndBelowAllRows)
     table->setTableHeaderView(header);
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 0}).top(), 80);
 }
+
+TEST_F(UITableViewTests, ARowThatIsCarriedWhenTheDataChangesStaysWhereItIs)
+{
+    for (const bool isReloaded : {true, false}) {
+        rows->sections = {{"a", "b", "c", "d"}};
+        rows->isEditable = true;
+        table->reloadData();
+        table->setEditing(true);
+        window->layoutIfNeeded();
+        driver.touch({300, 3 * 44 + 20});
+        driver.wait(0.5);
+        driver.moveTo({300, 2 * 44 + 10}, 0.2);
+        rows->sections = {{"a"}};
+        if (isReloaded)
+            table->reloadData();
+        else
+            table->deleteRowsAtIndexPaths({{0, 1}, {0, 2}, {0, 3}}, None);
+        driver.moveTo({300, 20}, 0.2);
+        driver.lift();
+        driver.wait(1);
+        EXPECT_EQ(rows->sections, (std::vector<QStringList>{{"a"}}));
+        EXPECT_EQ(seen(), QStringList{"a"});
+    }
+}
+
+TEST_F(UITableViewTests, TheLastRowMayTakeTheTableWithIt)
+{
+    struct LastRow : Rows
+    {
+        void tableViewCommitEditingStyle(UITableView &table, UITableViewCellEditingStyle, const IndexPath &) override
+        {
+            table.removeFromSuperview();
+        }
+    };
+    rows = std::make_shared<LastRow>();
+    rows->sections = {{"a"}};
+    rows->isEditable = true;
+    table->setDataSource(rows);
+    table->setDelegate(rows);
+    drag({250, 20}, {150, 22});
+    Clock::advance(1);
+    const Weak<UITableView> remains = table;
+    table.reset();
+    driver.tap({300, 20});
+    driver.wait(1);
+    EXPECT_FALSE(remains);
+}

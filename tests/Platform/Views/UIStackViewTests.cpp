@@ -120,3 +120,14 @@ TEST_F(UIStackViewTests, AViewThatIsHiddenInAnAnimationMakesRoomInIt)
     EXPECT_TRUE(c->layer()->isAnimating());
     Clock::resume();
 }
+
+TEST_F(UIStackViewTests, FollowsTheOthersAfterOneNamedByItsPlaceHasLeft)
+{
+    stack->removeArrangedSubview(stack->arrangedSubviews().front());
+    EXPECT_EQ(stack->arrangedSubviews(), (std::vector<std::shared_ptr<UIView>>{b, c}));
+    a->removeFromSuperview();
+    screen->layoutIfNeeded();
+    b->setHidden(true);
+    screen->layoutIfNeeded();
+    EXPECT_EQ(c->frame().left(), 0);
+}

@@ -1,3 +1,4 @@
+#include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
@@ -163,4 +164,66 @@ TEST_F(UIViewTests, AControllerHearsEachStepOfItsViewOnce)
     EXPECT_EQ(child->steps, (QStringList{"loaded", "will appear", "appeared"}));
     window->setHidden(true);
     EXPECT_EQ(root->steps, (QStringList{"loaded", "will appear", "appeared", "will disappear", "disappeared"}));
+}
+
+TEST_F(UIViewTests, AViewMayBeNamedByThePlaceThatItLeaves)
+{
+    const auto a = add({0, 0, 100, 100}), b = add({0, 0, 10, 10}, a.get()), c = add({0, 0, 10, 10}, a.get());
+    const auto other = add({0, 0, 100, 100});
+    other->addSubview(a->subviews().front());
+    EXPECT_EQ(other->subviews(), std::vector{b});
+    EXPECT_EQ(a->subviews(), std::vector{c});
+    a->addSubview(b);
+    a->addSubview(a->subviews().front());
+    EXPECT_EQ(a->subviews(), (std::vector{b, c}));
+
+    UIViewController screen, otherScreen;
+    const auto first = std::make_shared<UIViewController>(), second = std::make_shared<UIViewController>();
+    screen.addChildViewController(first);
+    screen.addChildViewController(second);
+    otherScreen.addChildViewController(screen.childViewControllers().front());
+    EXPECT_EQ(otherScreen.childViewControllers(), std::vector{first});
+}
+
+TEST_F(UIViewTests, AViewThatLeavesWhenItsEditingEndsIsThereUntilThen)
+{
+    struct Note : UIView
+    {
+        explicit Note(bool &isGone) : isGone(isGone) {}
+        ~Note() override { isGone = true; }
+        bool canBecomeFirstResponder() const override { return true; }
+        bool resignFirstResponder() override
+        {
+            const bool hasLetGo = UIView::resignFirstResponder();
+            removeFromSuperview();
+            EXPECT_FALSE(isGone);
+            return hasLetGo;
+        }
+        bool &isGone;
+    };
+    bool isGone = false;
+    window->addSubview(std::make_shared<Note>(isGone));
+    UIView *const note = window->subviews().back().get();
+    ASSERT_TRUE(note->becomeFirstResponder());
+    note->removeFromSuperview();
+    EXPECT_TRUE(isGone);
+}
+
+TEST_F(UIViewTests, ATouchThatIsCancelledBeforeItReachedTheViewNeverDoes)
+{
+    struct Listening : UIView
+    {
+        using UIView::UIView;
+        void touchesBegan(const UITouches &, const UIEvent &) override { ++touches; }
+        int touches = 0;
+    };
+    const auto view = std::make_shared<Listening>(QRectF(0, 0, 100, 100));
+    const auto pan = std::make_shared<UIPanGestureRecognizer>();
+    pan->setTouchDelay(0.15);
+    view->addGestureRecognizer(pan);
+    window->addSubview(view);
+    driver.touch({50, 50});
+    TouchDispatcher::shared().cancelAll();
+    driver.wait(1);
+    EXPECT_EQ(view->touches, 0);
 }

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <QImage>
+#include <QRectF>
+
+class QBrush;
+class QPainter;
+
+QImage emptyPicture(const QSize &pixels, double scale);
+void fillRounded(QPainter &painter, const QRectF &rect, double radius, const QBrush &brush);
