@@ -3,8 +3,9 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -34,8 +35,9 @@ protected:
     FindAPlaceTests()
     {
         Calendar::setNow(QDateTime(saturday.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
         UserDefaults::standard()->remove("dateAppWentToBackground");
+        RZLocationHistory::instance()->clearRecents();
+        RecentSearchesCloud::instance()->clearSearchHistory();
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
         resvana->didFinishLaunching();
         application.setState(UIApplicationState::Active);
@@ -186,11 +188,13 @@ TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
     driver.waitFor(button("Show")).tap();
     waitForResults();
     EXPECT_TRUE(driver.sees(heading("Current location")));
+    // It is remembered as one for the city where they are.
+    driver.waitUntil([] { return !RecentSearchesCloud::instance()->searches().empty(); });
 
     driver.tap(button("Resvana"));
     driver.tap(button("Destination or property name"));
     look("recent");
-    driver.tap("Lisbon, City"); // which is where they are
+    driver.tap("Lisbon, City");
     driver.waitFor(button("Show")).tap();
     waitForResults();
     EXPECT_TRUE(driver.sees(heading("Lisbon")));
