@@ -75,6 +75,8 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
         hotel->searchTags.append(searchTag);
         hotels_.push_back(hotel);
     }
+    // Distances are measured from there when the place that was searched has no coordinate.
+    Resvana::currentResvana()->resultsCenter = centerCoord();
     if (batch.isFirst)
         primaryBanners_ = batch.banners;
     latest_ = batch;
@@ -121,8 +123,9 @@ static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D
 void HotelResults::updateNearestLocation()
 {
     const auto place = searchOptions_->destination();
+    const UfiWithType searched = searchOptions_->destinationUfi();
     const CLLocationCoordinate2D center = orEmpty(place).hasCoordinate() ? place->coordinate() : centerCoord();
-    DispatchQueue::background().async([self = Weak<HotelResults>(this), center, searched = searchOptions_->destinationUfi()] {
+    DispatchQueue::background().async([self = Weak<HotelResults>(this), center, searched] {
         const auto nearest = nearestPlace(center, searched);
         DispatchQueue::main().async([self, searched, nearest] {
             if (!self || self->searchOptions_->destinationUfi() != searched)
@@ -135,8 +138,6 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
-    // Distances are measured from there when the place that was searched has no coordinate.
-    Resvana::currentResvana()->resultsCenter = centerCoord();
     primaryRelevant_.clear();
     extendedRelevant_.clear();
     for (const auto &hotel : hotels_) {
@@ -229,9 +230,10 @@ CurrencyCode HotelResults::hotelCurrency() const
 
 CLLocationCoordinate2D HotelResults::centerCoord() const
 {
-    const Hotels &near = primaryRelevant_.empty() ? hotels_ : primaryRelevant_;
-    return coordinateRegionFittingCoordinateValues(mapped(near, [](const auto &hotel) { return hotel->location; }), {},
-                                                   0, 0).center;
+    const auto place = [](const auto &hotel) { return hotel->location; };
+    const auto isNear = [](const auto &hotel) { return !hotel->isExtendedResult; };
+    const Hotels near = filtered(hotels_, isNear);
+    return coordinateRegionFittingCoordinateValues(mapped(near.empty() ? hotels_ : near, place), {}, 0, 0).center;
 }
 
 double HotelResults::hotelsRadius() const

@@ -404,13 +404,17 @@ bool SearchOptionsViewController::updateResvanaDestinationWithCurrentDestination
 // The first time, the traveller is still being asked whether they may be found.
 void SearchOptionsViewController::waitForPosition()
 {
+    constexpr double longEnough = 10;
     showProgressBoxWithRelevantMessage();
-    positionWait_ = Clock::every(0.2, [this] {
-        if (!locationManager().hasLocation())
+    positionWait_ = Clock::every(0.2, [this, end = Clock::now() + longEnough] {
+        const bool isFound = locationManager().hasLocation();
+        if (!isFound && Clock::now() < end)
             return;
-        positionWait_.end();
-        ApplicationServices::shared().hideLoading();
-        actionSearch();
+        stopWaiting();
+        if (isFound)
+            actionSearch();
+        else
+            showNoLocationInformationError();
     });
 }
 

@@ -1,4 +1,5 @@
 #include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -144,6 +145,13 @@ TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
     waitForEnd();
     EXPECT_EQ(results->allRelevant().size(), size_t(results->totalHotelsCount()));
     EXPECT_EQ(results->hotelForID(before.front()->hotel_id), nullptr);
+
+    listener->ends = 0;
+    searchIn("valletta", HotelResults::Earlier::GiveWay); // which comes in one answer
+    waitForEnd();
+    EXPECT_EQ(call->batchesDownloaded(), 1);
+    const CLLocationCoordinate2D center = Resvana::currentResvana()->resultsCenter;
+    EXPECT_LT(metersBetween(center, options->destination()->coordinate()), 20000);
 }
 
 TEST_F(HotelResultsTests, SortsAndFilters)

@@ -221,13 +221,22 @@ TEST_F(SearchFormTests, SearchesWhereTheTravellerIs)
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
 }
 
-TEST_F(SearchFormTests, TheFirstPressSearchesAsSoonAsTheTravellerIsFound)
+TEST_F(SearchFormTests, WaitsForThePositionButNotForever)
 {
-    ResvanaLocationManager::sharedLocationManager()->stop();
-    RZCurrentLocationProvider::sharedProvider()->setCurrentLocationPosition({});
+    DevicePosition::change([](DevicePosition &device) { device.coordinate = {}; });
+    ResvanaLocationManager &manager = *ResvanaLocationManager::sharedLocationManager();
+    manager.stop();
+    manager.start();
     chooseSurroundings();
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Searching around you…");
+    driver.wait(11);
+    EXPECT_TRUE(application->sheet.isNull());
+    driver.tap(button("OK"));
+
+    driver.tap(button("Search"));
+    EXPECT_EQ(application->sheet, "Searching around you…");
+    DevicePosition::change([](DevicePosition &device) { device.coordinate = DevicePosition().coordinate; });
     waitUntilShown();
 }
 
