@@ -5,6 +5,7 @@
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -106,7 +107,7 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
         const bool isPriceInTheMiddle = ResvanaI18N::currentLanguageCode().isJapaneseOrChinese();
         text = isPriceInTheMiddle ? pluralizedStringForTag("ios_x_nights", nights) + ' ' + price + ' '
                 + translatedStringForTag("ios_sr_from_cj")
-                                  : localizedNightsFrom(nights) + ' ' + price;
+                                  : localizedNightsFrom(nights) + ' ' + bidiEnclose(price);
     }
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
     AttributedString styled(text, {.font = resvanaBodySmallerLight(),
