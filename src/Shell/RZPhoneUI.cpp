@@ -6,7 +6,7 @@
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
 #include "Shell/StartupViewController.h"
-#include "UI/DesignSystem/FontIcon.h"
+#include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"

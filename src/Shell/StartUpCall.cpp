@@ -1,9 +1,9 @@
 #include "Shell/StartUpCall.h"
 
-#include "Core/DataModel/Answers/RZJSONGetAppUpdate.h"
+#include "Core/DataModel/Answers/Application/RZJSONGetAppUpdate.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetAppUpdateRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Shell/StartupViewController.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 #include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"

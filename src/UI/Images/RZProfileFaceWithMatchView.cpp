@@ -4,7 +4,7 @@
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/RZRoundedLabel.h"
+#include "UI/DesignSystem/Labels/RZRoundedLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuItem.h"

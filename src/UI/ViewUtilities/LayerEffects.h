@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Views/UIView.h"
-#include "UI/DesignSystem/RoundedCorners.h"
+#include "UI/DesignSystem/Shapes/RoundedCorners.h"
 
 class CAGradientLayer;
 

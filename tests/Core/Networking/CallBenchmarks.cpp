@@ -1,6 +1,6 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetDealsRequestConfig.h"
+#include "Core/Networking/Requests/Deals/RZKGetDealsRequestConfig.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 

@@ -1,4 +1,4 @@
-#include "Core/DataModel/Answers/RZJSONCurrencies.h"
+#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
 #include "Core/DataModel/Answers/RZJSONSuccess.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZTokenManager.h"

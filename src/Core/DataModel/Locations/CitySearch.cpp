@@ -1,8 +1,8 @@
 #include "Core/DataModel/Locations/CitySearch.h"
 
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetBiggestCitiesRequestConfig.h"
-#include "Core/Networking/Requests/RZKGetNearbyCitiesRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKGetBiggestCitiesRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKGetNearbyCitiesRequestConfig.h"
 #include "FoundationExtensions/Sequences.h"
 
 static std::shared_ptr<const City> cityFromResponse(const QVariant &entry)

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Locations/LocationPhotos.h"
 
-#include "Core/DataModel/Answers/RZJSONGetPhotos.h"
+#include "Core/DataModel/Answers/Destinations/RZJSONGetPhotos.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetPhotosRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKGetPhotosRequestConfig.h"
 
 #include <QJsonArray>
 #include <QJsonDocument>

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetDestinationInfoRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKGetDestinationInfoRequestConfig.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
 

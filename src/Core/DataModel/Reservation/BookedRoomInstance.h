@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/RZRoomRecommendation.h"
+#include "Core/DataModel/Rooms/RZRoomRecommendation.h"
 
 #include <set>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/RZCharge.h"
+#include "Core/DataModel/Prices/RZCharge.h"
 
 #include <vector>
 

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 
-#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

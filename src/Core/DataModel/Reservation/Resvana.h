@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Core/DataModel/Hotel.h"
-#include "Core/DataModel/RZPriceBreakdown.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Prices/RZPriceBreakdown.h"
 #include "Core/DataModel/Reservation/BookedRoomInstance.h"
 #include "Core/DataModel/Reservation/RZDirectPaymentDetails.h"
 #include "Core/DataModel/Reservation/RZGuestDetails.h"
-#include "Core/DataModel/ReservationInProgress.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Tracking/RZResvanaTrackingParameters.h"
 

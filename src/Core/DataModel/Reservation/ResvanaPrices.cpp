@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 
-#include "Core/DataModel/RZPriceFormatter.h"
+#include "Core/DataModel/Prices/RZPriceFormatter.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/PriceText.h"
 

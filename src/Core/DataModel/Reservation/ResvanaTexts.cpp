@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 
-#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LocalizedStrings.h"

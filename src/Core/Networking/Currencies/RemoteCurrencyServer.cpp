@@ -1,10 +1,10 @@
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 
-#include "Core/DataModel/Answers/RZJSONCurrencies.h"
+#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetCurrenciesRequestConfig.h"
-#include "Core/Networking/Requests/RZKGetCurrencyExchangeRatesRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetCurrenciesRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetCurrencyExchangeRatesRequestConfig.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 std::shared_ptr<Cancellable> RemoteCurrencyServer::getExchangeRates(const CurrencyCode &base,

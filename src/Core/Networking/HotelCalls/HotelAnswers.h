@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 
 // Fills a property from what the older methods answer about it. An answer of another kind fills nothing, and an entry
 // that can't be used is left out. Main thread, once the property is shown.

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/Country.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
-#include "Core/DataModel/RZLumaroFreebiesHelper.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"

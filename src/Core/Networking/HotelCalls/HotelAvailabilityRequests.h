@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/RZSearchOptions.h"
-#include "Core/Networking/Requests/RZKGetHotelAvailabilityMobileRequestConfig.h"
+#include "Core/Networking/Requests/Search/RZKGetHotelAvailabilityMobileRequestConfig.h"
 #include "Platform/Maps/MapGeometry.h"
 
 // The searches that the application makes, with all that its lists show. Main thread.

@@ -1,7 +1,7 @@
 #include "Core/Networking/Reporting/RemoteCopySource.h"
 
 #include "Core/Networking/RPCManager.h"
-#include "Core/Networking/Requests/RZKGetCopyOverridesRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetCopyOverridesRequestConfig.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
 static const QString domain = QStringLiteral("CopyTestingStorageDomain");

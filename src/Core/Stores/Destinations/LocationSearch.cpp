@@ -4,7 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZFaultyNetworkProfiler.h"
-#include "Core/Networking/Requests/RZKAutocompleteRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKAutocompleteRequestConfig.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

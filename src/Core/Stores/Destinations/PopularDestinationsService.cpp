@@ -1,7 +1,7 @@
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/RZKGetPopularDestinationsRequestConfig.h"
+#include "Core/Networking/Requests/Destinations/RZKGetPopularDestinationsRequestConfig.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 

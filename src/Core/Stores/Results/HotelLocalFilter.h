@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 
 // By the numbers under which filters are kept.
 enum class HotelFilterType { HotelID = 12, Name = 13 };

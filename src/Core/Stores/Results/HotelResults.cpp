@@ -1,6 +1,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 
-#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"

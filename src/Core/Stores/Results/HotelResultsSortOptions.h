@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/HotelOrder.h"
+#include "Core/DataModel/Hotel/HotelOrder.h"
 
 // The orders in which the results can be listed, by the numbers that reports know them by.
 enum class HotelSortType {

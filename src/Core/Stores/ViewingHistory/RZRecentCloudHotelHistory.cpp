@@ -1,8 +1,8 @@
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 
-#include "Core/DataModel/Hotel.h"
-#include "Core/DataModel/HotelPlace.h"
-#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonView.h"
 
 #include "UI/DesignSystem/Badges/RZBadgeView.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZBadgeBarButtonView::RZBadgeBarButtonView(const RZBadgeBarButtonLook &look)

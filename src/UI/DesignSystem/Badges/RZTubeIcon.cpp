@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 void RZTubeIcon::addItem(const RZTubeIconItem &item)

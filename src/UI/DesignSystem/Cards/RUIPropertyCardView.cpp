@@ -1,9 +1,9 @@
 #include "UI/DesignSystem/Cards/RUIPropertyCardView.h"
 
-#include "Core/DataModel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
-#include "UI/DesignSystem/RUILabel.h"
+#include "UI/DesignSystem/Labels/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/URLImageView.h"
 

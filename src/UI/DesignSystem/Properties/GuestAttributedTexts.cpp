@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/TagStyles.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
 
 AttributedString numberOfGuestsAttributedIconsText(const RZGuestInfo &guests, const UIFont &font, const QColor &color)
 {

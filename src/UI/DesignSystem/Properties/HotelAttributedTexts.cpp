@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 
-#include "Core/DataModel/HotelPrices.h"
-#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"

@@ -1,8 +1,8 @@
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/IconLabel.h"
-#include "UI/DesignSystem/LabelStyles.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"

@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -1,8 +1,8 @@
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/IconLabel.h"
-#include "UI/DesignSystem/LabelMeasuring.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelMeasuring.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -4,7 +4,7 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/TagStyles.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
 
 AttributedString hotelNameAndStarsStr(const Resvana &stay)
 {

@@ -4,7 +4,7 @@
 #include "Platform/Storage/Bundle.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/TagStyles.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
 
 #include <QRegularExpression>
 

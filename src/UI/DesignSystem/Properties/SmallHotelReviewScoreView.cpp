@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Properties/SmallHotelReviewScoreView.h"
 
-#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

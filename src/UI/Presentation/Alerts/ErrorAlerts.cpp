@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/Locations/Location.h"
-#include "Core/DataModel/ReservationInProgress.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"

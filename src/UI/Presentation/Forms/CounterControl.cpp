@@ -1,7 +1,7 @@
 #include "UI/Presentation/Forms/CounterControl.h"
 
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
 
 CounterControl::CounterControl(const QRectF &frame, const QSizeF &buttonSize, double overlap)

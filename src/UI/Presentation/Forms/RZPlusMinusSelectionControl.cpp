@@ -1,6 +1,6 @@
 #include "UI/Presentation/Forms/RZPlusMinusSelectionControl.h"
 
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Forms/RZStepper.h"
 
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 
 RZStepper::RZStepper(const QRectF &frame) : CounterControl(frame, {32, 30}, 0)
 {

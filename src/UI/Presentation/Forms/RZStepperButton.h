@@ -1,6 +1,6 @@
 #pragma once
 
-#include "UI/DesignSystem/RZButton.h"
+#include "UI/DesignSystem/Buttons/RZButton.h"
 
 enum class RZStepperButtonType { Minus, Plus };
 

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 
 #include "Platform/Layers/CAGradientLayer.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -5,7 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
-#include "UI/DesignSystem/IconButton.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"

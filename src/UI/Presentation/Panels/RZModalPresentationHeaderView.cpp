@@ -3,7 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/IconButton.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Popups/RZPopupConstants.h"

@@ -16,7 +16,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CityAnnotation.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZPopularDestinationBadgeProvider.h"
 
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 
 RZPopularDestinationBadgeProvider::RZPopularDestinationBadgeProvider(const TextAttributes &attributes,
                                                                      double cornerRadius, const UIEdgeInsets &padding,

@@ -20,7 +20,7 @@
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
-#include "UI/DesignSystem/RZCallToActionButton.h"
+#include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"

@@ -7,7 +7,7 @@
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
-#include "UI/DesignSystem/LabelStyles.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"

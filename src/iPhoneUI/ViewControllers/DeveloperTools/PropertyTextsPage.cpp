@@ -1,4 +1,4 @@
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Search/GuestTexts.h"
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Platform/Controls/UILabel.h"

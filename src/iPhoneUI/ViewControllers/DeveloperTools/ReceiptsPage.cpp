@@ -1,4 +1,4 @@
-#include "UI/DesignSystem/RUIReceiptView.h"
+#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 static std::shared_ptr<RUIReceiptView> twoNights(double breakfast)

@@ -1,4 +1,4 @@
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"

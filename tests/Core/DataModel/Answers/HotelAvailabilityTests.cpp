@@ -1,5 +1,5 @@
 #include "Core/DataModel/Answers/AnswerInText.h"
-#include "Core/DataModel/Answers/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Answers/Hotels/RZJSONHotelAvailability.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
-#include "Core/DataModel/Answers/RZJSONCurrencies.h"
-#include "Core/DataModel/Answers/RZJSONGetAppUpdate.h"
-#include "Core/DataModel/Answers/RZJSONWishlistCreated.h"
-#include "Core/DataModel/Answers/RZJSONWishlists.h"
+#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
+#include "Core/DataModel/Answers/Application/RZJSONGetAppUpdate.h"
+#include "Core/DataModel/Answers/Wishlists/RZJSONWishlistCreated.h"
+#include "Core/DataModel/Answers/Wishlists/RZJSONWishlists.h"
 
 #include <gtest/gtest.h>
 

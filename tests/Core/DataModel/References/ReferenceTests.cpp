@@ -1,4 +1,4 @@
-#include "Core/DataModel/Answers/RZJSONCreditCard.h"
+#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/References/CSNumbersCache.h"
 #include "Core/DataModel/References/CreditCardType.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"

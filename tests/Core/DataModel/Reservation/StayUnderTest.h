@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/DataModel/HotelPrices.h"
-#include "Core/DataModel/OffersInTests.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"

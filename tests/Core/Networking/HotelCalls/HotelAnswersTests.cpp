@@ -1,7 +1,7 @@
 #include "Core/Networking/HotelCalls/HotelAnswers.h"
 
 #include "Core/DataModel/Answers/AnswerInText.h"
-#include "Core/DataModel/HotelReview.h"
+#include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "FoundationExtensions/Sequences.h"

@@ -1,6 +1,6 @@
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 
-#include "Core/DataModel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"

@@ -1,4 +1,4 @@
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Platform/Foundation/Calendar.h"

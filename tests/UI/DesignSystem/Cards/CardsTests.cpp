@@ -1,4 +1,4 @@
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Controls/ControlsFixture.h"
 #include "UI/DesignSystem/Cards/RUIPropertyCardView.h"
 #include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 
-#include "Core/DataModel/Hotel.h"
-#include "Core/DataModel/OffersInTests.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"

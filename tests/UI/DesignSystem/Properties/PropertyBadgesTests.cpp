@@ -1,4 +1,4 @@
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Support/Driver.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"

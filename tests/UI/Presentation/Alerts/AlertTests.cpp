@@ -1,5 +1,5 @@
 #include "Core/DataModel/Locations/City.h"
-#include "Core/DataModel/ReservationDouble.h"
+#include "Core/DataModel/Rooms/ReservationDouble.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Containers/UIAlertController.h"

@@ -10,7 +10,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/SwitchControl.h"
+#include "UI/DesignSystem/Controls/SwitchControl.h"
 
 #include <gtest/gtest.h>
 

@@ -6,7 +6,7 @@
 #include "UI/Presentation/Forms/RZStepperButton.h"
 
 #include "Support/Driver.h"
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 
 #include <gtest/gtest.h>
 

@@ -6,7 +6,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/RZOrangeCloseButton.h"
+#include "UI/DesignSystem/Buttons/RZOrangeCloseButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AvailabilityGauge.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/HotelCardContent.h"
 
-#include "Core/DataModel/HotelPrices.h"
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 
-#include "Core/DataModel/HotelPhotos.h"
-#include "Core/DataModel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "UI/DesignSystem/IconLabel.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/Images/URLImageView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelCardLayout.h"
 

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultBookedBeforeLabel.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/OfferTexts.h"
 
-#include "Core/DataModel/HotelPrices.h"
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"

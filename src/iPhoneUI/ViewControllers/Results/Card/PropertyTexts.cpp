@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Results/Card/PropertyTexts.h"
 
-#include "Core/DataModel/HotelFacilities.h"
-#include "Core/DataModel/HotelPrices.h"
-#include "Core/DataModel/HotelReviewTexts.h"
+#include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/DataModel/ResvanaHome.h"
+#include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/RZSettings.h"
@@ -18,7 +18,7 @@
 #include "UI/DesignSystem/RZHotelSearchCardHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/TagStyles.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
 
 AttributedString hotelNameLabelForHotel(const Hotel &hotel)
 {

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/UrgencyTexts.h"
 
-#include "Core/DataModel/HotelCheckIn.h"
-#include "Core/DataModel/HotelPrices.h"
+#include "Core/DataModel/Hotel/HotelCheckIn.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/RZAnimatedGradientView.h"
+#include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 static constexpr double margin = 5, photoWidth = 90, lineHeight = 12;

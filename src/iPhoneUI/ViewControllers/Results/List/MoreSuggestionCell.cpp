@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/RZSeparatorView.h"
+#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 MoreSuggestionCell::MoreSuggestionCell(UITableViewCellStyle style, const QString &reuseIdentifier)

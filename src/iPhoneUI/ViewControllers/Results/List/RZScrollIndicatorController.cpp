@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "UI/DesignSystem/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -4,8 +4,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/CustomButton.h"
-#include "UI/DesignSystem/FontIcon.h"
+#include "UI/DesignSystem/Buttons/CustomButton.h"
+#include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -1,4 +1,4 @@
-#include "Core/DataModel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Images/URLImage.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Stores/Results/HotelResults.h"

@@ -1,4 +1,4 @@
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"

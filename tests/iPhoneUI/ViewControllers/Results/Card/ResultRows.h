@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/Hotel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 

@@ -1,4 +1,4 @@
-#include "Core/DataModel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Foundation/NotificationCenter.h"

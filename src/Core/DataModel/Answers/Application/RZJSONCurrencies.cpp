@@ -1,0 +1,10 @@
+#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
+
+const Fields &RZJSONCurrencies::fields() const
+{
+    using Self = RZJSONCurrencies;
+    static const Fields table(RZJSONWrapper::fields(), {
+        field("exchange_rates", &Self::exchange_rates),
+    });
+    return table;
+}

@@ -1,0 +1,12 @@
+#include "Core/DataModel/Answers/Application/RZJSONGetAppUpdateAuthTokenValidation.h"
+
+const Fields &RZJSONGetAppUpdateAuthTokenValidation::fields() const
+{
+    using Self = RZJSONGetAppUpdateAuthTokenValidation;
+    static const Fields table(RZJSONWrapper::fields(), {
+        field("status", &Self::status),
+        field("message", &Self::message),
+        field("title", &Self::title),
+    });
+    return table;
+}

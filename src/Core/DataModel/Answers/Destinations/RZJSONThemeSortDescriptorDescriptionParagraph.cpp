@@ -1,0 +1,11 @@
+#include "Core/DataModel/Answers/Destinations/RZJSONThemeSortDescriptorDescriptionParagraph.h"
+
+const Fields &RZJSONThemeSortDescriptorDescriptionParagraph::fields() const
+{
+    using Self = RZJSONThemeSortDescriptorDescriptionParagraph;
+    static const Fields table(RZJSONWrapper::fields(), {
+        field("icon", &Self::icon),
+        field("text", &Self::text).required(),
+    });
+    return table;
+}

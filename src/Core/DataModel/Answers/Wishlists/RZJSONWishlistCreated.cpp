@@ -1,0 +1,11 @@
+#include "Core/DataModel/Answers/Wishlists/RZJSONWishlistCreated.h"
+
+const Fields &RZJSONWishlistCreated::fields() const
+{
+    using Self = RZJSONWishlistCreated;
+    static const Fields table(RZJSONSuccess::fields(), {
+        field("id", &Self::_id),
+        field("name", &Self::name),
+    });
+    return table;
+}

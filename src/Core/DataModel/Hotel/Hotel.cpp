@@ -1,0 +1,90 @@
+#include "Core/DataModel/Hotel/Hotel.h"
+
+#include "Core/DataModel/References/HotelType.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+Hotel::Hotel()
+    : excludeHardcodedCreditCardsExperimentRunning(trackVariant("exclude_hardcoded_credit_cards") == 1)
+{}
+
+std::shared_ptr<Hotel> Hotel::copy() const
+{
+    const auto copy = std::make_shared<Hotel>();
+    static_cast<HotelSummary &>(*copy) = *this;
+    return copy;
+}
+
+const RZRoomBlocks &Hotel::rooms() const
+{
+    static const RZRoomBlocks none;
+    return rooms_ && !soldout ? *rooms_ : none;
+}
+
+void Hotel::setRooms(RZRoomBlocks rooms)
+{
+    const auto isSame = [](const auto &room, const auto &other) { return *room == *other; };
+    const bool isNew = !rooms_ || !std::ranges::equal(*rooms_, rooms, isSame);
+    rooms_ = std::move(rooms);
+    for (const auto &room : *rooms_)
+        currencyCode = currencyCode ? currencyCode : room->currencyCode;
+    if (isNew)
+        NotificationCenter::post(HotelDidChangeRoomsNotification, this);
+}
+
+void Hotel::changeCardRule(bool &rule, bool value)
+{
+    if (rule == value)
+        return;
+    rule = value;
+    // Properties are filled elsewhere, and most of them before anybody can hear of it.
+    if (auto self = weak_from_this().lock()) {
+        DispatchQueue::main().async([self] {
+            NotificationCenter::post(HotelDidChangeCreditCardRequiredNotification, self.get());
+        });
+    }
+}
+
+bool Hotel::isHotelLikeAccomodation() const
+{
+    static const std::set<qint64> types{14, 19, 204, 205};
+    return type && types.contains(type->ID());
+}
+
+bool Hotel::usesLanguageOfUser() const
+{
+    const QString user = ResvanaI18N::currentLanguageCode().baseLanguage();
+    return !user.isEmpty() && language.compare(user, Qt::CaseInsensitive) == 0;
+}
+
+bool Hotel::speaksLanguage(const LanguageCode &language, bool ignoringDialects) const
+{
+    return std::ranges::any_of(spokenLanguages, [&](const LanguageCode &spoken) {
+        return ignoringDialects ? spoken.isEqualIgnoringDialects(language) : spoken == language;
+    });
+}
+
+QString Hotel::hotelAppLinkURL() const
+{
+    const QString host = '/' + RZServerConfigurationManager::serverConfiguration()->webUrl.host() + '/';
+    return QString(hotelURL).replace(host, host + "app_link/");
+}
+
+bool Hotel::isTestHotel() const
+{
+    return isTestHotel_ || RequestIdentity::current().testHotels.contains(QString::number(hotel_id));
+}
+
+void Hotel::clean()
+{
+    bestReview = nullptr;
+    reviews.clear();
+    roomRecommendations.clear();
+    descriptions.clear();
+    rooms_.reset();
+    NotificationCenter::post(HotelDidChangeRoomsNotification, this);
+}

@@ -1,0 +1,134 @@
+#pragma once
+
+#include "Core/DataModel/Prices/DealsProtocol.h"
+#include "Core/DataModel/Policies/HotelPolicyGroup.h"
+#include "Core/DataModel/Hotel/HotelSummary.h"
+#include "Core/DataModel/Prices/RZBudget.h"
+#include "Core/DataModel/Rooms/RZRoomRecommendation.h"
+#include "Platform/Foundation/Object.h"
+
+#include <map>
+#include <set>
+
+class CreditCardType;
+class HotelFacility;
+class ReviewScoreBreakdown;
+class RZHotelTransportOptions;
+class RZHotelTransportPoint;
+class ResvanaHome;
+struct HotelReview;
+struct RZPreferedMatchDetails;
+
+// Posted about a property.
+inline const QString HotelDidChangeRoomsNotification = QStringLiteral("HotelDidChangeRoomsNotification");
+inline const QString HotelDidChangeCreditCardRequiredNotification =
+    QStringLiteral("HotelDidChangeCreditCardRequiredNotification");
+inline const QString HotelDidAddRequiredCreditCardNotification =
+    QStringLiteral("HotelDidAddRequiredCreditCardNotification");
+
+// A hotel or any other place to stay; its identifier alone makes it the same. The search fills it first, then the
+// answers that its page asks for. The members are what the server said, and what follows from them is in the files
+// beside this one, such as HotelPrices.h. Main thread, once it is shown.
+class Hotel : public Object, public HotelSummary, public DealsProtocol
+{
+public:
+    Hotel();
+    std::shared_ptr<Hotel> copy() const;
+
+    QString email;
+    QString localizedCountryName;
+    QString hotelURL, chainLogoURL;
+    QList<LanguageCode> spokenLanguages;
+    std::vector<qint64> districtIDs; // of all districts it belongs to
+    std::shared_ptr<const ResvanaHome> resvanaHome;
+
+    // How it fares in the search.
+    int ranking = 0; // the most popular one has the lowest
+    bool isExtendedResult = false;
+    bool bestInDistrict = false, inCityCenter = false;
+    bool hasBadgeHotelOfTheYear = false, hasBusinesBookersBadge = false;
+    qint64 preferedMatchScore = 0; // how well it suits the user's preferences
+    std::shared_ptr<const RZPreferedMatchDetails> preferedMatchDetails;
+    QStringList searchTags; // of the searches that found it
+    QVariantMap savedSearchTagsStats;
+    QString savedReason; // why its page was opened
+    std::shared_ptr<const RZHotelTransportOptions> transportOptions;
+    std::shared_ptr<const RZHotelTransportPoint> transportPointNearest;
+
+    // What it costs, by the search; see minPrice() in HotelPrices.h.
+    std::optional<Price> searchedMinPrice;
+    double fullPrice = 0;    // without the discount
+    double discountRate = 0; // 0.25 for a quarter
+    double rackRateFullPrice = 0, rackRatePrice = 0, rackRatePercentage = 0;
+    std::optional<RZBudget> budget; // of the user's company
+    qint64 bonusPoints = 0;
+    QString priceWarning;
+
+    // What it has left, by the search.
+    bool soldout = false;
+    bool breakfastIncluded = false, hasRefundable = false; // in some offer
+    bool offersTwinBeds = false, offersDoubleBeds = false;
+    int checkinTodayUntilMinutes = 0; // that are left
+
+    std::vector<PhotoURL> pictureHighResURLs;
+    PhotoURL entrancePicture60URL;
+    std::vector<PhotoURL> reviewPicture60URLs, reviewPictureFullURLs, reviewPictureHighResURLs; // taken by guests
+
+    int locationReviewCount = 0, businessReviewCount = 0;
+    float locationReviewScore = 0, businessReviewScore = 0;
+    QString locationReviewWord, businessReviewScoreWord;
+    std::optional<int> hotelFacilitiesReviewCount;
+    std::optional<double> hotelFacilitiesRating;
+    QString hotelFacilitiesRatingMessage;
+    std::shared_ptr<const ReviewScoreBreakdown> reviewScoreBreakdown;
+    std::vector<std::shared_ptr<const HotelReview>> reviews;
+    std::shared_ptr<const HotelReview> bestReview;
+
+    std::map<qint64, std::shared_ptr<const HotelFacility>> facilities; // by their identifiers
+    QStringList topFacilities;
+    std::vector<HotelPolicyGroup> policyGroups; // each name once
+    std::map<qint64, QString> descriptions;     // by their types
+    std::vector<RZRoomRecommendation> roomRecommendations;
+
+    std::map<qint64, std::shared_ptr<const CreditCardType>> ccTypesById; // with what the property takes each for
+    std::set<qint64> creditCardIdsThatRequireCVC;
+    bool addressRequired = false;
+    bool usesTransferByResvana = false; // guests pay the property through us
+    // Decided when the property is first heard of, so that its cards don't change while it is being reserved.
+    const bool excludeHardcodedCreditCardsExperimentRunning;
+
+    // The offers for the current search; none when it is sold out.
+    const RZRoomBlocks &rooms() const;
+    void setRooms(RZRoomBlocks rooms);
+
+    // Tonight can be reserved without a card; the extended rule is being tried out.
+    bool noCCAfterFour() const { return noCCAfterFour_; }
+    void setNoCCAfterFour(bool isWithoutCard) { changeCardRule(noCCAfterFour_, isWithoutCard); }
+    bool noCCExtended() const { return noCCExtended_; }
+    void setNoCCExtended(bool isWithoutCard) { changeCardRule(noCCExtended_, isWithoutCard); }
+
+    // An apartment, a villa or the like.
+    bool isHotelLikeAccomodation() const;
+    bool usesLanguageOfUser() const;
+    bool speaksLanguage(const LanguageCode &language, bool ignoringDialects) const;
+    // The property's page on the web, in the form that opens the application.
+    QString hotelAppLinkURL() const;
+    QString searchTagsString() const { return searchTags.join(';'); }
+
+    bool isTestHotel() const;
+    void setTestHotel(bool isTestHotel) { isTestHotel_ = isTestHotel; }
+
+    // Lets go of what its page has loaded.
+    void clean();
+
+    friend bool operator==(const Hotel &a, const Hotel &b) { return a.hotel_id == b.hotel_id; }
+    friend size_t qHash(const Hotel &hotel, size_t seed = 0) { return qHash(hotel.hotel_id, seed); }
+
+private:
+    void changeCardRule(bool &rule, bool value);
+
+    std::optional<RZRoomBlocks> rooms_; // nothing until they are loaded
+    bool noCCAfterFour_ = false;
+    bool noCCExtended_ = false;
+    bool isTestHotel_ = false;
+};

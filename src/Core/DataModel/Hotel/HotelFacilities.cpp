@@ -1,0 +1,132 @@
+#include "Core/DataModel/Hotel/HotelFacilities.h"
+
+#include "Core/DataModel/Policies/HotelPolicies.h"
+#include "Core/Tracking/EventLog.h"
+#include "FoundationExtensions/Sequences.h"
+#include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Storage/Bundle.h"
+
+#include <QBuffer>
+
+static bool hasFacility(const Hotel &hotel, qint64 id)
+{
+    return hotel.facilities.contains(id);
+}
+
+bool hasFacilities(const Hotel &hotel, const HotelFacility::Facilities &facilities)
+{
+    return std::ranges::all_of(facilities, [&](const auto &facility) { return hasFacility(hotel, facility->ID()); });
+}
+
+bool hasWifi(const Hotel &hotel)
+{
+    return hasFacility(hotel, 107) || hasFacility(hotel, 163);
+}
+
+bool smokingAllowed(const Hotel &hotel)
+{
+    constexpr qint64 nonSmokingThroughout = 108;
+    return !hasFacility(hotel, nonSmokingThroughout);
+}
+
+QString facilityStringForID(const Hotel &hotel, qint64 id)
+{
+    const auto facility = hotel.facilities.find(id);
+    return facility == hotel.facilities.end() ? QString() : facility->second->string();
+}
+
+QString facilitiesDescription(const Hotel &hotel)
+{
+    QStringList names;
+    for (const auto &[id, facility] : hotel.facilities)
+        names << stringByRemovingDoubleSpaces(facility->string());
+    return names.join(", ");
+}
+
+static HotelFacility::Facilities facilitiesOfType(const Hotel &hotel, const FacilityType &type)
+{
+    // What phones say elsewhere: parking, internet.
+    static const std::set<qint64> leftOutOnPhones{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
+    const bool isPhone = !Device::isTablet();
+    HotelFacility::Facilities facilities;
+    for (const auto &[id, facility] : hotel.facilities) {
+        const auto &group = isPhone ? facility->altFacilityType() : facility->facilityType();
+        if (group && group->ID() == type.ID() && !(isPhone && leftOutOnPhones.contains(id)))
+            facilities.push_back(facility);
+    }
+    return facilities;
+}
+
+static QString iconHTML(qint64 facility)
+{
+    const double scale = Device::isRetina() ? 2 : 1;
+    QImage icon = Bundle::main()->image("fac" + QString::number(facility), scale);
+    if (icon.isNull()) {
+        EventLog::skrell("missing_facility_image", {{"facilityID", facility}});
+        icon = Bundle::main()->image("fac000", scale);
+    }
+    QBuffer png;
+    icon.save(&png, "PNG");
+    const QSizeF size = icon.deviceIndependentSize();
+    return QStringLiteral("<img style='vertical-align: middle; margin: -1px 1px 0 0;' src='data:image/png;base64,%1'"
+                          " width='%2' height='%3'> ")
+        .arg(QLatin1StringView(png.data().toBase64()))
+        .arg(size.width(), 0, 'f', 0)
+        .arg(size.height(), 0, 'f', 0);
+}
+
+static QString facilitiesWithIcons(const Hotel &hotel, bool includingSections)
+{
+    QString html;
+    for (const auto &type : FacilityType::allSorted()) {
+        const auto facilities = facilitiesOfType(hotel, *type);
+        if (includingSections && !facilities.empty())
+            html += "<br /><b>" + htmlFromText(type->string()) + "</b><br /><br />";
+        for (const auto &facility : facilities)
+            html += iconHTML(facility->ID()) + htmlFromText(facility->string()) + "<br />";
+    }
+    return html;
+}
+
+static QString span(const char *size, int weight, const QString &html)
+{
+    return QStringLiteral("<span style='color:#003580; font-size:%1em; font-weight:%2; '>%3</span>")
+        .arg(QLatin1StringView(size))
+        .arg(weight)
+        .arg(html);
+}
+
+static QString facilitiesInSections(const Hotel &hotel)
+{
+    // These have a section in any case, for what the property's policies say.
+    static const std::map<qint64, HotelPolicyType> policyTypes{
+        {11, HotelPolicyType::Internet}, {16, HotelPolicyType::Parking}};
+    QString html;
+    for (const auto &type : FacilityType::allSorted()) {
+        const auto facilities = facilitiesOfType(hotel, *type);
+        const auto policyType = policyTypes.find(type->ID());
+        if (facilities.empty() && policyType == policyTypes.end())
+            continue;
+        html += span("1.25", 500, htmlFromText(type->string()) + "<br />")
+            + "<span style='line-height:0.25em;'><br/></span>";
+        if (policyType != policyTypes.end())
+            html += span("1", 300, htmlFromText(policyOfType(hotel, policyType->second)));
+        for (const auto &facility : facilities)
+            html += span("1", 300, htmlFromText(facility->string())) + "<br />";
+        html += "<span style='line-height:0.7em;'><br/></span>"
+                "<hr style='border:0; height:0; border-bottom: 1px solid rgba(242, 244, 246, 1.0);' />"
+                "<span style='line-height:0.3em;'><br/></span>";
+    }
+    return html;
+}
+
+QString groupedFacilitiesDescription(const Hotel &hotel)
+{
+    return facilitiesWithIcons(hotel, true);
+}
+
+QString orderedFacilitiesDescription(const Hotel &hotel)
+{
+    return Device::isTablet() ? facilitiesWithIcons(hotel, false) : facilitiesInSections(hotel);
+}

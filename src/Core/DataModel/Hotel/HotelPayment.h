@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/References/CreditCardType.h"
+
+// Which cards a property takes, and whether it wants one at all.
+
+using CreditCardTypes = std::vector<std::shared_ptr<const CreditCardType>>;
+
+bool isCreditCardRequiredForTonight(const Hotel &hotel);
+// The reservation has to name a card.
+bool shouldBookWithCCDetails(const Hotel &hotel);
+bool isCVCRequiredForCreditCardType(const Hotel &hotel, const CreditCardType &type);
+
+CreditCardTypes ccTypesBookable(const Hotel &hotel);
+CreditCardTypes payableCreditCards(const Hotel &hotel);
+// "Visa, Mastercard"
+QString acceptedCreditCardsString(const CreditCardTypes &types);
+bool isCashOnly(const Hotel &hotel);
+bool allBookableCreditCardsAreForDirectPaymentOnly(const Hotel &hotel);
+// The property takes the payment through us.
+bool isRMPHotel(const Hotel &hotel);

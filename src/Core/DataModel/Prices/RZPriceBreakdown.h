@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Core/DataModel/Prices/RZCharge.h"
+
+#include <QHash>
+
+#include <vector>
+
+struct RZTotalCharge
+{
+    std::optional<RZPriceValue> sumIncexcluded;
+    std::optional<RZPriceValue> sumTotal;
+    std::optional<RZPriceValue> sumIncluded;
+    qint64 bonusPoints = 0;
+
+    friend bool operator==(const RZTotalCharge &, const RZTotalCharge &) = default;
+};
+
+// What the price of chosen rooms is made of, as the server works it out before they are reserved.
+struct RZPriceBreakdown
+{
+    std::vector<RZCharge> charges;
+    std::optional<RZTotalCharge> total;
+
+    friend bool operator==(const RZPriceBreakdown &, const RZPriceBreakdown &) = default;
+};
+
+struct RZBlockPrice
+{
+    std::vector<double> incrementalPrices; // of one room, of two, and so on
+    std::vector<RZPriceBreakdown> priceBreakdowns;
+
+    friend bool operator==(const RZBlockPrice &, const RZBlockPrice &) = default;
+};
+
+// That of a whole reservation.
+struct RZBookPriceBreakdown : RZPriceBreakdown
+{
+    QHash<QString, RZBlockPrice> blocks; // by the offer's identifier
+
+    friend bool operator==(const RZBookPriceBreakdown &, const RZBookPriceBreakdown &) = default;
+};

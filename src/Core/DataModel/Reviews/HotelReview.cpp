@@ -1,0 +1,68 @@
+#include "Core/DataModel/Reviews/HotelReview.h"
+
+#include "Core/DataModel/Answers/Hotels/RZJSONHotelReview.h"
+#include "Core/Localization/ResvanaI18N.h"
+
+#include <tuple>
+
+namespace {
+
+QString expertCity(const RZJSONList<RZJSONHotelReviewBadge> &badges)
+{
+    const auto expert = std::ranges::find(badges, "city_expert", [](const auto &badge) { return badge->badge; });
+    return expert == badges.end() ? QString() : orEmpty((*expert)->data).ufi_name;
+}
+
+} // namespace
+
+std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview &answer)
+{
+    const RZJSONHotelReviewAuthor &author = orEmpty(answer.author);
+    const auto review = std::make_shared<HotelReview>(HotelReview{
+        .reviewId = answer.review_id,
+        .reviewHash = answer.review_hash,
+        .title = answer.title,
+        .pros = answer.pros,
+        .cons = answer.cons,
+        .score = answer.average_score,
+        .date = answer.date,
+        .language = LanguageCode(answer.languagecode),
+        .travelPurpose = travelPurposeFromString(answer.travel_purpose),
+        .isFeatured = answer.good_review,
+        .moderated = answer.is_moderated,
+        .helpfulVoteCount = answer.helpful_vote_count,
+        .hotelierResponse = answer.hotelier_response,
+        .reviewerName = author.name,
+        .reviewerType = author.type,
+        .country = CountryCode(author.countrycode),
+        .avatarImageURL = QUrl(author.avatar),
+        .cityExpert = expertCity(answer.user_new_badges),
+        .reviewerNumberOfReviews = author.nr_reviews,
+        .reviewerNumberOfHelpfulVotes = author.helpful_vote_count,
+    });
+    if (answer.hotelier_response_date != 0)
+        review->hotelierResponseDate = QDateTime::fromSecsSinceEpoch(answer.hotelier_response_date, Qt::UTC);
+    const bool isUsable = review->country && review->score > 0 && review->language && review->date.isValid();
+    return isUsable ? review : nullptr;
+}
+
+int HotelReview::compare(const HotelReview &other) const
+{
+    const LanguageCode user = ResvanaI18N::currentLanguageCode();
+    const auto place = [&](const HotelReview &review) {
+        const int language = review.language == user ? 0 : review.language.code() == "en" ? 1 : 2;
+        return std::tuple(review.hasText() ? language : 3, -review.date.toMSecsSinceEpoch());
+    };
+    const auto order = place(*this) <=> place(other);
+    return order < 0 ? -1 : order > 0;
+}
+
+bool operator==(const HotelReview &a, const HotelReview &b)
+{
+    if (a.reviewId != 0 && b.reviewId != 0)
+        return a.reviewId == b.reviewId;
+    const auto said = [](const HotelReview &review) {
+        return std::tie(review.date, review.score, review.reviewerName, review.pros, review.cons);
+    };
+    return !a.reviewerName.isEmpty() && said(a) == said(b);
+}

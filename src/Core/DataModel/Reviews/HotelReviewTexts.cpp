@@ -1,0 +1,86 @@
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
+
+#include "Core/Localization/LocalizedStrings.h"
+
+#include <cmath>
+
+QString judgementStringForScore(double score)
+{
+    static constexpr struct
+    {
+        double least;
+        TranslationTag judgement;
+    } judgements[] = {
+        {9.5, "score_exceptional"_tag}, {9, "score_superb"_tag},   {8.6, "score_fabulous"_tag},
+        {8, "score_very_good"_tag},     {7, "score_good"_tag},     {6, "score_pleasant"_tag},
+        {5.6, "score_above_average"_tag}, {5, "score_average"_tag}, {4, "score_disappointing"_tag},
+        {3, "score_poor"_tag},
+    };
+    for (const auto &[least, judgement] : judgements) {
+        if (score >= least)
+            return translatedStringForTag(judgement);
+    }
+    return translatedStringForTag("very_poor");
+}
+
+QString judgementString(const Hotel &hotel)
+{
+    return hotel.reviewScoreWord.isEmpty() ? judgementStringForScore(hotel.reviewScore) : hotel.reviewScoreWord;
+}
+
+QString businessJudgementString(const Hotel &hotel)
+{
+    const QString &word = hotel.businessReviewScoreWord;
+    return word.isEmpty() ? judgementStringForScore(hotel.businessReviewScore) : word;
+}
+
+static QString withOneDecimal(float score)
+{
+    return QString::number(score, 'f', 1);
+}
+
+QString reviewString(const Hotel &hotel)
+{
+    return judgementString(hotel) + ", " + withOneDecimal(hotel.reviewScore);
+}
+
+QString businessReviewString(const Hotel &hotel)
+{
+    return businessJudgementString(hotel) + ", " + withOneDecimal(hotel.businessReviewScore);
+}
+
+QString reviewScoreString(const Hotel &hotel)
+{
+    const float score = hotel.reviewScore;
+    return score == std::round(score) ? QString::number(int(score)) : withOneDecimal(score);
+}
+
+QString ratedScoreString(const Hotel &hotel)
+{
+    return localizedRatedScore(withOneDecimal(hotel.reviewScore));
+}
+
+QString ratedScoreOrJudgementString(const Hotel &hotel)
+{
+    return hotel.reviewScore >= 7 ? reviewString(hotel) : ratedScoreString(hotel);
+}
+
+QString seeAllXReviewsString(const Hotel &hotel)
+{
+    return localizedSeeAllReviews(hotel.reviewCount);
+}
+
+static bool areEnough(int reviews, float score)
+{
+    return reviews >= 5 && score > 0;
+}
+
+bool hasEnoughReviews(const Hotel &hotel)
+{
+    return areEnough(hotel.reviewCount, hotel.reviewScore);
+}
+
+bool hasEnoughBusinessReviews(const Hotel &hotel)
+{
+    return areEnough(hotel.businessReviewCount, hotel.businessReviewScore);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/DataModel/Hotel/Hotel.h"
+
+// What guests think of a property, in words.
+
+// "Superb"
+QString judgementStringForScore(double score);
+QString judgementString(const Hotel &hotel);
+QString businessJudgementString(const Hotel &hotel); // of business travellers
+// "Superb, 9.1"
+QString reviewString(const Hotel &hotel);
+QString businessReviewString(const Hotel &hotel);
+// "8", "8.3"
+QString reviewScoreString(const Hotel &hotel);
+// "Score: 6.2"; the word goes with good scores only.
+QString ratedScoreString(const Hotel &hotel);
+QString ratedScoreOrJudgementString(const Hotel &hotel);
+QString seeAllXReviewsString(const Hotel &hotel);
+
+// Few reviews tell little.
+bool hasEnoughReviews(const Hotel &hotel);
+bool hasEnoughBusinessReviews(const Hotel &hotel);

@@ -1,0 +1,49 @@
+#include "Core/DataModel/Rooms/RoomAddon.h"
+
+#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlock.h"
+#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/PriceText.h"
+
+static RoomAddon::PriceMode priceModeFromString(const QString &name)
+{
+    static const QStringList names{"", "PER_PERSON_PER_NIGHT", "PER_PERSON_PER_STAY", "PER_NIGHT", "PER_STAY"};
+    return RoomAddon::PriceMode(std::max<qsizetype>(names.indexOf(name), RoomAddon::Unknown));
+}
+
+RoomAddon::RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail)
+    : ID(answer.addon_id), priceMode(priceModeFromString(answer.price_mode)), pricePerUnit(answer.price_per_unit),
+      currency(answer.currency), label(answer.label), labelDetailed(detail), type(answer.type)
+{
+}
+
+double RoomAddon::totalPriceWithNumberOfGuests(int guests, int nights) const
+{
+    switch (priceMode) {
+    case PerPersonPerNight: return pricePerUnit * guests * nights;
+    case PerPersonPerStay: return pricePerUnit * guests;
+    case PerNight: return pricePerUnit * nights;
+    case PerStay: return pricePerUnit;
+    case Unknown: break;
+    }
+    return 0;
+}
+
+QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
+{
+    const QString unit = formatPriceConverted(currency, pricePerUnit);
+    const QString total = formatPriceInDisplayCurrency(
+        currency, convertToUserCurrency(currency, totalPriceWithNumberOfGuests(guests, nights)));
+    const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);
+    const QString nightsText = pluralizedStringForTag("ios_x_nights_w_plurals", nights);
+    switch (priceMode) {
+    case PerPersonPerNight:
+        if (nights > 1)
+            return translatedStringForTag("ios_bp_room_addon_formula_v1", unit, guestsText, nightsText, total);
+        [[fallthrough]];
+    case PerPersonPerStay: return localizedIosBpRoomAddonFormulaV2(unit, guestsText, total);
+    case PerNight: return localizedIosBpRoomAddonFormulaV2(unit, nightsText, total);
+    case PerStay: return unit;
+    case Unknown: break;
+    }
+    return {};
+}

@@ -1,0 +1,16 @@
+#include "Core/Networking/Requests/Application/RZKGetCurrencyExchangeRatesRequestConfig.h"
+
+RZKGetCurrencyExchangeRatesRequestConfig::RZKGetCurrencyExchangeRatesRequestConfig(const CurrencyCode &baseCurrency)
+    : baseCurrency(baseCurrency)
+{
+}
+
+const Fields &RZKGetCurrencyExchangeRatesRequestConfig::fields() const
+{
+    using Self = RZKGetCurrencyExchangeRatesRequestConfig;
+    static const Fields table(RZKRequestConfig2::fields(), {
+        field("base_currency", &Self::baseCurrency),
+        field("all_currencies", &Self::allCurrencies),
+    });
+    return table;
+}

@@ -1,0 +1,15 @@
+#include "Core/Networking/Requests/Destinations/RZKGetDestinationInfoRequestConfig.h"
+
+RZKGetDestinationInfoRequestConfig::RZKGetDestinationInfoRequestConfig(const QStringList &typeAndId)
+    : typeAndId(typeAndId)
+{
+}
+
+const Fields &RZKGetDestinationInfoRequestConfig::fields() const
+{
+    using Self = RZKGetDestinationInfoRequestConfig;
+    static const Fields table(RZKRequestConfig2::fields(), {
+        field("type_and_id", &Self::typeAndId),
+    });
+    return table;
+}

@@ -1,7 +1,0 @@
-#include "Core/Networking/Requests/RZKGetPhotosRequestConfig.h"
-
-const Fields &RZKGetPhotosRequestConfig::fields() const
-{
-    static const Fields table(RZKRequestConfig2::fields(), {field("json", &RZKGetPhotosRequestConfig::json)});
-    return table;
-}

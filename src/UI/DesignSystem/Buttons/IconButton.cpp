@@ -1,0 +1,25 @@
+#include "UI/DesignSystem/Buttons/IconButton.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+
+std::shared_ptr<UIButton> buttonWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
+{
+    auto button = std::make_shared<UIButton>();
+    button->titleLabel()->setFont(font);
+    button->setTitle(iconGlyph);
+    button->setTitleColor(textColor);
+    button->sizeToFit();
+    return button;
+}
+
+std::shared_ptr<UIButton> closeButton(const UIFont &iconFont, const QColor &color)
+{
+    auto button = std::make_shared<UIButton>(UIButtonType::System);
+    button->titleLabel()->setFont(iconFont);
+    button->setTitle(QChar(0xB195));
+    button->setTintColor(color);
+    button->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+    button->sizeToFit();
+    return button;
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "UI/DesignSystem/Buttons/RZRoundedButton.h"
+
+class RZBlackButton : public RZRoundedButton
+{
+public:
+    RZBlackButton() { setBackgroundColor(Qt::black); }
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "UI/DesignSystem/Buttons/RZButton.h"
+
+class RZOrangeCloseButton : public RZButton
+{
+public:
+    RZOrangeCloseButton();
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "UI/DesignSystem/Buttons/RZButton.h"
+
+class RZOutlineButton : public RZButton
+{
+public:
+    RZOutlineButton();
+};

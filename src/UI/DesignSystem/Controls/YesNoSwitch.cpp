@@ -1,0 +1,30 @@
+#include "UI/DesignSystem/Controls/YesNoSwitch.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static constexpr double half = YesNoSwitch::size.width() / 2;
+
+YesNoSwitch::YesNoSwitch(const QPointF &origin) : UISwitch(origin, size, half - 1.5)
+{
+    // The words keep their sides in every language, and so does the knob.
+    setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
+    setOnTintColor(resvanaBrightBlueColor());
+    addText(translatedStringForTag("yes"), Qt::white, 0);
+    addText(translatedStringForTag("no"), resvanaGrayColor(), half);
+}
+
+void YesNoSwitch::addText(const QString &text, const QColor &color, double left)
+{
+    constexpr double margin = 5;
+    const auto label = std::make_shared<UILabel>(QRectF(left + margin, 0, half - 2 * margin, size.height()));
+    label->setText(text);
+    label->setTextColor(color);
+    label->setFont(resvanaBoldParagraph().withSize(17)); // the switch doesn't grow with the type
+    label->setTextAlignment(TextAlignment::Center);
+    label->setMinimumScaleFactor(0.5);
+    label->setIsAccessibilityElement(false);
+    addSubview(label);
+}

@@ -1,0 +1,32 @@
+#include "UI/DesignSystem/Icons/IconLabel.h"
+
+#include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
+{
+    auto label = std::make_shared<UILabel>();
+    label->setFont(font);
+    label->setText(iconGlyph);
+    label->setTextColor(textColor);
+    label->setLineBreakMode(LineBreakMode::TruncatingMiddle);
+    label->setIsAccessibilityElement(false);
+    label->sizeToFit();
+    return label;
+}
+
+UIImage imageFromIcon(const UILabel &label)
+{
+    return label.picture(UIScreen::main().scale());
+}
+
+QString textWithoutIcons(const AttributedString &text)
+{
+    const QString icons = resvanaFontWithSize(1).familyName();
+    QString words;
+    for (const AttributedString::Run &run : text.runs()) {
+        if (!run.attributes.font || run.attributes.font->familyName() != icons)
+            words += text.string().mid(run.start, run.length);
+    }
+    return words.trimmed();
+}

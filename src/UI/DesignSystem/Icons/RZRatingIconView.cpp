@@ -1,0 +1,46 @@
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZRatingIconView::RZRatingIconView(double rating, double height, bool isEstimated)
+    : rating_(rating), height_(height), isEstimated_(isEstimated)
+{
+    setTextColor(resvanaYellowColor());
+    showRating();
+}
+
+void RZRatingIconView::setRating(double rating, bool isEstimated)
+{
+    rating_ = rating;
+    isEstimated_ = isEstimated;
+    showRating();
+}
+
+void RZRatingIconView::setIconHeight(double height)
+{
+    height_ = height;
+    showRating();
+}
+
+void RZRatingIconView::setPreferred(bool preferred)
+{
+    preferred_ = preferred;
+    showRating();
+}
+
+UIImage RZRatingIconView::image() const
+{
+    return imageFromIcon(*this);
+}
+
+void RZRatingIconView::showRating()
+{
+    QString glyphs = isEstimated_ ? estimatedRatingGlyphString(rating_) : starRatingGlyphString(rating_);
+    if (preferred_)
+        glyphs.append(glyphs.isEmpty() ? "" : " ").append(preferredPartnerGlyph);
+    setFont(resvanaFontWithSize(height_));
+    setText(glyphs);
+    sizeToFit();
+}

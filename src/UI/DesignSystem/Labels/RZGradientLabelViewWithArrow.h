@@ -1,0 +1,31 @@
+#pragma once
+
+#include "UI/DesignSystem/Labels/RZGradientLabelView.h"
+
+class CAShapeLayer;
+
+enum class RZArrowDirection { Top, Left, Bottom, Right };
+
+// Points at something outside one of its edges, so the view must not clip.
+class RZGradientLabelViewWithArrow : public RZGradientLabelView
+{
+public:
+    RZGradientLabelViewWithArrow();
+
+    RZArrowDirection direction() const { return direction_; }
+    void setDirection(RZArrowDirection direction);
+    // The width at the edge, and how far the tip is from it.
+    const QSizeF &arrowSize() const { return arrowSize_; }
+    void setArrowSize(const QSizeF &size);
+    void setArrowColor(const QColor &color);
+    const std::shared_ptr<CAShapeLayer> &arrowLayer() const { return arrowLayer_; }
+
+    void layoutSubviews() override;
+
+private:
+    QPainterPath arrow() const;
+
+    std::shared_ptr<CAShapeLayer> arrowLayer_;
+    RZArrowDirection direction_ = RZArrowDirection::Bottom;
+    QSizeF arrowSize_{24, 12};
+};

@@ -1,9 +1,0 @@
-#pragma once
-
-#include "UI/DesignSystem/RZButton.h"
-
-class RZOrangeCloseButton : public RZButton
-{
-public:
-    RZOrangeCloseButton();
-};

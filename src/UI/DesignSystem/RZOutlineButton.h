@@ -1,9 +1,0 @@
-#pragma once
-
-#include "UI/DesignSystem/RZButton.h"
-
-class RZOutlineButton : public RZButton
-{
-public:
-    RZOutlineButton();
-};

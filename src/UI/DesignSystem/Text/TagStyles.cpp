@@ -1,0 +1,29 @@
+#include "UI/DesignSystem/Text/TagStyles.h"
+
+#include <QRegularExpression>
+
+void applyStyles(AttributedString &text, const TagStyles &styles)
+{
+    static const QRegularExpression element(QStringLiteral("<([\\w\\-_]+)>(.*?)</\\1>"),
+                                            QRegularExpression::CaseInsensitiveOption
+                                                | QRegularExpression::DotMatchesEverythingOption);
+    // What is inside an element may hold others, so the search goes on where the element began.
+    qsizetype from = 0;
+    for (;;) {
+        const QRegularExpressionMatch match = element.match(text.string(), from);
+        if (!match.hasMatch())
+            return;
+        from = match.capturedStart();
+        const QString inner = match.captured(2);
+        TextAttributes attributes = text.attributesAt(inner.isEmpty() ? from : match.capturedStart(2));
+        attributes.merge(styles.value(match.captured(1)));
+        text.replace(from, match.capturedLength(), {inner, attributes});
+    }
+}
+
+AttributedString attributedStringWithString(const QString &text, const TagStyles &styles)
+{
+    AttributedString styled(text, styles.value({}));
+    applyStyles(styled, styles);
+    return styled;
+}

@@ -1,0 +1,62 @@
+#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlockIncrementalPrice.h"
+#include "Core/DataModel/Prices/Price.h"
+
+#include <gtest/gtest.h>
+
+static PriceExtraCharge chargeIn(const QVariantMap &answer)
+{
+    return PriceExtraCharge(*RZJSONWrapper::fromJSON<RZJSONRoomBlockExtraCharge>(answer));
+}
+
+TEST(PriceTests, ExcludedChargesComeOnTop)
+{
+    Price price{100, CurrencyCode("EUR")};
+    EXPECT_TRUE(price.isAllIncluded());
+    price.addExtraCharge(chargeIn({{"name", "VAT"}, {"amount", 10}, {"inclusion", "included"}}));
+    price.addExtraCharge(chargeIn({{"name", "City tax"}, {"amount", 5}, {"inclusion", "excluded"}}));
+    price.addExtraCharge(price.extraCharges[1]);
+    EXPECT_EQ(price.extraCharges.size(), 2);
+    EXPECT_EQ(price.fullPrice(), 105);
+    EXPECT_FALSE(price.isAllIncluded());
+}
+
+TEST(PriceTests, ChargesAreSavedAndRestored)
+{
+    const PriceExtraCharge tax = chargeIn({{"name", "City tax"}, {"type", "CITY_TAX"}, {"charge_price_mode", 4},
+                                         {"charge_amount", 2.5}, {"amount", 15}, {"currency", "eur"},
+                                         {"inclusion", "nonmandatory"}});
+    EXPECT_EQ(tax.priceMode, PriceExtraCharge::PriceMode::PerPersonPerNight);
+    const QVariantMap saved = tax.encodeToDictionary();
+    EXPECT_EQ(saved, (QVariantMap{{"name", "City tax"}, {"type", "CITY_TAX"}, {"charge_price_mode", 4},
+                                  {"charge_amount", 2.5}, {"amount", 15.0}, {"currency", "EUR"}, {"excluded", false},
+                                  {"inclusion", "nonmandatory"}}));
+    EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary(saved), tax);
+    EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary({}), PriceExtraCharge());
+    EXPECT_EQ(PriceExtraCharge::inclusionFromString("sometimes"), PriceExtraCharge::Inclusion::Unknown);
+    // What was saved counts as it was.
+    EXPECT_FALSE(PriceExtraCharge::priceExtraChargeFromDictionary({{"inclusion", "excluded"}}).isExcluded);
+}
+
+TEST(PriceTests, ChargesAreDescribedByHowTheyApply)
+{
+    const struct
+    {
+        int mode;
+        double amount;
+        const char *inclusion, *text, *inBrackets;
+    } cases[] = {
+        {1, 20, "excluded", "excluding Tax €20 per stay", "(excluding Tax €20 per stay)"},
+        {4, 3, "included", "including Tax €3 per person per night", "(including Tax €3 per person per night)"},
+        {5, 12.5, "included", "including (12.5%) Tax", "(including 12.5% Tax)"},
+        {5, 10, "excluded", "excluding (10%) Tax", "(excluding 10% Tax)"},
+        {9, 10, "included", "including Tax", "(including Tax)"},
+        {1, 0, "included", "", ""},
+    };
+    for (const auto &expected : cases) {
+        const PriceExtraCharge tax = chargeIn({{"name", "Tax"}, {"charge_price_mode", expected.mode},
+                                               {"charge_amount", expected.amount}, {"currency", "EUR"},
+                                               {"inclusion", expected.inclusion}});
+        EXPECT_EQ(tax.localizedDescription(), expected.text);
+        EXPECT_EQ(tax.localizedDescriptionInBrackets(), expected.inBrackets);
+    }
+}
