@@ -3,9 +3,7 @@
 #include "DataSources/RZDataSource.h"
 #include "DataSources/RZTableViewWrapper.h"
 
-RZComposedMapping::RZComposedMapping(std::shared_ptr<RZDataSource> dataSource) : dataSource_(std::move(dataSource))
-{
-}
+RZComposedMapping::RZComposedMapping(std::shared_ptr<RZDataSource> dataSource) : dataSource_(std::move(dataSource)) {}
 
 void RZComposedMapping::place(int firstSection)
 {

@@ -11,7 +11,8 @@ RZDataSource::~RZDataSource()
 
 const Fields &RZDataSource::fields() const
 {
-    static const Fields table(Object::fields(), {property("title", &RZDataSource::title, &RZDataSource::setTitle)});
+    static const Fields table =
+        Object::fields().with({property("title", &RZDataSource::title, &RZDataSource::setTitle)});
     return table;
 }
 

@@ -7,7 +7,12 @@
 #include <array>
 
 enum class RZDataSourceChange {
-    InsertedItems, RemovedItems, RefreshedItems, InsertedSections, RemovedSections, RefreshedSections
+    InsertedItems,
+    RemovedItems,
+    RefreshedItems,
+    InsertedSections,
+    RemovedSections,
+    RefreshedSections
 };
 
 // Shows in a table whatever a data source tells.

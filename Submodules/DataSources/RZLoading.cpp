@@ -3,9 +3,7 @@
 #include "DataSources/RZDataSource.h"
 #include "Platform/Foundation/DispatchQueue.h"
 
-RZLoading::RZLoading(RZDataSource &dataSource) : dataSource_(&dataSource)
-{
-}
+RZLoading::RZLoading(RZDataSource &dataSource) : dataSource_(&dataSource) {}
 
 void RZLoading::doneWithError(const Error &error)
 {

@@ -18,9 +18,9 @@ static std::vector<int> sections(int first, int end)
 
 const Fields &RZSegmentedDataSource::fields() const
 {
-    static const Fields table(RZContainerDataSource::fields(),
-                              {property("selectedDataSource", &RZSegmentedDataSource::selectedDataSource,
-                                        &RZSegmentedDataSource::setSelectedDataSource)});
+    static const Fields table =
+        RZContainerDataSource::fields().with({property("selectedDataSource", &RZSegmentedDataSource::selectedDataSource,
+                                                       &RZSegmentedDataSource::setSelectedDataSource)});
     return table;
 }
 

@@ -18,7 +18,9 @@ public:
     using Transitions = QHash<QString, QStringList>;
 
     RZStateMachine(const Transitions &transitions, const QString &initialState, RZStateMachineDelegate &delegate)
-        : transitions_(transitions), delegate_(delegate), currentState_(initialState) {}
+        : transitions_(transitions), delegate_(delegate), currentState_(initialState)
+    {
+    }
 
     const QString &currentState() const { return currentState_; }
     void setCurrentState(const QString &state);

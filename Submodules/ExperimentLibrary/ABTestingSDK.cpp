@@ -104,8 +104,7 @@ void ABTestingSDK::refresh()
     std::shared_ptr<ExperimentServer> server;
     {
         std::lock_guard guard(mutex_);
-        const bool isRecent =
-            lastRefresh_.isValid() && lastRefresh_.secsTo(Calendar::now()) < secondsBetweenRefreshes;
+        const bool isRecent = lastRefresh_.isValid() && lastRefresh_.secsTo(Calendar::now()) < secondsBetweenRefreshes;
         if (!server_ || isRefreshing_ || isRecent)
             return;
         isRefreshing_ = true;

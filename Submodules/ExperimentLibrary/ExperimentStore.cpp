@@ -21,10 +21,7 @@ public:
     Stored<QDateTime> moment{this, "moment"};
     Stored<bool> isReported{this, "isReported"};
 
-    Milestone milestone() const
-    {
-        return {Milestone::Kind(kind()), tag().toStdString(), name().toStdString()};
-    }
+    Milestone milestone() const { return {Milestone::Kind(kind()), tag().toStdString(), name().toStdString()}; }
 };
 
 std::shared_ptr<ObjectContext> contextOf(const QString &path, const StoredEntity &entity)

@@ -35,10 +35,8 @@ bool isNumber(const QVariant &value)
     case QMetaType::Long:
     case QMetaType::ULong:
     case QMetaType::LongLong:
-    case QMetaType::ULongLong:
-        return true;
-    default:
-        return isFloatingPoint(value);
+    case QMetaType::ULongLong: return true;
+    default: return isFloatingPoint(value);
     }
 }
 
@@ -211,12 +209,9 @@ quint64 aggregatedHash(const QVariant &value)
             hash ^= hashOfText(entry.key()) ^ aggregatedHash(*entry);
         return hash;
     }
-    case QMetaType::QDateTime:
-        return hashOfText(value.toDateTime().toUTC().toString(Qt::ISODateWithMs));
-    case QMetaType::QByteArray:
-        return hashOfBytes(value.toByteArray());
-    default:
-        return hashOfText(isNumber(value) ? stringValue(value) : value.toString());
+    case QMetaType::QDateTime: return hashOfText(value.toDateTime().toUTC().toString(Qt::ISODateWithMs));
+    case QMetaType::QByteArray: return hashOfBytes(value.toByteArray());
+    default: return hashOfText(isNumber(value) ? stringValue(value) : value.toString());
     }
 }
 

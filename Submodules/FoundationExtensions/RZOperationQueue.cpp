@@ -41,15 +41,17 @@ void RZOperationQueue::addOperation(const std::shared_ptr<RZOperation> &operatio
     const Weak<RZOperationQueue> weak(this);
     operation->addObserver({
         .didStart = {},
-        .didProduce = [weak](RZOperation &, const std::shared_ptr<RZOperation> &produced) {
-            if (const auto self = weak.lock())
-                self->addOperation(produced);
-        },
-        .didFinish = [weak](RZOperation &finished, const RZErrors &errors) {
-            const auto self = weak.lock();
-            if (const auto delegate = self ? self->delegate() : nullptr)
-                delegate->operationQueueOperationDidFinish(*self, finished, errors);
-        },
+        .didProduce =
+            [weak](RZOperation &, const std::shared_ptr<RZOperation> &produced) {
+                if (const auto self = weak.lock())
+                    self->addOperation(produced);
+            },
+        .didFinish =
+            [weak](RZOperation &finished, const RZErrors &errors) {
+                const auto self = weak.lock();
+                if (const auto delegate = self ? self->delegate() : nullptr)
+                    delegate->operationQueueOperationDidFinish(*self, finished, errors);
+            },
     });
     if (const auto delegate = this->delegate())
         delegate->operationQueueWillAddOperation(*this, *operation);

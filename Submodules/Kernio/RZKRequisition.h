@@ -11,7 +11,9 @@ class RZKRequisition : public Object
 {
 public:
     explicit RZKRequisition(QString receiver = {}, QVariantMap requisites = {})
-        : receiver_(std::move(receiver)), requisites_(std::move(requisites)) {}
+        : receiver_(std::move(receiver)), requisites_(std::move(requisites))
+    {
+    }
 
     // The name of the server's method.
     virtual QString receiver() const { return receiver_; }

@@ -54,8 +54,7 @@ QVariant jsonEncodable(const QVariant &value)
 {
     switch (value.typeId()) {
     case QMetaType::UChar:
-    case QMetaType::SChar:
-        return value.toInt();
+    case QMetaType::SChar: return value.toInt();
     case QMetaType::Float: return asWritten(value.toFloat());
     case QMetaType::QDateTime: return value.toDateTime().toUTC().date().toString(Qt::ISODate);
     case QMetaType::QVariantMap: return encodableMap(value.toMap());

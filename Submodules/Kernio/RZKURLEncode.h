@@ -2,8 +2,8 @@
 
 #include <QVariant>
 
-// Arguments travel as texts, in an address or a form, or as JSON. A day is "yyyy-MM-dd" either way; a moment is the day on
-// which it falls in GMT.
+// Arguments travel as texts, in an address or a form, or as JSON. A day is "yyyy-MM-dd" either way; a moment is the day
+// on which it falls in GMT.
 
 // A flag is 1 or 0, a list its elements with commas between them, a map its JSON.
 QString stringRepresentation(const QVariant &value);

@@ -18,8 +18,8 @@ std::array<QVariant, sizeof...(Number)> unsetNumbers()
 // What a member holds while its argument isn't sent, if it is a number.
 QVariant unsetValue(const QVariant &member)
 {
-    static const auto numbers = unsetNumbers<bool, qint8, quint8, qint16, quint16, qint32, quint32, qint64, quint64,
-                                             float, double>();
+    static const auto numbers =
+        unsetNumbers<bool, qint8, quint8, qint16, quint16, qint32, quint32, qint64, quint64, float, double>();
     const auto number = std::ranges::find(numbers, member.typeId(), &QVariant::typeId);
     return number == numbers.end() ? QVariant() : *number;
 }
@@ -59,9 +59,8 @@ QString memberName(const Field &argument)
 const Field *RZKXMLRequestConfig::argument(const QString &name) const
 {
     const std::span<const Field> arguments = fields().all();
-    const auto found = std::ranges::find_if(arguments, [&](const Field &argument) {
-        return name == argument.key || name == memberName(argument);
-    });
+    const auto found = std::ranges::find_if(
+        arguments, [&](const Field &argument) { return name == argument.key || name == memberName(argument); });
     return found == arguments.end() ? nullptr : &*found;
 }
 

@@ -37,7 +37,7 @@ inline constexpr Unset unset;
 //     const Fields &RZKGetDealsRequestConfig::fields() const
 //     {
 //         using Self = RZKGetDealsRequestConfig;
-//         static const Fields table(RZKRequestConfig2::fields(), {
+//         static const Fields table = RZKRequestConfig2::fields().with({
 //             field("checkin", &Self::checkin),
 //             field("continent_abbr", &Self::continentAbbr),
 //             field("limit", &Self::limit),

@@ -8,7 +8,8 @@ class RVCollectionNode final : public RVStoringNode<Container>
 public:
     RVCollectionNode(Container contents, RVFilter filter)
         : RVStoringNode<Container>(filter), contents_(std::move(contents))
-    {}
+    {
+    }
 
     const Container &value() override
     {
@@ -52,12 +53,14 @@ public:
 protected:
     RVCollection(Container contents, RVFilter filter)
         : RVCollection(std::make_shared<RVCollectionNode<Container>>(std::move(contents), filter))
-    {}
+    {
+    }
 
 private:
     explicit RVCollection(std::shared_ptr<RVCollectionNode<Container>> collection)
         : RVExpression<Container>(collection), collection_(std::move(collection))
-    {}
+    {
+    }
 
     std::shared_ptr<RVCollectionNode<Container>> collection_;
 };

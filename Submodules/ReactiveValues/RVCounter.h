@@ -22,7 +22,8 @@ public:
 private:
     RVCounter(const RVVariable<bool> &isCounting, quint64 count)
         : RVExpression<bool>(isCounting), isCounting_(isCounting), count_(count)
-    {}
+    {
+    }
 
     const RVVariable<bool> isCounting_;
     quint64 count_;

@@ -12,7 +12,8 @@ public:
 
     explicit RVDictionary(Contents contents = {}, RVFilter filter = RVFilter::None)
         : RVCollection<Contents>(std::move(contents), filter)
-    {}
+    {
+    }
 
     void insert(const Key &key, const T &value) const
     {

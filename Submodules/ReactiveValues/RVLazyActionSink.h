@@ -15,10 +15,7 @@ public:
     void setInput(const RVExpression<T> &input) { connect(input.node()); }
 
 private:
-    void inputSettled(bool) override
-    {
-        action_(RVExpression<T>(std::static_pointer_cast<RVValueNode<T>>(input())));
-    }
+    void inputSettled(bool) override { action_(RVExpression<T>(std::static_pointer_cast<RVValueNode<T>>(input()))); }
 
     const std::function<void(const RVExpression<T> &input)> action_;
 };

@@ -89,7 +89,9 @@ QString RVNode::description(int level) const
 {
     const std::unique_ptr<char, decltype(&std::free)> kind(
         abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), &std::free);
-    QString text = QStringLiteral("%1<%2: 0x%3>%4").arg(QString(level * 4, u' '), kind.get()).arg(quintptr(this), 0, 16)
+    QString text = QStringLiteral("%1<%2: 0x%3>%4")
+                       .arg(QString(level * 4, u' '), kind.get())
+                       .arg(quintptr(this), 0, 16)
                        .arg(isDirty() ? " dirty" : "");
     if (const QString value = valueText(); !value.isEmpty())
         text += " = " + value;

@@ -13,7 +13,8 @@ class RVProperty : public RVExpression<T>
 public:
     RVProperty(const std::shared_ptr<const Object> &object, std::string_view path)
         : RVExpression<T>(object ? nodeFor(object, path) : RVExpression<T>())
-    {}
+    {
+    }
 
 private:
     using Known = std::map<std::string, std::weak_ptr<RVPropertyNode<T>>, std::less<>>;

@@ -12,7 +12,8 @@ public:
 
     explicit RVSet(Contents contents = {}, RVFilter filter = RVFilter::None)
         : RVCollection<Contents>(std::move(contents), filter)
-    {}
+    {
+    }
 
     void insert(const T &element) const
     {

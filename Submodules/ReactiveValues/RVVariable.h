@@ -9,7 +9,8 @@ class RVVariable : public RVExpression<T>
 public:
     explicit RVVariable(T value = {}, RVFilter filter = RVFilter::Identity)
         : RVVariable(std::make_shared<RVVariableNode<T>>(std::move(value), filter))
-    {}
+    {
+    }
 
     void setValue(T value) const
     {
@@ -20,7 +21,8 @@ public:
 private:
     explicit RVVariable(std::shared_ptr<RVVariableNode<T>> variable)
         : RVExpression<T>(variable), variable_(std::move(variable))
-    {}
+    {
+    }
 
     std::shared_ptr<RVVariableNode<T>> variable_;
 };

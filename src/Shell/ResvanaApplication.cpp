@@ -101,9 +101,8 @@ void ResvanaApplication::followLifecycle()
 
 void ResvanaApplication::on(const QString &notification, void (ResvanaApplication::*happened)())
 {
-    observations_.push_back(NotificationCenter::observe(notification, [this, happened](const Notification &) {
-        (this->*happened)();
-    }));
+    observations_.push_back(
+        NotificationCenter::observe(notification, [this, happened](const Notification &) { (this->*happened)(); }));
 }
 
 void ResvanaApplication::askServers(bool isReturning)

@@ -10,19 +10,16 @@
 #include "Shell/TopLevelScreens.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
-#include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
-StartupViewController::StartupViewController()
-    : parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
-{
-}
+StartupViewController::StartupViewController() : parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14)) {}
 
 void StartupViewController::viewDidLoad()
 {

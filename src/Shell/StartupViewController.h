@@ -6,7 +6,6 @@
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsDelegate.h"
 
-
 // Where the traveller begins.
 class StartupViewController : public UIViewController, public TranslatedScreen, public SearchOptionsDelegate
 {

@@ -16,10 +16,35 @@ using Random = std::minstd_rand;
 
 QVariant strangeValue(Random &random)
 {
-    static const QVariantList values{
-        QVariant::fromValue(nullptr), true, false, 0, 1, -1, 7, 0.5, 2147483648.0, -1e18, 1e300, "", " ", "0", "-7",
-        "12abc", "nan", "1e999", "a,b,,7", "2027-02-30", "25:61", "99999999999999999999", "<b>%1 {x} $1@</b>",
-        "https://%zz/\\", "square60.html", QString(QChar(0xd800)), QString(300, u'7'), QVariantList(), QVariantMap()};
+    static const QVariantList values{QVariant::fromValue(nullptr),
+                                     true,
+                                     false,
+                                     0,
+                                     1,
+                                     -1,
+                                     7,
+                                     0.5,
+                                     2147483648.0,
+                                     -1e18,
+                                     1e300,
+                                     "",
+                                     " ",
+                                     "0",
+                                     "-7",
+                                     "12abc",
+                                     "nan",
+                                     "1e999",
+                                     "a,b,,7",
+                                     "2027-02-30",
+                                     "25:61",
+                                     "99999999999999999999",
+                                     "<b>%1 {x} $1@</b>",
+                                     "https://%zz/\\",
+                                     "square60.html",
+                                     QString(QChar(0xd800)),
+                                     QString(300, u'7'),
+                                     QVariantList(),
+                                     QVariantMap()};
     return values[qsizetype(random() % size_t(values.size()))];
 }
 

@@ -1,10 +1,10 @@
 #include "Fuzzing/AnswerReading.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
 #include "Core/DataModel/Answers/Application/RZJSONGetAppUpdate.h"
 #include "Core/DataModel/Answers/Destinations/RZJSONGetInspirationThemeCity.h"
 #include "Core/DataModel/Answers/Destinations/RZJSONGetPhotos.h"
+#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Answers/Hotels/RZJSONHotelAvailability.h"
 #include "Core/DataModel/Answers/Hotels/RZJSONHotelDescriptionPhotos.h"
 #include "Core/DataModel/Answers/Hotels/RZJSONHotelReview.h"
@@ -15,10 +15,10 @@
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
-#include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Hotel/HotelSavedDictionary.h"
+#include "Core/DataModel/Policies/HotelPolicies.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Networking/HotelCalls/HotelAnswers.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/RPCFaults.h"
@@ -41,11 +41,20 @@ void readAs(const QVariant &answer)
 // What lists and the property's page show of it.
 void show(const Hotel &hotel)
 {
-    const QStringList texts{fullAddress(hotel),          distanceText(hotel),         subtitleForHotel(hotel),
-                            checkInString(hotel),        checkOutString(hotel),       checkInUrgencyString(hotel),
-                            judgementString(hotel),      reviewString(hotel),         urgencyMessage(hotel),
-                            policiesDescription(hotel),  facilitiesDescription(hotel), preauthorizePolicyString(hotel),
-                            hotel.hotel_class.starImageName(), acceptedCreditCardsString(ccTypesBookable(hotel))};
+    const QStringList texts{fullAddress(hotel),
+                            distanceText(hotel),
+                            subtitleForHotel(hotel),
+                            checkInString(hotel),
+                            checkOutString(hotel),
+                            checkInUrgencyString(hotel),
+                            judgementString(hotel),
+                            reviewString(hotel),
+                            urgencyMessage(hotel),
+                            policiesDescription(hotel),
+                            facilitiesDescription(hotel),
+                            preauthorizePolicyString(hotel),
+                            hotel.hotel_class.starImageName(),
+                            acceptedCreditCardsString(ccTypesBookable(hotel))};
     minPriceAmountConverted(hotel);
     mainPicture90URL(hotel);
     hotelIsWithinBudget(hotel);
@@ -63,8 +72,8 @@ bool canBeSaved(const Hotel &hotel)
 bool canListHotels(const QVariant &answer)
 {
     const QVariantMap dictionary = answer.toMap();
-    const QVariantList entries = answer.typeId() == QMetaType::QVariantMap ? dictionary["result"].toList()
-                                                                            : answer.toList();
+    const QVariantList entries =
+        answer.typeId() == QMetaType::QVariantMap ? dictionary["result"].toList() : answer.toList();
     const HotelList found = hotelsFrom_HotelListCall(entries, {.serverCopy = dictionary["copyright"].toList()});
     std::vector<std::shared_ptr<Hotel>> hotels;
     for (const HotelsByID &each : {found.hotels, hotelsFrom_XMLHotelGeoCall(entries), hotelsFrom_Getviewed(entries)}) {

@@ -24,13 +24,15 @@ QList<quint32> glyphs(const QString &text, const QFont &font)
 
 TEST(IconFonts, DrawANameAsTheIconOfItsCodePoint)
 {
-    const struct { const char *face; const char *name; char16_t code; } icons[] = {
-        {"resvana-iconset", "ricon-heart", 0xB010},
-        {"resvana-iconset", "wifi", 0xB004},
-        {"resvana-iconset", "ricon-ricon-tickfull", 0xB056},
-        {"resvana-iconset", "ricon-p2gtick", 0xB058},
-        {"resvana-iconset", "ricon-halfmoon", 0xB20B},
-        {"lumaro", "luicon-square-round-cut", 0xE600},
+    const struct
+    {
+        const char *face;
+        const char *name;
+        char16_t code;
+    } icons[] = {
+        {"resvana-iconset", "ricon-heart", 0xB010},          {"resvana-iconset", "wifi", 0xB004},
+        {"resvana-iconset", "ricon-ricon-tickfull", 0xB056}, {"resvana-iconset", "ricon-p2gtick", 0xB058},
+        {"resvana-iconset", "ricon-halfmoon", 0xB20B},       {"lumaro", "luicon-square-round-cut", 0xE600},
     };
     for (const auto &icon : icons) {
         ASSERT_GE(QFontDatabase::addApplicationFont(QStringLiteral(RESOURCES "/fonts/%1.ttf").arg(icon.face)), 0);

@@ -51,11 +51,14 @@ TEST_F(Places, NothingPointsToAPlaceThatIsMissing)
 TEST_F(Places, IdentifiersThatTheApplicationKnowsAreThere)
 {
     EXPECT_EQ(number("SELECT count(*) FROM cache.cities "
-                     "WHERE city_id IN (-1456928, 20088325, -2601889, -126693, -782831, -372490)"), 6);
+                     "WHERE city_id IN (-1456928, 20088325, -2601889, -126693, -782831, -372490)"),
+              6);
     EXPECT_EQ(number("SELECT count(*) FROM cache.cities WHERE city_id BETWEEN -4 AND 0"), 0);
     EXPECT_EQ(number("SELECT count(*) FROM accommodationtypes "
-                     "WHERE accommodationtype_id = 204 AND languagecode = 'en'"), 1);
+                     "WHERE accommodationtype_id = 204 AND languagecode = 'en'"),
+              1);
     EXPECT_EQ(number("SELECT count(*) FROM creditcardtypes WHERE creditcard_id IN (1, 2, 3) AND bookable"), 3);
     EXPECT_EQ(number("SELECT count(*) FROM facilitytypes "
-                     "WHERE facilitytype_id BETWEEN 1 AND 29 AND languagecode = 'en'"), 29);
+                     "WHERE facilitytype_id BETWEEN 1 AND 29 AND languagecode = 'en'"),
+              29);
 }

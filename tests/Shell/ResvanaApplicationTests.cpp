@@ -5,8 +5,8 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -66,8 +66,10 @@ TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
     const Subscription changes = NotificationCenter::observe(
         kConnectionStatusNotification, resvana.get(), [&](const Notification &) { told.push_back(resvana->online()); });
     using enum NetworkType;
-    for (const auto &[kind, type] : {std::pair(NetworkKind::Cellular3G, Cellular), {NetworkKind::None, None},
-                                     {NetworkKind::WiFi, WiFi}, {NetworkKind::Cellular4G, Cellular}}) {
+    for (const auto &[kind, type] : {std::pair(NetworkKind::Cellular3G, Cellular),
+                                     {NetworkKind::None, None},
+                                     {NetworkKind::WiFi, WiFi},
+                                     {NetworkKind::Cellular4G, Cellular}}) {
         NetworkMonitor::simulate(NetworkState{.kind = kind});
         driver.waitUntil([&] { return resvana->networkType() == type; });
     }
@@ -111,10 +113,14 @@ TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
 
 TEST_F(ResvanaApplicationTests, EveryLanguageThatShipsIsSpokenFromOneMomentToTheNext)
 {
-    const struct { const char *language, *home; bool readsFromRight; } languages[] = {
-        {"de", "Start", false}, {"fr", "Accueil", false}, {"es", "Inicio", false}, {"ar", "الرئيسية", true},
-        {"he", "דף הבית", true}, {"ja", "ホーム", false}, {"zh", "首页", false},    {"zh-tw", "首頁", false},
-        {"en", "Home", false},
+    const struct
+    {
+        const char *language, *home;
+        bool readsFromRight;
+    } languages[] = {
+        {"de", "Start", false},   {"fr", "Accueil", false}, {"es", "Inicio", false},
+        {"ar", "الرئيسية", true}, {"he", "דף הבית", true},  {"ja", "ホーム", false},
+        {"zh", "首页", false},    {"zh-tw", "首頁", false}, {"en", "Home", false},
     };
     for (const auto &[language, home, readsFromRight] : languages) {
         RZSettings::shared()->setLanguageCode(LanguageCode(language));

@@ -8,7 +8,7 @@ int main(int argc, char **argv)
     if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_FONT_DPI", "72"); // a font's point is a point of the screen
-    const QTemporaryDir data; // no test touches what the user of this machine keeps
+    const QTemporaryDir data;     // no test touches what the user of this machine keeps
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
     testing::InitGoogleTest(&argc, argv);

@@ -36,6 +36,15 @@ private:
     throw std::runtime_error(what.toStdString());
 }
 
-inline Wanted button(const QString &name) { return {QAccessible::PushButton, name}; }
-inline Wanted field(const QString &name = {}) { return {QAccessible::EditableText, name}; }
-inline Wanted heading(const QString &name) { return {QAccessible::Heading, name}; }
+inline Wanted button(const QString &name)
+{
+    return {QAccessible::PushButton, name};
+}
+inline Wanted field(const QString &name = {})
+{
+    return {QAccessible::EditableText, name};
+}
+inline Wanted heading(const QString &name)
+{
+    return {QAccessible::Heading, name};
+}

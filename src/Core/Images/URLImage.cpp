@@ -24,8 +24,8 @@ QCache<QString, UIImage> &picturesInMemory()
 {
     constexpr qsizetype megabyte = 1024 * 1024;
     static QCache<QString, UIImage> pictures(64 * megabyte);
-    static const Subscription clearing = NotificationCenter::observe(
-        UIApplicationDidReceiveMemoryWarningNotification, [](const Notification &) { pictures.clear(); });
+    static const Subscription clearing = NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
+                                                                     [](const Notification &) { pictures.clear(); });
     return pictures;
 }
 
@@ -82,7 +82,7 @@ const URLSession &pictureSession()
 
 const Fields &URLImage::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         property("url", &URLImage::url, &URLImage::setUrl),
         derived("image", &URLImage::image),
     });
@@ -149,22 +149,22 @@ void URLImage::lookOnDisk()
 {
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async([self, search = search_, url = url_, pixels = filledPixels(),
-                                       scale = UIScreen::main().scale()] {
-        if (*search)
-            return;
-        const QByteArray data = URLCache::sharedCache().cachedDataForURL(addressOnDisk(url));
-        const UIImage image = data.isNull() ? UIImage() : decoded(data, pixels, scale);
-        DispatchQueue::main().async([=] {
+    DispatchQueue::background().async(
+        [self, search = search_, url = url_, pixels = filledPixels(), scale = UIScreen::main().scale()] {
             if (*search)
                 return;
-            self->search_.reset();
-            if (!image.isNull())
-                self->found(image, true);
-            else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
-                self->request();
+            const QByteArray data = URLCache::sharedCache().cachedDataForURL(addressOnDisk(url));
+            const UIImage image = data.isNull() ? UIImage() : decoded(data, pixels, scale);
+            DispatchQueue::main().async([=] {
+                if (*search)
+                    return;
+                self->search_.reset();
+                if (!image.isNull())
+                    self->found(image, true);
+                else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
+                    self->request();
+            });
         });
-    });
 }
 
 void URLImage::request()
@@ -191,18 +191,18 @@ void URLImage::received(const QByteArray &data, const Error &error)
 
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async([self, search = search_, url = url_, data, pixels = filledPixels(),
-                                       scale = UIScreen::main().scale()] {
-        const UIImage image = decoded(data, pixels, scale);
-        if (!image.isNull())
-            URLCache::sharedCache().storeData(data, addressOnDisk(url));
-        DispatchQueue::main().async([=] {
-            if (*search)
-                return;
-            self->search_.reset();
-            self->found(image, false);
+    DispatchQueue::background().async(
+        [self, search = search_, url = url_, data, pixels = filledPixels(), scale = UIScreen::main().scale()] {
+            const UIImage image = decoded(data, pixels, scale);
+            if (!image.isNull())
+                URLCache::sharedCache().storeData(data, addressOnDisk(url));
+            DispatchQueue::main().async([=] {
+                if (*search)
+                    return;
+                self->search_.reset();
+                self->found(image, false);
+            });
         });
-    });
 }
 
 void URLImage::found(const UIImage &whole, bool wasCached)

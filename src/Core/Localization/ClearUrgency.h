@@ -8,7 +8,8 @@
 // From any thread.
 bool isClearUrgencyWanted();
 
-// The rest belongs to the main thread. Begins to follow the user's country and the stay being reserved; called once, at start.
+// The rest belongs to the main thread. Begins to follow the user's country and the stay being reserved; called once, at
+// start.
 void setupClearUrgencySettings();
 void setupClearUrgencySettingForIPCountry(const CountryCode &country);
 // Of the places that have changed, the property decides before the destination, and that before the searched place.

@@ -20,9 +20,10 @@ static CurrencyCode storedCurrency()
 
 CurrencyManager::CurrencyManager()
     : currency_(storedCurrency()),
-      languageChanges_(NotificationCenter::observe(
-          RZLanguageChange, [this](const Notification &) { downloadSortedRemoteCurrency(); }))
-{}
+      languageChanges_(NotificationCenter::observe(RZLanguageChange,
+                                                   [this](const Notification &) { downloadSortedRemoteCurrency(); }))
+{
+}
 
 const std::shared_ptr<CurrencyManager> &CurrencyManager::instance()
 {
@@ -32,7 +33,7 @@ const std::shared_ptr<CurrencyManager> &CurrencyManager::instance()
 
 const Fields &CurrencyManager::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         property("currency", &CurrencyManager::currency, &CurrencyManager::setCurrency),
         property("useHotelCurrency", &CurrencyManager::useHotelCurrency, &CurrencyManager::setUseHotelCurrency),
         derived("isLoading", &CurrencyManager::isLoading),

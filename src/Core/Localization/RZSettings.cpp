@@ -23,12 +23,13 @@ const std::shared_ptr<RZSettings> &RZSettings::shared()
 
 RZSettings::RZSettings()
     : languageChanges_(ResvanaI18N::shared()->observe(
-          "instance", [this] { didChange("languageCode"); }, [this] { willChange("languageCode"); }))
-{}
+        "instance", [this] { didChange("languageCode"); }, [this] { willChange("languageCode"); }))
+{
+}
 
 const Fields &RZSettings::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         property("languageCode", &RZSettings::languageCode, &RZSettings::setLanguageCode),
         derived("isRTL", &RZSettings::isRTL, {"languageCode"}),
         derived("naturalTextAlignment", &RZSettings::naturalTextAlignment, {"isRTL"}),

@@ -34,8 +34,7 @@ struct ReactivePlural
     }
 };
 
-inline constexpr ReactiveString<>
-    profileHeaderDescriptionText{"ios_profile_profile_header_description"_tag},
+inline constexpr ReactiveString<> profileHeaderDescriptionText{"ios_profile_profile_header_description"_tag},
     profileHeaderGenericTitleText{"ios_profile_profile_header_title_generic"_tag},
     profileHeaderLumaroDescriptionText{"ios_profile_profile_header_description_lumaro"_tag},
     reactiveDestNotSeenAnyOfFavoritesText{"ios_dest_not_seen_any_of_favorites"_tag},
@@ -56,16 +55,14 @@ inline constexpr ReactiveString<>
     reactiveExploreCheckOutExplanationText{"ios_explore_check_out_explanation"_tag},
     reactiveExploreHelloText{"ios_explore_hello"_tag};
 
-inline constexpr ReactiveString<QString>
-    profileHeaderNamedTitleText{"ios_profile_profile_header_title_named"_tag},
+inline constexpr ReactiveString<QString> profileHeaderNamedTitleText{"ios_profile_profile_header_title_named"_tag},
     reactiveDestRecommendFavoritesStartCtaMessageText{"ios_dest_recommend_favorites_start_cta_message"_tag},
     reactiveExploreHelloNameText{"ios_explore_hello_name"_tag};
 
 // The two parts, each by its own number: "You've been to 3 destinations" "out of 8 favourites".
-inline constexpr ReactiveString<QString, QString>
-    reactiveDestBeenToXDestinationsText{"ios_dest_been_to_x_destinations"_tag};
+inline constexpr ReactiveString<QString, QString> reactiveDestBeenToXDestinationsText{
+    "ios_dest_been_to_x_destinations"_tag};
 
-inline constexpr ReactivePlural
-    reactiveDestBeenToXDestinationsPart1Text{"ios_dest_been_to_x_destinations_part1"_tag},
+inline constexpr ReactivePlural reactiveDestBeenToXDestinationsPart1Text{"ios_dest_been_to_x_destinations_part1"_tag},
     reactiveDestBeenToXDestinationsPart2Text{"ios_dest_been_to_x_destinations_part2"_tag},
     reactiveDestRecommendTopNDestinationsTitleText{"ios_dest_recommend_top_n_destinations_title"_tag};

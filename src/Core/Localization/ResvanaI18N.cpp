@@ -30,7 +30,7 @@ public:
 
     const Fields &fields() const override
     {
-        static const Fields table(Object::fields(), {
+        static const Fields table = Object::fields().with({
             derived("instance", &Shared::instance),
             derived("currentLanguageCode", &Shared::currentLanguageCode),
         });

@@ -14,7 +14,8 @@
 inline const QString RZLanguageChange = QStringLiteral("RZLanguageChange");
 
 // The application's texts in one language. When the language changes, another takes its place, and whoever still holds
-// the old one goes on in the old language. Texts are looked up from any thread; the language changes on the main thread.
+// the old one goes on in the old language. Texts are looked up from any thread; the language changes on the main
+// thread.
 class ResvanaI18N : public Object
 {
 public:

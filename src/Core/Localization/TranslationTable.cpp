@@ -11,12 +11,13 @@
 
 TranslationTable::TranslationTable(const QString &languageCode)
     : pluralRules_(
-          [&] {
-              UErrorCode status = U_ZERO_ERROR;
-              return uplrules_open(languageCode.toLatin1(), &status);
-          }(),
-          uplrules_close)
-{}
+        [&] {
+            UErrorCode status = U_ZERO_ERROR;
+            return uplrules_open(languageCode.toLatin1(), &status);
+        }(),
+        uplrules_close)
+{
+}
 
 std::shared_ptr<const TranslationTable> TranslationTable::load(const QString &languageCode, const QString &folder)
 {

@@ -13,13 +13,14 @@ static QString addressOf(const CLPlacemark &placemark)
 
 RZCurrentLocationProvider::RZCurrentLocationProvider()
     : languageChanges_(
-          NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateLocalizedStrings(); }))
+        NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateLocalizedStrings(); }))
 {
 }
 
 const std::shared_ptr<RZCurrentLocationProvider> &RZCurrentLocationProvider::sharedProvider()
 {
-    static auto *provider = new std::shared_ptr<RZCurrentLocationProvider>(std::make_shared<RZCurrentLocationProvider>());
+    static auto *provider =
+        new std::shared_ptr<RZCurrentLocationProvider>(std::make_shared<RZCurrentLocationProvider>());
     return *provider;
 }
 

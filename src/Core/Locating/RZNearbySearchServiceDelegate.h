@@ -11,6 +11,7 @@ class RZNearbySearchServiceDelegate
 public:
     virtual ~RZNearbySearchServiceDelegate() = default;
     // First the place where the traveller is, then the cities around it.
-    virtual void nearbySearchServiceDidUpdateNearbyLocations(
-        RZNearbySearchService &, const std::vector<std::shared_ptr<const Location>> &locations) = 0;
+    virtual void
+    nearbySearchServiceDidUpdateNearbyLocations(RZNearbySearchService &,
+                                                const std::vector<std::shared_ptr<const Location>> &locations) = 0;
 };

@@ -23,16 +23,11 @@ ResvanaLocationManager::AccessQuestion accessQuestion;
 QString nameOf(CLAuthorizationStatus status)
 {
     switch (status) {
-    case CLAuthorizationStatus::NotDetermined:
-        return "Not Determined";
-    case CLAuthorizationStatus::Restricted:
-        return "Restricted";
-    case CLAuthorizationStatus::Denied:
-        return "Denied";
-    case CLAuthorizationStatus::AuthorizedAlways:
-        return "Allowed Always";
-    case CLAuthorizationStatus::AuthorizedWhenInUse:
-        return "Allowed When In Use";
+    case CLAuthorizationStatus::NotDetermined: return "Not Determined";
+    case CLAuthorizationStatus::Restricted: return "Restricted";
+    case CLAuthorizationStatus::Denied: return "Denied";
+    case CLAuthorizationStatus::AuthorizedAlways: return "Allowed Always";
+    case CLAuthorizationStatus::AuthorizedWhenInUse: return "Allowed When In Use";
     }
     return "";
 }
@@ -173,14 +168,14 @@ void ResvanaLocationManager::updateCurrentCity()
 {
     if (citySearch_)
         citySearch_->cancel();
-    citySearch_ = nearestCitiesForCoordinate(
-        currentLocation_->coordinate, 0, DispatchQueue::main(),
-        [self = Weak<ResvanaLocationManager>(this)](const auto &cities, const Error &) {
-            if (!self || cities.empty())
-                return;
-            self->setCurrentCity(cities.front());
-            NotificationCenter::post(ResvanaLocationManagerNearestCityDidUpdate, self.get());
-        });
+    citySearch_ =
+        nearestCitiesForCoordinate(currentLocation_->coordinate, 0, DispatchQueue::main(),
+                                   [self = Weak<ResvanaLocationManager>(this)](const auto &cities, const Error &) {
+                                       if (!self || cities.empty())
+                                           return;
+                                       self->setCurrentCity(cities.front());
+                                       NotificationCenter::post(ResvanaLocationManagerNearestCityDidUpdate, self.get());
+                                   });
 }
 
 void ResvanaLocationManager::setAccessQuestion(AccessQuestion question)
@@ -214,11 +209,8 @@ void ResvanaLocationManager::showCustomAlertForLocationAccessAlways()
 void ResvanaLocationManager::askForBackgroundLocationAccess()
 {
     switch (CLLocationManager::authorizationStatus()) {
-    case CLAuthorizationStatus::NotDetermined:
-        locationManager().requestAlwaysAuthorization();
-        break;
-    case CLAuthorizationStatus::AuthorizedAlways:
-        break;
+    case CLAuthorizationStatus::NotDetermined: locationManager().requestAlwaysAuthorization(); break;
+    case CLAuthorizationStatus::AuthorizedAlways: break;
     default:
         // The system asks only once; afterwards the user has to change it there.
         UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));

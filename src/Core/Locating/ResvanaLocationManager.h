@@ -47,8 +47,8 @@ public:
 
     // Travellers who may profit from it are asked to let the application know their position at any time. The handler
     // runs only when they were.
-    void askForBackgroundLocationAccessIfNeededWithCompletionHandler(
-        const std::function<void()> &completionHandler = {});
+    void
+    askForBackgroundLocationAccessIfNeededWithCompletionHandler(const std::function<void()> &completionHandler = {});
     void showCustomAlertForLocationAccessAlways();
     void askForBackgroundLocationAccess();
 

@@ -7,7 +7,9 @@ class RPCCall : public Cancellable
 {
 public:
     RPCCall(QString methodName, std::shared_ptr<RZKOrder> order)
-        : methodName_(std::move(methodName)), order_(std::move(order)) {}
+        : methodName_(std::move(methodName)), order_(std::move(order))
+    {
+    }
 
     const QString &methodName() const { return methodName_; }
     bool inProgress() const { return order_->inProgress(); }

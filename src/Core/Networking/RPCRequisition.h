@@ -7,7 +7,9 @@ class RPCRequisition : public RZKRequisition
 {
 public:
     RPCRequisition(const QString &method, const QVariantMap &params, const QVariantMap &postParams)
-        : RZKRequisition(method, params), postParams_(postParams) {}
+        : RZKRequisition(method, params), postParams_(postParams)
+    {
+    }
 
     RZKHost host() const override;
     QVariantMap requisitesForGet() const override;

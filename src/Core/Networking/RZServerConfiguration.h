@@ -6,9 +6,9 @@
 // Where the services stand, and what they know the application by.
 struct RZServerConfiguration
 {
-    QUrl xyUrl;        // commands of the mobile API
-    QUrl xmlUrl;       // the servers' methods
-    QUrl xmlSecureUrl; // those that reserve, pay and sign in
+    QUrl xyUrl;          // commands of the mobile API
+    QUrl xmlUrl;         // the servers' methods
+    QUrl xmlSecureUrl;   // those that reserve, pay and sign in
     QUrl rpcRedirectUrl; // where the methods' servers may send a call on
     QUrl webUrl;
     QUrl webMobileUrl;

@@ -7,7 +7,7 @@
 
 const Fields &Reachability::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         derived("currentReachabilityStatus", &Reachability::currentReachabilityStatus),
     });
     return table;

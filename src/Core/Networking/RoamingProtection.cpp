@@ -17,14 +17,15 @@ static RoamingProtection::Status keptStatus()
     using enum RoamingProtection::Status;
     const QVariant kept = KeyValueStorage::defaultStorage().objectForKey(statusKey, domain);
     const int status = kept.toInt();
-    return kept.isValid() && status >= int(AlwaysOn) && status <= int(Off) ? RoamingProtection::Status(status) : Automatic;
+    return kept.isValid() && status >= int(AlwaysOn) && status <= int(Off) ? RoamingProtection::Status(status)
+                                                                           : Automatic;
 }
 
 RoamingProtection::RoamingProtection() : status_(keptStatus()) {}
 
 const Fields &RoamingProtection::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         property("modestModeStatus", &RoamingProtection::modestModeStatus, &RoamingProtection::setModestModeStatus),
         derived("detectedModestMode", &RoamingProtection::detectedModestMode),
         derived("modestMode", &RoamingProtection::modestMode, {"modestModeStatus", "detectedModestMode"}),

@@ -3,7 +3,8 @@
 #include "Core/Support/CountryCode.h"
 #include "Platform/Foundation/Object.h"
 
-// Abroad data can be dear. While the protection holds, pictures come only when the traveller taps for them. Main thread.
+// Abroad data can be dear. While the protection holds, pictures come only when the traveller taps for them. Main
+// thread.
 class RoamingProtection : public Object
 {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Maps/MapGeometry.h"
 #include "Platform/Layout/UIGeometry.h"
+#include "Platform/Maps/MapGeometry.h"
 
 #include <ranges>
 #include <utility>

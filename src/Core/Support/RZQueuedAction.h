@@ -11,8 +11,8 @@ class RZQueuedAction
 public:
     static RZQueuedAction &instance();
 
-    // Takes the place of an action that still waits. When the user closes the sheet the action is given up, and `closed`
-    // runs instead.
+    // Takes the place of an action that still waits. When the user closes the sheet the action is given up, and
+    // `closed` runs instead.
     void when(const RVExpression<bool> &condition, std::function<void()> action, const QString &waitingMessage,
               std::function<void()> closed = {});
 

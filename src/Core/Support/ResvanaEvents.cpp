@@ -8,12 +8,9 @@ static QString connectionTypeName()
     if (!application.online())
         return "no_connection";
     switch (application.networkType()) {
-    case NetworkType::WiFi:
-        return "wifi";
-    case NetworkType::Cellular:
-        return "data";
-    default:
-        return "unknown";
+    case NetworkType::WiFi: return "wifi";
+    case NetworkType::Cellular: return "data";
+    default: return "unknown";
     }
 }
 

@@ -67,8 +67,8 @@ void CopyTesting::apply()
         if (experiment == "no_exp")
             continue;
         copy.experiment = experiment.toStdString();
-        experiments.insert(
-            experiment, QVariantMap{{"id", experiment}, {"variant", entry.value("variant")}, {"track", true}});
+        experiments.insert(experiment,
+                           QVariantMap{{"id", experiment}, {"variant", entry.value("variant")}, {"track", true}});
     }
     RZFlatExperimentsController::sharedController().etlib().createOrUpdateExperimentsWithSSVData(experiments);
     std::lock_guard guard(mutex_);

@@ -85,7 +85,8 @@ void RZSkrellManager::setMutedSkrellMessages(const QSet<QString> &messages)
 int RZSkrellManager::numberOfSkrells(const QString &message)
 {
     size_t count = 0;
-    context_->sync([&](ObjectContext &context) { count = context.fetch<StoredSkrell>(where("message") == message).size(); });
+    context_->sync(
+        [&](ObjectContext &context) { count = context.fetch<StoredSkrell>(where("message") == message).size(); });
     return int(count);
 }
 

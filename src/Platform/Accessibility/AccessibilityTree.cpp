@@ -47,9 +47,8 @@ static int placeAmongBars(const UIView &view)
 // Line by line, each from its beginning to its end.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
-    std::ranges::stable_sort(views, {}, [](const UIView *view) {
-        return std::pair(placeAmongBars(*view), view->frame().top());
-    });
+    std::ranges::stable_sort(views, {},
+                             [](const UIView *view) { return std::pair(placeAmongBars(*view), view->frame().top()); });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
@@ -69,8 +68,8 @@ static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 static std::vector<UIView *> inFront(std::vector<UIView *> views)
 {
     std::erase_if(views, [](const UIView *view) { return !isReachable(*view); });
-    const auto modal = std::find_if(views.rbegin(), views.rend(),
-                                    [](const UIView *view) { return view->accessibilityViewIsModal(); });
+    const auto modal =
+        std::find_if(views.rbegin(), views.rend(), [](const UIView *view) { return view->accessibilityViewIsModal(); });
     if (modal != views.rend())
         views.erase(views.begin(), modal.base() - 1);
     return views;

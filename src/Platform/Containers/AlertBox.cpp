@@ -63,8 +63,8 @@ double AlertBox::buttonHeight() const
 bool AlertBox::areButtonsSideBySide(double width) const
 {
     return look_ == Look::Alert && buttons_.size() == 2 && std::ranges::all_of(buttons_, [&](const auto &button) {
-        return button->sizeThatFits({}).width() <= width / 2;
-    });
+               return button->sizeThatFits({}).width() <= width / 2;
+           });
 }
 
 // Puts the texts and fields below each other; the height that they take.
@@ -127,7 +127,8 @@ void AlertBox::layoutSubviews()
         return;
     }
     Buttons below = buttons_;
-    std::ranges::stable_partition(below, [](const auto &button) { return button->action()->style() != UIAlertActionStyle::Cancel; });
+    std::ranges::stable_partition(
+        below, [](const auto &button) { return button->action()->style() != UIAlertActionStyle::Cancel; });
     for (size_t i = 0; i < below.size(); ++i)
         below[i]->setFrame({0, double(i) * (buttonHeight() + line), width, buttonHeight()});
 }

@@ -9,17 +9,18 @@
 #include "Platform/Views/UIViewController.h"
 
 AlertPresentationController::AlertPresentationController(const std::shared_ptr<UIViewController> &presented,
-                                                         const std::shared_ptr<UIViewController> &presenting, bool isSheet,
-                                                         std::function<void()> touchedBeside)
+                                                         const std::shared_ptr<UIViewController> &presenting,
+                                                         bool isSheet, std::function<void()> touchedBeside)
     : UIPresentationController(presented, presenting), isSheet_(isSheet), shade_(std::make_shared<UIView>())
 {
     shade_->setBackgroundColor(QColor(0, 0, 0, 102));
     shade_->setAutoresizingMask(FlexibleSize);
     shade_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(touchedBeside)));
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
-        if (containerView())
-            UIView::animate(keyboardAnimation(notice.info), [this] { containerViewWillLayoutSubviews(); });
-    });
+    keyboardMoves_ =
+        NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
+            if (containerView())
+                UIView::animate(keyboardAnimation(notice.info), [this] { containerViewWillLayoutSubviews(); });
+        });
 }
 
 QRectF AlertPresentationController::frameOfPresentedViewInContainerView() const
@@ -32,7 +33,8 @@ QRectF AlertPresentationController::frameOfPresentedViewInContainerView() const
     constexpr double alertWidth = 270, margin = 10;
     const double top = UIApplication::shared().statusBarFrame().height() + margin;
     const double width = isSheet_ ? std::min(all.width(), all.height()) - 2 * margin : alertWidth;
-    const double height = std::min(all.height() - top - margin, presentedView()->sizeThatFits({width, all.height()}).height());
+    const double height =
+        std::min(all.height() - top - margin, presentedView()->sizeThatFits({width, all.height()}).height());
     const double y = isSheet_ ? all.height() - margin - height : std::max(top, (all.height() - height) / 2);
     return {std::round((all.width() - width) / 2), std::round(y), width, std::ceil(height)};
 }

@@ -22,11 +22,14 @@ void AlertTransition::animateTransition(const std::shared_ptr<UIViewControllerCo
     UIViewAnimation movement = context->movement();
     if (isPresenting_)
         movement.springDamping = 1;
-    UIView::animate(movement, [&] {
-        view->setTransform({});
-        view->setAlpha(isPresenting_ ? 1 : 0);
-    }, [context, view](bool) {
-        view->setAlpha(1);
-        context->completeTransition(true);
-    });
+    UIView::animate(
+        movement,
+        [&] {
+            view->setTransform({});
+            view->setAlpha(isPresenting_ ? 1 : 0);
+        },
+        [context, view](bool) {
+            view->setAlpha(1);
+            context->completeTransition(true);
+        });
 }

@@ -8,7 +8,10 @@ class AlertTransition : public UIViewControllerAnimatedTransitioning
 public:
     explicit AlertTransition(bool isPresenting) : isPresenting_(isPresenting) {}
 
-    double transitionDuration(const UIViewControllerContextTransitioning &) const override { return isPresenting_ ? 0.4 : 0.25; }
+    double transitionDuration(const UIViewControllerContextTransitioning &) const override
+    {
+        return isPresenting_ ? 0.4 : 0.25;
+    }
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
 
 private:

@@ -6,7 +6,8 @@
 template <class Container>
 Container *enclosingController(const UIViewController &controller)
 {
-    for (UIViewController *around = controller.parentViewController(); around; around = around->parentViewController()) {
+    for (UIViewController *around = controller.parentViewController(); around;
+         around = around->parentViewController()) {
         if (auto *container = dynamic_cast<Container *>(around))
             return container;
     }

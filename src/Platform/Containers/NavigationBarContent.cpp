@@ -10,8 +10,8 @@ static constexpr double barMargin = 8;
 static constexpr double itemGap = 8;
 static constexpr double promptHeight = 30;
 
-NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> item, std::shared_ptr<UINavigationItem> below,
-                                           std::function<void()> goBack)
+NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> item,
+                                           std::shared_ptr<UINavigationItem> below, std::function<void()> goBack)
     : item_(std::move(item)), below_(std::move(below)), titleLabel_(std::make_shared<UILabel>()),
       promptLabel_(std::make_shared<UILabel>())
 {
@@ -121,14 +121,16 @@ void NavigationBarContent::layoutSubviews()
     promptLabel_->setFrame({barMargin, 6, width - 2 * barMargin, promptHeight - 8});
 
     const double titleHeight = std::min(height, title_ == titleLabel_ ? height : title_->bounds().height());
-    double titleWidth = title_ == titleLabel_ || title_->bounds().isEmpty() ? title_->sizeThatFits({width, height}).width()
-                                                                           : title_->bounds().width();
+    double titleWidth = title_ == titleLabel_ || title_->bounds().isEmpty()
+        ? title_->sizeThatFits({width, height}).width()
+        : title_->bounds().width();
     const double end = width - placeItems(false) - itemGap;
     double start = 0;
     const auto placeStart = [&](const QString &name) {
         backButton_->setTitle(name);
         const double room = width - 2 * barMargin;
-        backButton_->setFrame(mirrored({barMargin, top, std::min(room, backButton_->sizeThatFits({}).width()), height}));
+        backButton_->setFrame(
+            mirrored({barMargin, top, std::min(room, backButton_->sizeThatFits({}).width()), height}));
         start = placeItems(true) + itemGap;
         return start + titleWidth <= end;
     };

@@ -33,11 +33,13 @@ void NavigationTransition::animateTransition(const std::shared_ptr<UIViewControl
         shade->setAlpha(isOver ? 1 : 0);
     };
     setOver(!isPush_);
-    UIView::animate(context->movement(), [&] { setOver(isPush_); }, [=](bool) {
-        shade->removeFromSuperview();
-        above->layer()->setShadowOpacity(0);
-        above->setTransform({});
-        below->setTransform({});
-        context->completeTransition(!context->transitionWasCancelled());
-    });
+    UIView::animate(
+        context->movement(), [&] { setOver(isPush_); },
+        [=](bool) {
+            shade->removeFromSuperview();
+            above->layer()->setShadowOpacity(0);
+            above->setTransform({});
+            below->setTransform({});
+            context->completeTransition(!context->transitionWasCancelled());
+        });
 }

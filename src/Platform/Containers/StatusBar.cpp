@@ -42,7 +42,8 @@ public:
 
     void drawRect(QPainter &painter, const QRectF &rect) override
     {
-        const QColor color = UIApplication::shared().statusBarStyle() == UIStatusBarStyle::LightContent ? Qt::white : Qt::black;
+        const QColor color =
+            UIApplication::shared().statusBarStyle() == UIStatusBarStyle::LightContent ? Qt::white : Qt::black;
         const QSizeF time = time_.size();
         time_.paint(painter, {(rect.width() - time.width()) / 2, (rect.height() - time.height()) / 2}, color);
         if (isRightToLeft()) {
@@ -92,7 +93,8 @@ private:
         painter.setBrush(color);
         painter.drawRoundedRect(QRectF(shell.right() + 1, shell.center().y() - 1.5, 1.5, 3), 0.7, 0.7);
         painter.setBrush(battery_ <= 0.2 ? QColor(255, 59, 48) : color);
-        painter.drawRect(QRectF(shell.left() + 1.5, shell.top() + 1.5, (shell.width() - 3) * battery_, shell.height() - 3));
+        painter.drawRect(
+            QRectF(shell.left() + 1.5, shell.top() + 1.5, (shell.width() - 3) * battery_, shell.height() - 3));
     }
 
     TextLayout time_;
@@ -127,9 +129,10 @@ StatusBar::StatusBar() : strip_(std::make_shared<Strip>())
     strip_->setFrame({0, 0, bounds().width(), statusBarHeight});
     strip_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([] { scrollToTop(); }));
     addSubview(strip_);
-    looksChanged_ = NotificationCenter::observe(UIApplicationStatusBarDidChangeNotification, [this](const Notification &change) {
-        follow(change.info.value("duration").toDouble());
-    });
+    looksChanged_ =
+        NotificationCenter::observe(UIApplicationStatusBarDidChangeNotification, [this](const Notification &change) {
+            follow(change.info.value("duration").toDouble());
+        });
     follow(0);
 }
 

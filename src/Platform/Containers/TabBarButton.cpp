@@ -31,7 +31,8 @@ void TabBarButton::show()
     const QColor color = isSelected() ? tintColor() : QColor(146, 146, 146);
     const UIImage &image = isSelected() ? item_->selectedImage() : item_->image();
     imageView_->setImage(image.renderingMode() == UIImageRenderingMode::Automatic
-                             ? image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate) : image);
+                             ? image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate)
+                             : image);
     imageView_->setTintColor(color);
     titleLabel_->setText(item_->title());
     titleLabel_->setTextColor(color);

@@ -7,7 +7,9 @@ class UIActionSheet::Controller : public UIAlertController
 {
 public:
     explicit Controller(UIActionSheet &sheet)
-        : UIAlertController(sheet.title(), {}, UIAlertControllerStyle::ActionSheet), sheet_(sheet) {}
+        : UIAlertController(sheet.title(), {}, UIAlertControllerStyle::ActionSheet), sheet_(sheet)
+    {
+    }
 
     void viewDidLayoutSubviews() override { sheet_.sheetDidLayoutSubviews(*view()); }
 

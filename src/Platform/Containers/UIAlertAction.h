@@ -10,8 +10,11 @@ class UIAlertAction : public Object
 public:
     using Handler = std::function<void(UIAlertAction &)>;
 
-    explicit UIAlertAction(const QString &title, UIAlertActionStyle style = UIAlertActionStyle::Default, Handler handler = {})
-        : title_(title), style_(style), handler_(std::move(handler)) {}
+    explicit UIAlertAction(const QString &title, UIAlertActionStyle style = UIAlertActionStyle::Default,
+                           Handler handler = {})
+        : title_(title), style_(style), handler_(std::move(handler))
+    {
+    }
 
     const QString &title() const { return title_; }
     UIAlertActionStyle style() const { return style_; }

@@ -8,7 +8,8 @@
 class UIAlertController::View : public UIView
 {
 public:
-    explicit View(AlertBox::Look look) : box(std::make_shared<AlertBox>(look)), cancelBox(std::make_shared<AlertBox>(look))
+    explicit View(AlertBox::Look look)
+        : box(std::make_shared<AlertBox>(look)), cancelBox(std::make_shared<AlertBox>(look))
     {
         addSubview(box);
         addSubview(cancelBox);
@@ -37,7 +38,8 @@ private:
     }
 };
 
-UIAlertController::UIAlertController(const QString &title, const QString &message, UIAlertControllerStyle preferredStyle)
+UIAlertController::UIAlertController(const QString &title, const QString &message,
+                                     UIAlertControllerStyle preferredStyle)
     : message_(message), style_(preferredStyle)
 {
     UIViewController::setTitle(title);
@@ -61,7 +63,8 @@ void UIAlertController::setMessage(const QString &message)
 
 void UIAlertController::loadView()
 {
-    alertView_ = std::make_shared<View>(style_ == UIAlertControllerStyle::Alert ? AlertBox::Look::Alert : AlertBox::Look::Sheet);
+    alertView_ =
+        std::make_shared<View>(style_ == UIAlertControllerStyle::Alert ? AlertBox::Look::Alert : AlertBox::Look::Sheet);
     alertView_->box->setTexts(title(), message_);
     for (const auto &field : textFields_)
         alertView_->box->addField(field);
@@ -100,7 +103,8 @@ void UIAlertController::viewWillAppear(bool)
 {
     if (!textFields_.empty()) {
         if (const auto change = transitionCoordinator())
-            change->animateAlongsideTransition([field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
+            change->animateAlongsideTransition(
+                [field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
     }
     const Action cancel = cancelAction();
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
@@ -128,7 +132,8 @@ void UIAlertController::viewWillAppear(bool)
 
 UIAlertController::Action UIAlertController::cancelAction() const
 {
-    const auto cancel = std::ranges::find(actions_, UIAlertActionStyle::Cancel, [](const Action &action) { return action->style(); });
+    const auto cancel =
+        std::ranges::find(actions_, UIAlertActionStyle::Cancel, [](const Action &action) { return action->style(); });
     return cancel == actions_.end() ? nullptr : *cancel;
 }
 
@@ -156,7 +161,8 @@ void UIAlertController::choose(const Action &action)
 
 UIModalPresentationStyle UIAlertController::modalPresentationStyle() const
 {
-    return style_ == UIAlertControllerStyle::ActionSheet ? UIModalPresentationStyle::Popover : UIModalPresentationStyle::Custom;
+    return style_ == UIAlertControllerStyle::ActionSheet ? UIModalPresentationStyle::Popover
+                                                         : UIModalPresentationStyle::Custom;
 }
 
 UIModalPresentationStyle UIAlertController::presentationStyleIn(const UITraitCollection &traits)
@@ -168,8 +174,9 @@ UIModalPresentationStyle UIAlertController::presentationStyleIn(const UITraitCol
     return UIModalPresentationStyle::Popover;
 }
 
-std::shared_ptr<UIPresentationController> UIAlertController::presentationControllerForPresentedViewController(
-    const Controller &presented, const Controller &presenting, const Controller &)
+std::shared_ptr<UIPresentationController>
+UIAlertController::presentationControllerForPresentedViewController(const Controller &presented,
+                                                                    const Controller &presenting, const Controller &)
 {
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
     return std::make_shared<AlertPresentationController>(presented, presenting, isSheet, [this, isSheet] {

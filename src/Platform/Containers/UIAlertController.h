@@ -9,8 +9,8 @@ class UITextField;
 
 enum class UIAlertControllerStyle { ActionSheet, Alert };
 
-// Says something and lets the traveller choose: in the middle of the screen, or in a sheet at its foot, which on tablets
-// is a popover.
+// Says something and lets the traveller choose: in the middle of the screen, or in a sheet at its foot, which on
+// tablets is a popover.
 class UIAlertController : public UIViewController,
                           public UIViewControllerTransitioningDelegate,
                           public UIPopoverPresentationControllerDelegate
@@ -51,8 +51,9 @@ protected:
 private:
     class View;
 
-    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller &presented, const Controller &presenting,
+                                                     const Controller &source) override;
     void popoverPresentationControllerDidDismissPopover(UIPopoverPresentationController &) override;
     Action cancelAction() const;
     void returnPressedIn(const UITextField &field);

@@ -205,8 +205,9 @@ void UINavigationController::run(std::unique_ptr<Change> change)
     const bool isOwn = !leaders.animator;
     if (isOwn)
         leaders = {std::make_shared<NavigationTransition>(isPush), swipe_};
-    const auto context = std::make_shared<Context>(screens_, Context::Side{from, from->view(), from->view()->frame(), {}},
-                                                   Context::Side{to, to->view(), {}, {}}, leaders, animated);
+    const auto context =
+        std::make_shared<Context>(screens_, Context::Side{from, from->view(), from->view()->frame(), {}},
+                                  Context::Side{to, to->view(), {}, {}}, leaders, animated);
     if (isOwn && context->isAnimated() && !context->isInteractive())
         context->setMovement({.duration = context->transitionDuration(), .springDamping = 1});
     change_->context = context;
@@ -291,10 +292,12 @@ void UINavigationController::setNavigationBarHidden(bool hidden, bool animated)
         return; // with a change of screens the bar moves sideways
     barIsHidden_ = hidden;
     navigationBar_->setHidden(false);
-    UIView::animate(animated && isVisible() ? 0.2 : 0, [this] { layoutBars(); }, [self = Weak<UINavigationController>(this)](bool) {
-        if (self)
-            self->navigationBar_->setHidden(self->navigationBarHidden_);
-    });
+    UIView::animate(
+        animated && isVisible() ? 0.2 : 0, [this] { layoutBars(); },
+        [self = Weak<UINavigationController>(this)](bool) {
+            if (self)
+                self->navigationBar_->setHidden(self->navigationBarHidden_);
+        });
 }
 
 void UINavigationController::setToolbarHidden(bool hidden, bool animated)
@@ -328,7 +331,8 @@ QRectF UINavigationController::frameOf(const UIViewController &controller) const
             && (isTranslucent || controller.extendedLayoutIncludesOpaqueBars());
     };
     const UITabBarController *tabs = tabBarController(*this);
-    const bool isBottomTranslucent = toolbarHidden_ ? !tabs || tabs->tabBar()->isTranslucent() : toolbar_->isTranslucent();
+    const bool isBottomTranslucent =
+        toolbarHidden_ ? !tabs || tabs->tabBar()->isTranslucent() : toolbar_->isTranslucent();
     QRectF frame = screens_->bounds();
     if (!navigationBarHidden_ && !reachesUnder(Qt::TopEdge, navigationBar_->isTranslucent()))
         frame.setTop(barInsets().top + barHeight());
@@ -357,7 +361,8 @@ void UINavigationController::placeBars()
     const QRectF all = view()->bounds();
     const double above = barInsets().top;
     navigationBar_->setHeightAbove(above);
-    navigationBar_->setFrame({0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
+    navigationBar_->setFrame(
+        {0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
     toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
 }
 
@@ -397,7 +402,8 @@ bool UINavigationController::shouldAutorotate() const
 
 unsigned UINavigationController::supportedInterfaceOrientations() const
 {
-    return stack_.empty() ? UIViewController::supportedInterfaceOrientations() : stack_.back()->supportedInterfaceOrientations();
+    return stack_.empty() ? UIViewController::supportedInterfaceOrientations()
+                          : stack_.back()->supportedInterfaceOrientations();
 }
 
 // The way back

@@ -19,13 +19,25 @@ public:
     using Controller = std::shared_ptr<UIViewController>;
     using Animator = std::shared_ptr<UIViewControllerAnimatedTransitioning>;
 
-    virtual void navigationControllerWillShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
-    virtual void navigationControllerDidShowViewController(UINavigationController &, UIViewController &, bool /*animated*/) {}
+    virtual void navigationControllerWillShowViewController(UINavigationController &, UIViewController &,
+                                                            bool /*animated*/)
+    {
+    }
+    virtual void navigationControllerDidShowViewController(UINavigationController &, UIViewController &,
+                                                           bool /*animated*/)
+    {
+    }
     // Without an animator screens slide.
     virtual Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation,
-                                                     const Controller & /*from*/, const Controller & /*to*/) { return nullptr; }
+                                                     const Controller & /*from*/, const Controller & /*to*/)
+    {
+        return nullptr;
+    }
     virtual std::shared_ptr<UIViewControllerInteractiveTransitioning>
-    interactionControllerForAnimationController(UINavigationController &, const Animator &) { return nullptr; }
+    interactionControllerForAnimationController(UINavigationController &, const Animator &)
+    {
+        return nullptr;
+    }
 };
 
 // A stack of screens of which the top one is seen, under a bar that leads back.
@@ -67,7 +79,10 @@ public:
 
     // A swipe from the edge goes back. Its delegate keeps it from that where there is no back button; without a
     // delegate it works there too.
-    const std::shared_ptr<UIScreenEdgePanGestureRecognizer> &interactivePopGestureRecognizer() const { return popGesture_; }
+    const std::shared_ptr<UIScreenEdgePanGestureRecognizer> &interactivePopGestureRecognizer() const
+    {
+        return popGesture_;
+    }
 
     void setDelegate(Weak<UINavigationControllerDelegate> delegate) { delegate_ = std::move(delegate); }
     UINavigationControllerDelegate *delegate() const { return delegate_.get(); }

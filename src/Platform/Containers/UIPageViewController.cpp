@@ -57,7 +57,8 @@ void UIPageViewController::findNeighbours()
     if (!scrollView_ || !page_ || coming_)
         return;
     if (dataSource_)
-        setPages({dataSource_->pageViewControllerBefore(*this, page_), page_, dataSource_->pageViewControllerAfter(*this, page_)});
+        setPages({dataSource_->pageViewControllerBefore(*this, page_), page_,
+                  dataSource_->pageViewControllerAfter(*this, page_)});
     else
         setPages({page_});
 }

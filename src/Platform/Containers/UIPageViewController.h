@@ -27,7 +27,9 @@ public:
     // Both are about the traveller's swipes only.
     virtual void pageViewControllerWillTransitionTo(UIPageViewController &, const Controller & /*coming*/) {}
     virtual void pageViewControllerDidFinishAnimating(UIPageViewController &, const Controller & /*previous*/,
-                                                      bool /*completed*/) {}
+                                                      bool /*completed*/)
+    {
+    }
 };
 
 enum class UIPageViewControllerNavigationDirection { Forward, Reverse };

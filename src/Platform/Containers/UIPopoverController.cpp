@@ -73,12 +73,13 @@ void UIPopoverController::presentPopoverFromRect(const QRectF &rect, const std::
     window->addSubview(container_);
     container_->layoutIfNeeded();
     container_->setAlpha(0);
-    UIView::animate(animated ? 0.2 : 0, [this] { container_->setAlpha(1); },
-                    [content = content_](bool) { content->endAppearanceTransition(); });
+    UIView::animate(
+        animated ? 0.2 : 0, [this] { container_->setAlpha(1); },
+        [content = content_](bool) { content->endAppearanceTransition(); });
 }
 
-void UIPopoverController::presentPopoverFromBarButtonItem(const UIBarButtonItem &item, unsigned permittedArrowDirections,
-                                                          bool animated)
+void UIPopoverController::presentPopoverFromBarButtonItem(const UIBarButtonItem &item,
+                                                          unsigned permittedArrowDirections, bool animated)
 {
     if (item.view())
         presentPopoverFromRect(item.view()->bounds(), item.view(), permittedArrowDirections, animated);
@@ -91,10 +92,12 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
         return;
     content_->beginAppearanceTransition(false, animated);
     container->setUserInteractionEnabled(false);
-    UIView::animate(animated ? 0.2 : 0, [&] { container->setAlpha(0); }, [container, content = content_](bool) {
-        container->removeFromSuperview();
-        content->endAppearanceTransition();
-    });
+    UIView::animate(
+        animated ? 0.2 : 0, [&] { container->setAlpha(0); },
+        [container, content = content_](bool) {
+            container->removeFromSuperview();
+            content->endAppearanceTransition();
+        });
 }
 
 void UIPopoverController::place()

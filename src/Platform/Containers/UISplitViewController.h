@@ -16,7 +16,6 @@ public:
     UIViewController *childViewControllerForStatusBarHidden() const override;
 
 private:
-
     void arrange();
 
     Controllers controllers_;

@@ -97,12 +97,12 @@ void UITabBarController::setTabBarHidden(bool hidden, UIViewControllerTransition
     }
     coordinator->animateAlongsideTransition([this, hidden, isPush](auto &) { slideBar(*tabBar_, !hidden, isPush); },
                                             [self = Weak<UITabBarController>(this)](auto &) {
-        if (!self)
-            return;
-        self->tabBar_->setTransform({});
-        self->tabBar_->setHidden(self->hidden_);
-        self->view()->setNeedsLayout();
-    });
+                                                if (!self)
+                                                    return;
+                                                self->tabBar_->setTransform({});
+                                                self->tabBar_->setHidden(self->hidden_);
+                                                self->view()->setNeedsLayout();
+                                            });
 }
 
 UIEdgeInsets UITabBarController::barInsetsForChild(const UIViewController &) const

@@ -44,7 +44,6 @@ public:
     unsigned supportedInterfaceOrientations() const override;
 
 private:
-
     void tapped(size_t index);
     void show(const std::shared_ptr<UIViewController> &controller);
     void arrange();

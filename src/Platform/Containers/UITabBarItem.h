@@ -10,7 +10,9 @@ class UITabBarItem : public Object
 {
 public:
     explicit UITabBarItem(const QString &title = {}, const UIImage &image = {}, const UIImage &selectedImage = {})
-        : title_(title), image_(image), selectedImage_(selectedImage) {}
+        : title_(title), image_(image), selectedImage_(selectedImage)
+    {
+    }
 
     const QString &title() const { return title_; }
     void setTitle(const QString &title) { change("title", title_, title); }

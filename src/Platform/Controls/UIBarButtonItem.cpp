@@ -66,9 +66,7 @@ UIBarButtonItem::UIBarButtonItem(UIBarButtonSystemItem item, Action action)
     }
 }
 
-UIBarButtonItem::UIBarButtonItem(std::shared_ptr<UIView> customView) : view_(std::move(customView))
-{
-}
+UIBarButtonItem::UIBarButtonItem(std::shared_ptr<UIView> customView) : view_(std::move(customView)) {}
 
 QString UIBarButtonItem::title() const
 {

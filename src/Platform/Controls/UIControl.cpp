@@ -8,7 +8,7 @@ static constexpr double reach = 70;
 
 const Fields &UIControl::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         property("enabled", &UIControl::isEnabled, &UIControl::setEnabled),
         property("selected", &UIControl::isSelected, &UIControl::setSelected),
         property("highlighted", &UIControl::isHighlighted, &UIControl::setHighlighted),

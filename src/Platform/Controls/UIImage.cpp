@@ -106,8 +106,8 @@ QImage UIImage::adapted(const QSizeF &size, const QColor &tint, bool isRightToLe
         return bitmap_;
     // The same icons and backgrounds stand in many views.
     static thread_local QCache<Adaptation, QImage> kept(8 << 20);
-    const Adaptation key{bitmap_.cacheKey(), isResized ? size : QSizeF(), caps_, resizingMode_,
-                         isTemplate ? tint : QColor(), isMirrored};
+    const Adaptation key{bitmap_.cacheKey(), isResized ? size : QSizeF(),  caps_,
+                         resizingMode_,      isTemplate ? tint : QColor(), isMirrored};
     if (const QImage *known = kept.object(key))
         return *known;
     QImage picture = isResized ? resized(size) : bitmap_;

@@ -16,7 +16,7 @@ UIImageView::UIImageView(const UIImage &image, const UIImage &highlightedImage)
 
 const Fields &UIImageView::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         property("image", &UIImageView::image, &UIImageView::setImage),
         property("highlightedImage", &UIImageView::highlightedImage, &UIImageView::setHighlightedImage),
         property("highlighted", &UIImageView::isHighlighted, &UIImageView::setHighlighted),

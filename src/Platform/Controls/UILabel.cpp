@@ -10,7 +10,7 @@ UILabel::UILabel(const QRectF &frame) : UIView(frame)
 
 const Fields &UILabel::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         property("text", &UILabel::text, &UILabel::setText),
         property("attributedText", &UILabel::attributedText, &UILabel::setAttributedText),
         property("font", &UILabel::font, &UILabel::setFont),
@@ -142,7 +142,8 @@ void UILabel::sizeChanged()
 
 TextLayout UILabel::layoutIn(const QSizeF &size, int numberOfLines) const
 {
-    return {visibleText(), font_,
+    return {visibleText(),
+            font_,
             {.width = size.width(),
              .height = size.height(),
              .numberOfLines = numberOfLines,

@@ -10,13 +10,11 @@ static constexpr double dotSize = 7;
 static constexpr double dotDistance = 16;
 static constexpr double pageControlHeight = 37;
 
-UIPageControl::UIPageControl(const QRectF &frame) : UIControl(frame)
-{
-}
+UIPageControl::UIPageControl(const QRectF &frame) : UIControl(frame) {}
 
 const Fields &UIPageControl::fields() const
 {
-    static const Fields table(UIControl::fields(), {
+    static const Fields table = UIControl::fields().with({
         property("numberOfPages", &UIPageControl::numberOfPages, &UIPageControl::setNumberOfPages),
         property("currentPage", &UIPageControl::currentPage, &UIPageControl::setCurrentPage),
     });

@@ -76,7 +76,7 @@ UISegmentedControl::UISegmentedControl(const QStringList &titles)
 
 const Fields &UISegmentedControl::fields() const
 {
-    static const Fields table(UIControl::fields(), {
+    static const Fields table = UIControl::fields().with({
         property("selectedSegmentIndex", &UISegmentedControl::selectedSegmentIndex,
                  &UISegmentedControl::setSelectedSegmentIndex),
     });

@@ -46,8 +46,8 @@ void UISlider::showValue()
 {
     const double middle = bounds().height() / 2, knob = knobCenter(), width = bounds().width();
     track_->setFrame({0, middle - trackHeight / 2, width, trackHeight});
-    filled_->setFrame({isRightToLeft() ? knob : 0, middle - trackHeight / 2,
-                       isRightToLeft() ? width - knob : knob, trackHeight});
+    filled_->setFrame(
+        {isRightToLeft() ? knob : 0, middle - trackHeight / 2, isRightToLeft() ? width - knob : knob, trackHeight});
     filled_->setBackgroundColor(tintColor());
     knob_->setFrame({knob - knobSize / 2, middle - knobSize / 2, knobSize, knobSize});
     layer()->setOpacity(isEnabled() ? 1 : 0.5);

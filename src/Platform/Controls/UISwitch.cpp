@@ -10,9 +10,7 @@ static constexpr double pressedKnobExtra = 7;
 static const QColor switchedOnColor(76, 217, 100);
 static const QColor switchedOffColor(229, 229, 229);
 
-UISwitch::UISwitch(const QPointF &origin) : UISwitch(origin, switchSize, switchSize.height() - 2 * knobRim)
-{
-}
+UISwitch::UISwitch(const QPointF &origin) : UISwitch(origin, switchSize, switchSize.height() - 2 * knobRim) {}
 
 UISwitch::UISwitch(const QPointF &origin, const QSizeF &size, double knobWidth)
     : UIControl(QRectF(origin, size)), size_(size), knobWidth_(knobWidth), track_(std::make_shared<CALayer>()),
@@ -35,7 +33,7 @@ UISwitch::UISwitch(const QPointF &origin, const QSizeF &size, double knobWidth)
 
 const Fields &UISwitch::fields() const
 {
-    static const Fields table(UIControl::fields(), {
+    static const Fields table = UIControl::fields().with({
         property("on", &UISwitch::isOn, static_cast<void (UISwitch::*)(bool)>(&UISwitch::setOn)),
     });
     return table;

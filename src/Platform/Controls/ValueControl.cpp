@@ -4,7 +4,8 @@
 
 const Fields &ValueControl::fields() const
 {
-    static const Fields table(UIControl::fields(), {property("value", &ValueControl::value, &ValueControl::setValue)});
+    static const Fields table =
+        UIControl::fields().with({property("value", &ValueControl::value, &ValueControl::setValue)});
     return table;
 }
 

@@ -101,11 +101,13 @@ public:
         const double start = now();
         for (int frame = 1; now() < end; ++frame) {
             const double next = std::min(end, start + frame * Clock::frameTime);
-            while (runFirstDueBy(next)) {}
+            while (runFirstDueBy(next)) {
+            }
             moveTo(next);
             runFrames();
         }
-        while (runFirstDueBy(end)) {}
+        while (runFirstDueBy(end)) {
+        }
     }
 
 private:
@@ -202,7 +204,8 @@ private:
                 return;
         }
         const double time = now();
-        while (runFirstDueBy(time)) {}
+        while (runFirstDueBy(time)) {
+        }
         if (!frames_.empty() && time >= nextFrame_ - 0.001) {
             nextFrame_ = std::max(nextFrame_ + Clock::frameTime, time);
             runFrames();

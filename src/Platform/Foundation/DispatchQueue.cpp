@@ -144,9 +144,8 @@ protected:
             waiting_.pop_front();
             ++running_;
             runningAlone_ = work->alone;
-            Workers::shared().run([self = shared_from_this(), work] {
-                self->run([&] { std::exchange(work->run, nullptr)(); });
-            });
+            Workers::shared().run(
+                [self = shared_from_this(), work] { self->run([&] { std::exchange(work->run, nullptr)(); }); });
         }
     }
 

@@ -9,7 +9,9 @@ class Error
 public:
     Error() = default;
     Error(QString domain, int code, QVariantMap details = {})
-        : domain_(std::move(domain)), code_(code), details_(std::move(details)) {}
+        : domain_(std::move(domain)), code_(code), details_(std::move(details))
+    {
+    }
 
     const QString &domain() const { return domain_; }
     int code() const { return code_; }

@@ -2,16 +2,18 @@
 
 #include <algorithm>
 
-Fields::Fields(const Fields &inherited, std::vector<Field> own) : fields_(inherited.fields_)
+Fields Fields::with(std::vector<Field> own) const
 {
+    Fields table = *this;
     for (Field &field : own) {
-        auto same = std::ranges::find(fields_, field.name, &Field::name);
-        if (same == fields_.end())
-            fields_.push_back(std::move(field));
+        auto same = std::ranges::find(table.fields_, field.name, &Field::name);
+        if (same == table.fields_.end())
+            table.fields_.push_back(std::move(field));
         else
             *same = std::move(field);
     }
-    std::ranges::sort(fields_, {}, &Field::name);
+    std::ranges::sort(table.fields_, {}, &Field::name);
+    return table;
 }
 
 const Field *Fields::find(std::string_view name) const

@@ -16,17 +16,17 @@ enum class FieldKind { Flag, Integer, Number, Text, Day, Moment, Address, Data, 
 template <class T>
 struct FieldValue
 {
-    static constexpr FieldKind kind = std::is_same_v<T, bool>          ? FieldKind::Flag
-        : std::is_integral_v<T> || std::is_enum_v<T>                   ? FieldKind::Integer
-        : std::is_floating_point_v<T>                                  ? FieldKind::Number
-        : std::is_same_v<T, QString>                                   ? FieldKind::Text
-        : std::is_same_v<T, QDate>                                     ? FieldKind::Day
-        : std::is_same_v<T, QDateTime>                                 ? FieldKind::Moment
-        : std::is_same_v<T, QUrl>                                      ? FieldKind::Address
-        : std::is_same_v<T, QByteArray>                                ? FieldKind::Data
-        : std::is_same_v<T, QVariantMap>                               ? FieldKind::Map
+    static constexpr FieldKind kind = std::is_same_v<T, bool>               ? FieldKind::Flag
+        : std::is_integral_v<T> || std::is_enum_v<T>                        ? FieldKind::Integer
+        : std::is_floating_point_v<T>                                       ? FieldKind::Number
+        : std::is_same_v<T, QString>                                        ? FieldKind::Text
+        : std::is_same_v<T, QDate>                                          ? FieldKind::Day
+        : std::is_same_v<T, QDateTime>                                      ? FieldKind::Moment
+        : std::is_same_v<T, QUrl>                                           ? FieldKind::Address
+        : std::is_same_v<T, QByteArray>                                     ? FieldKind::Data
+        : std::is_same_v<T, QVariantMap>                                    ? FieldKind::Map
         : std::is_same_v<T, QVariantList> || std::is_same_v<T, QStringList> ? FieldKind::List
-                                                                       : FieldKind::Other;
+                                                                            : FieldKind::Other;
 
     static QVariant toVariant(const T &value)
     {
@@ -216,14 +216,14 @@ template <class Class, class T>
     requires(!std::is_function_v<T>)
 Field field(std::string_view name, T Class::*member)
 {
-    return {name, fieldType<T>,
-            [member](const Object &object) {
-                return FieldValue<T>::toVariant(static_cast<const Class &>(object).*member);
-            },
-            [member](Object &object, const QVariant &value) {
-                return FieldValue<T>::fromVariant(value, static_cast<Class &>(object).*member);
-            },
-            {}};
+    return {
+        name,
+        fieldType<T>,
+        [member](const Object &object) { return FieldValue<T>::toVariant(static_cast<const Class &>(object).*member); },
+        [member](Object &object, const QVariant &value) {
+            return FieldValue<T>::fromVariant(value, static_cast<Class &>(object).*member);
+        },
+        {}};
 }
 
 // A value that the class works out; it changes whenever one of the named keys does.
@@ -231,11 +231,13 @@ template <class Class, class T>
 Field derived(std::string_view name, T (Class::*getter)() const, std::vector<std::string_view> dependsOn = {})
 {
     using Value = std::remove_cvref_t<T>;
-    return {name, fieldType<Value>,
+    return {name,
+            fieldType<Value>,
             [getter](const Object &object) {
                 return FieldValue<Value>::toVariant((static_cast<const Class &>(object).*getter)());
             },
-            {}, std::move(dependsOn)};
+            {},
+            std::move(dependsOn)};
 }
 
 // A value with a setter of its own, which announces the change itself.
@@ -260,7 +262,7 @@ Field property(std::string_view name, T (Class::*getter)() const, void (Class::*
 //
 //     const Fields &Stay::fields() const
 //     {
-//         static const Fields table(Object::fields(), {
+//         static const Fields table = Object::fields().with({
 //             field("checkin", &Stay::checkin_),
 //             field("numberOfNights", &Stay::numberOfNights_),
 //             derived("checkout", &Stay::checkout, {"checkin", "numberOfNights"}),
@@ -270,8 +272,8 @@ Field property(std::string_view name, T (Class::*getter)() const, void (Class::*
 class Fields
 {
 public:
-    Fields() = default;
-    Fields(const Fields &inherited, std::vector<Field> own);
+    // A copy of this table with a subclass's fields added; they replace inherited fields of the same name.
+    Fields with(std::vector<Field> own) const;
 
     const Field *find(std::string_view name) const;
     // In the order of their names, as in a QVariantMap.

@@ -82,7 +82,8 @@ const Fields &Object::fields() const
 static std::pair<std::string_view, std::string_view> splitPath(std::string_view path)
 {
     const size_t dot = path.find('.');
-    return dot == path.npos ? std::pair(path, std::string_view()) : std::pair(path.substr(0, dot), path.substr(dot + 1));
+    return dot == path.npos ? std::pair(path, std::string_view())
+                            : std::pair(path.substr(0, dot), path.substr(dot + 1));
 }
 
 static QVariant valueInside(const QVariant &value, std::string_view path)

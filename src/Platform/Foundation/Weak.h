@@ -14,13 +14,19 @@ public:
     Weak(std::nullptr_t) {}
     template <class U>
         requires std::convertible_to<U *, T *> && std::convertible_to<U *, const Object *>
-    Weak(U *object) : pointer_(object), anchor_(object ? object->anchor() : nullptr) {}
+    Weak(U *object) : pointer_(object), anchor_(object ? object->anchor() : nullptr)
+    {
+    }
     template <class U>
         requires std::convertible_to<U *, T *> && std::convertible_to<U *, const Object *>
-    Weak(const std::shared_ptr<U> &object) : Weak(object.get()) {}
+    Weak(const std::shared_ptr<U> &object) : Weak(object.get())
+    {
+    }
     template <class U>
         requires std::convertible_to<U *, T *>
-    Weak(const Weak<U> &other) : pointer_(other.pointer_), anchor_(other.anchor_) {}
+    Weak(const Weak<U> &other) : pointer_(other.pointer_), anchor_(other.anchor_)
+    {
+    }
 
     // For objects of the calling thread; null as soon as the object is being destroyed.
     T *get() const { return anchor_ && anchor_->isAlive() ? pointer_ : nullptr; }

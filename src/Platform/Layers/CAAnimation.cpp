@@ -72,8 +72,9 @@ double CASpringAnimation::swing(double seconds) const
     if (ratio >= 1)
         return 1 - decay * (1 + (frequency - initialVelocity) * seconds);
     const double damped = frequency * std::sqrt(1 - ratio * ratio);
-    return 1 - decay * (std::cos(damped * seconds)
-                        + (ratio * frequency - initialVelocity) / damped * std::sin(damped * seconds));
+    return 1
+        - decay
+        * (std::cos(damped * seconds) + (ratio * frequency - initialVelocity) / damped * std::sin(damped * seconds));
 }
 
 void CASpringAnimation::apply(CALayer &layer, double progress) const

@@ -63,7 +63,9 @@ class CABasicAnimation : public CAPropertyAnimation
 public:
     // An absent end stands for what the layer holds.
     explicit CABasicAnimation(std::string keyPath, QVariant from = {}, QVariant to = {})
-        : CAPropertyAnimation(std::move(keyPath)), fromValue(std::move(from)), toValue(std::move(to)) {}
+        : CAPropertyAnimation(std::move(keyPath)), fromValue(std::move(from)), toValue(std::move(to))
+    {
+    }
 
     std::unique_ptr<CAAnimation> copy() const override;
     void apply(CALayer &layer, double progress) const override;
@@ -97,7 +99,9 @@ class CAKeyframeAnimation : public CAPropertyAnimation
 {
 public:
     explicit CAKeyframeAnimation(std::string keyPath, QVariantList values = {})
-        : CAPropertyAnimation(std::move(keyPath)), values(std::move(values)) {}
+        : CAPropertyAnimation(std::move(keyPath)), values(std::move(values))
+    {
+    }
 
     std::unique_ptr<CAAnimation> copy() const override;
     void apply(CALayer &layer, double progress) const override;

@@ -3,12 +3,12 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Layers/Blur.h"
 
-#include <QPainter>
 #include <QPaintEngine>
+#include <QPainter>
 
 const Fields &CABackdropLayer::fields() const
 {
-    static const Fields table(CALayer::fields(), {
+    static const Fields table = CALayer::fields().with({
         field("blurRadius", &CABackdropLayer::blurRadius_),
         field("veil", &CABackdropLayer::veil_),
     });

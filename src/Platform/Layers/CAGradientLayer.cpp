@@ -6,7 +6,7 @@
 
 const Fields &CAGradientLayer::fields() const
 {
-    static const Fields table(CALayer::fields(), {
+    static const Fields table = CALayer::fields().with({
         field("colors", &CAGradientLayer::colors_),
         field("locations", &CAGradientLayer::locations_),
         field("startPoint", &CAGradientLayer::startPoint_),
@@ -24,7 +24,8 @@ void CAGradientLayer::drawContents(QPainter &painter)
     const qsizetype count = colors_.size();
     for (qsizetype i = 0; i < count; ++i) {
         const double place = locations_.size() == count ? locations_[i].toDouble()
-                                                        : count > 1 ? double(i) / double(count - 1) : 0;
+            : count > 1                                 ? double(i) / double(count - 1)
+                                                        : 0;
         gradient.setColorAt(std::clamp(place, 0.0, 1.0), colors_[i].value<QColor>());
     }
     painter.setPen(Qt::NoPen);

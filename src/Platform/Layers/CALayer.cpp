@@ -72,7 +72,7 @@ CALayer::~CALayer()
 
 const Fields &CALayer::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         field("bounds", &CALayer::bounds_),
         field("position", &CALayer::position_),
         field("anchorPoint", &CALayer::anchorPoint_),
@@ -123,7 +123,8 @@ void CALayer::setFrame(const QRectF &frame)
     QSizeF size = frame.size();
     if (!transform_.isIdentity()) {
         const QSizeF outer = transform_.mapRect(QRectF(QPointF(), QSizeF(1, 1))).size();
-        size = {outer.width() > 0 ? size.width() / outer.width() : 0, outer.height() > 0 ? size.height() / outer.height() : 0};
+        size = {outer.width() > 0 ? size.width() / outer.width() : 0,
+                outer.height() > 0 ? size.height() / outer.height() : 0};
     }
     setBounds(QRectF(bounds_.topLeft(), size));
     setPosition({frame.x() + anchorPoint_.x() * frame.width(), frame.y() + anchorPoint_.y() * frame.height()});
@@ -247,7 +248,8 @@ void CALayer::moveFrom(std::string_view key, const QVariant &before)
 void CALayer::addAnimation(const CAAnimation &animation, const std::string &key)
 {
     const auto &pace = MovementPace::current();
-    auto running = std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
+    auto running =
+        std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
     if (CATransaction *transaction = CATransaction::current())
         running->alsoCompletes = transaction->waitForOne();
     removeAnimation(key);
@@ -343,8 +345,8 @@ bool CALayer::step(double now)
             running = animations_.erase(running);
         } else {
             if (isOver && !(*running)->isOver) {
-                ended.push_back(std::make_unique<Running>(Running{(*running)->key, animation.copy(), 0,
-                                                                  std::exchange((*running)->alsoCompletes, {}), {}}));
+                ended.push_back(std::make_unique<Running>(
+                    Running{(*running)->key, animation.copy(), 0, std::exchange((*running)->alsoCompletes, {}), {}}));
                 (*running)->isOver = true;
             }
             ++running;
@@ -361,8 +363,8 @@ void CALayer::show(std::string_view keyPath, const QVariant &value)
     const size_t dot = keyPath.find('.');
     const Field *field = fields().find(keyPath.substr(0, dot));
     if (field)
-        field->write(*this, dot == keyPath.npos ? value
-                                                : valueWithPart(field->read(*this), keyPath.substr(dot + 1), value));
+        field->write(*this,
+                     dot == keyPath.npos ? value : valueWithPart(field->read(*this), keyPath.substr(dot + 1), value));
 }
 
 QVariant CALayer::shown(std::string_view keyPath) const
@@ -395,8 +397,9 @@ bool CALayer::needsGroup() const
     const bool drawsMore = !sublayers_.empty() || hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
     if (masksToBounds_ && cornerRadius_ > 0 && drawsMore)
         return true;
-    const bool isLayered = sublayers_.size() > 1 || (!sublayers_.empty() && (isSeen(backgroundColor_) || !contents_.isNull()
-                                                                          || !sublayers_.front()->sublayers_.empty()));
+    const bool isLayered = sublayers_.size() > 1
+        || (!sublayers_.empty()
+            && (isSeen(backgroundColor_) || !contents_.isNull() || !sublayers_.front()->sublayers_.empty()));
     return opacity_ < 1 && isLayered;
 }
 
@@ -411,7 +414,8 @@ QRectF CALayer::extent() const
             extent |= layer->toSuperlayer().mapRect(layer->extent());
     }
     if (shadowOpacity_ > 0)
-        extent |= extent.translated(shadowOffset_).adjusted(-3 * shadowRadius_, -3 * shadowRadius_, 3 * shadowRadius_, 3 * shadowRadius_);
+        extent |= extent.translated(shadowOffset_)
+                      .adjusted(-3 * shadowRadius_, -3 * shadowRadius_, 3 * shadowRadius_, 3 * shadowRadius_);
     return extent;
 }
 
@@ -537,7 +541,8 @@ static QRectF placeContents(const QSizeF &size, const QRectF &in, ContentsGravit
 
 void CALayer::paintContents(QPainter &painter)
 {
-    const QRectF target = placeContents(QSizeF(contents_.size()) / contents_.devicePixelRatio(), bounds_, contentsGravity_);
+    const QRectF target =
+        placeContents(QSizeF(contents_.size()) / contents_.devicePixelRatio(), bounds_, contentsGravity_);
     const double corner = masksToBounds_ ? cornerRadius_ : 0;
     if ((target.size() * painter.device()->devicePixelRatioF()).toSize().isEmpty())
         return;

@@ -26,7 +26,18 @@ public:
 
 // How contents fill a layer whose size differs from theirs.
 enum class ContentsGravity {
-    Resize, ResizeAspect, ResizeAspectFill, Center, Top, Bottom, Left, Right, TopLeft, TopRight, BottomLeft, BottomRight
+    Resize,
+    ResizeAspect,
+    ResizeAspectFill,
+    Center,
+    Top,
+    Bottom,
+    Left,
+    Right,
+    TopLeft,
+    TopRight,
+    BottomLeft,
+    BottomRight
 };
 
 // A rectangle that can be seen: its place among others, its looks, its contents, the layers in it, and how all of

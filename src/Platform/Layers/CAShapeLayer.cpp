@@ -6,7 +6,7 @@
 
 const Fields &CAShapeLayer::fields() const
 {
-    static const Fields table(CALayer::fields(), {
+    static const Fields table = CALayer::fields().with({
         field("path", &CAShapeLayer::path_),
         field("fillColor", &CAShapeLayer::fillColor_),
         field("fillRule", &CAShapeLayer::fillRule_),

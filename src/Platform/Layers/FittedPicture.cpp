@@ -22,8 +22,8 @@ void FittedPicture::paint(QPainter &painter, const QImage &contents, const QRect
 void FittedPicture::fit(const QImage &contents, const QSize &pixels, const QRectF &window, double corner, double scale)
 {
     corner_ = corner;
-    picture_ = contents.size() == pixels
-        ? contents : contents.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    picture_ =
+        contents.size() == pixels ? contents : contents.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     picture_ = picture_.convertToFormat(picture_.hasAlphaChannel() || corner > 0 ? QImage::Format_ARGB32_Premultiplied
                                                                                  : QImage::Format_RGB32);
     picture_.setDevicePixelRatio(scale);

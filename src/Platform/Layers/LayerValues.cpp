@@ -24,12 +24,13 @@ static QTransform mix(const QTransform &from, const QTransform &to, double progr
     const double fromAngle = std::atan2(from.m12(), from.m11()), toAngle = std::atan2(to.m12(), to.m11());
     const double fromScale = std::hypot(from.m11(), from.m12()), toScale = std::hypot(to.m11(), to.m12());
     const bool turnsOnly = from.isAffine() && to.isAffine() && fromScale > 0 && toScale > 0 && fromAngle != toAngle
-        && qFuzzyCompare(from.determinant(), fromScale * fromScale) && qFuzzyCompare(to.determinant(), toScale * toScale);
+        && qFuzzyCompare(from.determinant(), fromScale * fromScale)
+        && qFuzzyCompare(to.determinant(), toScale * toScale);
     if (turnsOnly) {
         const double turn = std::remainder(toAngle - fromAngle, 2 * std::numbers::pi);
         const double angle = fromAngle + turn * progress, scale = mix(fromScale, toScale, progress);
-        return {scale * std::cos(angle), scale * std::sin(angle), -scale * std::sin(angle), scale * std::cos(angle),
-                cells(&QTransform::dx), cells(&QTransform::dy)};
+        return {scale * std::cos(angle), scale * std::sin(angle), -scale * std::sin(angle),
+                scale * std::cos(angle), cells(&QTransform::dx),  cells(&QTransform::dy)};
     }
     return {cells(&QTransform::m11), cells(&QTransform::m12), cells(&QTransform::m13),
             cells(&QTransform::m21), cells(&QTransform::m22), cells(&QTransform::m23),
@@ -93,18 +94,14 @@ QVariant interpolated(const QVariant &from, const QVariant &to, double progress)
 QVariant sumOfValues(const QVariant &a, const QVariant &b)
 {
     switch (b.typeId()) {
-    case QMetaType::QPointF:
-        return a.toPointF() + b.toPointF();
-    case QMetaType::QSizeF:
-        return a.toSizeF() + b.toSizeF();
+    case QMetaType::QPointF: return a.toPointF() + b.toPointF();
+    case QMetaType::QSizeF: return a.toSizeF() + b.toSizeF();
     case QMetaType::QRectF: {
         const QRectF first = a.toRectF(), second = b.toRectF();
         return QRectF(first.topLeft() + second.topLeft(), first.size() + second.size());
     }
-    case QMetaType::QTransform:
-        return b.value<QTransform>() * a.value<QTransform>();
-    default:
-        return a.toDouble() + b.toDouble();
+    case QMetaType::QTransform: return b.value<QTransform>() * a.value<QTransform>();
+    default: return a.toDouble() + b.toDouble();
     }
 }
 
@@ -123,12 +120,18 @@ struct Movement
     explicit Movement(const QTransform &from)
         : x(from.dx()), y(from.dy()), scaleX(std::hypot(from.m11(), from.m12())),
           scaleY(scaleX > 0 ? from.determinant() / scaleX : std::hypot(from.m21(), from.m22())),
-          angle(std::atan2(from.m12(), from.m11())) {}
+          angle(std::atan2(from.m12(), from.m11()))
+    {
+    }
 
     QTransform transform() const
     {
-        return {scaleX * std::cos(angle), scaleX * std::sin(angle), -scaleY * std::sin(angle),
-                scaleY * std::cos(angle), x, y};
+        return {scaleX * std::cos(angle),
+                scaleX * std::sin(angle),
+                -scaleY * std::sin(angle),
+                scaleY * std::cos(angle),
+                x,
+                y};
     }
 };
 

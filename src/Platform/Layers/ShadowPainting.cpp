@@ -25,7 +25,8 @@ static QImage colored(const QImage &shape, const QColor &color, double scale)
     return image;
 }
 
-static QImage blurredShape(const QPainterPath &path, const QSizeF &size, double radius, const QColor &color, double scale)
+static QImage blurredShape(const QPainterPath &path, const QSizeF &size, double radius, const QColor &color,
+                           double scale)
 {
     QImage shape(int(std::ceil(size.width() * scale)), int(std::ceil(size.height() * scale)), QImage::Format_Alpha8);
     shape.setDevicePixelRatio(scale);

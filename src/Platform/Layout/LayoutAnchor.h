@@ -8,8 +8,27 @@ class LayoutItem;
 class NSLayoutConstraint;
 
 enum class NSLayoutAttribute {
-    NotAnAttribute, Left, Right, Top, Bottom, Leading, Trailing, Width, Height, CenterX, CenterY, LastBaseline, FirstBaseline,
-    LeftMargin, RightMargin, TopMargin, BottomMargin, LeadingMargin, TrailingMargin, CenterXWithinMargins, CenterYWithinMargins
+    NotAnAttribute,
+    Left,
+    Right,
+    Top,
+    Bottom,
+    Leading,
+    Trailing,
+    Width,
+    Height,
+    CenterX,
+    CenterY,
+    LastBaseline,
+    FirstBaseline,
+    LeftMargin,
+    RightMargin,
+    TopMargin,
+    BottomMargin,
+    LeadingMargin,
+    TrailingMargin,
+    CenterXWithinMargins,
+    CenterYWithinMargins
 };
 
 enum class NSLayoutRelation { LessThanOrEqual, Equal, GreaterThanOrEqual };
@@ -47,7 +66,9 @@ public:
     LayoutAnchor(LayoutItem *item, NSLayoutAttribute attribute) : LayoutTerm{item, attribute, 1, 0} {}
     LayoutAnchor(double size)
         requires(kind == LayoutAnchorKind::Size)
-        : LayoutTerm{nullptr, NSLayoutAttribute::NotAnAttribute, 1, size} {}
+        : LayoutTerm{nullptr, NSLayoutAttribute::NotAnAttribute, 1, size}
+    {
+    }
 
     friend LayoutAnchor operator+(LayoutAnchor anchor, double distance)
     {
@@ -63,7 +84,10 @@ public:
         return anchor;
     }
 
-    friend LayoutEquation operator==(const LayoutAnchor &a, const LayoutAnchor &b) { return {a, NSLayoutRelation::Equal, b}; }
+    friend LayoutEquation operator==(const LayoutAnchor &a, const LayoutAnchor &b)
+    {
+        return {a, NSLayoutRelation::Equal, b};
+    }
     friend LayoutEquation operator<=(const LayoutAnchor &a, const LayoutAnchor &b)
     {
         return {a, NSLayoutRelation::LessThanOrEqual, b};

@@ -68,8 +68,8 @@ void LayoutContainer::release(NSLayoutConstraint &constraint)
     constraint.holder_ = nullptr;
     countCrossings(constraint, -1);
     // Most often the last ones go first.
-    const auto place = std::ranges::find(held_.rbegin(), held_.rend(), &constraint,
-                                         &std::shared_ptr<NSLayoutConstraint>::get);
+    const auto place =
+        std::ranges::find(held_.rbegin(), held_.rend(), &constraint, &std::shared_ptr<NSLayoutConstraint>::get);
     held_.erase(std::next(place).base());
 }
 
@@ -208,8 +208,8 @@ const std::shared_ptr<UILayoutGuide> &LayoutContainer::layoutMarginsGuide()
         const std::pair<NSLayoutAttribute, NSLayoutAttribute> edges[] = {
             {Left, LeftMargin}, {Right, RightMargin}, {Top, TopMargin}, {Bottom, BottomMargin}};
         for (const auto &[edge, margin] : edges) {
-            addConstraint(std::make_shared<NSLayoutConstraint>(
-                marginsGuide_, edge, NSLayoutRelation::Equal, this, margin, 1, 0));
+            addConstraint(
+                std::make_shared<NSLayoutConstraint>(marginsGuide_, edge, NSLayoutRelation::Equal, this, margin, 1, 0));
         }
     }
     return marginsGuide_;

@@ -58,7 +58,8 @@ public:
     virtual LayoutContainer *viewForLastBaselineLayout() { return this; }
 
     // The size in which the constraints inside are met best; the higher a priority, the closer to the target.
-    virtual QSizeF systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority = UILayoutPriorityFittingSizeLevel,
+    virtual QSizeF systemLayoutSizeFitting(const QSizeF &target,
+                                           float horizontalPriority = UILayoutPriorityFittingSizeLevel,
                                            float verticalPriority = UILayoutPriorityFittingSizeLevel);
 
     // Called once before a layout for the views that asked for it, the innermost first.

@@ -61,5 +61,5 @@ private:
     std::unordered_map<const LayoutItem *, Place *> placeOf_;
     std::unordered_map<const NSLayoutConstraint *, Goal> goals_;
     std::vector<const NSLayoutConstraint *> scrolling_; // constraints between scrolled content and what is around it
-    bool hasNewContent_ = false; // that may take another height in the same width
+    bool hasNewContent_ = false;                        // that may take another height in the same width
 };

@@ -55,7 +55,9 @@ struct LayoutItemPointer
 {
     LayoutItemPointer(LayoutItem *item = nullptr) : item(item) {}
     template <std::derived_from<LayoutItem> T>
-    LayoutItemPointer(const std::shared_ptr<T> &item) : item(item.get()) {}
+    LayoutItemPointer(const std::shared_ptr<T> &item) : item(item.get())
+    {
+    }
 
     LayoutItem *item;
 };

@@ -22,11 +22,8 @@ LinearSolver::Id LinearSolver::addUnknown(float notBelowZero)
 
 LinearSolver::Id LinearSolver::addGoal(std::vector<Term> terms, double target, float notAbove, float notBelow)
 {
-    const Id goal = add({.above = level(notAbove),
-                         .below = level(notBelow),
-                         .target = target,
-                         .age = ++age_,
-                         .isGoal = true});
+    const Id goal =
+        add({.above = level(notAbove), .below = level(notBelow), .target = target, .age = ++age_, .isGoal = true});
     additions_.push_back({goal, std::move(terms)});
     needsSolving_ = true;
     return goal;
@@ -48,9 +45,8 @@ LinearSolver::Level *LinearSolver::level(float priority)
 {
     if (priority <= 0)
         return nullptr;
-    auto place = std::ranges::lower_bound(levels_, priority, std::greater(), [](const auto &level) {
-        return level->priority;
-    });
+    auto place =
+        std::ranges::lower_bound(levels_, priority, std::greater(), [](const auto &level) { return level->priority; });
     if (place == levels_.end() || (*place)->priority != priority)
         place = levels_.insert(place, std::make_unique<Level>(priority, std::vector<double>(quantities_.size())));
     return place->get();
@@ -279,9 +275,8 @@ bool LinearSolver::relaxOneConflict(std::vector<Conflict> &conflicts)
         return !tableau_.isDependent(id) || price(quantities_[id], quantities_[id].side) != requiredLevel;
     });
     std::vector<Id> involved;
-    std::ranges::copy_if(missed_, std::back_inserter(involved), [&](Id id) {
-        return std::abs(tableau_.value(id)) > imperceptible;
-    });
+    std::ranges::copy_if(missed_, std::back_inserter(involved),
+                         [&](Id id) { return std::abs(tableau_.value(id)) > imperceptible; });
     if (involved.empty())
         return false;
     for (Id id = 0; id < quantities_.size(); ++id) {

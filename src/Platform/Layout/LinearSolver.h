@@ -56,7 +56,7 @@ private:
         Level *below = nullptr;
         double target = 0;
         uint64_t age = 0;
-        int side = 1; // of zero, when it depends on others
+        int side = 1;            // of zero, when it depends on others
         uint64_t definition = 0; // that it takes part in as the unknown or the goal
         int mentions = 0;        // in the definitions of other unknowns
         double value = 0;        // while it is outside the tableau

@@ -87,9 +87,27 @@ void NSLayoutConstraint::setActive(bool active)
 QString NSLayoutConstraint::description() const
 {
     static const char *const names[] = {
-        "", "left", "right", "top", "bottom", "leading", "trailing", "width", "height", "centerX", "centerY",
-        "lastBaseline", "firstBaseline", "leftMargin", "rightMargin", "topMargin", "bottomMargin", "leadingMargin",
-        "trailingMargin", "centerXWithinMargins", "centerYWithinMargins",
+        "",
+        "left",
+        "right",
+        "top",
+        "bottom",
+        "leading",
+        "trailing",
+        "width",
+        "height",
+        "centerX",
+        "centerY",
+        "lastBaseline",
+        "firstBaseline",
+        "leftMargin",
+        "rightMargin",
+        "topMargin",
+        "bottomMargin",
+        "leadingMargin",
+        "trailingMargin",
+        "centerXWithinMargins",
+        "centerYWithinMargins",
     };
     const auto side = [](const LayoutItem *item, NSLayoutAttribute attribute) {
         return (item ? item->typeName() : QStringLiteral("(gone)")) + '.' + names[int(attribute)];
@@ -111,9 +129,9 @@ QString NSLayoutConstraint::description() const
 }
 
 LayoutEquation::LayoutEquation(const LayoutTerm &first, NSLayoutRelation relation, const LayoutTerm &second)
-    : constraint_(std::make_shared<NSLayoutConstraint>(
-          first.item, first.attribute, relation, second.item, second.attribute, second.multiplier / first.multiplier,
-          (second.constant - first.constant) / first.multiplier))
+    : constraint_(std::make_shared<NSLayoutConstraint>(first.item, first.attribute, relation, second.item,
+                                                       second.attribute, second.multiplier / first.multiplier,
+                                                       (second.constant - first.constant) / first.multiplier))
 {
 }
 

@@ -180,7 +180,8 @@ public:
     LayoutConstraints constraints()
     {
         const auto &stations = format_.stations;
-        const auto named = std::ranges::find_if(stations, [](const Station &station) { return !station.name.isEmpty(); });
+        const auto named =
+            std::ranges::find_if(stations, [](const Station &station) { return !station.name.isEmpty(); });
         superview_ = view(named->name, named->position)->layoutParent();
         for (size_t i = 0; i < stations.size(); ++i) {
             if (i > 0)
@@ -222,7 +223,8 @@ private:
     void add(LayoutItem *first, Attribute attribute, const Predicate &predicate, LayoutItem *second, Attribute other,
              double constant)
     {
-        const auto constraint = std::make_shared<NSLayoutConstraint>(first, attribute, predicate.relation, second, other, 1, constant);
+        const auto constraint =
+            std::make_shared<NSLayoutConstraint>(first, attribute, predicate.relation, second, other, 1, constant);
         if (predicate.priority)
             constraint->setPriority(float(number(*predicate.priority)));
         constraints_.push_back(constraint);
@@ -253,20 +255,24 @@ private:
     {
         if (format_.isVertical) {
             return isMargin ? isFarEdge ? Attribute::BottomMargin : Attribute::TopMargin
-                            : isFarEdge ? Attribute::Bottom : Attribute::Top;
+                : isFarEdge ? Attribute::Bottom
+                            : Attribute::Top;
         }
         if (options_ & (DirectionLeftToRight | DirectionRightToLeft)) {
             const bool isRight = isFarEdge != bool(options_ & DirectionRightToLeft);
             return isMargin ? isRight ? Attribute::RightMargin : Attribute::LeftMargin
-                            : isRight ? Attribute::Right : Attribute::Left;
+                : isRight   ? Attribute::Right
+                            : Attribute::Left;
         }
         return isMargin ? isFarEdge ? Attribute::TrailingMargin : Attribute::LeadingMargin
-                        : isFarEdge ? Attribute::Trailing : Attribute::Leading;
+            : isFarEdge ? Attribute::Trailing
+                        : Attribute::Leading;
     }
 
     void align(LayoutItem *first, LayoutItem *second, qsizetype position)
     {
-        constexpr unsigned acrossRows = AlignAllTop | AlignAllBottom | AlignAllCenterY | AlignAllLastBaseline | AlignAllFirstBaseline;
+        constexpr unsigned acrossRows =
+            AlignAllTop | AlignAllBottom | AlignAllCenterY | AlignAllLastBaseline | AlignAllFirstBaseline;
         const unsigned alignments = options_ & (DirectionLeftToRight - 1);
         if (format_.isVertical ? alignments & acrossRows : alignments & ~acrossRows)
             throw FormatError{position, "the views can't be aligned along the row they stand in"};

@@ -19,18 +19,21 @@ MKMapView::MKMapView(const QRectF &frame)
     views_->setAutoresizingMask(FlexibleSize);
     addSubview(ground_);
     addSubview(views_);
-    motion_ = std::make_unique<MapMotion>(*this, MapMotion::Listener{
-        .willMove = [this](bool animated) {
-            if (delegate_)
-                delegate_->mapViewRegionWillChange(*this, animated);
-        },
-        .didMove = [this](bool animated) {
-            if (delegate_)
-                delegate_->mapViewRegionDidChange(*this, animated);
-        },
-        .moved = [this] { cameraMoved(); },
-        .taken = [this] { asked_.reset(); },
-    });
+    motion_ = std::make_unique<MapMotion>(*this,
+                                          MapMotion::Listener{
+                                              .willMove =
+                                                  [this](bool animated) {
+                                                      if (delegate_)
+                                                          delegate_->mapViewRegionWillChange(*this, animated);
+                                                  },
+                                              .didMove =
+                                                  [this](bool animated) {
+                                                      if (delegate_)
+                                                          delegate_->mapViewRegionDidChange(*this, animated);
+                                                  },
+                                              .moved = [this] { cameraMoved(); },
+                                              .taken = [this] { asked_.reset(); },
+                                          });
     ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
     tapped->addAction([this, recognizer = tapped.get()] { tap(recognizer->locationIn(this)); });
@@ -193,8 +196,10 @@ void MKMapView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
             callout_->follow(bounds());
         }
     };
-    marks_.push_back({annotation, nullptr, {annotation->observe("coordinate", again), annotation->observe("title", again),
-                                            annotation->observe("subtitle", again)}});
+    marks_.push_back({annotation,
+                      nullptr,
+                      {annotation->observe("coordinate", again), annotation->observe("title", again),
+                       annotation->observe("subtitle", again)}});
     place(marks_.back());
 }
 
@@ -271,7 +276,8 @@ std::shared_ptr<MKAnnotationView> MKMapView::makeView(const std::shared_ptr<MKAn
 
 std::shared_ptr<MKAnnotationView> MKMapView::dequeueReusableAnnotationView(const QString &identifier)
 {
-    const auto found = std::ranges::find(idleViews_, identifier, [](const auto &view) { return view->reuseIdentifier(); });
+    const auto found =
+        std::ranges::find(idleViews_, identifier, [](const auto &view) { return view->reuseIdentifier(); });
     if (found == idleViews_.end())
         return nullptr;
     const auto view = *found;
@@ -356,7 +362,8 @@ void MKMapView::hideCallout(bool animated)
         return;
     callout->setUserInteractionEnabled(false);
     callout->setAccessibilityElementsHidden(true);
-    animate(animated ? 0.2 : 0, [callout] { callout->setAlpha(0); }, [callout](bool) { callout->removeFromSuperview(); });
+    animate(
+        animated ? 0.2 : 0, [callout] { callout->setAlpha(0); }, [callout](bool) { callout->removeFromSuperview(); });
 }
 
 // The device
@@ -382,6 +389,7 @@ void MKMapView::locationManagerDidUpdateLocations(CLLocationManager &, const std
         userLocation_->setCoordinate(coordinate);
         return;
     }
-    userLocation_ = std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
+    userLocation_ =
+        std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
     addAnnotation(userLocation_);
 }

@@ -15,7 +15,8 @@ public:
     virtual void mapViewRegionWillChange(MKMapView &, bool /*animated*/) {}
     virtual void mapViewRegionDidChange(MKMapView &, bool /*animated*/) {}
     // Null leaves the map with its own look for the annotation.
-    virtual std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &)
+    virtual std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
+                                                                       const std::shared_ptr<MKAnnotation> &)
     {
         return nullptr;
     }

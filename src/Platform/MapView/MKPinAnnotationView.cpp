@@ -55,7 +55,8 @@ static UIImage pin(MKPinAnnotationColor color)
     return drawn;
 }
 
-MKPinAnnotationView::MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier)
+MKPinAnnotationView::MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
+                                         const QString &reuseIdentifier)
     : MKAnnotationView(annotation, reuseIdentifier)
 {
     setImage(pin(pinColor_));

@@ -7,7 +7,9 @@ class MKPointAnnotation : public MKAnnotation
 public:
     explicit MKPointAnnotation(const CLLocationCoordinate2D &coordinate, const QString &title = {},
                                const QString &subtitle = {})
-        : coordinate_(coordinate), title_(title), subtitle_(subtitle) {}
+        : coordinate_(coordinate), title_(title), subtitle_(subtitle)
+    {
+    }
 
     CLLocationCoordinate2D coordinate() const override { return coordinate_; }
     void setCoordinate(const CLLocationCoordinate2D &coordinate) { change("coordinate", coordinate_, coordinate); }

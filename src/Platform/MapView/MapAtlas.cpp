@@ -50,8 +50,9 @@ const MapAtlas::Cell &MapAtlas::cell(int level, int column, int row)
         return *known;
     auto *const cell = new Cell;
     const auto [size, step] = levels_[size_t(level)];
-    const QList<QVariantMap> found = database_.rows(
-        "SELECT land, coast, borders FROM cells WHERE level = ? AND column = ? AND row = ?", QVariantList{level, column, row});
+    const QList<QVariantMap> found =
+        database_.rows("SELECT land, coast, borders FROM cells WHERE level = ? AND column = ? AND row = ?",
+                       QVariantList{level, column, row});
     if (!found.isEmpty()) {
         const auto paths = [&](const char *kind) {
             return readPaths(found.first()[kind].toByteArray(), column * size, row * size, step);
@@ -73,15 +74,18 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
 
     // The coarsest whose steps can't be seen.
     const double pointsPerDegree = camera.scale * MKMapSizeWorld / 360;
-    const auto fine = std::ranges::find_if(levels_, [&](const Level &level) { return level.step * pointsPerDegree <= 0.15; });
+    const auto fine =
+        std::ranges::find_if(levels_, [&](const Level &level) { return level.step * pointsPerDegree <= 0.15; });
     const int level = int(std::min(fine - levels_.begin(), std::ssize(levels_) - 1));
     const double size = levels_[size_t(level)].cell;
     const int columns = int(std::round(360 / size));
 
     const auto [center, span] = regionForMapRect(camera.visibleRect());
     const auto index = [size](double degrees) { return int(std::floor(degrees / size)); };
-    const int south = index(center.latitude - span.latitudeDelta / 2), north = index(center.latitude + span.latitudeDelta / 2);
-    const int west = index(center.longitude - span.longitudeDelta / 2), east = index(center.longitude + span.longitudeDelta / 2);
+    const int south = index(center.latitude - span.latitudeDelta / 2),
+              north = index(center.latitude + span.latitudeDelta / 2);
+    const int west = index(center.longitude - span.longitudeDelta / 2),
+              east = index(center.longitude + span.longitudeDelta / 2);
 
     QPainter painter(&picture);
     painter.setRenderHint(QPainter::Antialiasing);
@@ -96,7 +100,8 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
         }
     };
     // The shapes end before the South Pole does.
-    const double southernEnd = (MKMapPointForCoordinate({-84.5, 0}).y - camera.center.y) * camera.scale + camera.size.height() / 2;
+    const double southernEnd =
+        (MKMapPointForCoordinate({-84.5, 0}).y - camera.center.y) * camera.scale + camera.size.height() / 2;
     painter.fillRect(QRectF(0, southernEnd, camera.size.width(), camera.size.height()), landColor);
     painter.setPen(Qt::NoPen);
     painter.setBrush(landColor);

@@ -29,6 +29,6 @@ private:
     const Cell &cell(int level, int column, int row);
 
     SqliteDatabase database_;
-    std::vector<Level> levels_; // the coarsest first
+    std::vector<Level> levels_;      // the coarsest first
     QCache<int, Cell> cells_{60000}; // cost in points
 };

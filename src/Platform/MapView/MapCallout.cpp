@@ -44,7 +44,8 @@ void MapCallout::follow(const QRectF &bounds)
 
 QSizeF MapCallout::arrange(double mostWidth)
 {
-    std::shared_ptr<UIView> first = annotationView_.leftCalloutAccessoryView(), last = annotationView_.rightCalloutAccessoryView();
+    std::shared_ptr<UIView> first = annotationView_.leftCalloutAccessoryView(),
+                            last = annotationView_.rightCalloutAccessoryView();
     if (isRightToLeft())
         std::swap(first, last);
     const auto spaceOf = [](const std::shared_ptr<UIView> &accessory) {

@@ -60,7 +60,8 @@ MapCamera MapCamera::clamped() const
 {
     MapCamera camera = *this;
     const double farthest = std::max(size.width(), size.height()) / MKMapSizeWorld;
-    camera.scale = std::clamp(scale, farthest, std::max(farthest, widthAtZoom0 * std::exp2(closestZoom) / MKMapSizeWorld));
+    camera.scale =
+        std::clamp(scale, farthest, std::max(farthest, widthAtZoom0 * std::exp2(closestZoom) / MKMapSizeWorld));
     const double half = size.height() / 2 / camera.scale;
     camera.center.x = center.x - std::floor(center.x / MKMapSizeWorld) * MKMapSizeWorld;
     camera.center.y = std::clamp(center.y, half, std::max(half, MKMapSizeWorld - half));
@@ -70,10 +71,10 @@ MapCamera MapCamera::clamped() const
 MKMapRect mapRectForRegion(const MKCoordinateRegion &region)
 {
     const auto &[center, span] = region;
-    const MKMapPoint northWest = MKMapPointForCoordinate(
-        {center.latitude + span.latitudeDelta / 2, center.longitude - span.longitudeDelta / 2});
-    const MKMapPoint southEast = MKMapPointForCoordinate(
-        {center.latitude - span.latitudeDelta / 2, center.longitude + span.longitudeDelta / 2});
+    const MKMapPoint northWest =
+        MKMapPointForCoordinate({center.latitude + span.latitudeDelta / 2, center.longitude - span.longitudeDelta / 2});
+    const MKMapPoint southEast =
+        MKMapPointForCoordinate({center.latitude - span.latitudeDelta / 2, center.longitude + span.longitudeDelta / 2});
     return {northWest.x, northWest.y, southEast.x - northWest.x, southEast.y - northWest.y};
 }
 

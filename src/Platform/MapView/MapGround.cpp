@@ -59,7 +59,8 @@ bool MapGround::isDrawn() const
 {
     if (sheet_.camera.scale != camera_.scale || sheet_.language != UIApplication::shared().language())
         return false;
-    const QPointF middle = camera_.pointFor(sheet_.camera.center) - QPointF(camera_.size.width(), camera_.size.height()) / 2;
+    const QPointF middle =
+        camera_.pointFor(sheet_.camera.center) - QPointF(camera_.size.width(), camera_.size.height()) / 2;
     const QSizeF beyond = (sheet_.camera.size - camera_.size) / 2;
     return std::abs(middle.x()) <= beyond.width() / 2 && std::abs(middle.y()) <= beyond.height() / 2;
 }
@@ -101,7 +102,8 @@ void MapGround::drawRect(QPainter &painter, const QRectF &)
     } else {
         const QRectF seen = place & bounds();
         const double pixels = sheet_.picture.devicePixelRatio() / zoomed;
-        painter.drawImage(seen, sheet_.picture, QRectF((seen.topLeft() - place.topLeft()) * pixels, seen.size() * pixels));
+        painter.drawImage(seen, sheet_.picture,
+                          QRectF((seen.topLeft() - place.topLeft()) * pixels, seen.size() * pixels));
     }
     paintNames(painter);
 }

@@ -3,8 +3,8 @@
 #include "Platform/MapView/MapNames.h"
 #include "Platform/Views/UIView.h"
 
-// Land, water and the names of cities. It is drawn in the background, a good way beyond what can be seen, so that moving
-// the map only moves a picture.
+// Land, water and the names of cities. It is drawn in the background, a good way beyond what can be seen, so that
+// moving the map only moves a picture.
 class MapGround : public UIView
 {
 public:

@@ -10,11 +10,11 @@
 #include <cmath>
 
 MapMotion::MapMotion(UIView &view, Listener listener)
-    : view_(view), listener_(std::move(listener)),
-      pan_(std::make_shared<UIPanGestureRecognizer>([this] { drag(); })),
+    : view_(view), listener_(std::move(listener)), pan_(std::make_shared<UIPanGestureRecognizer>([this] { drag(); })),
       pinch_(std::make_shared<UIPinchGestureRecognizer>([this] { pinch(); })),
       doubleTap_(std::make_shared<UITapGestureRecognizer>([this] { zoomBy(2, doubleTap_->locationIn(&view_)); })),
-      twoFingerTap_(std::make_shared<UITapGestureRecognizer>([this] { zoomBy(0.5, twoFingerTap_->locationIn(&view_)); }))
+      twoFingerTap_(
+          std::make_shared<UITapGestureRecognizer>([this] { zoomBy(0.5, twoFingerTap_->locationIn(&view_)); }))
 {
     doubleTap_->setNumberOfTapsRequired(2);
     twoFingerTap_->setNumberOfTouchesRequired(2);

@@ -52,7 +52,8 @@ void MapNames::choose()
             QRectF area(QPointF(), roomFor(name.text));
             area.moveCenter({name.place.x * scale, name.place.y * scale});
             const auto eachField = [&](const auto &visit) {
-                for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize); ++column) {
+                for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize);
+                     ++column) {
                     for (auto row = qint64(area.top() / fieldSize); row <= qint64(area.bottom() / fieldSize); ++row) {
                         if (!visit(taken[column << 32 | row]))
                             return false;
@@ -60,9 +61,10 @@ void MapNames::choose()
                 }
                 return true;
             };
-            const bool isShown = name.leastZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
-                return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
-            });
+            const bool isShown =
+                name.leastZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
+                    return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
+                });
             if (!isShown)
                 continue;
             name.leastZoom = std::min(name.leastZoom, zoom);
@@ -72,7 +74,8 @@ void MapNames::choose()
             });
         }
         // Those already shown keep their places at the next zoom.
-        std::ranges::stable_partition(names_ | std::views::take(most), [zoom](const MapName &name) { return name.leastZoom <= zoom; });
+        std::ranges::stable_partition(names_ | std::views::take(most),
+                                      [zoom](const MapName &name) { return name.leastZoom <= zoom; });
     }
 }
 

@@ -13,8 +13,8 @@ struct MapName
     int leastZoom; // from there on it is shown
 };
 
-// What cities are called in one language. Which names a map shows depends on its zoom alone, so none comes or goes while
-// it is moved, and none ever lies on another one.
+// What cities are called in one language. Which names a map shows depends on its zoom alone, so none comes or goes
+// while it is moved, and none ever lies on another one.
 class MapNames
 {
 public:

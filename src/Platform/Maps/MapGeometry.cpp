@@ -13,8 +13,8 @@ double metersBetween(const CLLocationCoordinate2D &from, const CLLocationCoordin
     const auto radians = [](double degrees) { return degrees / 180 * pi; };
     const double northward = std::sin(radians(to.latitude - from.latitude) / 2);
     const double eastward = std::sin(radians(to.longitude - from.longitude) / 2);
-    const double a = northward * northward
-        + std::cos(radians(from.latitude)) * std::cos(radians(to.latitude)) * eastward * eastward;
+    const double a =
+        northward * northward + std::cos(radians(from.latitude)) * std::cos(radians(to.latitude)) * eastward * eastward;
     return earthRadius * 2 * std::atan2(std::sqrt(a), std::sqrt(std::max(0.0, 1 - a)));
 }
 

@@ -13,8 +13,8 @@
 struct DevicePosition
 {
     std::optional<CLLocationCoordinate2D> coordinate{{38.7107, -9.1366}}; // none while it can't be found
-    double accuracy = 50; // in metres
-    std::optional<double> heading = {}; // none without a compass
+    double accuracy = 50;                                                 // in metres
+    std::optional<double> heading = {};                                   // none without a compass
 
     bool isServiceOn = true; // for any application
     CLAuthorizationStatus authorization = CLAuthorizationStatus::NotDetermined;

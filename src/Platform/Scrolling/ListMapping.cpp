@@ -118,7 +118,9 @@ void ListMapping::pairRows(int sectionBefore, int sectionNow)
     const int before = before_.rows(sectionBefore), now = now_.rows(sectionNow);
     if (!pairRest(before, RowOf{sectionBefore}, now, RowOf{sectionNow})) {
         complain(QStringLiteral("Section %1 had %2 rows and now has %3, which isn't what the changes make of it.")
-                     .arg(sectionNow).arg(before).arg(now));
+                     .arg(sectionNow)
+                     .arg(before)
+                     .arg(now));
     }
 }
 

@@ -38,9 +38,9 @@ TableColumn::Slot TableColumn::operator[](size_t slot) const
     const auto next = std::ranges::upper_bound(starts_, slot);
     const int section = int(next - starts_.begin()) - 1;
     const int row = int(slot - starts_[size_t(section)]) - 1;
-    return row < 0                ? Slot{Kind::Header, {section}}
-           : row == rows(section) ? Slot{Kind::Footer, {section}}
-                                  : Slot{Kind::Row, {section, row}};
+    return row < 0             ? Slot{Kind::Header, {section}}
+        : row == rows(section) ? Slot{Kind::Footer, {section}}
+                               : Slot{Kind::Row, {section, row}};
 }
 
 void TableColumn::setHeight(size_t slot, const Height &height)

@@ -77,9 +77,9 @@ double TableReordering::push(size_t slot) const
     if (!cell_)
         return 0;
     const size_t from = table_.column_.row(from_), to = target();
-    return slot > from && slot <= to   ? -cell_->bounds().height()
-           : slot < from && slot >= to ? cell_->bounds().height()
-                                       : 0;
+    return slot > from && slot <= to ? -cell_->bounds().height()
+        : slot < from && slot >= to  ? cell_->bounds().height()
+                                     : 0;
 }
 
 double TableReordering::reach() const

@@ -7,10 +7,10 @@ static constexpr QRgb grey = 0xffc7c7cc, red = 0xffff3b30, green = 0xff4cd964;
 static QSizeF sizeOf(TableSign::Kind kind)
 {
     using enum TableSign::Kind;
-    return kind == Disclosure  ? QSizeF(8, 13)
-           : kind == Checkmark ? QSizeF(14, 11)
-           : kind == Reorder   ? QSizeF(22, 9)
-                               : QSizeF(22, 22);
+    return kind == Disclosure ? QSizeF(8, 13)
+        : kind == Checkmark   ? QSizeF(14, 11)
+        : kind == Reorder     ? QSizeF(22, 9)
+                              : QSizeF(22, 22);
 }
 
 TableSign::TableSign(Kind kind) : UIView(QRectF(QPointF(), sizeOf(kind))), kind_(kind)
@@ -32,9 +32,7 @@ void TableSign::drawRect(QPainter &painter, const QRectF &rect)
         else
             line(QColor(grey), 2, {{1, 0.7}, {6.5, 6.5}, {1, 12.3}});
         break;
-    case Kind::Checkmark:
-        line(tintColor(), 2, {{0.7, 5.5}, {5, 9.8}, {13.3, 0.7}});
-        break;
+    case Kind::Checkmark: line(tintColor(), 2, {{0.7, 5.5}, {5, 9.8}, {13.3, 0.7}}); break;
     case Kind::Delete:
     case Kind::Insert:
         painter.setPen(Qt::NoPen);

@@ -108,9 +108,12 @@ void TableTransition::run()
         for (const Moving &one : moving)
             put(*one.view, starts_.at(one.view.get()));
     });
-    UIView::animate(UITableView::movingTime, [&] {
-        for (const Moving &one : moving)
-            put(*one.view, one.end);
-        table_.arriveFrom(seenBefore_, UITableView::movingTime);
-    }, discard);
+    UIView::animate(
+        UITableView::movingTime,
+        [&] {
+            for (const Moving &one : moving)
+                put(*one.view, one.end);
+            table_.arriveFrom(seenBefore_, UITableView::movingTime);
+        },
+        discard);
 }

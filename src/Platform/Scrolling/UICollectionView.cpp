@@ -132,8 +132,8 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
         return false;
     for (const auto &attributes : elements) {
         const View view = attributes->representedElementCategory() == UICollectionElementCategory::Cell
-                              ? viewFor(attributes->element())
-                              : nullptr;
+            ? viewFor(attributes->element())
+            : nullptr;
         if (isOutdated())
             return false;
         if (!view || view->preferredSize_ == attributes->size())
@@ -335,9 +335,9 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
     const auto way = [position](unsigned start, unsigned middle, double itemStart, double itemEnd, double seenStart,
                                 double seenEnd) {
         const unsigned end = middle << 1;
-        return position & start  ? itemStart - seenStart
-            : position & middle  ? (itemStart + itemEnd - seenStart - seenEnd) / 2
-            : position & end     ? itemEnd - seenEnd
+        return position & start     ? itemStart - seenStart
+            : position & middle     ? (itemStart + itemEnd - seenStart - seenEnd) / 2
+            : position & end        ? itemEnd - seenEnd
             : itemStart < seenStart ? itemStart - seenStart
                                     : std::max(0.0, itemEnd - seenEnd);
     };
@@ -375,9 +375,9 @@ void UICollectionView::didHighlight(const IndexPath &path, bool highlighted)
 
 IndexPath UICollectionView::willSelect(const IndexPath &path, bool selected)
 {
-    const bool may =
-        selected ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
-                 : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
+    const bool may = selected
+        ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
+        : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
     return may ? path : IndexPath();
 }
 
@@ -481,7 +481,8 @@ static IndexPath counterpart(const UICollectionElement &element,
 void UICollectionView::apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion)
 {
     if (reloadsAfterShowing()) {
-        UIView::animate(0, [] {}, std::move(completion));
+        UIView::animate(
+            0, [] {}, std::move(completion));
         return;
     }
     const std::vector<int> items = countItems();
@@ -492,7 +493,8 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
         reloadData();
     }
     if (needsCounts_) {
-        UIView::animate(0, [] {}, std::move(completion));
+        UIView::animate(
+            0, [] {}, std::move(completion));
         return;
     }
     items_ = items;
@@ -523,9 +525,9 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
 // else unseen.
 UICollectionView::Attributes UICollectionView::appearance(const UICollectionElement &element)
 {
-    const IndexPath before =
-        mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->before(path); })
-                 : element.path;
+    const IndexPath before = mapping_
+        ? counterpart(element, [this](const IndexPath &path) { return mapping_->before(path); })
+        : element.path;
     const auto known = before_.find(elementAt(element, before));
     const Attributes now = layout_->layoutAttributesForElement(element);
     const Attributes look = before && known != before_.end() ? known->second->copy() : now ? now->copy() : nullptr;

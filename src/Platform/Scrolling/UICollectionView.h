@@ -158,5 +158,5 @@ private:
     std::vector<ListChange> changes_;
     std::map<UICollectionElement, Attributes> before_; // in sight and around it, before the changes
     QRectF seenBefore_;
-    const ListMapping *mapping_ = nullptr;             // while changes are applied
+    const ListMapping *mapping_ = nullptr; // while changes are applied
 };

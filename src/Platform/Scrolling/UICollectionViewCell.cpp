@@ -13,7 +13,7 @@ UICollectionViewCell::UICollectionViewCell(const QRectF &frame)
 
 const Fields &UICollectionViewCell::fields() const
 {
-    static const Fields table(UICollectionReusableView::fields(), {
+    static const Fields table = UICollectionReusableView::fields().with({
         property("selected", &UICollectionViewCell::isSelected, &UICollectionViewCell::setSelected),
         property("highlighted", &UICollectionViewCell::isHighlighted, &UICollectionViewCell::setHighlighted),
     });

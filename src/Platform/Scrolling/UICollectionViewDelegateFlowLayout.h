@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewDelegate.h"
 #include "Platform/Layout/UIGeometry.h"
+#include "Platform/Scrolling/UICollectionViewDelegate.h"
 
 class UICollectionViewFlowLayout;
 

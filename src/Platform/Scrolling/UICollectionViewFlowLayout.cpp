@@ -53,8 +53,7 @@ void UICollectionViewFlowLayout::prepareLayout()
             turned(measures.collectionViewLayoutInsetForSectionAtIndex(collection, *this, index));
         Section section;
         section.top = top;
-        section.itemsTop =
-            top
+        section.itemsTop = top
             + turned(measures.collectionViewLayoutReferenceSizeForHeaderInSection(collection, *this, index)).height();
         section.itemsBottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
         top = section.bottom = section.itemsBottom

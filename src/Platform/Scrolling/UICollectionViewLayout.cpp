@@ -76,8 +76,8 @@ UICollectionViewLayout::finalLayoutAttributesForDisappearingSupplementaryElement
                                                                                        const IndexPath &path)
 {
     return collectionView_
-               ? collectionView_->disappearance({UICollectionElementCategory::SupplementaryView, kind, path})
-               : nullptr;
+        ? collectionView_->disappearance({UICollectionElementCategory::SupplementaryView, kind, path})
+        : nullptr;
 }
 
 UICollectionViewLayout::Attributes

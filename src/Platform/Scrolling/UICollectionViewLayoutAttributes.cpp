@@ -32,8 +32,8 @@ std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttribut
 bool UICollectionViewLayoutAttributes::isEqual(const UICollectionViewLayoutAttributes &other) const
 {
     return element_ == other.element_ && center_ == other.center_ && size_ == other.size_
-           && transform_ == other.transform_ && alpha_ == other.alpha_ && zIndex_ == other.zIndex_
-           && hidden_ == other.hidden_;
+        && transform_ == other.transform_ && alpha_ == other.alpha_ && zIndex_ == other.zIndex_
+        && hidden_ == other.hidden_;
 }
 
 void UICollectionViewLayoutAttributes::setFrame(const QRectF &frame)

@@ -92,9 +92,12 @@ void UIRefreshControl::endRefreshing()
 {
     if (!std::exchange(refreshing_, false))
         return;
-    UIView::animate(0.25, [this] {
-        spinner_->setAlpha(0);
-        if (scroll_ && !scroll_->isDragging())
-            setRoom(0);
-    }, [spinner = spinner_](bool) { spinner->stopAnimating(); });
+    UIView::animate(
+        0.25,
+        [this] {
+            spinner_->setAlpha(0);
+            if (scroll_ && !scroll_->isDragging())
+                setRoom(0);
+        },
+        [spinner = spinner_](bool) { spinner->stopAnimating(); });
 }

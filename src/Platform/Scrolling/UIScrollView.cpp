@@ -43,7 +43,8 @@ private:
 } // namespace
 
 UIScrollView::UIScrollView(const QRectF &frame)
-    : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); })), pinch_(std::make_shared<UIPinchGestureRecognizer>())
+    : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); })),
+      pinch_(std::make_shared<UIPinchGestureRecognizer>())
 {
     setClipsToBounds(true);
     pan_->addAction([this] { followFinger(); });
@@ -55,7 +56,7 @@ UIScrollView::UIScrollView(const QRectF &frame)
 
 const Fields &UIScrollView::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         derived("contentOffset", &UIScrollView::contentOffset, {"bounds"}),
         property("contentSize", &UIScrollView::contentSize, &UIScrollView::setContentSize),
     });
@@ -68,8 +69,9 @@ QRectF UIScrollView::reachable() const
 {
     const QSizeF size = bounds().size();
     const QPointF least(-contentInset_.left, -contentInset_.top);
-    return {least, QPointF(std::max(least.x(), contentSize_.width() + contentInset_.right - size.width()),
-                           std::max(least.y(), contentSize_.height() + contentInset_.bottom - size.height()))};
+    return {least,
+            QPointF(std::max(least.x(), contentSize_.width() + contentInset_.right - size.width()),
+                    std::max(least.y(), contentSize_.height() + contentInset_.bottom - size.height()))};
 }
 
 QPointF UIScrollView::clamped(const QPointF &offset) const
@@ -290,7 +292,11 @@ void UIScrollView::letGo()
         // One page at the most, towards where the finger went.
         const auto page = [](double offset, double velocity, double length) {
             const double page = offset / length;
-            return length <= 0 ? offset : length * (velocity > 200 ? std::ceil(page) : velocity < -200 ? std::floor(page) : std::round(page));
+            return length <= 0 ? offset
+                               : length
+                    * (velocity > 200        ? std::ceil(page)
+                           : velocity < -200 ? std::floor(page)
+                                             : std::round(page));
         };
         target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
     }
@@ -452,7 +458,9 @@ void UIScrollView::pinch()
     if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
         const double least = minimumZoomScale_, most = maximumZoomScale_;
         const double wanted = pinch_->scale();
-        setZoomScale(wanted < least ? least * std::sqrt(wanted / least) : wanted > most ? most * std::sqrt(wanted / most) : wanted);
+        setZoomScale(wanted < least      ? least * std::sqrt(wanted / least)
+                         : wanted > most ? most * std::sqrt(wanted / most)
+                                         : wanted);
     } else {
         setZoomScale(std::clamp(zoomScale_, minimumZoomScale_, maximumZoomScale_), true);
         if (delegate_)
@@ -465,8 +473,8 @@ void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
     if (rect.isEmpty())
         return;
     const QSizeF size = bounds().size();
-    const double scale = std::clamp(std::min(size.width() / rect.width(), size.height() / rect.height()), minimumZoomScale_,
-                                    maximumZoomScale_);
+    const double scale = std::clamp(std::min(size.width() / rect.width(), size.height() / rect.height()),
+                                    minimumZoomScale_, maximumZoomScale_);
     setZoomScale(scale, animated);
     setContentOffset(clamped(rect.center() * scale - QPointF(size.width(), size.height()) / 2), animated);
 }

@@ -150,7 +150,7 @@ private:
     double decelerationRate_ = normalRate;
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;
     bool dragging_ = false;
-    bool isHeld_ = false; // a finger has stopped the movement and not moved since
+    bool isHeld_ = false;   // a finger has stopped the movement and not moved since
     bool animated_ = false; // the movement was asked for by the program
     bool pages_ = false;
     bool bounces_ = true;

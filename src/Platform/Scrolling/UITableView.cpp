@@ -161,12 +161,8 @@ TableColumn::Height UITableView::heightOf(const Slot &slot)
             return {estimate > 0 ? estimate : standardRowHeight, true};
         height = delegate.tableViewHeightForRowAtIndexPath(*this, slot.path);
         return height < 0 ? TableColumn::Height{standardRowHeight, true} : TableColumn::Height{height};
-    case Kind::Header:
-        height = delegate.tableViewHeightForHeaderInSection(*this, slot.path.section);
-        break;
-    case Kind::Footer:
-        height = delegate.tableViewHeightForFooterInSection(*this, slot.path.section);
-        break;
+    case Kind::Header: height = delegate.tableViewHeightForHeaderInSection(*this, slot.path.section); break;
+    case Kind::Footer: height = delegate.tableViewHeightForFooterInSection(*this, slot.path.section); break;
     }
     return height < 0 ? TableColumn::Height{style_ == UITableViewStyle::Grouped ? groupGap : 0, true}
                       : TableColumn::Height{height};
@@ -367,7 +363,7 @@ size_t UITableView::firstInSight() const
 bool UITableView::reachesSight(size_t slot) const
 {
     return slot < column_.size() && !isOutdated()
-           && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
+        && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
 }
 
 void UITableView::measureSlots()
@@ -396,7 +392,7 @@ std::vector<size_t> UITableView::slotsInSight() const
     std::vector<size_t> slots;
     for (size_t slot = firstInSight(); reachesSight(slot); ++slot) {
         const bool isAbove = column_.height(slot) > 0
-                             && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
+            && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
         if (!isAbove)
             slots.push_back(slot);
     }
@@ -657,7 +653,7 @@ IndexPath UITableView::pathOf(const UIView &cell) const
 bool UITableView::mayHighlight(const IndexPath &path)
 {
     return (!editing_ || allowsSelectionDuringEditing_)
-           && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
+        && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
 }
 
 void UITableView::didHighlight(const IndexPath &path, bool highlighted)

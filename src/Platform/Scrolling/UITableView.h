@@ -63,8 +63,9 @@ public:
     std::shared_ptr<Cell> dequeueReusableCellWithIdentifier(const QString &identifier);
     template <std::derived_from<UITableViewHeaderFooterView> View>
     void registerClassForHeaderFooterViewReuseIdentifier(const QString &identifier);
-    virtual void registerHeaderFooterViewReuseIdentifier(
-        const QString &identifier, std::function<std::shared_ptr<UITableViewHeaderFooterView>()> make);
+    virtual void
+    registerHeaderFooterViewReuseIdentifier(const QString &identifier,
+                                            std::function<std::shared_ptr<UITableViewHeaderFooterView>()> make);
     template <std::derived_from<UITableViewHeaderFooterView> View = UITableViewHeaderFooterView>
     std::shared_ptr<View> dequeueReusableHeaderFooterViewWithIdentifier(const QString &identifier);
 

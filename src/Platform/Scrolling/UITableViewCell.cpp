@@ -67,7 +67,7 @@ UITableViewCell::~UITableViewCell() = default;
 
 const Fields &UITableViewCell::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         derived("selected", &UITableViewCell::isSelected),
         derived("highlighted", &UITableViewCell::isHighlighted),
         derived("editing", &UITableViewCell::isEditing),

@@ -8,12 +8,9 @@
 static int rankOf(const QVariant &column)
 {
     switch (column.typeId()) {
-    case QMetaType::UnknownType:
-        return 0;
-    case QMetaType::QString:
-        return 2;
-    case QMetaType::QByteArray:
-        return 3;
+    case QMetaType::UnknownType: return 0;
+    case QMetaType::QString: return 2;
+    case QMetaType::QByteArray: return 3;
     }
     return 1;
 }
@@ -30,12 +27,9 @@ int compareColumns(const QVariant &a, const QVariant &b)
     if (const int difference = order(rank, rankOf(b)))
         return difference;
     switch (rank) {
-    case 0:
-        return 0;
-    case 2:
-        return order(a.toString(), b.toString());
-    case 3:
-        return order(a.toByteArray(), b.toByteArray());
+    case 0: return 0;
+    case 2: return order(a.toString(), b.toString());
+    case 3: return order(a.toByteArray(), b.toByteArray());
     }
     const bool whole = a.typeId() == QMetaType::LongLong && b.typeId() == QMetaType::LongLong;
     return whole ? order(a.toLongLong(), b.toLongLong()) : order(a.toDouble(), b.toDouble());
@@ -62,16 +56,11 @@ bool Predicate::matches(const StoredObject &object) const
 {
     const auto matched = [&](const Predicate &part) { return part.matches(object); };
     switch (test_) {
-    case All:
-        return true;
-    case And:
-        return std::ranges::all_of(parts_, matched);
-    case Or:
-        return std::ranges::any_of(parts_, matched);
-    case Not:
-        return !matched(parts_.front());
-    default:
-        break;
+    case All: return true;
+    case And: return std::ranges::all_of(parts_, matched);
+    case Or: return std::ranges::any_of(parts_, matched);
+    case Not: return !matched(parts_.front());
+    default: break;
     }
     const QVariant column = object.column(key_);
     if (test_ == In) {
@@ -85,29 +74,26 @@ bool Predicate::matches(const StoredObject &object) const
         return difference != 0;
     if (!column.isValid() || !value_.isValid()) // nothing is neither more nor less than anything
         return false;
-    return test_ == Less ? difference < 0
+    return test_ == Less       ? difference < 0
         : test_ == LessOrEqual ? difference <= 0
-        : test_ == Greater ? difference > 0
-        : difference >= 0;
+        : test_ == Greater     ? difference > 0
+                               : difference >= 0;
 }
 
 QString Predicate::sql(QVariantList &arguments) const
 {
     switch (test_) {
-    case All:
-        return "1";
+    case All: return "1";
     case And:
     case Or: {
         const QString first = parts_[0].sql(arguments); // its arguments come first
         return '(' + first + (test_ == And ? " AND " : " OR ") + parts_[1].sql(arguments) + ')';
     }
-    case Not:
-        return '(' + parts_[0].sql(arguments) + " IS NOT TRUE)";
+    case Not: return '(' + parts_[0].sql(arguments) + " IS NOT TRUE)";
     case In: // one argument however many values there are, so that the prepared statement serves again
         arguments << QString::fromUtf8(QJsonDocument::fromVariant(value_).toJson(QJsonDocument::Compact));
         return QString("[%1] IN (SELECT value FROM json_each(?))").arg(key_);
-    default:
-        break;
+    default: break;
     }
     static constexpr const char *comparisons[] = {"", "IS", "IS NOT", "<", "<=", ">", ">="};
     arguments << value_;

@@ -121,16 +121,11 @@ private:
             at += 1 + width;
         }
         switch (kind) {
-        case Data:
-            return holds(at, size) ? QByteArray(start(at), qsizetype(size)) : QVariant();
-        case Ascii:
-            return holds(at, size) ? QString::fromUtf8(start(at), qsizetype(size)) : QVariant();
-        case Utf16:
-            return holds(at, size, 2) ? utf16(at, size) : QVariant();
-        case Array:
-            return holds(at, size, referenceSize_) ? list(at, size, depth) : QVariant();
-        case Dictionary:
-            return holds(at, size, 2 * referenceSize_) ? map(at, size, depth) : QVariant();
+        case Data: return holds(at, size) ? QByteArray(start(at), qsizetype(size)) : QVariant();
+        case Ascii: return holds(at, size) ? QString::fromUtf8(start(at), qsizetype(size)) : QVariant();
+        case Utf16: return holds(at, size, 2) ? utf16(at, size) : QVariant();
+        case Array: return holds(at, size, referenceSize_) ? list(at, size, depth) : QVariant();
+        case Dictionary: return holds(at, size, 2 * referenceSize_) ? map(at, size, depth) : QVariant();
         }
         return damaged();
     }
@@ -400,38 +395,30 @@ private:
         if (refused_)
             return object;
         switch (value.typeId()) {
-        case QMetaType::Bool:
-            file_ += char(value.toBool() ? True : False);
-            break;
-        case QMetaType::Char: case QMetaType::SChar: case QMetaType::UChar: case QMetaType::Short:
-        case QMetaType::UShort: case QMetaType::Int: case QMetaType::UInt: case QMetaType::Long:
-        case QMetaType::LongLong:
-            appendInteger(quint64(value.toLongLong()));
-            break;
-        case QMetaType::ULong: case QMetaType::ULongLong:
-            appendUnsigned(value.toULongLong());
-            break;
-        case QMetaType::Float: case QMetaType::Double:
-            appendReal(Real | 3, value.toDouble());
-            break;
+        case QMetaType::Bool: file_ += char(value.toBool() ? True : False); break;
+        case QMetaType::Char:
+        case QMetaType::SChar:
+        case QMetaType::UChar:
+        case QMetaType::Short:
+        case QMetaType::UShort:
+        case QMetaType::Int:
+        case QMetaType::UInt:
+        case QMetaType::Long:
+        case QMetaType::LongLong: appendInteger(quint64(value.toLongLong())); break;
+        case QMetaType::ULong:
+        case QMetaType::ULongLong: appendUnsigned(value.toULongLong()); break;
+        case QMetaType::Float:
+        case QMetaType::Double: appendReal(Real | 3, value.toDouble()); break;
         case QMetaType::QByteArray:
             appendSize(Data, size_t(value.toByteArray().size()));
             file_ += value.toByteArray();
             break;
-        case QMetaType::QDate:
-            appendDate(value.toDate().startOfDay(Qt::UTC));
-            break;
-        case QMetaType::QDateTime:
-            appendDate(value.toDateTime());
-            break;
-        case QMetaType::QStringList: case QMetaType::QVariantList:
-            addList(object, value.toList(), depth);
-            break;
-        case QMetaType::QVariantMap:
-            addMap(object, value.toMap(), depth);
-            break;
-        default:
-            refused_ = true;
+        case QMetaType::QDate: appendDate(value.toDate().startOfDay(Qt::UTC)); break;
+        case QMetaType::QDateTime: appendDate(value.toDateTime()); break;
+        case QMetaType::QStringList:
+        case QMetaType::QVariantList: addList(object, value.toList(), depth); break;
+        case QMetaType::QVariantMap: addMap(object, value.toMap(), depth); break;
+        default: refused_ = true;
         }
         return object;
     }

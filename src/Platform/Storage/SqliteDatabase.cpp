@@ -15,10 +15,8 @@ constexpr size_t mostIdleStatements = 200;
 QVariant variantOf(sqlite3_value *value)
 {
     switch (sqlite3_value_type(value)) {
-    case SQLITE_INTEGER:
-        return qlonglong(sqlite3_value_int64(value));
-    case SQLITE_FLOAT:
-        return sqlite3_value_double(value);
+    case SQLITE_INTEGER: return qlonglong(sqlite3_value_int64(value));
+    case SQLITE_FLOAT: return sqlite3_value_double(value);
     case SQLITE_TEXT:
         return QString::fromUtf8(reinterpret_cast<const char *>(sqlite3_value_text(value)), sqlite3_value_bytes(value));
     case SQLITE_BLOB:
@@ -31,10 +29,8 @@ int bindValue(sqlite3_stmt *statement, int index, const QVariant &value)
 {
     const QVariant column = SqliteDatabase::columnValue(value);
     switch (column.typeId()) {
-    case QMetaType::LongLong:
-        return sqlite3_bind_int64(statement, index, column.toLongLong());
-    case QMetaType::Double:
-        return sqlite3_bind_double(statement, index, column.toDouble());
+    case QMetaType::LongLong: return sqlite3_bind_int64(statement, index, column.toLongLong());
+    case QMetaType::Double: return sqlite3_bind_double(statement, index, column.toDouble());
     case QMetaType::QString: {
         const QByteArray text = column.toString().toUtf8();
         const auto size = sqlite3_uint64(text.size());
@@ -209,8 +205,9 @@ Error SqliteDatabase::addFunction(const char *name, int argumentCount, Function 
     };
     const auto release = [](void *function) { delete static_cast<Function *>(function); };
     const bool added = database_
-        && sqlite3_create_function_v2(database_, name, argumentCount, SQLITE_UTF8,
-                                      new Function(std::move(function)), call, nullptr, nullptr, release) == SQLITE_OK;
+        && sqlite3_create_function_v2(database_, name, argumentCount, SQLITE_UTF8, new Function(std::move(function)),
+                                      call, nullptr, nullptr, release)
+            == SQLITE_OK;
     return added ? Error() : failure(QLatin1String(name));
 }
 
@@ -227,24 +224,30 @@ void SqliteDatabase::observeRows(RowObserver observer)
 QVariant SqliteDatabase::columnValue(const QVariant &value)
 {
     switch (value.typeId()) {
-    case QMetaType::UnknownType: case QMetaType::Nullptr:
-        return {};
-    case QMetaType::Bool: case QMetaType::Char: case QMetaType::SChar: case QMetaType::UChar: case QMetaType::Short:
-    case QMetaType::UShort: case QMetaType::Int: case QMetaType::UInt: case QMetaType::Long: case QMetaType::ULong:
-    case QMetaType::LongLong: case QMetaType::ULongLong:
-        return value.toLongLong();
-    case QMetaType::Float: case QMetaType::Double:
-        return value.toDouble();
-    case QMetaType::QString:
-        return value;
-    case QMetaType::QByteArray:
-        return value.toByteArray().isNull() ? QVariant(QByteArray("")) : value;
+    case QMetaType::UnknownType:
+    case QMetaType::Nullptr: return {};
+    case QMetaType::Bool:
+    case QMetaType::Char:
+    case QMetaType::SChar:
+    case QMetaType::UChar:
+    case QMetaType::Short:
+    case QMetaType::UShort:
+    case QMetaType::Int:
+    case QMetaType::UInt:
+    case QMetaType::Long:
+    case QMetaType::ULong:
+    case QMetaType::LongLong:
+    case QMetaType::ULongLong: return value.toLongLong();
+    case QMetaType::Float:
+    case QMetaType::Double: return value.toDouble();
+    case QMetaType::QString: return value;
+    case QMetaType::QByteArray: return value.toByteArray().isNull() ? QVariant(QByteArray("")) : value;
     case QMetaType::QDateTime:
         return value.toDateTime().isValid() ? value.toDateTime().toUTC().toString(Qt::ISODateWithMs) : QVariant();
-    case QMetaType::QDate:
-        return value.toDate().isValid() ? value.toDate().toString(Qt::ISODate) : QVariant();
-    case QMetaType::QVariantList: case QMetaType::QVariantMap: case QMetaType::QStringList:
-        return QCborValue::fromVariant(value).toCbor();
+    case QMetaType::QDate: return value.toDate().isValid() ? value.toDate().toString(Qt::ISODate) : QVariant();
+    case QMetaType::QVariantList:
+    case QMetaType::QVariantMap:
+    case QMetaType::QStringList: return QCborValue::fromVariant(value).toCbor();
     }
     return value.toString();
 }

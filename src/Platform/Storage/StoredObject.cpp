@@ -25,8 +25,11 @@ const Fields &StoredObject::fields() const
         const auto member = [place](const Object &object) {
             return static_cast<const StoredObject &>(object).members_[place];
         };
-        Field field{members_[place]->key, {members_[place]->kind()},
-                    [member](const Object &object) { return member(object)->value(); }, {}, {}};
+        Field field{members_[place]->key,
+                    {members_[place]->kind()},
+                    [member](const Object &object) { return member(object)->value(); },
+                    {},
+                    {}};
         if (members_[place]->hasColumn())
             field.write = [member](Object &object, const QVariant &value) { return member(object)->setValue(value); };
         field.announcesItself = true;

@@ -84,9 +84,8 @@ void UserDefaults::registerDefaults(const QVariantMap &defaults)
 
 Subscription UserDefaults::observe(const QString &key, std::function<void()> changed) const
 {
-    return NotificationCenter::observe(noticeOf(key), this, [changed = std::move(changed)](const Notification &) {
-        changed();
-    });
+    return NotificationCenter::observe(noticeOf(key), this,
+                                       [changed = std::move(changed)](const Notification &) { changed(); });
 }
 
 void UserDefaults::synchronize()

@@ -110,10 +110,10 @@ FontBook::Metrics FontBook::metrics(const UIFontDescriptor &face)
 void FontBook::setLanguage(const QString &language)
 {
     const auto speaks = [&language](const char *code) { return language.startsWith(QLatin1String(code)); };
-    ideographs = speaks("ja") ? "Noto Sans CJK JP"
-        : speaks("ko") ? "Noto Sans CJK KR"
+    ideographs = speaks("ja")                                     ? "Noto Sans CJK JP"
+        : speaks("ko")                                            ? "Noto Sans CJK KR"
         : speaks("zh-Hant") || speaks("zh-TW") || speaks("zh-HK") ? "Noto Sans CJK TC"
-                                                                   : "Noto Sans CJK SC";
+                                                                  : "Noto Sans CJK SC";
 }
 
 const char *FontBook::ideographsFamily()
@@ -135,10 +135,10 @@ QFont FontBook::qtFont(const UIFont &font)
     const auto found = known.fonts.constFind(font);
     if (found != known.fonts.constEnd())
         return *found;
-    const QFont made = makeFont(font.fontDescriptor(),
-                                {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew",
-                                 known.ideographs, emojiFamily},
-                                qRound(font.pointSize() * unitsPerPoint));
+    const QFont made = makeFont(
+        font.fontDescriptor(),
+        {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew", known.ideographs, emojiFamily},
+        qRound(font.pointSize() * unitsPerPoint));
     known.fonts.insert(font, made);
     return made;
 }

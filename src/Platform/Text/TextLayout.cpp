@@ -78,9 +78,8 @@ double toStrip(const TypesetText::Line &line, double x)
 // The nearest one where there is none.
 auto lineAt(const TypesetText &text, double y)
 {
-    const auto below = std::find_if(text.lines.begin(), text.lines.end(), [&](const TypesetText::Line &line) {
-        return line.top * text.scale > y;
-    });
+    const auto below = std::find_if(text.lines.begin(), text.lines.end(),
+                                    [&](const TypesetText::Line &line) { return line.top * text.scale > y; });
     return below == text.lines.begin() ? below : below - 1;
 }
 
@@ -113,10 +112,10 @@ std::vector<TextLayout::Line> TextLayout::lines() const
     const double scale = text_->scale;
     std::vector<Line> lines;
     for (const TypesetText::Line &line : text_->lines) {
-        lines.push_back({line.start, line.end,
-                         QRectF(leftOf(line, *text_, width_), line.top * scale, line.width * scale,
-                                line.height * scale),
-                         line.baseline * scale});
+        lines.push_back(
+            {line.start, line.end,
+             QRectF(leftOf(line, *text_, width_), line.top * scale, line.width * scale, line.height * scale),
+             line.baseline * scale});
     }
     return lines;
 }
@@ -213,9 +212,8 @@ QRectF TextLayout::caretRect(qsizetype position) const
     const auto &lines = text_->lines;
     if (lines.empty())
         return {};
-    const auto next = std::find_if(lines.begin() + 1, lines.end(), [position](const TypesetText::Line &line) {
-        return line.start > position;
-    });
+    const auto next = std::find_if(lines.begin() + 1, lines.end(),
+                                   [position](const TypesetText::Line &line) { return line.start > position; });
     const TypesetText::Line &line = *(next - 1);
     const double x = setLine(line).cursorToX(line.strip->position(position));
     const double scale = text_->scale;

@@ -204,10 +204,10 @@ TextStrip::Cut TextStrip::cut(double width, LineBreakMode mode) const
     double headWidth = 0;
     double tailWidth = 0;
     while (kept.headEnd < kept.tailStart) {
-        const bool fromTail = mode == LineBreakMode::TruncatingHead
-            || (mode == LineBreakMode::TruncatingMiddle && tailWidth < headWidth);
-        const int next = fromTail ? layout_.previousCursorPosition(kept.tailStart)
-                                  : layout_.nextCursorPosition(kept.headEnd);
+        const bool fromTail =
+            mode == LineBreakMode::TruncatingHead || (mode == LineBreakMode::TruncatingMiddle && tailWidth < headWidth);
+        const int next =
+            fromTail ? layout_.previousCursorPosition(kept.tailStart) : layout_.nextCursorPosition(kept.headEnd);
         const int character = fromTail ? next : kept.headEnd;
         const auto [left, right] = spanOf(line, character);
         if (headWidth + tailWidth + right - left > width)

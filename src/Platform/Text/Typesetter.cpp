@@ -19,8 +19,7 @@ bool endsParagraph(QChar character)
 
 } // namespace
 
-std::shared_ptr<const TypesetText> Typesetter::set(const AttributedString &text, const UIFont &font,
-                                                   const TextBox &box)
+std::shared_ptr<const TypesetText> Typesetter::set(const AttributedString &text, const UIFont &font, const TextBox &box)
 {
     auto result = setScaled(text, font, box, 1);
     if (result->isWhole || box.minimumScaleFactor >= 1)
@@ -44,8 +43,8 @@ std::shared_ptr<const TypesetText> Typesetter::set(const AttributedString &text,
     return result;
 }
 
-std::shared_ptr<TypesetText> Typesetter::setScaled(const AttributedString &text, const UIFont &font,
-                                                   const TextBox &box, double scale)
+std::shared_ptr<TypesetText> Typesetter::setScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
+                                                   double scale)
 {
     const double width = std::min(box.width / scale, TextBox::unlimited);
     const auto attempt = [&](int numberOfLines) {
@@ -58,9 +57,8 @@ std::shared_ptr<TypesetText> Typesetter::setScaled(const AttributedString &text,
     const double height = box.height / scale + missingHeight;
     if (result->height <= height || result->lines.size() == 1)
         return result;
-    const auto fitting = std::count_if(result->lines.begin(), result->lines.end(), [height](const auto &line) {
-        return line.top + line.height <= height;
-    });
+    const auto fitting = std::count_if(result->lines.begin(), result->lines.end(),
+                                       [height](const auto &line) { return line.top + line.height <= height; });
     result = attempt(std::max(int(fitting), 1));
     result->endsAtHeight = true;
     return result;

@@ -6,8 +6,7 @@
 class Typesetter
 {
 public:
-    static std::shared_ptr<const TypesetText> set(const AttributedString &text, const UIFont &font,
-                                                  const TextBox &box);
+    static std::shared_ptr<const TypesetText> set(const AttributedString &text, const UIFont &font, const TextBox &box);
 
 private:
     struct Paragraph
@@ -20,9 +19,11 @@ private:
     };
 
     Typesetter(TypesetText &result, double width, int numberOfLines)
-        : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines) {}
-    static std::shared_ptr<TypesetText> setScaled(const AttributedString &text, const UIFont &font,
-                                                  const TextBox &box, double scale);
+        : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines)
+    {
+    }
+    static std::shared_ptr<TypesetText> setScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
+                                                  double scale);
 
     void setAll();
     Paragraph paragraphAt(qsizetype start) const;

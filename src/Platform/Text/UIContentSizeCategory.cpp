@@ -2,8 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 
-const QString UIContentSizeCategoryDidChangeNotification =
-    QStringLiteral("UIContentSizeCategoryDidChangeNotification");
+const QString UIContentSizeCategoryDidChangeNotification = QStringLiteral("UIContentSizeCategoryDidChangeNotification");
 
 namespace {
 

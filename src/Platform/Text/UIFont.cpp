@@ -13,8 +13,16 @@ struct TextStyle
 };
 
 constexpr TextStyle textStyles[] = {
-    {28, 25, UIFontWeight::Light}, {22, 19}, {20, 17}, {17, 14, UIFontWeight::Semibold}, {15, 12},
-    {17, 14}, {16, 13}, {13, 12}, {12, 11}, {11, 11},
+    {28, 25, UIFontWeight::Light},
+    {22, 19},
+    {20, 17},
+    {17, 14, UIFontWeight::Semibold},
+    {15, 12},
+    {17, 14},
+    {16, 13},
+    {13, 12},
+    {12, 11},
+    {11, 11},
 };
 
 double sizeOf(UIFontTextStyle style, UIContentSizeCategory category)
@@ -30,9 +38,7 @@ double sizeOf(UIFontTextStyle style, UIContentSizeCategory category)
 
 } // namespace
 
-UIFont::UIFont() : UIFont(systemFont(17))
-{
-}
+UIFont::UIFont() : UIFont(systemFont(17)) {}
 
 UIFont::UIFont(const UIFontDescriptor &descriptor)
 {
@@ -43,8 +49,12 @@ UIFont::UIFont(const UIFontDescriptor &descriptor)
     if (!font) {
         const FontBook::Metrics metrics = FontBook::metrics(descriptor);
         const double size = descriptor.pointSize;
-        font = new Font{descriptor, metrics.ascender * size, metrics.descender * size, metrics.leading * size,
-                        metrics.capHeight * size, metrics.xHeight * size};
+        font = new Font{descriptor,
+                        metrics.ascender * size,
+                        metrics.descender * size,
+                        metrics.leading * size,
+                        metrics.capHeight * size,
+                        metrics.xHeight * size};
     }
     font_ = font;
 }

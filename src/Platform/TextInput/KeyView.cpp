@@ -67,11 +67,9 @@ void KeyView::drawRect(QPainter &painter, const QRectF &rect)
     }
     const double signSize = isPad ? 27 : Device::isTablet() ? 25 : 22.5;
     const bool isSign = key_.action == KeyAction::Write && label_.title.size() == 1;
-    const TextLayout title(label_.title, UIFont::systemFont(isSign ? signSize : 16),
-                           {.width = rect.width() - 2,
-                            .numberOfLines = 1,
-                            .alignment = TextAlignment::Center,
-                            .minimumScaleFactor = 0.6});
+    const TextLayout title(
+        label_.title, UIFont::systemFont(isSign ? signSize : 16),
+        {.width = rect.width() - 2, .numberOfLines = 1, .alignment = TextAlignment::Center, .minimumScaleFactor = 0.6});
     title.paint(painter, {1, (rect.height() - title.size().height()) / 2}, ink);
 }
 

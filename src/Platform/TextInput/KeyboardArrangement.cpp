@@ -74,8 +74,8 @@ KeyboardArrangement::KeyboardArrangement(const UITextInputTraits &traits, Keyboa
                                          const KeyboardLanguage &language, bool hasSeveralLanguages)
 {
     const UIKeyboardType type = traits.keyboardType;
-    isPad_ = type == UIKeyboardType::NumberPad || type == UIKeyboardType::DecimalPad
-        || type == UIKeyboardType::PhonePad;
+    isPad_ =
+        type == UIKeyboardType::NumberPad || type == UIKeyboardType::DecimalPad || type == UIKeyboardType::PhonePad;
     if (isPad_) {
         rows_ = padRows(type);
         return;
@@ -103,8 +103,8 @@ std::vector<KeyboardArrangement::Place> KeyboardArrangement::placesIn(const QSiz
     double widest = isPad_ ? 3 : 10;
     for (const Row &row : rows_)
         widest = std::max(widest, std::accumulate(row.begin(), row.end(), 0.0, [](double sum, const KeyboardKey &key) {
-            return sum + key.width;
-        }));
+                              return sum + key.width;
+                          }));
     const double side = isPad_ ? 0 : size.width() * 0.008;
     const double unit = (size.width() - 2 * side) / widest, height = size.height() / double(rows_.size());
     std::vector<Place> places;

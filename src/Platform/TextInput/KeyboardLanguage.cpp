@@ -24,10 +24,11 @@ static constexpr KeyboardLanguage languages[] = {
 
 // A key, then what it writes when it is held.
 static constexpr const char16_t *alternatives[] = {
-    u"aàáâäæãåāą", u"cçćč", u"dďđ", u"eèéêëēėęě", u"gğ", u"iîïíīįìı", u"lł", u"nñńň", u"oôöòóœøōõő", u"rř", u"sßśšş",
-    u"tťþ", u"uûüùúūůű", u"yÿý", u"zžźż", u"её", u"ьъ", u"гґ", u"αά", u"εέ", u"ηή", u"ιίϊΐ", u"οό", u"υύϋΰ", u"ωώ",
-    u"اأإآ", u"يئى", u"هة", u"وؤ", u"0°", u"-–—•", u"/\\", u"$€£¥₪", u"&§", u"\"“”„»«", u".…", u"?¿", u"!¡",
-    u"'‘’`", u"%‰", u"=≠≈", u"+*#",
+    u"aàáâäæãåāą", u"cçćč",  u"dďđ",  u"eèéêëēėęě", u"gğ",  u"iîïíīįìı", u"lł", u"nñńň",    u"oôöòóœøōõő",
+    u"rř",         u"sßśšş", u"tťþ",  u"uûüùúūůű",  u"yÿý", u"zžźż",     u"её", u"ьъ",      u"гґ",
+    u"αά",         u"εέ",    u"ηή",   u"ιίϊΐ",      u"οό",  u"υύϋΰ",     u"ωώ", u"اأإآ",    u"يئى",
+    u"هة",         u"وؤ",    u"0°",   u"-–—•",      u"/\\", u"$€£¥₪",    u"&§", u"\"“”„»«", u".…",
+    u"?¿",         u"!¡",    u"'‘’`", u"%‰",        u"=≠≈", u"+*#",
 };
 
 const KeyboardLanguage &KeyboardLanguage::latin()
@@ -38,9 +39,8 @@ const KeyboardLanguage &KeyboardLanguage::latin()
 std::vector<const KeyboardLanguage *> KeyboardLanguage::forLanguage(const QString &code)
 {
     const QString language = code.section(u'-', 0, 0);
-    const auto found = std::ranges::find_if(languages, [&](const KeyboardLanguage &one) {
-        return language == QLatin1String(one.code);
-    });
+    const auto found = std::ranges::find_if(
+        languages, [&](const KeyboardLanguage &one) { return language == QLatin1String(one.code); });
     if (found == std::end(languages))
         return {&latin()};
     return found->isLatin ? std::vector{&*found} : std::vector{&*found, &latin()};

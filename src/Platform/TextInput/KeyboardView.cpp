@@ -53,23 +53,23 @@ const UITextInputTraits &KeyboardView::traits() const
 const KeyboardLanguage &KeyboardView::language() const
 {
     const UIKeyboardType type = traits().keyboardType;
-    const bool needsLatin = type == UIKeyboardType::ASCIICapable || type == UIKeyboardType::EmailAddress
-        || type == UIKeyboardType::URL;
+    const bool needsLatin =
+        type == UIKeyboardType::ASCIICapable || type == UIKeyboardType::EmailAddress || type == UIKeyboardType::URL;
     return needsLatin && !languages_[languageIndex_]->isLatin ? KeyboardLanguage::latin() : *languages_[languageIndex_];
 }
 
 KeyboardView::Capitals KeyboardView::capitalsAtCaret() const
 {
     const UITextInputTraits &traits = this->traits();
-    const bool isAddress = traits.keyboardType == UIKeyboardType::EmailAddress
-        || traits.keyboardType == UIKeyboardType::URL;
+    const bool isAddress =
+        traits.keyboardType == UIKeyboardType::EmailAddress || traits.keyboardType == UIKeyboardType::URL;
     if (!input() || traits.isSecureTextEntry || isAddress || !language().hasCapitals)
         return Capitals::No;
     const QString before = input()->textBeforeCaret();
     const bool beginsWord = before.isEmpty() || before.back().isSpace();
     const QString sentence = before.trimmed();
-    const bool beginsSentence = beginsWord
-        && (sentence.isEmpty() || before.endsWith(u'\n') || QStringView(u".!?").contains(sentence.back()));
+    const bool beginsSentence =
+        beginsWord && (sentence.isEmpty() || before.endsWith(u'\n') || QStringView(u".!?").contains(sentence.back()));
     switch (traits.autocapitalizationType) {
     case UITextAutocapitalizationType::None: return Capitals::No;
     case UITextAutocapitalizationType::Words: return beginsWord ? Capitals::Next : Capitals::No;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/TextInput/KeyboardArrangement.h"
 #include "Platform/TextInput/KeyView.h"
+#include "Platform/TextInput/KeyboardArrangement.h"
 
 class KeyBalloon;
 class UITextInput;

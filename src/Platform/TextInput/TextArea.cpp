@@ -50,7 +50,8 @@ void TextArea::tintColorDidChange()
 
 TextLayout TextArea::layoutIn(double width) const
 {
-    return {content_.text, content_.font,
+    return {content_.text,
+            content_.font,
             {.width = width,
              .numberOfLines = content_.numberOfLines,
              .alignment = content_.alignment,

@@ -94,9 +94,9 @@ void TextEditor::showText()
                        .font = font_,
                        .color = textColor_,
                        .alignment = textAlignment_,
-                       .lineBreakMode = hasLines()  ? LineBreakMode::WordWrapping
-                           : isEditing() ? LineBreakMode::Clipping
-                                         : LineBreakMode::TruncatingTail,
+                       .lineBreakMode = hasLines() ? LineBreakMode::WordWrapping
+                           : isEditing()           ? LineBreakMode::Clipping
+                                                   : LineBreakMode::TruncatingTail,
                        .numberOfLines = hasLines() ? 0 : 1,
                        .isRightToLeft = view().isRightToLeft()});
     view().setNeedsLayout();
@@ -259,19 +259,13 @@ void TextEditor::edit(UIEditAction action)
         UIPasteboard::general().setString(selection.in(text()));
         replace(selection, {});
         break;
-    case UIEditAction::Copy:
-        UIPasteboard::general().setString(selection.in(text()));
-        break;
+    case UIEditAction::Copy: UIPasteboard::general().setString(selection.in(text())); break;
     case UIEditAction::Select:
         // The words of a secret are nobody's business.
         setSelectedRange(isSecureTextEntry() ? TextRange{0, text().size()} : wordAt(text(), selection.start));
         break;
-    case UIEditAction::SelectAll:
-        setSelectedRange({0, text().size()});
-        break;
-    case UIEditAction::Paste:
-        insertText(UIPasteboard::general().string());
-        break;
+    case UIEditAction::SelectAll: setSelectedRange({0, text().size()}); break;
+    case UIEditAction::Paste: insertText(UIPasteboard::general().string()); break;
     }
     if (UIMenuController::shared().isMenuVisible())
         showMenu(); // for what is selected now

@@ -14,8 +14,8 @@ static constexpr int turnsOfWheel = 200;
 
 UIDatePicker::UIDatePicker(const QRectF &frame)
     : UIControl(QRectF(frame.topLeft(), frame.isEmpty() ? UIPickerView::usualSize : frame.size())),
-      wheels_(std::make_shared<UIPickerView>()), date_(Calendar::now()),
-      locale_(UIApplication::shared().language()), zone_(Calendar::zone())
+      wheels_(std::make_shared<UIPickerView>()), date_(Calendar::now()), locale_(UIApplication::shared().language()),
+      zone_(Calendar::zone())
 {
     addSubview(wheels_);
     wheels_->setDataSource(this);
@@ -26,7 +26,7 @@ UIDatePicker::UIDatePicker(const QRectF &frame)
 const Fields &UIDatePicker::fields() const
 {
     void (UIDatePicker::*setDate)(const QDateTime &) = &UIDatePicker::setDate;
-    static const Fields table(UIControl::fields(), {property("date", &UIDatePicker::date, setDate)});
+    static const Fields table = UIControl::fields().with({property("date", &UIDatePicker::date, setDate)});
     return table;
 }
 
@@ -272,7 +272,7 @@ QString UIDatePicker::title(Wheel wheel, int value) const
     case Wheel::Year: return number(firstDay.year() + value);
     case Wheel::Date: return dateTitle(firstDay.addDays(value), locale_);
     case Wheel::Hour:
-        return counts ? counted(value, "hour", "hours")
+        return counts          ? counted(value, "hour", "hours")
             : hasHalvesOfDay() ? number(value == 0 ? 12 : value)
                                : number(value, 2);
     case Wheel::Minute:

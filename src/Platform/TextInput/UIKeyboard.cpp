@@ -77,8 +77,8 @@ UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
     content.controller = responder.inputViewController();
     content.input = content.controller ? content.controller->view() : responder.inputView();
     if (content.input) {
-        const double own = content.controller ? content.controller->preferredContentSize().height()
-                                              : content.input->bounds().height();
+        const double own =
+            content.controller ? content.controller->preferredContentSize().height() : content.input->bounds().height();
         content.inputHeight = own > 0 ? own : content.inputHeight;
     } else if (auto *text = dynamic_cast<UITextInput *>(&responder); text && text->takesKeyboard()) {
         if (!keys_)
@@ -147,23 +147,26 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
     post(isShown ? UIKeyboardWillShowNotification : UIKeyboardWillHideNotification);
     if (movement != movements_) // somebody who heard of it has moved it on
         return;
-    UIView::animate(keyboardAnimation(info), [&] {
-        dock_->setFrame(frame);
-        dock_->layoutIfNeeded();
-        // Screens have made room by now.
-        if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
-            writing->scrollIntoSight(writing->bounds());
-    }, [this, post, movement, isShown](bool) {
-        if (movement != movements_)
-            return;
-        if (!isShown) {
-            if (const auto controller = std::exchange(controller_, nullptr))
-                controller->setAppearance(false, false);
-            dock_->removeFromSuperview();
-            dock_ = nullptr;
-            window_ = nullptr;
-        }
-        post(UIKeyboardDidChangeFrameNotification);
-        post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification);
-    });
+    UIView::animate(
+        keyboardAnimation(info),
+        [&] {
+            dock_->setFrame(frame);
+            dock_->layoutIfNeeded();
+            // Screens have made room by now.
+            if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
+                writing->scrollIntoSight(writing->bounds());
+        },
+        [this, post, movement, isShown](bool) {
+            if (movement != movements_)
+                return;
+            if (!isShown) {
+                if (const auto controller = std::exchange(controller_, nullptr))
+                    controller->setAppearance(false, false);
+                dock_->removeFromSuperview();
+                dock_ = nullptr;
+                window_ = nullptr;
+            }
+            post(UIKeyboardDidChangeFrameNotification);
+            post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification);
+        });
 }

@@ -41,8 +41,8 @@ Subscription whenFingerLandsIn(UIWindow &window, std::function<void()> landed)
 std::vector<UIEditAction> actionsOf(const UIResponder &responder)
 {
     std::vector<UIEditAction> actions;
-    for (const auto action : {UIEditAction::Cut, UIEditAction::Copy, UIEditAction::Select, UIEditAction::SelectAll,
-                              UIEditAction::Paste}) {
+    for (const auto action :
+         {UIEditAction::Cut, UIEditAction::Copy, UIEditAction::Select, UIEditAction::SelectAll, UIEditAction::Paste}) {
         if (responder.canPerformAction(action))
             actions.push_back(action);
     }
@@ -107,9 +107,9 @@ void UIMenuController::show(bool animated)
     watching_.push_back(whenFingerLandsIn(*targetView_->window(), leave));
     watching_.push_back(NotificationCenter::observe(UIFirstResponderDidChangeNotification, leave));
     bubble_->setAlpha(0);
-    UIView::animate(animated ? 0.15 : 0, [this] { bubble_->setAlpha(1); }, [this](bool) {
-        NotificationCenter::post(UIMenuControllerDidShowMenuNotification, this);
-    });
+    UIView::animate(
+        animated ? 0.15 : 0, [this] { bubble_->setAlpha(1); },
+        [this](bool) { NotificationCenter::post(UIMenuControllerDidShowMenuNotification, this); });
 }
 
 void UIMenuController::hide(bool animated)
@@ -119,8 +119,10 @@ void UIMenuController::hide(bool animated)
     const auto bubble = std::exchange(bubble_, nullptr);
     const auto window = std::exchange(window_, nullptr);
     bubble->setUserInteractionEnabled(false);
-    UIView::animate(animated ? 0.25 : 0, [&] { bubble->setAlpha(0); }, [this, bubble, window](bool) {
-        bubble->removeFromSuperview();
-        NotificationCenter::post(UIMenuControllerDidHideMenuNotification, this);
-    });
+    UIView::animate(
+        animated ? 0.25 : 0, [&] { bubble->setAlpha(0); },
+        [this, bubble, window](bool) {
+            bubble->removeFromSuperview();
+            NotificationCenter::post(UIMenuControllerDidHideMenuNotification, this);
+        });
 }

@@ -63,17 +63,18 @@ void UIPickerView::load(int component)
     wheels_[size_t(component)]->setRows({
         .count = std::max(0, dataSource_->pickerViewNumberOfRowsInComponent(*this, component)),
         .height = height > 0 ? height : usualRowHeight,
-        .view = [this, component](int row, const std::shared_ptr<UIView> &reusing) {
-            return makeRow(row, component, reusing);
-        },
-        .name = [this, component](int row) {
-            const std::shared_ptr<UIView> view = makeRow(row, component, nullptr);
-            return view->accessibilityLabel();
-        },
-        .picked = [this, component](int row) {
-            if (delegate_)
-                delegate_->pickerViewDidSelectRow(*this, row, component);
-        },
+        .view = [this, component](int row,
+                                  const std::shared_ptr<UIView> &reusing) { return makeRow(row, component, reusing); },
+        .name =
+            [this, component](int row) {
+                const std::shared_ptr<UIView> view = makeRow(row, component, nullptr);
+                return view->accessibilityLabel();
+            },
+        .picked =
+            [this, component](int row) {
+                if (delegate_)
+                    delegate_->pickerViewDidSelectRow(*this, row, component);
+            },
     });
 }
 

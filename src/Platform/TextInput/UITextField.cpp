@@ -42,7 +42,7 @@ const Fields &UITextField::fields() const
     void (UITextField::*setText)(const QString &) = &UITextField::setText;
     const AttributedString &(UITextField::*attributedText)() const = &UITextField::attributedText;
     void (UITextField::*setAttributedText)(const AttributedString &) = &UITextField::setAttributedText;
-    static const Fields table(UIControl::fields(), {
+    static const Fields table = UIControl::fields().with({
         property("text", text, setText),
         property("attributedText", attributedText, setAttributedText),
         property("placeholder", &UITextField::placeholder, &UITextField::setPlaceholder),

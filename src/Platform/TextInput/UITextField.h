@@ -10,8 +10,7 @@ class UILabel;
 
 inline const QString UITextFieldTextDidBeginEditingNotification =
     QStringLiteral("UITextFieldTextDidBeginEditingNotification");
-inline const QString UITextFieldTextDidChangeNotification =
-    QStringLiteral("UITextFieldTextDidChangeNotification");
+inline const QString UITextFieldTextDidChangeNotification = QStringLiteral("UITextFieldTextDidChangeNotification");
 inline const QString UITextFieldTextDidEndEditingNotification =
     QStringLiteral("UITextFieldTextDidEndEditingNotification");
 

@@ -1,7 +1,14 @@
 #pragma once
 
 enum class UIKeyboardType {
-    Default, ASCIICapable, NumbersAndPunctuation, URL, NumberPad, PhonePad, EmailAddress, DecimalPad
+    Default,
+    ASCIICapable,
+    NumbersAndPunctuation,
+    URL,
+    NumberPad,
+    PhonePad,
+    EmailAddress,
+    DecimalPad
 };
 enum class UIReturnKeyType { Default, Go, Join, Next, Route, Search, Send, Done };
 enum class UITextAutocapitalizationType { None, Words, Sentences, AllCharacters };

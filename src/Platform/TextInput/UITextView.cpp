@@ -20,7 +20,7 @@ const Fields &UITextView::fields() const
     void (UITextView::*setText)(const QString &) = &UITextView::setText;
     const AttributedString &(UITextView::*attributedText)() const = &UITextView::attributedText;
     void (UITextView::*setAttributedText)(const AttributedString &) = &UITextView::setAttributedText;
-    static const Fields table(UIScrollView::fields(), {
+    static const Fields table = UIScrollView::fields().with({
         property("text", text, setText),
         property("attributedText", attributedText, setAttributedText),
     });

@@ -5,8 +5,7 @@
 
 inline const QString UITextViewTextDidBeginEditingNotification =
     QStringLiteral("UITextViewTextDidBeginEditingNotification");
-inline const QString UITextViewTextDidChangeNotification =
-    QStringLiteral("UITextViewTextDidChangeNotification");
+inline const QString UITextViewTextDidChangeNotification = QStringLiteral("UITextViewTextDidChangeNotification");
 inline const QString UITextViewTextDidEndEditingNotification =
     QStringLiteral("UITextViewTextDidEndEditingNotification");
 

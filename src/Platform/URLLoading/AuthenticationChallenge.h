@@ -6,7 +6,7 @@
 // What the system makes of a server's certificates.
 enum class TrustResult {
     Proceed,
-    Ask,  // only somebody who knows more could accept them: an expired one, an unknown authority, another name
+    Ask, // only somebody who knows more could accept them: an expired one, an unknown authority, another name
     Deny,
 };
 

@@ -33,14 +33,13 @@ std::optional<Parameters> digestDemand(const URLResponse &response)
 
 QString md5(const QStringList &parts)
 {
-    return QString::fromLatin1(
-        QCryptographicHash::hash(parts.join(u':').toUtf8(), QCryptographicHash::Md5).toHex());
+    return QString::fromLatin1(QCryptographicHash::hash(parts.join(u':').toUtf8(), QCryptographicHash::Md5).toHex());
 }
 
 QString digest(const URLRequest &request, const Parameters &demand, const ChallengeAnswer &answer)
 {
-    const QString address = QString::fromLatin1(
-        request.url.toEncoded(QUrl::RemoveScheme | QUrl::RemoveAuthority | QUrl::RemoveFragment));
+    const QString address =
+        QString::fromLatin1(request.url.toEncoded(QUrl::RemoveScheme | QUrl::RemoveAuthority | QUrl::RemoveFragment));
     const QString realm = demand.value("realm"), nonce = demand.value("nonce");
     const QString who = md5({answer.user, realm, answer.password});
     const QString what = md5({request.method, address});
@@ -51,8 +50,9 @@ QString digest(const URLRequest &request, const Parameters &demand, const Challe
     if (!demand.value("qop").split(u',').contains(u"auth"))
         return header + QStringLiteral(R"(, response="%1")").arg(md5({who, nonce, what}));
     const QString count = "00000001", own = QUuid::createUuid().toString(QUuid::Id128);
-    return header + QStringLiteral(R"(, qop=auth, nc=%1, cnonce="%2", response="%3")")
-                        .arg(count, own, md5({who, nonce, count, own, "auth", what}));
+    return header
+        + QStringLiteral(R"(, qop=auth, nc=%1, cnonce="%2", response="%3")")
+              .arg(count, own, md5({who, nonce, count, own, "auth", what}));
 }
 
 } // namespace

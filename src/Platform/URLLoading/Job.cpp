@@ -134,10 +134,8 @@ void Job::received(const QByteArray &data)
     if (file_) {
         if (!file_->write(data))
             return stop(&Job::giveUp);
-        task_->tell([task = task_, bytes = data.size(), written = file_->size(),
-                     expected = file_->expectedSize()](URLSessionDelegate &delegate) {
-            delegate.taskDidWriteFile(*task, bytes, written, expected);
-        });
+        task_->tell([task = task_, bytes = data.size(), written = file_->size(), expected = file_->expectedSize()](
+                        URLSessionDelegate &delegate) { delegate.taskDidWriteFile(*task, bytes, written, expected); });
     } else if (task_->completionQueue_ || loader_.isBackground()) {
         outcome_.body += data;
     } else {
@@ -224,12 +222,10 @@ void Job::removeFile()
 
 QVariantMap Job::saved() const
 {
-    QVariantMap fields{{"identifier", task_->identifier()},
-                       {"kind", int(task_->kind())},
-                       {"description", task_->description()},
-                       {"request", fieldsOf(task_->originalRequest())},
-                       {"uploadFile", task_->uploadFile_},
-                       {"isSuspended", state_ == State::Suspended || state_ == State::Paused}};
+    QVariantMap fields{
+        {"identifier", task_->identifier()},   {"kind", int(task_->kind())},
+        {"description", task_->description()}, {"request", fieldsOf(task_->originalRequest())},
+        {"uploadFile", task_->uploadFile_},    {"isSuspended", state_ == State::Suspended || state_ == State::Paused}};
     if (file_)
         fields.insert("file", file_->saved());
     if (state_ == State::Finished)

@@ -33,6 +33,5 @@ QVariantMap fieldsOf(const URLResponse &response)
 URLResponse responseFrom(const QVariantMap &fields)
 {
     return {QUrl::fromEncoded(fields.value("url").toByteArray()), fields.value("status").toInt(),
-            HTTPHeaders::fromMap(fields.value("headers").toMap()),
-            fields.value("expectedLength").toLongLong()};
+            HTTPHeaders::fromMap(fields.value("headers").toMap()), fields.value("expectedLength").toLongLong()};
 }

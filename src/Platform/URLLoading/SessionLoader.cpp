@@ -46,8 +46,8 @@ std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration
     if (!loader) {
         loader.reset(new SessionLoader(configuration));
         known = loader;
-        loader->networkChanged_ = NotificationCenter::observe(
-            NetworkMonitor::changedNotification(), [weak = known](const Notification &) {
+        loader->networkChanged_ =
+            NotificationCenter::observe(NetworkMonitor::changedNotification(), [weak = known](const Notification &) {
                 LoadingThread::run([weak] {
                     if (const auto loader = weak.lock())
                         loader->networkChanged();
@@ -183,8 +183,8 @@ Job *SessionLoader::nextJob() const
     for (const auto &[identifier, job] : jobs_) {
         if (job->state() == Job::State::Loading)
             ++loading;
-        const bool isReady = job->state() == Job::State::Waiting
-            && (!isBackground() || mayLoad(job->task().originalRequest()));
+        const bool isReady =
+            job->state() == Job::State::Waiting && (!isBackground() || mayLoad(job->task().originalRequest()));
         if (isReady && (!next || job->task().priority() > next->task().priority()))
             next = job.get();
     }

@@ -18,10 +18,12 @@ constexpr int mostPasswords = 3;
 bool isRedirect(const URLResponse &response)
 {
     switch (response.status) {
-    case 301: case 302: case 303: case 307: case 308:
-        return response.headers.contains(u"Location");
-    default:
-        return false;
+    case 301:
+    case 302:
+    case 303:
+    case 307:
+    case 308: return response.headers.contains(u"Location");
+    default: return false;
     }
 }
 
@@ -98,9 +100,7 @@ TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
         case QSslError::UnableToGetLocalIssuerCertificate:
         case QSslError::UnableToVerifyFirstCertificate:
         case QSslError::CertificateUntrusted: break;
-        default:
-            failure = URLError::CertificateUntrusted;
-            return TrustResult::Deny;
+        default: failure = URLError::CertificateUntrusted; return TrustResult::Deny;
         }
     }
     return TrustResult::Ask;

@@ -36,7 +36,8 @@ const char *description(URLError::Code code)
 
 Error URLError::make(Code code, const QUrl &url)
 {
-    return {domain(), code,
+    return {domain(),
+            code,
             {{"message", QString::fromLatin1(description(code))},
              {"url", url.toString(QUrl::RemoveQuery | QUrl::RemoveUserInfo | QUrl::RemoveFragment)}}};
 }

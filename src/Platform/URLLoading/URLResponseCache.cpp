@@ -64,8 +64,7 @@ QVariantMap variedBy(const URLRequest &request, const URLResponse &response)
 bool mayBeKept(const URLRequest &request, const URLResponse &response)
 {
     return request.method == u"GET" && response.status == 200 && !request.headers.contains(u"Range")
-        && response.headers.value(u"Vary").trimmed() != u"*"
-        && !cacheControl(response.headers).contains("no-store")
+        && response.headers.value(u"Vary").trimmed() != u"*" && !cacheControl(response.headers).contains("no-store")
         && !cacheControl(request.headers).contains("no-store");
 }
 
@@ -151,10 +150,8 @@ std::optional<CachedResponse> URLResponseCache::read(const QString &key) const
     if (fields.isEmpty())
         return {};
     file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime); // used just now
-    return CachedResponse{responseFrom(fields.value("response").toMap()),
-                          fields.value("body").toByteArray(),
-                          fields.value("freshUntil").toDateTime(),
-                          fields.value("variedBy").toMap()};
+    return CachedResponse{responseFrom(fields.value("response").toMap()), fields.value("body").toByteArray(),
+                          fields.value("freshUntil").toDateTime(), fields.value("variedBy").toMap()};
 }
 
 void URLResponseCache::write(const QString &key, const CachedResponse &answer)

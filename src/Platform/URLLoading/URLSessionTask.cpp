@@ -140,8 +140,8 @@ void URLSessionTask::complete(const Outcome &outcome, bool isFirstWord, std::fun
             }
             if (!outcome.file.isEmpty() && !isCancelled)
                 delegate->taskDidFinishDownloading(*task, outcome.file);
-            delegate->taskDidComplete(*task, isCancelled ? URLError::make(URLError::Cancelled, task->request_.url)
-                                                         : outcome.error);
+            delegate->taskDidComplete(
+                *task, isCancelled ? URLError::make(URLError::Cancelled, task->request_.url) : outcome.error);
         }
         task->setDelegate(nullptr);
         told(completion || delegate);

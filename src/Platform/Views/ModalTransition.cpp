@@ -30,8 +30,10 @@ void ModalTransition::animateTransition(const std::shared_ptr<UIViewControllerCo
             movement.springDamping = 1;
     }
     setAway(isPresenting_);
-    UIView::animate(movement, [&] { setAway(!isPresenting_); }, [context, setAway](bool) {
-        setAway(false); // as its owner knows it
-        context->completeTransition(!context->transitionWasCancelled());
-    });
+    UIView::animate(
+        movement, [&] { setAway(!isPresenting_); },
+        [context, setAway](bool) {
+            setAway(false); // as its owner knows it
+            context->completeTransition(!context->transitionWasCancelled());
+        });
 }

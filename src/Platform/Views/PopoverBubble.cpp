@@ -9,7 +9,8 @@ static constexpr double corner = 13;
 
 QRectF popoverRoom(const QRectF &container)
 {
-    return inset(container, {.top = UIApplication::shared().statusBarFrame().height() + 2, .left = 10, .bottom = 10, .right = 10});
+    return inset(container,
+                 {.top = UIApplication::shared().statusBarFrame().height() + 2, .left = 10, .bottom = 10, .right = 10});
 }
 
 PopoverBubble::PopoverBubble() : balloon_(std::make_shared<CAShapeLayer>()), inside_(std::make_shared<UIView>())
@@ -51,7 +52,8 @@ static bool isVertical(unsigned direction)
     return direction == UIPopoverArrowDirectionUp || direction == UIPopoverArrowDirectionDown;
 }
 
-void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsigned permittedDirections, const QRectF &room)
+void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsigned permittedDirections,
+                          const QRectF &room)
 {
     const auto sizeWithArrow = [&](unsigned direction) {
         if (direction == UIPopoverArrowDirectionUnknown)
@@ -65,8 +67,8 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
     direction_ = UIPopoverArrowDirectionUnknown;
     double largest = 0;
     if (!anchor.isNull()) {
-        for (const auto direction : {UIPopoverArrowDirectionUp, UIPopoverArrowDirectionDown, UIPopoverArrowDirectionLeft,
-                                     UIPopoverArrowDirectionRight}) {
+        for (const auto direction : {UIPopoverArrowDirectionUp, UIPopoverArrowDirectionDown,
+                                     UIPopoverArrowDirectionLeft, UIPopoverArrowDirectionRight}) {
             if ((permittedDirections & direction) && seenArea(direction) > largest + 0.5) {
                 largest = seenArea(direction);
                 direction_ = direction;
@@ -87,7 +89,8 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
     frame.moveLeft(std::round(std::clamp(frame.left(), space.left(), space.right() - frame.width())));
     frame.moveTop(std::round(std::clamp(frame.top(), space.top(), space.bottom() - frame.height())));
     const double length = isVertical(direction_) ? frame.width() : frame.height();
-    const double wanted = isVertical(direction_) ? anchor.center().x() - frame.left() : anchor.center().y() - frame.top();
+    const double wanted =
+        isVertical(direction_) ? anchor.center().x() - frame.left() : anchor.center().y() - frame.top();
     const double margin = corner + arrowWidth / 2;
     arrowPosition_ = length < 2 * margin ? length / 2 : std::clamp(wanted, margin, length - margin);
     setFrame(frame);
@@ -96,10 +99,11 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
 
 QRectF PopoverBubble::contentFrame() const
 {
-    return inset(bounds(), {.top = direction_ == UIPopoverArrowDirectionUp ? arrowHeight : 0,
-                            .left = direction_ == UIPopoverArrowDirectionLeft ? arrowHeight : 0,
-                            .bottom = direction_ == UIPopoverArrowDirectionDown ? arrowHeight : 0,
-                            .right = direction_ == UIPopoverArrowDirectionRight ? arrowHeight : 0});
+    return inset(bounds(),
+                 {.top = direction_ == UIPopoverArrowDirectionUp ? arrowHeight : 0,
+                  .left = direction_ == UIPopoverArrowDirectionLeft ? arrowHeight : 0,
+                  .bottom = direction_ == UIPopoverArrowDirectionDown ? arrowHeight : 0,
+                  .right = direction_ == UIPopoverArrowDirectionRight ? arrowHeight : 0});
 }
 
 // Points up, with its tip at the origin and round at its feet and tip.

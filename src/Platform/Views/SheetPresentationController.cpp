@@ -11,8 +11,8 @@ QRectF SheetPresentationController::frameOfPresentedViewInContainerView() const
     if (isForm && !preferred.isEmpty())
         size = preferred;
     size = size.boundedTo(room);
-    return {std::round((room.width() - size.width()) / 2), std::round((room.height() - size.height()) / 2), size.width(),
-            size.height()};
+    return {std::round((room.width() - size.width()) / 2), std::round((room.height() - size.height()) / 2),
+            size.width(), size.height()};
 }
 
 std::optional<UITraitCollection> SheetPresentationController::overrideTraitCollection() const
@@ -33,7 +33,8 @@ void SheetPresentationController::presentationTransitionWillBegin()
         presentedView()->layer()->setCornerRadius(6);
         presentedView()->setClipsToBounds(true);
     }
-    presentedViewController()->transitionCoordinator()->animateAlongsideTransition([this](auto &) { shade_->setAlpha(1); });
+    presentedViewController()->transitionCoordinator()->animateAlongsideTransition(
+        [this](auto &) { shade_->setAlpha(1); });
 }
 
 void SheetPresentationController::dismissalTransitionWillBegin()

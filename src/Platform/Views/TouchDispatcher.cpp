@@ -28,8 +28,9 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
         return nullptr;
     const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
         const auto &view = other.touch->view();
-        return view && (view.get() == hit ? !hit->isMultipleTouchEnabled()
-                                          : view->isExclusiveTouch() || hit->isExclusiveTouch());
+        return view
+            && (view.get() == hit ? !hit->isMultipleTouchEnabled()
+                                  : view->isExclusiveTouch() || hit->isExclusiveTouch());
     });
 
     auto touch = std::make_shared<UITouch>();

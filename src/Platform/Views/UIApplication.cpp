@@ -70,9 +70,8 @@ UIView *UIApplication::hitTest(const QPointF &point) const
 void UIApplication::show(UIWindow *window)
 {
     hide(window);
-    const auto above = std::ranges::find_if(windows_, [&](const auto &other) {
-        return other && other->windowLevel() > window->windowLevel();
-    });
+    const auto above = std::ranges::find_if(
+        windows_, [&](const auto &other) { return other && other->windowLevel() > window->windowLevel(); });
     windows_.insert(above, Weak<UIWindow>(window));
     UIScreen::main().requestFrame();
 }
@@ -101,9 +100,8 @@ void UIApplication::setKeyWindow(UIWindow *window)
 
 void UIApplication::replaceKeyWindow()
 {
-    const auto next = std::ranges::find_if(windows_.rbegin(), windows_.rend(), [](const auto &window) {
-        return window && window->rootViewController();
-    });
+    const auto next = std::ranges::find_if(windows_.rbegin(), windows_.rend(),
+                                           [](const auto &window) { return window && window->rootViewController(); });
     setKeyWindow(next == windows_.rend() ? nullptr : next->get());
     updateStatusBar();
 }
@@ -121,7 +119,8 @@ void UIApplication::setState(UIApplicationState state)
         } else {
             state_ = state;
             NotificationCenter::post(state == Active ? UIApplicationDidBecomeActiveNotification
-                                                     : UIApplicationDidEnterBackgroundNotification, this);
+                                                     : UIApplicationDidEnterBackgroundNotification,
+                                     this);
         }
     }
 }
@@ -134,7 +133,8 @@ QRectF UIApplication::statusBarFrame() const
 void UIApplication::setStatusBarStyle(UIStatusBarStyle style, bool animated)
 {
     if (std::exchange(statusBarStyle_, style) != style)
-        NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", animated ? 0.3 : 0.0}});
+        NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this,
+                                 {{"duration", animated ? 0.3 : 0.0}});
 }
 
 void UIApplication::setStatusBarHidden(bool hidden, UIStatusBarAnimation animation)

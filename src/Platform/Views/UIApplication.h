@@ -86,4 +86,5 @@ private:
 };
 
 // Posted with "duration", in seconds, once the status bar has another style, or comes or goes.
-inline const QString UIApplicationStatusBarDidChangeNotification = QStringLiteral("UIApplicationStatusBarDidChangeNotification");
+inline const QString UIApplicationStatusBarDidChangeNotification =
+    QStringLiteral("UIApplicationStatusBarDidChangeNotification");

@@ -33,9 +33,8 @@ bool UIGestureRecognizer::isRecognized() const
 
 bool UIGestureRecognizer::sharesTouchesWith(const UIGestureRecognizer &other) const
 {
-    return std::ranges::any_of(touches_, [&](const auto &touch) {
-        return std::ranges::find(other.touches_, touch) != other.touches_.end();
-    });
+    return std::ranges::any_of(
+        touches_, [&](const auto &touch) { return std::ranges::find(other.touches_, touch) != other.touches_.end(); });
 }
 
 bool UIGestureRecognizer::goesWith(UIGestureRecognizer &other)

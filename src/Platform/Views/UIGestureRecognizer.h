@@ -14,7 +14,10 @@ public:
     virtual bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &) { return true; }
     virtual bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) { return false; }
     virtual bool gestureRecognizerShouldRequireFailureOf(UIGestureRecognizer &, UIGestureRecognizer &) { return false; }
-    virtual bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &) { return false; }
+    virtual bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &)
+    {
+        return false;
+    }
 };
 
 // Watches the touches of a view and of all in it for one movement. Of several that see the same touches one wins,

@@ -9,12 +9,12 @@ constexpr unsigned maskOf(UIInterfaceOrientation orientation)
 }
 
 constexpr unsigned UIInterfaceOrientationMaskPortrait = maskOf(UIInterfaceOrientation::Portrait);
-constexpr unsigned UIInterfaceOrientationMaskLandscape
-    = maskOf(UIInterfaceOrientation::LandscapeRight) | maskOf(UIInterfaceOrientation::LandscapeLeft);
-constexpr unsigned UIInterfaceOrientationMaskAllButUpsideDown
-    = UIInterfaceOrientationMaskPortrait | UIInterfaceOrientationMaskLandscape;
-constexpr unsigned UIInterfaceOrientationMaskAll
-    = UIInterfaceOrientationMaskAllButUpsideDown | maskOf(UIInterfaceOrientation::PortraitUpsideDown);
+constexpr unsigned UIInterfaceOrientationMaskLandscape =
+    maskOf(UIInterfaceOrientation::LandscapeRight) | maskOf(UIInterfaceOrientation::LandscapeLeft);
+constexpr unsigned UIInterfaceOrientationMaskAllButUpsideDown =
+    UIInterfaceOrientationMaskPortrait | UIInterfaceOrientationMaskLandscape;
+constexpr unsigned UIInterfaceOrientationMaskAll =
+    UIInterfaceOrientationMaskAllButUpsideDown | maskOf(UIInterfaceOrientation::PortraitUpsideDown);
 
 constexpr bool isLandscape(UIInterfaceOrientation orientation)
 {

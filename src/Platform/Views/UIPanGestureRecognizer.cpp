@@ -39,8 +39,8 @@ QPointF UIPanGestureRecognizer::translationIn(const UIView *view) const
 
 void UIPanGestureRecognizer::setTranslation(const QPointF &translation, const UIView *view)
 {
-    const QPointF way = view ? view->convertPointTo(translation, nullptr) - view->convertPointTo(QPointF(), nullptr)
-                             : translation;
+    const QPointF way =
+        view ? view->convertPointTo(translation, nullptr) - view->convertPointTo(QPointF(), nullptr) : translation;
     for (Sample &sample : samples_)
         sample.point += way - way_;
     way_ = way;

@@ -6,7 +6,8 @@
 
 UIPopoverPresentationController::UIPopoverPresentationController(const std::shared_ptr<UIViewController> &presented,
                                                                  const std::shared_ptr<UIViewController> &presenting)
-    : UIPresentationController(presented, presenting), backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedBeside(); })),
+    : UIPresentationController(presented, presenting),
+      backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedBeside(); })),
       bubble_(std::make_shared<PopoverBubble>())
 {
     backdrop_->setBackgroundColor(QColor(0, 0, 0, 26));
@@ -54,7 +55,8 @@ void UIPopoverPresentationController::presentationTransitionWillBegin()
     containerView()->insertSubview(backdrop_, 0);
     bubble_->setContentView(presentedViewController()->view());
     backdrop_->setAlpha(0);
-    presentedViewController()->transitionCoordinator()->animateAlongsideTransition([this](auto &) { backdrop_->setAlpha(1); });
+    presentedViewController()->transitionCoordinator()->animateAlongsideTransition(
+        [this](auto &) { backdrop_->setAlpha(1); });
 }
 
 void UIPopoverPresentationController::dismissalTransitionWillBegin()
@@ -63,7 +65,8 @@ void UIPopoverPresentationController::dismissalTransitionWillBegin()
         coordinator->animateAlongsideTransition([this](auto &) { backdrop_->setAlpha(0); });
 }
 
-std::shared_ptr<UIViewControllerAnimatedTransitioning> UIPopoverPresentationController::animator(bool isPresenting) const
+std::shared_ptr<UIViewControllerAnimatedTransitioning>
+UIPopoverPresentationController::animator(bool isPresenting) const
 {
     return std::make_shared<ModalTransition>(UIModalTransitionStyle::CrossDissolve, isPresenting);
 }

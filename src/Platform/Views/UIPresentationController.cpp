@@ -49,7 +49,8 @@ void UIPresentationController::containerViewWillLayoutSubviews()
         presentedView()->setFrame(frameOfPresentedViewInContainerView());
 }
 
-void UIPresentationController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
+void UIPresentationController::viewWillTransitionToSize(const QSizeF &size,
+                                                        UIViewControllerTransitionCoordinator &coordinator)
 {
     presentedViewController()->viewWillTransitionToSize(size, coordinator);
 }

@@ -53,7 +53,8 @@ private:
     friend class UIViewController;
     enum class Phase { Away, Presenting, Presented, Dismissing };
 
-    void present(UIViewController &presenter, UIViewController &source, bool animated, std::function<void()> completion);
+    void present(UIViewController &presenter, UIViewController &source, bool animated,
+                 std::function<void()> completion);
     void dismiss(bool animated, std::function<void()> completion) { run(false, animated, std::move(completion)); }
     // Takes the place of the presentations below it, whose controllers go unseen.
     void replaceFrom(UIPresentationController &lowest);

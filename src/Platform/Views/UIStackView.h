@@ -7,7 +7,14 @@
 enum class UIStackViewDistribution { Fill, FillEqually, FillProportionally, EqualSpacing, EqualCentering };
 
 enum class UIStackViewAlignment {
-    Fill, Leading, FirstBaseline, Center, Trailing, LastBaseline, Top = Leading, Bottom = Trailing
+    Fill,
+    Leading,
+    FirstBaseline,
+    Center,
+    Trailing,
+    LastBaseline,
+    Top = Leading,
+    Bottom = Trailing
 };
 
 // Keeps views in a row or a column, by constraints that it makes itself. Hidden ones take no room.

@@ -31,7 +31,7 @@ UIView::~UIView()
 
 const Fields &UIView::fields() const
 {
-    static const Fields table(UIResponder::fields(), {
+    static const Fields table = UIResponder::fields().with({
         property("frame", &UIView::frame, &UIView::setFrame),
         property("bounds", &UIView::bounds, &UIView::setBounds),
         property("center", &UIView::center, &UIView::setCenter),
@@ -169,9 +169,10 @@ void UIView::setContentMode(UIViewContentMode mode)
 {
     using enum UIViewContentMode;
     static constexpr ContentsGravity gravities[] = {
-        ContentsGravity::Resize, ContentsGravity::ResizeAspect, ContentsGravity::ResizeAspectFill, ContentsGravity::Resize,
-        ContentsGravity::Center, ContentsGravity::Top, ContentsGravity::Bottom, ContentsGravity::Left,
-        ContentsGravity::Right, ContentsGravity::TopLeft, ContentsGravity::TopRight, ContentsGravity::BottomLeft,
+        ContentsGravity::Resize,      ContentsGravity::ResizeAspect, ContentsGravity::ResizeAspectFill,
+        ContentsGravity::Resize,      ContentsGravity::Center,       ContentsGravity::Top,
+        ContentsGravity::Bottom,      ContentsGravity::Left,         ContentsGravity::Right,
+        ContentsGravity::TopLeft,     ContentsGravity::TopRight,     ContentsGravity::BottomLeft,
         ContentsGravity::BottomRight,
     };
     contentMode_ = mode;

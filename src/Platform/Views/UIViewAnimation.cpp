@@ -13,8 +13,10 @@ void UIView::animate(const UIViewAnimation &how, const std::function<void()> &ch
     if (completion)
         transaction.setCompletion(std::move(completion));
     if (animationsEnabled && how.duration + how.delay > 0) {
-        transaction.movement = {how.duration, how.delay, how.curve, how.springDamping, how.springVelocity,
-                                how.repeats ? std::numeric_limits<double>::infinity() : 1, how.autoreverses};
+        transaction.movement = {how.duration,       how.delay,
+                                how.curve,          how.springDamping,
+                                how.springVelocity, how.repeats ? std::numeric_limits<double>::infinity() : 1,
+                                how.autoreverses};
     }
     changes();
 }
@@ -52,7 +54,8 @@ static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_pt
         if (completion)
             completion(finished);
     };
-    UIView::animate(duration, [&] { before->setAlpha(0); }, arrived);
+    UIView::animate(
+        duration, [&] { before->setAlpha(0); }, arrived);
 }
 
 // The old look turns until only its edge is seen; from there the new one turns on.

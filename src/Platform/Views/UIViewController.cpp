@@ -2,10 +2,10 @@
 
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/SheetPresentationController.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/SheetPresentationController.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -23,9 +23,10 @@ UIViewController::~UIViewController()
 
 const Fields &UIViewController::fields() const
 {
-    static const Fields table(UIResponder::fields(), {
+    static const Fields table = UIResponder::fields().with({
         property("title", &UIViewController::title, &UIViewController::setTitle),
-        property("preferredContentSize", &UIViewController::preferredContentSize, &UIViewController::setPreferredContentSize),
+        property("preferredContentSize", &UIViewController::preferredContentSize,
+                 &UIViewController::setPreferredContentSize),
         derived("visible", &UIViewController::isVisible),
     });
     return table;
@@ -189,7 +190,8 @@ std::shared_ptr<UIPresentationController> UIViewController::makePresentation(UIV
         return presentation_;
     }
     if (style == Custom && transitioningDelegate())
-        presentation = transitioningDelegate()->presentationControllerForPresentedViewController(self, presenting, presenting);
+        presentation =
+            transitioningDelegate()->presentationControllerForPresentedViewController(self, presenting, presenting);
     if (style == PageSheet || style == FormSheet)
         presentation = std::make_shared<SheetPresentationController>(self, presenting);
     if (!presentation)
@@ -201,8 +203,8 @@ std::shared_ptr<UIPresentationController> UIViewController::makePresentation(UIV
 UIPresentationController *UIViewController::presentationInTransition() const
 {
     for (const UIViewController *controller = this; controller; controller = controller->parent_) {
-        for (const auto &presentation : {controller->presented_ ? controller->presented_->presentation_ : nullptr,
-                                         controller->presentation_}) {
+        for (const auto &presentation :
+             {controller->presented_ ? controller->presented_->presentation_ : nullptr, controller->presentation_}) {
             if (presentation && presentation->isInTransition())
                 return presentation.get();
         }
@@ -214,10 +216,11 @@ void UIViewController::presentViewController(const std::shared_ptr<UIViewControl
                                              std::function<void()> completion)
 {
     if (UIPresentationController *busy = presentationInTransition()) {
-        busy->whenSettled([self = Weak<UIViewController>(this), controller, animated, completion = std::move(completion)] {
-            if (self)
-                self->presentViewController(controller, animated, completion);
-        });
+        busy->whenSettled(
+            [self = Weak<UIViewController>(this), controller, animated, completion = std::move(completion)] {
+                if (self)
+                    self->presentViewController(controller, animated, completion);
+            });
         return;
     }
     const auto refuse = [](const char *reason) { qWarning("A controller can't be presented: %s.", reason); };
@@ -307,7 +310,8 @@ std::shared_ptr<UIViewControllerTransitionCoordinator> UIViewController::transit
     return controller->coordinator_.lock();
 }
 
-void UIViewController::setTransitionCoordinator(const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator)
+void UIViewController::setTransitionCoordinator(
+    const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator)
 {
     coordinator_ = coordinator;
 }

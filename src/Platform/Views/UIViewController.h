@@ -104,7 +104,8 @@ public:
     // What is presented so that nothing of this controller is seen any more.
     UIViewController *coveringViewController() const;
 
-    // How much of the view's top and bottom lies under bars. The layout guides follow it while the view is on the screen.
+    // How much of the view's top and bottom lies under bars. The layout guides follow it while the view is on the
+    // screen.
     UIEdgeInsets barInsets() const;
     virtual UIEdgeInsets barInsetsForChild(const UIViewController &child) const;
     // To be called when bars around the controller have come, gone or changed their height.

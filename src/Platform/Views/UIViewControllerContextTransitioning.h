@@ -32,7 +32,10 @@ public:
     ~UIViewControllerContextTransitioning() override;
 
     UIView *containerView() const override { return container_.get(); }
-    std::shared_ptr<UIViewController> viewController(UITransitionSide side) const override { return at(side).controller; }
+    std::shared_ptr<UIViewController> viewController(UITransitionSide side) const override
+    {
+        return at(side).controller;
+    }
     const std::shared_ptr<UIView> &view(UITransitionSide side) const { return at(side).view; }
     QRectF initialFrame(UITransitionSide side) const { return at(side).initialFrame; }
     QRectF finalFrame(UITransitionSide side) const { return at(side).finalFrame; }
@@ -49,7 +52,10 @@ public:
     void animate(std::shared_ptr<MovementPace> pace = {});
 
     // For those who change the screens. What controllers do on their way may still change their place.
-    void setFinalFrame(UITransitionSide side, const QRectF &frame) { (side == UITransitionSide::From ? from_ : to_).finalFrame = frame; }
+    void setFinalFrame(UITransitionSide side, const QRectF &frame)
+    {
+        (side == UITransitionSide::From ? from_ : to_).finalFrame = frame;
+    }
     // `ended` runs once the animator is done.
     void run(std::function<void(bool didComplete)> ended);
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Views/UIViewAnimation.h"
 #include "Platform/Foundation/Object.h"
+#include "Platform/Views/UIViewAnimation.h"
 
 #include <vector>
 

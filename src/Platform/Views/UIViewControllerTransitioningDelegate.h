@@ -19,11 +19,18 @@ public:
 
     virtual Animator animationControllerForPresentedController(const Controller & /*presented*/,
                                                                const Controller & /*presenting*/,
-                                                               const Controller & /*source*/) { return nullptr; }
+                                                               const Controller & /*source*/)
+    {
+        return nullptr;
+    }
     virtual Animator animationControllerForDismissedController(const Controller & /*dismissed*/) { return nullptr; }
     virtual Interactor interactionControllerForPresentation(const Animator &) { return nullptr; }
     virtual Interactor interactionControllerForDismissal(const Animator &) { return nullptr; }
     // For controllers whose presentation style is Custom.
-    virtual std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller & /*presented*/, const Controller & /*presenting*/, const Controller & /*source*/) { return nullptr; }
+    virtual std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller & /*presented*/,
+                                                     const Controller & /*presenting*/, const Controller & /*source*/)
+    {
+        return nullptr;
+    }
 };

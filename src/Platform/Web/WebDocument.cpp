@@ -13,8 +13,8 @@ WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(cha
     font.setPixelSize(16);
     setDefaultFont(font);
     setDocumentMargin(16);
-    setDefaultStyleSheet(QString("a { color: %1; text-decoration: none }")
-                             .arg(UIApplication::shared().defaultTintColor().name()));
+    setDefaultStyleSheet(
+        QString("a { color: %1; text-decoration: none }").arg(UIApplication::shared().defaultTintColor().name()));
     QTextOption option = defaultTextOption();
     option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
     setDefaultTextOption(option);

@@ -84,8 +84,9 @@ void WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, UIView
         const int end = std::min(link.end, line.textStart() + line.textLength());
         if (start >= end)
             continue;
-        const QRectF area = QRectF(QPointF(line.cursorToX(start), line.y()),
-                                   QPointF(line.cursorToX(end), line.y() + line.height())).normalized();
+        const QRectF area =
+            QRectF(QPointF(line.cursorToX(start), line.y()), QPointF(line.cursorToX(end), line.y() + line.height()))
+                .normalized();
         const auto control = std::make_shared<WebLink>(area.translated(-layout.boundingRect().topLeft()));
         control->setAccessibilityLabel(link.text);
         control->setAccessibilityElementsHidden(!std::exchange(isFirst, false));

@@ -45,8 +45,8 @@ private:
 
 // Of a list, or of something enumerable, whose elements are asked for anew each time the section is gone through.
 template <std::ranges::range Elements>
-std::shared_ptr<OCLazyDataSourceSection> OCLazyDataSourceSectionMake(
-    Elements elements, std::shared_ptr<OCLazyTableViewCellFactory> cellFactory)
+std::shared_ptr<OCLazyDataSourceSection>
+OCLazyDataSourceSectionMake(Elements elements, std::shared_ptr<OCLazyTableViewCellFactory> cellFactory)
 {
     using Element = std::remove_cvref_t<std::ranges::range_reference_t<const Elements>>;
     const auto sourceItems = OCLazyDataSourceEnumerableMake([elements = std::move(elements)] {

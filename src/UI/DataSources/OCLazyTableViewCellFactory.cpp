@@ -43,8 +43,9 @@ void OCLazyTableViewCellFactory::didSelect(const QVariant &item, const OCLazyTab
         didSelect_(item, context.table, context);
 }
 
-std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryMake(
-    OCLazyTableViewCellFactory::Register registerWithTable, OCLazyTableViewCellFactory::MakeCell makeCell)
+std::shared_ptr<OCLazyTableViewCellFactory>
+OCLazyTableViewCellFactoryMake(OCLazyTableViewCellFactory::Register registerWithTable,
+                               OCLazyTableViewCellFactory::MakeCell makeCell)
 {
     return std::make_shared<OCLazyTableViewCellFactory>(std::move(registerWithTable), std::move(makeCell));
 }

@@ -17,8 +17,8 @@ class OCLazyTableViewCellFactory
 {
 public:
     using Register = std::function<void(UITableView &)>;
-    using MakeCell = std::function<std::shared_ptr<UITableViewCell>(const QVariant &item, UITableView &,
-                                                                    const IndexPath &)>;
+    using MakeCell =
+        std::function<std::shared_ptr<UITableViewCell>(const QVariant &item, UITableView &, const IndexPath &)>;
     using Action = std::function<void(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
     using Height = std::function<double(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
 
@@ -45,8 +45,9 @@ private:
     Height estimatedHeight_, height_;
 };
 
-std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryMake(
-    OCLazyTableViewCellFactory::Register registerWithTable, OCLazyTableViewCellFactory::MakeCell makeCell);
+std::shared_ptr<OCLazyTableViewCellFactory>
+OCLazyTableViewCellFactoryMake(OCLazyTableViewCellFactory::Register registerWithTable,
+                               OCLazyTableViewCellFactory::MakeCell makeCell);
 std::shared_ptr<OCLazyTableViewCellFactory> OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle style,
                                                                                 const QString &reuseIdentifier);
 template <std::derived_from<UITableViewCell> Cell>

@@ -19,8 +19,8 @@ std::shared_ptr<UIView> OCLazyTableViewHeaderFooterFactory::view(UITableView &ta
     return view;
 }
 
-std::shared_ptr<OCLazyTableViewHeaderFooterFactory> OCLazyTableViewHeaderFooterFactoryMake(
-    OCLazyTableViewHeaderFooterFactory::MakeView makeView)
+std::shared_ptr<OCLazyTableViewHeaderFooterFactory>
+OCLazyTableViewHeaderFooterFactoryMake(OCLazyTableViewHeaderFooterFactory::MakeView makeView)
 {
     return std::make_shared<OCLazyTableViewHeaderFooterFactory>(nullptr, std::move(makeView));
 }

@@ -28,11 +28,11 @@ private:
     Height height_;
 };
 
-std::shared_ptr<OCLazyTableViewHeaderFooterFactory> OCLazyTableViewHeaderFooterFactoryMake(
-    OCLazyTableViewHeaderFooterFactory::MakeView makeView);
+std::shared_ptr<OCLazyTableViewHeaderFooterFactory>
+OCLazyTableViewHeaderFooterFactoryMake(OCLazyTableViewHeaderFooterFactory::MakeView makeView);
 template <std::derived_from<UITableViewHeaderFooterView> View>
-std::shared_ptr<OCLazyTableViewHeaderFooterFactory> OCLazyTableViewHeaderFooterFactoryWithClass(
-    const QString &reuseIdentifier)
+std::shared_ptr<OCLazyTableViewHeaderFooterFactory>
+OCLazyTableViewHeaderFooterFactoryWithClass(const QString &reuseIdentifier)
 {
     return std::make_shared<OCLazyTableViewHeaderFooterFactory>(
         [reuseIdentifier](UITableView &table) {

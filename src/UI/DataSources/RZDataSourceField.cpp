@@ -12,16 +12,14 @@ RZDataSourceField::RZDataSourceField(Dequeue dequeue, Configure configure, Heigh
 
 RZDataSourceField::RZDataSourceField(const QString &reuseIdentifier, Configure configure, Height height, Select select)
     : RZDataSourceField(
-          [reuseIdentifier](UITableView &table, const IndexPath &) {
-              return table.dequeueReusableCellWithIdentifier(reuseIdentifier);
-          },
-          std::move(configure), std::move(height), std::move(select))
+        [reuseIdentifier](UITableView &table, const IndexPath &) {
+            return table.dequeueReusableCellWithIdentifier(reuseIdentifier);
+        },
+        std::move(configure), std::move(height), std::move(select))
 {
 }
 
-RZDataSourceField::RZDataSourceField(Fields fields) : fields_(std::move(fields))
-{
-}
+RZDataSourceField::RZDataSourceField(Fields fields) : fields_(std::move(fields)) {}
 
 std::shared_ptr<UITableViewCell> RZDataSourceField::dequeue(UITableView &table, const IndexPath &path) const
 {

@@ -11,12 +11,12 @@ AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &t
     const UIFont font = resvanaBodySmall();
     AttributedString line(icon, {.font = resvanaFontWithSize(font.pointSize()), .color = iconColor});
     // Icons count as letters that are read from the left, and would take a text that begins with a number along.
-    line.append({isRightToLeft ? QString(readFromTheRight) + halfAsWideAsHigh : QString(halfAsWideAsHigh),
-                 {.font = font}});
+    line.append(
+        {isRightToLeft ? QString(readFromTheRight) + halfAsWideAsHigh : QString(halfAsWideAsHigh), {.font = font}});
     line.append(text);
-    const ParagraphStyle style{
-        .baseWritingDirection = isRightToLeft ? WritingDirection::RightToLeft : WritingDirection::LeftToRight,
-        .headIndent = font.pointSize() * 1.5};
+    const ParagraphStyle style{.baseWritingDirection =
+                                   isRightToLeft ? WritingDirection::RightToLeft : WritingDirection::LeftToRight,
+                               .headIndent = font.pointSize() * 1.5};
     line.addAttributes(0, line.length(), {.paragraphStyle = style});
     return line;
 }

@@ -55,12 +55,30 @@ static UIFont sansFont(UIFontDescriptor face)
     return UIFont(face);
 }
 
-UIFont resvanaSans() { return sansFont({.family = "Open Sans"}); }
-UIFont resvanaSansItalic() { return sansFont({.family = "Open Sans", .isItalic = true}); }
-UIFont resvanaSansBold() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Bold}); }
-UIFont resvanaSansLight() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Light}); }
-UIFont resvanaSansSemiBold() { return sansFont({.family = "Open Sans", .weight = UIFontWeight::Semibold}); }
-UIFont resvanaSansCondBold() { return sansFont({.family = "Open Sans Condensed", .weight = UIFontWeight::Bold}); }
+UIFont resvanaSans()
+{
+    return sansFont({.family = "Open Sans"});
+}
+UIFont resvanaSansItalic()
+{
+    return sansFont({.family = "Open Sans", .isItalic = true});
+}
+UIFont resvanaSansBold()
+{
+    return sansFont({.family = "Open Sans", .weight = UIFontWeight::Bold});
+}
+UIFont resvanaSansLight()
+{
+    return sansFont({.family = "Open Sans", .weight = UIFontWeight::Light});
+}
+UIFont resvanaSansSemiBold()
+{
+    return sansFont({.family = "Open Sans", .weight = UIFontWeight::Semibold});
+}
+UIFont resvanaSansCondBold()
+{
+    return sansFont({.family = "Open Sans Condensed", .weight = UIFontWeight::Bold});
+}
 UIFont resvanaSansCondLight()
 {
     return sansFont({.family = "Open Sans", .style = "Condensed Light", .weight = UIFontWeight::Light});
@@ -74,10 +92,22 @@ static UIFont iconFont(const QString &face, double size)
     return UIFont::fontWithName(face, size).value_or(UIFont::systemFont(size));
 }
 
-UIFont resvanaFontWithSize(double size) { return iconFont("resvana-iconset", size); }
-UIFont cityGuideFontWithSize(double size) { return iconFont("r-explorer", size); }
-UIFont recommendationsGuideFontWithSize(double size) { return iconFont("vez-icons", size); }
-UIFont resvanaIconLargest() { return resvanaFontWithSize(scaledFontSizeForSize(72)); }
+UIFont resvanaFontWithSize(double size)
+{
+    return iconFont("resvana-iconset", size);
+}
+UIFont cityGuideFontWithSize(double size)
+{
+    return iconFont("r-explorer", size);
+}
+UIFont recommendationsGuideFontWithSize(double size)
+{
+    return iconFont("vez-icons", size);
+}
+UIFont resvanaIconLargest()
+{
+    return resvanaFontWithSize(scaledFontSizeForSize(72));
+}
 
 UIFont italicizedFont(const UIFont &font)
 {

@@ -33,7 +33,7 @@ URLImageView::~URLImageView()
 
 const Fields &URLImageView::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         property("photo", &URLImageView::photo, &URLImageView::setPhoto),
     });
     return table;

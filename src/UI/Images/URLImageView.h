@@ -45,7 +45,7 @@ public:
     // Called after each load, with nothing when it went well.
     void setUrlImageCompletionBlock(std::function<void(const Error &)> block) { completion_ = std::move(block); }
 
-    void setDefaultImage(const UIImage &image);     // until there is a picture
+    void setDefaultImage(const UIImage &image);                                   // until there is a picture
     void setPlaceholderImage(const UIImage &image) { placeholderImage_ = image; } // when there won't be one
     // Fitted into the view; filling it, with parts outside; in its own size; or both: filling, but never made smaller.
     void setFill(bool fill);

@@ -17,13 +17,14 @@ struct HotelReviewSelection
     qint64 value = 0;
 };
 
-// Screens that features open for each other without knowing each other. The shell says who makes them; what nobody makes
-// doesn't open.
+// Screens that features open for each other without knowing each other. The shell says who makes them; what nobody
+// makes doesn't open.
 struct FeatureScreens
 {
     using Screen = std::shared_ptr<UIViewController>;
 
-    std::function<Screen(const std::shared_ptr<Hotel> &hotel, const QString &reason, std::optional<int> listType)> hotel;
+    std::function<Screen(const std::shared_ptr<Hotel> &hotel, const QString &reason, std::optional<int> listType)>
+        hotel;
     std::function<Screen(qint64 hotelID)> hotelWithID;
     std::function<Screen(const std::shared_ptr<Resvana> &stay, bool roomsOnly)> availability;
     std::function<Screen(const std::shared_ptr<Hotel> &hotel, const HotelReviewSelection &upTo)> reviews;

@@ -17,7 +17,8 @@ std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &control
         if (SideMenuViewController *menu = controller ? sideMenuController(*controller.get()) : nullptr)
             menu->setMenuOpen(true, true);
     };
-    auto item = std::make_shared<UIBarButtonItem>(UIImage::named("SideMenuItemIcon"), UIBarButtonItemStyle::Plain, open);
+    auto item =
+        std::make_shared<UIBarButtonItem>(UIImage::named("SideMenuItemIcon"), UIBarButtonItemStyle::Plain, open);
     item->view()->setAccessibilityLabel(translatedStringForTag("menu"));
     return item;
 }

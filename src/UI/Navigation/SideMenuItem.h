@@ -25,7 +25,7 @@ private:
     int badgeValue_ = 0;
 };
 
-// Titled as the controller is, unless it has been given another one. A navigation controller without its own has that of
-// its first screen.
+// Titled as the controller is, unless it has been given another one. A navigation controller without its own has that
+// of its first screen.
 SideMenuItem &sideMenuItem(const UIViewController &controller);
 void setSideMenuItem(const UIViewController &controller, const std::shared_ptr<SideMenuItem> &item);

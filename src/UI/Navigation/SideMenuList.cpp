@@ -3,8 +3,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/SideMenuRow.h"
 
-SideMenuList::SideMenuList(std::function<void(size_t)> choose)
-    : choose_(std::move(choose)), rows_(columnOf({}))
+SideMenuList::SideMenuList(std::function<void(size_t)> choose) : choose_(std::move(choose)), rows_(columnOf({}))
 {
     setBackgroundColor(Qt::white);
     setAlwaysBounceVertical(true);

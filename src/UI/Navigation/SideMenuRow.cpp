@@ -8,11 +8,8 @@
 #include "UI/Navigation/SideMenuItem.h"
 
 SideMenuRow::SideMenuRow(const std::shared_ptr<SideMenuItem> &item)
-    : item_(item),
-      field_(std::make_shared<UIView>()),
-      icon_(std::make_shared<UIImageView>()),
-      title_(std::make_shared<UILabel>()),
-      badge_(std::make_shared<RZRoundedLabel>())
+    : item_(item), field_(std::make_shared<UIView>()), icon_(std::make_shared<UIImageView>()),
+      title_(std::make_shared<UILabel>()), badge_(std::make_shared<RZRoundedLabel>())
 {
     field_->layer()->setCornerRadius(8);
     field_->setUserInteractionEnabled(false);
@@ -63,9 +60,9 @@ void SideMenuRow::showItem()
 
 void SideMenuRow::stateChanged()
 {
-    field_->setBackgroundColor(isSelected()      ? resvanaBrightBlueColor05()
-                               : isHighlighted() ? resvanaGrayColor05()
-                                                 : QColor(Qt::transparent));
+    field_->setBackgroundColor(isSelected()          ? resvanaBrightBlueColor05()
+                                   : isHighlighted() ? resvanaGrayColor05()
+                                                     : QColor(Qt::transparent));
     title_->setTextColor(isSelected() ? resvanaBrightBlueColor01() : resvanaGrayColor01());
     icon_->setTintColor(isSelected() ? resvanaBrightBlueColor01() : resvanaGrayColor());
 }

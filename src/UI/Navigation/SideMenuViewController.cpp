@@ -153,11 +153,12 @@ void SideMenuViewController::setMenuOpen(bool open, bool animated)
     if (open)
         view()->endEditing(true);
     menu_->setHidden(false);
-    UIView::animate({.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()},
-                    [&] { placeMenu(open ? 1 : 0); }, [self = Weak<SideMenuViewController>(this)](bool) {
-        if (self)
-            self->menu_->setHidden(self->openness_ == 0);
-    });
+    UIView::animate(
+        {.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()}, [&] { placeMenu(open ? 1 : 0); },
+        [self = Weak<SideMenuViewController>(this)](bool) {
+            if (self)
+                self->menu_->setHidden(self->openness_ == 0);
+        });
     if (isChange)
         accessibilityScreenChanged(open ? panel_.get() : nullptr);
 }
@@ -198,11 +199,8 @@ void SideMenuViewController::follow(const UIPanGestureRecognizer &swipe)
         menu_->setHidden(false);
         placeMenu(openness);
         break;
-    case UIGestureState::Ended:
-        setMenuOpen(openness + speed / 4 > 0.5, true);
-        break;
-    default:
-        setMenuOpen(isOpen_, true);
+    case UIGestureState::Ended: setMenuOpen(openness + speed / 4 > 0.5, true); break;
+    default: setMenuOpen(isOpen_, true);
     }
 }
 

@@ -45,9 +45,8 @@ std::shared_ptr<UIViewController> ResvanaNavigationController::popViewController
 UINavigationController::Controllers
 ResvanaNavigationController::popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated)
 {
-    const bool mayPop = everyObserver([&](auto &observer) {
-        return observer.shouldPopToViewController(*this, controller);
-    });
+    const bool mayPop =
+        everyObserver([&](auto &observer) { return observer.shouldPopToViewController(*this, controller); });
     return mayPop ? UINavigationController::popToViewController(controller, animated) : Controllers();
 }
 

@@ -11,8 +11,8 @@ UIImage createContentSnapshot(UIScrollView &view)
     UIView::performWithoutAnimation([&] {
         const UIEdgeInsets &insets = view.contentInset();
         const QSizeF content = view.contentSize();
-        view.setFrame({0, 0, content.width() + insets.left + insets.right,
-                       content.height() + insets.top + insets.bottom});
+        view.setFrame(
+            {0, 0, content.width() + insets.left + insets.right, content.height() + insets.top + insets.bottom});
         view.setContentOffset({-insets.left, -insets.top}, false);
         view.layoutIfNeeded();
         snapshot = view.picture(UIScreen::main().scale());

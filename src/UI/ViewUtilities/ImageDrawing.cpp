@@ -99,9 +99,12 @@ UIImage imageByOverlayingImage(const UIImage &image, const QColor &backgroundCol
 UIImage imageWithBorderPadding(const UIImage &image, int padding)
 {
     const QSizeF size = image.size().grownBy(QMarginsF(padding, padding, padding, padding));
-    return UIImage::drawn(size, [&](QPainter &painter) {
-        painter.drawImage(QRectF({double(padding), double(padding)}, image.size()), image.bitmap());
-    }, 1);
+    return UIImage::drawn(
+        size,
+        [&](QPainter &painter) {
+            painter.drawImage(QRectF({double(padding), double(padding)}, image.size()), image.bitmap());
+        },
+        1);
 }
 
 UIImage imageByApplyingAlpha(const UIImage &image, double alpha)
@@ -137,21 +140,27 @@ UIImage imageWithInvertedAlpha(const UIImage &image)
 
 UIImage tintedImage(const UIImage &image, const QColor &color)
 {
-    return UIImage::drawn(image.size(), [&](QPainter &painter) {
-        painter.drawImage(area(image.size()), image.bitmap());
-        painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
-        painter.fillRect(area(image.size()), color);
-    }, image.scale());
+    return UIImage::drawn(
+        image.size(),
+        [&](QPainter &painter) {
+            painter.drawImage(area(image.size()), image.bitmap());
+            painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
+            painter.fillRect(area(image.size()), color);
+        },
+        image.scale());
 }
 
 UIImage roundedImage(const UIImage &image)
 {
-    return UIImage::drawn(image.size(), [&](QPainter &painter) {
-        painter.setBrush(Qt::black);
-        painter.drawEllipse(area(image.size()));
-        painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
-        painter.drawImage(area(image.size()), image.bitmap());
-    }, image.scale());
+    return UIImage::drawn(
+        image.size(),
+        [&](QPainter &painter) {
+            painter.setBrush(Qt::black);
+            painter.drawEllipse(area(image.size()));
+            painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
+            painter.drawImage(area(image.size()), image.bitmap());
+        },
+        image.scale());
 }
 
 QString dataUriForHTML(const UIImage &image)

@@ -22,8 +22,12 @@ struct FillingLayer
     }
 };
 
-struct BackgroundGradient : FillingLayer<CAGradientLayer> {};
-struct RoundedBorder : FillingLayer<CALayer> {};
+struct BackgroundGradient : FillingLayer<CAGradientLayer>
+{
+};
+struct RoundedBorder : FillingLayer<CALayer>
+{
+};
 struct OuterCorner
 {
     std::shared_ptr<CAShapeLayer> mask;

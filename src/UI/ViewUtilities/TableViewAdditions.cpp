@@ -31,5 +31,5 @@ void useInsetsForCell(const UITableView &table, UITableViewCell &cell)
 bool containsIndexPath(UITableView &table, const IndexPath &path)
 {
     return path.section >= 0 && path.section < table.numberOfSections() && path.row >= 0
-           && path.row < table.numberOfRowsInSection(path.section);
+        && path.row < table.numberOfRowsInSection(path.section);
 }

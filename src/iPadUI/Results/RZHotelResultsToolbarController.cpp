@@ -88,11 +88,11 @@ void RZHotelResultsToolbarController::showSortPicker()
 {
     if (!delegate_)
         return presentSortPicker();
-    delegate_->hotelResultsToolbarControllerWhenReadyToChangeSort(
-        *this, [self = Weak<RZHotelResultsToolbarController>(this)] {
-            if (self)
-                self->presentSortPicker();
-        });
+    delegate_->hotelResultsToolbarControllerWhenReadyToChangeSort(*this,
+                                                                  [self = Weak<RZHotelResultsToolbarController>(this)] {
+                                                                      if (self)
+                                                                          self->presentSortPicker();
+                                                                  });
 }
 
 void RZHotelResultsToolbarController::presentSortPicker()

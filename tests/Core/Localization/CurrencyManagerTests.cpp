@@ -141,7 +141,8 @@ TEST_F(CurrencyManagerTests, TheServersListTakesThePlaceOfOurs)
     EXPECT_EQ(codes().first(), "AED");
     NotificationCenter::post("RZLanguageChange");
     server->answerCurrencies({QVariantMap{{"code", "usd"}, {"name", "Dollar"}}, QVariantMap{{"code", "EURO"}},
-                              QVariantMap{{"code", "EUR"}, {"name", "Euro"}}, "THB"}, {});
+                              QVariantMap{{"code", "EUR"}, {"name", "Euro"}}, "THB"},
+                             {});
     EXPECT_EQ(codes(), QStringList({"USD", "EUR"}));
     EXPECT_EQ(manager.supportedCurrencies()[1].name(), "Euro (EUR)");
     manager.downloadSortedRemoteCurrency();

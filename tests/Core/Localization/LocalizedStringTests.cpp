@@ -53,8 +53,7 @@ TEST_F(LocalizedStringTests, ReactiveTextsFollowTheLanguageAndTheirValues)
     const auto name = std::make_shared<RVVariableNode<QString>>("Ada", RVFilter::Identity);
     constexpr ReactiveString<QString> updated{"last_update"_tag};
     QStringList shown;
-    const Subscription label =
-        updated(RVExpression<QString>(name)).doEach([&](const QString &text) { shown << text; });
+    const Subscription label = updated(RVExpression<QString>(name)).doEach([&](const QString &text) { shown << text; });
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     name->setValue("Eva");
     EXPECT_EQ(shown, QStringList({"Last updated: Ada", "Zuletzt aktualisiert: Ada", "Zuletzt aktualisiert: Eva"}));

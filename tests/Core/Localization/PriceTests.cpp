@@ -1,6 +1,6 @@
+#include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Support/ApplicationDouble.h"
 
 #include <gtest/gtest.h>
@@ -28,11 +28,11 @@ TEST_F(PriceTests, EachLanguageWritesPricesInItsWay)
     {
         const char *language, *euros, *dollars, *yen;
     } cases[] = {
-        {"en", "€1,234", "US$1,234.50", "JP¥1,234"},   {"en-us", "€1,234", "$1,234.50", "¥1,234"},
-        {"de", "1.234 €", "1.234,50 $", "1.234 ¥"},    {"fr", "1 234 €", "1 234,50 $US", "1 234 JPY"},
-        {"es", "1234 €", "1234,50 US$", "1234 JPY"},   {"ja", "€1,234", "$1,234.50", "￥1,234"},
-        {"zh", "€1,234", "US$1,234.50", "JP¥1,234"},   {"zh-tw", "€1,234", "US$1,234.50", "¥1,234"},
-        {"he", "1,234 €", "1,234.50 $", "1,234 ¥"},    {"ar", "€1,234", "US$1,234.50", "JP¥1,234"},
+        {"en", "€1,234", "US$1,234.50", "JP¥1,234"}, {"en-us", "€1,234", "$1,234.50", "¥1,234"},
+        {"de", "1.234 €", "1.234,50 $", "1.234 ¥"},  {"fr", "1 234 €", "1 234,50 $US", "1 234 JPY"},
+        {"es", "1234 €", "1234,50 US$", "1234 JPY"}, {"ja", "€1,234", "$1,234.50", "￥1,234"},
+        {"zh", "€1,234", "US$1,234.50", "JP¥1,234"}, {"zh-tw", "€1,234", "US$1,234.50", "¥1,234"},
+        {"he", "1,234 €", "1,234.50 $", "1,234 ¥"},  {"ar", "€1,234", "US$1,234.50", "JP¥1,234"},
     };
     for (const auto &expected : cases) {
         speak(expected.language);
@@ -51,9 +51,9 @@ TEST_F(PriceTests, DecimalsAreThoseThatAPriceNeeds)
         double amount;
         const char *price;
     } cases[] = {
-        {"EUR", 2, 12, "€12"},      {"EUR", 2, 12.5, "€12.50"},     {"EUR", 2, 0.125, "€0.12"},
-        {"EUR", 0, 12.5, "€12"},    {"EUR", 0, 13.5, "€14"},        {"EUR", 0, -0.3, "€0"},
-        {"EUR", 0, -20, "-€20"},    {"CZK", 2, 99.9, "CZK 100"},    {"KRW", 2, 1500.5, "₩1,500"},
+        {"EUR", 2, 12, "€12"},         {"EUR", 2, 12.5, "€12.50"},  {"EUR", 2, 0.125, "€0.12"},
+        {"EUR", 0, 12.5, "€12"},       {"EUR", 0, 13.5, "€14"},     {"EUR", 0, -0.3, "€0"},
+        {"EUR", 0, -20, "-€20"},       {"CZK", 2, 99.9, "CZK 100"}, {"KRW", 2, 1500.5, "₩1,500"},
         {"KWD", 3, 1.25, "KWD 1.250"}, {"", 0, 80, "80"},
     };
     for (const auto &expected : cases)
@@ -105,8 +105,9 @@ TEST_F(PriceTests, SymbolsTellDollarsApart)
     {
         const char *language, *country, *currency, *symbol;
     } cases[] = {
-        {"en-us", "us", "USD", "$"}, {"en-us", "de", "USD", "US$"}, {"en-us", "us", "EUR", "€"},
-        {"en-us", "us", "CHF", "CHF"}, {"zh-tw", "tw", "TWD", "TWD"}, {"ar", "eg", "GBP", "£"}, {"en", "de", "", "$"},
+        {"en-us", "us", "USD", "$"},   {"en-us", "de", "USD", "US$"}, {"en-us", "us", "EUR", "€"},
+        {"en-us", "us", "CHF", "CHF"}, {"zh-tw", "tw", "TWD", "TWD"}, {"ar", "eg", "GBP", "£"},
+        {"en", "de", "", "$"},
     };
     for (const auto &expected : cases) {
         speak(expected.language);

@@ -85,11 +85,21 @@ TEST_F(SettingsTests, PastTimesAreToldRoughly)
         int seconds;
         const char *text;
     } cases[] = {
-        {-5, "Just now"},           {119, "Just now"},              {120, "2 minutes ago"},
-        {hour, "60 minutes ago"},   {hour + 1, "1 hour ago"},       {2 * hour, "2 hours ago"},
-        {24 * hour - minute, "23 hours ago"}, {24 * hour, "Yesterday"}, {49 * hour - minute, "Yesterday"},
-        {49 * hour, "2 days ago"},  {359 * hour, "14 days ago"},    {360 * hour, "2 weeks ago"},
-        {1679 * hour, "9 weeks ago"}, {1680 * hour, "2 months ago"}, {8639 * hour, "11 months ago"},
+        {-5, "Just now"},
+        {119, "Just now"},
+        {120, "2 minutes ago"},
+        {hour, "60 minutes ago"},
+        {hour + 1, "1 hour ago"},
+        {2 * hour, "2 hours ago"},
+        {24 * hour - minute, "23 hours ago"},
+        {24 * hour, "Yesterday"},
+        {49 * hour - minute, "Yesterday"},
+        {49 * hour, "2 days ago"},
+        {359 * hour, "14 days ago"},
+        {360 * hour, "2 weeks ago"},
+        {1679 * hour, "9 weeks ago"},
+        {1680 * hour, "2 months ago"},
+        {8639 * hour, "11 months ago"},
         {8640 * hour, "Over a year ago"},
     };
     const QDateTime now(QDate(2016, 5, 4), QTime(12, 0), Qt::UTC);

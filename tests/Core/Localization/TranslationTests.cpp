@@ -83,8 +83,8 @@ TEST_F(TranslationTests, ThePreferredLanguagesOfTheDeviceDecideAtFirst)
         QStringList preferred;
         const char *code;
     } cases[] = {
-        {{"en-US"}, "en-us"},      {{"en-GB"}, "en"},   {{"pt-PT"}, "pt"},           {{"pt-BR"}, "pt-br"},
-        {{"zh-Hant-TW"}, "zh-tw"}, {{"nb-NO"}, "no"},   {{"zh-Hans-CN"}, "zh"},      {{"fil"}, "tl"},
+        {{"en-US"}, "en-us"},       {{"en-GB"}, "en"},    {{"pt-PT"}, "pt"},      {{"pt-BR"}, "pt-br"},
+        {{"zh-Hant-TW"}, "zh-tw"},  {{"nb-NO"}, "no"},    {{"zh-Hans-CN"}, "zh"}, {{"fil"}, "tl"},
         {{"xx-YY", "de-AT"}, "de"}, {{"xx-YY"}, "xx-YY"},
     };
     for (const auto &expected : cases) {
@@ -101,9 +101,15 @@ TEST_F(TranslationTests, NumbersChooseTheirForm)
         qint64 number;
         const char *text;
     } cases[] = {
-        {"en", 1, "1 night"},   {"en", 3, "3 nights, 3 mornings"}, {"en", 0, "0 nights, 0 mornings"},
-        {"ru", 1, "одна ночь"}, {"ru", 21, "21 ночь"},             {"ru", 111, "111 ночей"},
-        {"ru", 3, "3 ночи"},    {"ru", 5, "5 ночей"},              {"ru", -1, "-1 ночь"},
+        {"en", 1, "1 night"},
+        {"en", 3, "3 nights, 3 mornings"},
+        {"en", 0, "0 nights, 0 mornings"},
+        {"ru", 1, "одна ночь"},
+        {"ru", 21, "21 ночь"},
+        {"ru", 111, "111 ночей"},
+        {"ru", 3, "3 ночи"},
+        {"ru", 5, "5 ночей"},
+        {"ru", -1, "-1 ночь"},
         {"pt", 1, "1 night"}, // in the language that has the text
     };
     for (const auto &expected : cases)
@@ -131,7 +137,7 @@ TEST_F(TranslationTests, SomeCountriesReadTextsWithoutUrgency)
         CountryCode destination, searched, hotel;
         bool isWanted;
     } steps[] = {
-        {us, us, none, false}, {us, us, de, true}, {us, us, de, true},   {us, us, none, false},
+        {us, us, none, false}, {us, us, de, true}, {us, us, de, true},    {us, us, none, false},
         {de, us, us, false},   {de, fr, us, true}, {us, none, us, false}, {us, fr, us, true},
     };
     for (const auto &step : steps) {
@@ -146,7 +152,7 @@ TEST_F(TranslationTests, TheStayAndTheUsersCountryAreFollowed)
     {
         const Fields &fields() const override
         {
-            static const Fields table(Object::fields(), {field("hotel", &Stay::hotel)});
+            static const Fields table = Object::fields().with({field("hotel", &Stay::hotel)});
             return table;
         }
         QVariantMap hotel{{"city", QVariantMap{{"countryCode", "it"}}}};

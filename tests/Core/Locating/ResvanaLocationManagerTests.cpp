@@ -36,8 +36,7 @@ protected:
     void find(double metres, double accuracy = 50, int secondsAgo = 0)
     {
         const CLLocationCoordinate2D place{lisbon.latitude + metres / 111195, lisbon.longitude};
-        manager_->locationManagerDidUpdateLocations(
-            device_, {{place, accuracy, Calendar::now().addSecs(-secondsAgo)}});
+        manager_->locationManagerDidUpdateLocations(device_, {{place, accuracy, Calendar::now().addSecs(-secondsAgo)}});
     }
     void meetError(CLErrorCode code)
     {
@@ -53,8 +52,8 @@ protected:
 TEST_F(ResvanaLocationManagerTest, FindsTheDeviceAndTheCityAroundIt)
 {
     int cityNotices = 0;
-    const Subscription notices = NotificationCenter::observe(
-        ResvanaLocationManagerNearestCityDidUpdate, manager_.get(), [&](const Notification &) { ++cityNotices; });
+    const Subscription notices = NotificationCenter::observe(ResvanaLocationManagerNearestCityDidUpdate, manager_.get(),
+                                                             [&](const Notification &) { ++cityNotices; });
     manager_->start();
     ASSERT_TRUE(waitFor([&] { return manager_->currentCity() != nullptr; }));
     EXPECT_EQ(manager_->currentCity()->string(), "Lisbon");

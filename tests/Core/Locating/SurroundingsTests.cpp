@@ -13,8 +13,9 @@ class SurroundingsTest : public LocatingFixture, public Object, public RZNearbyS
 protected:
     ~SurroundingsTest() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
 
-    void nearbySearchServiceDidUpdateNearbyLocations(
-        RZNearbySearchService &, const std::vector<std::shared_ptr<const Location>> &locations) override
+    void
+    nearbySearchServiceDidUpdateNearbyLocations(RZNearbySearchService &,
+                                                const std::vector<std::shared_ptr<const Location>> &locations) override
     {
         nearby_ = locations;
     }
@@ -28,9 +29,9 @@ TEST_F(SurroundingsTest, APositionGetsItsAddress)
 {
     RZCurrentLocationProvider provider;
     QStringList addresses;
-    const Subscription notices = NotificationCenter::observe(
-        RZCurrentLocationProviderAddressUpdated, &provider,
-        [&](const Notification &) { addresses << provider.currentLocationAddress(); });
+    const Subscription notices =
+        NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated, &provider,
+                                    [&](const Notification &) { addresses << provider.currentLocationAddress(); });
     EXPECT_EQ(provider.currentLocationAddressOrStub(), "Around current location");
 
     provider.setCurrentLocationPosition(at(lisbon));
@@ -121,8 +122,9 @@ TEST(GeocoderLocationTest, ReadsAnEntryOfAnAnswer)
 {
     const GeocoderLocation place = GeocoderLocation::withDictionary(
         {{"geometry", QVariantMap{{"location", QVariantMap{{"lat", 38.7}, {"lng", -9.1}}}}},
-         {"address_components", QVariantList{QVariantMap{{"types", QVariantList{"locality"}}, {"short_name", "LX"}},
-                                             QVariantMap{{"types", QVariantList{"country"}}, {"short_name", "PT"}}}},
+         {"address_components",
+          QVariantList{QVariantMap{{"types", QVariantList{"locality"}}, {"short_name", "LX"}},
+                       QVariantMap{{"types", QVariantList{"country"}}, {"short_name", "PT"}}}},
          {"formatted_address", "Rossio, Lisbon, Portugal"}});
     EXPECT_EQ(place.coordinate, (CLLocationCoordinate2D{38.7, -9.1}));
     EXPECT_EQ(place.countryCode, "pt");

@@ -38,8 +38,7 @@ protected:
     int status = 200;
     QByteArray headers;
     QByteArray said = "{}";
-    TestServer server{[this](const Received &, QTcpSocket &connection) {
-                          connection.write(answer(status, headers, said));
-                      },
-                      "localhost"};
+    TestServer server{
+        [this](const Received &, QTcpSocket &connection) { connection.write(answer(status, headers, said)); },
+        "localhost"};
 };

@@ -36,9 +36,8 @@ TEST(ReachabilityTests, ChangesAreTold)
     std::vector<NetworkType> observed;
     const auto posts = NotificationCenter::observe(kNetworkReachabilityChangedNotification, reachability.get(),
                                                    [&](const Notification &) { ++posted; });
-    const auto observation = reachability->observe("currentReachabilityStatus", [&] {
-        observed.push_back(reachability->currentReachabilityStatus());
-    });
+    const auto observation = reachability->observe(
+        "currentReachabilityStatus", [&] { observed.push_back(reachability->currentReachabilityStatus()); });
     EXPECT_FALSE(reachability->reachabilityStatusValid());
     EXPECT_EQ(reachability->currentReachabilityStatus(), NetworkType::None);
 

@@ -1,5 +1,5 @@
-#include "Core/Networking/RPCManager.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "ListeningServer.h"
@@ -11,7 +11,10 @@ namespace {
 class RPCManagerTests : public ListeningServer
 {
 protected:
-    ~RPCManagerTests() override { RequestIdentity::change([](RequestIdentity &identity) { identity = {}; }); }
+    ~RPCManagerTests() override
+    {
+        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
+    }
 
     // Both ways to call; each answers exactly once.
     struct Answer
@@ -33,8 +36,9 @@ protected:
     static Answer call(const QString &method, const QVariantMap &params = {}, const QVariantMap &postParams = {})
     {
         return answerOf([&](auto done) {
-            return RPCManager::call(method, params, postParams, [=](const QVariant &content) { done(content, {}); },
-                                    [=](const Error &error) { done({}, error); });
+            return RPCManager::call(
+                method, params, postParams, [=](const QVariant &content) { done(content, {}); },
+                [=](const Error &error) { done({}, error); });
         });
     }
     static Answer callNewer(const QString &method)
@@ -149,9 +153,11 @@ TEST_F(RPCManagerTests, MistakesAreListedWithTheFault)
 
 TEST_F(RPCManagerTests, ACancelledCallSaysNothing)
 {
-    TestServer slow([](const Received &, QTcpSocket &connection) {
-        QTimer::singleShot(20, &connection, [&connection] { connection.write(answer(200, "", "{}")); });
-    }, "localhost");
+    TestServer slow(
+        [](const Received &, QTcpSocket &connection) {
+            QTimer::singleShot(20, &connection, [&connection] { connection.write(answer(200, "", "{}")); });
+        },
+        "localhost");
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", slow.url("/json")}});
     bool hasAnswered = false;
     const auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasAnswered = true; });

@@ -82,17 +82,22 @@ TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
         const char *said;
         int successes, listed; // -1: a failure
     } cases[] = {
-        {R"({"success": 1})", 1, 1}, {R"({"success": 0})", 0, 1}, {R"({})", -1, -1},
-        {R"([{"success": 1}, {}])", -1, 1}, {"[]", -1, 0}, {"[{}]", -1, -1}, {R"({"fault": {"code": 7}})", -1, -1},
+        {R"({"success": 1})", 1, 1},
+        {R"({"success": 0})", 0, 1},
+        {R"({})", -1, -1},
+        {R"([{"success": 1}, {}])", -1, 1},
+        {"[]", -1, 0},
+        {"[{}]", -1, -1},
+        {R"({"fault": {"code": 7}})", -1, -1},
     };
     for (const auto &expected : cases) {
         said = expected.said;
         int successes = -2, listed = -2;
-        service().sendRequestWithConfiguration<RZJSONSuccess>(
-            RZKRequisition("mobile.x"), DispatchQueue::main(), [&](const auto &answer, const Error &error) {
-                EXPECT_NE(bool(answer), bool(error));
-                successes = answer ? answer->success : -1;
-            });
+        service().sendRequestWithConfiguration<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                                                              [&](const auto &answer, const Error &error) {
+                                                                  EXPECT_NE(bool(answer), bool(error));
+                                                                  successes = answer ? answer->success : -1;
+                                                              });
         service().sendRequestForArray<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
                                                      [&](const RZJSONList<RZJSONSuccess> &answers, const Error &error) {
                                                          listed = error ? -1 : int(answers.size());
@@ -145,18 +150,19 @@ TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
     EXPECT_EQ(request().headers.value(u"B-T"), "first");
 
     // The server that a call may be sent on to has to ask for the password, and has nothing to do with the token.
-    TestServer next([](const Received &request, QTcpSocket &connection) {
-        const bool isKnown = request.headers.contains(u"Authorization");
-        connection.write(isKnown ? answer(200, "B-T-S: forged\r\n", "{}")
-                                 : answer(401, "WWW-Authenticate: Basic realm=\"a\"\r\n"));
-    }, "localhost");
+    TestServer next(
+        [](const Received &request, QTcpSocket &connection) {
+            const bool isKnown = request.headers.contains(u"Authorization");
+            connection.write(isKnown ? answer(200, "B-T-S: forged\r\n", "{}")
+                                     : answer(401, "WWW-Authenticate: Basic realm=\"a\"\r\n"));
+        },
+        "localhost");
     status = 302;
     headers = "Location: " + next.url("/json/mobile.x").toEncoded() + "\r\n";
     EXPECT_EQ(send(RZKRequisition("mobile.x")).code(), URLError::AuthenticationCancelled); // a stranger
     EXPECT_TRUE(next.requests.empty());
-    RZServerConfigurationManager::instance().setProduction({{"xmlUrl", server.url("/json")},
-                                                            {"rpcRedirectUrl", next.url("/json")},
-                                                            {"clientIdentifier", "traveller"}});
+    RZServerConfigurationManager::instance().setProduction(
+        {{"xmlUrl", server.url("/json")}, {"rpcRedirectUrl", next.url("/json")}, {"clientIdentifier", "traveller"}});
     EXPECT_FALSE(send(RZKRequisition("mobile.x")));
     ASSERT_EQ(next.requests.size(), 2u);
     EXPECT_FALSE(next.requests[0].headers.contains(u"Authorization"));
@@ -183,8 +189,8 @@ TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)
     const SimulatedNetwork offline({.kind = NetworkKind::None});
     std::optional<Error> came;
     Clock::hold();
-    const auto order = service().send(request, DispatchQueue::main(),
-                                      [&](const QVariant &, const Error &error) { came = error; });
+    const auto order =
+        service().send(request, DispatchQueue::main(), [&](const QVariant &, const Error &error) { came = error; });
     EXPECT_FALSE(waitFor([&] { return came.has_value(); }, 100));
     Clock::advance(1);
     EXPECT_FALSE(waitFor([&] { return came.has_value(); }, 100));
@@ -199,13 +205,15 @@ TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)
 TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
 {
     QRandomGenerator random(7);
-    TestServer moody([&](const Received &request, QTcpSocket &connection) {
-        switch (random.bounded(4)) {
-        case 0: return connection.abort();
-        case 1: return void(connection.write(answer(500, "", "busy")));
-        default: connection.write(answer(200, "", "{\"path\": \"" + request.path + "\"}"));
-        }
-    }, "localhost");
+    TestServer moody(
+        [&](const Received &request, QTcpSocket &connection) {
+            switch (random.bounded(4)) {
+            case 0: return connection.abort();
+            case 1: return void(connection.write(answer(500, "", "busy")));
+            default: connection.write(answer(200, "", "{\"path\": \"" + request.path + "\"}"));
+            }
+        },
+        "localhost");
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", moody.url("/json")}});
 
     constexpr int count = 200;
@@ -218,8 +226,9 @@ TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
             EXPECT_TRUE(error || content.toMap()["path"].toString().contains(method));
         };
         if (i % 2)
-            calls.push_back(RPCManager::call(method, {}, [note](const QVariant &content) { note(content, {}); },
-                                             [note](const Error &error) { note({}, error); }));
+            calls.push_back(RPCManager::call(
+                method, {}, [note](const QVariant &content) { note(content, {}); },
+                [note](const Error &error) { note({}, error); }));
         else
             calls.push_back(service().send(RZKRequisition(method), DispatchQueue::main(), note));
     }

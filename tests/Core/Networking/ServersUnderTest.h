@@ -36,9 +36,8 @@ protected:
     };
     static Answer send(const RZKRequisition &request)
     {
-        return answerOf([&](auto done) {
-            return RZMobileBackendService::instance().send(request, DispatchQueue::main(), done);
-        });
+        return answerOf(
+            [&](auto done) { return RZMobileBackendService::instance().send(request, DispatchQueue::main(), done); });
     }
     static Answer sendByOlderClient(const RZKXMLRequestConfig &request)
     {

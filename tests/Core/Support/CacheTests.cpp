@@ -11,7 +11,8 @@ TEST(CacheTests, AContextRemembersWhatWasWorkedOutUntilItIsDropped)
     const auto height = [&](const char *text) {
         return RuntimeCache::cacheForContext("HotelCell")->objectForKey(text, [&] {
             // A row asks for the height of its title on the way.
-            return ++calls + RuntimeCache::cacheForContext("HotelCell")->objectForKey(std::pair(1, 2), [] { return 0.5; });
+            return ++calls
+                + RuntimeCache::cacheForContext("HotelCell")->objectForKey(std::pair(1, 2), [] { return 0.5; });
         });
     };
     EXPECT_EQ(height("Astoria"), 1.5);
@@ -23,7 +24,8 @@ TEST(CacheTests, AContextRemembersWhatWasWorkedOutUntilItIsDropped)
     EXPECT_EQ(calls, 3);
 
     const auto held = RuntimeCache::cacheForContext("HotelCell");
-    for (const char *reason : {"RZLanguageChange", "kDidRefreshRemoteExperiments", "UIApplicationDidReceiveMemoryWarningNotification"}) {
+    for (const char *reason :
+         {"RZLanguageChange", "kDidRefreshRemoteExperiments", "UIApplicationDidReceiveMemoryWarningNotification"}) {
         const auto before = RuntimeCache::cacheForContext("HotelCell");
         NotificationCenter::post(reason);
         EXPECT_NE(RuntimeCache::cacheForContext("HotelCell"), before) << reason;

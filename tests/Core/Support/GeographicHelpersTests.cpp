@@ -23,7 +23,8 @@ TEST(GeographicHelpersTests, RegionsReachAcrossThe180thMeridian)
     EXPECT_TRUE(coordinateRegionContainsCoordinate({{0, 179}, {2, 5}}, {0, -179}));
     EXPECT_FALSE(coordinateRegionContainsCoordinate({{0, 179}, {2, 4}}, {0, -179}));
     expectNear(coordinateRegionFittingCoordinateValues({{0, 179}, {4, -179}}, {}, 0, 0.5), {{2, -180}, {4.5, 2.5}});
-    expectNear(coordinateRegionFittingCoordinateValues({{10, -170}, {10, 0}, {10, 150}}, {}, 0, 0), {{10, 95}, {0, 190}});
+    expectNear(coordinateRegionFittingCoordinateValues({{10, -170}, {10, 0}, {10, 150}}, {}, 0, 0),
+               {{10, 95}, {0, 190}});
 }
 
 TEST(GeographicHelpersTests, FewCoordinatesStillMakeARegion)

@@ -70,7 +70,7 @@ TEST(LetterCodeTests, InAFieldTableACodeIsItsText)
     {
         const Fields &fields() const override
         {
-            static const Fields table(Object::fields(), {field("currency", &Stay::currency)});
+            static const Fields table = Object::fields().with({field("currency", &Stay::currency)});
             return table;
         }
         CurrencyCode currency{"USD"};

@@ -77,7 +77,8 @@ TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
 TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
 {
     const QVariant null = QVariant::fromValue(nullptr);
-    const QVariantMap values{{"one", QVariantList{null, 5}}, {"two", QVariantList{5, 6}}, {"none", QVariantList()}, {"null", null}};
+    const QVariantMap values{
+        {"one", QVariantList{null, 5}}, {"two", QVariantList{5, 6}}, {"none", QVariantList()}, {"null", null}};
     EXPECT_EQ(valueOrArrayForKey(values, "one"), QVariant(5));
     EXPECT_EQ(valueOrArrayForKey(values, "two"), QVariant(QVariantList{5, 6}));
     EXPECT_EQ(valueOrArrayForKey(values, "none"), QVariant(QVariantList()));

@@ -14,6 +14,7 @@ BENCHMARK(exposureWhileScrolling)->Threads(1)->Threads(4);
 static void exposureByDeviceType(benchmark::State &state)
 {
     for (auto _ : state)
-        benchmark::DoNotOptimize(RZFlatExperimentsController::sharedController().trackVariantByDeviceType("pb_enable_p2g"));
+        benchmark::DoNotOptimize(
+            RZFlatExperimentsController::sharedController().trackVariantByDeviceType("pb_enable_p2g"));
 }
 BENCHMARK(exposureByDeviceType);

@@ -90,8 +90,11 @@ TEST_F(TrackingTests, EventsStayUntilTheServerTakesThem)
     EXPECT_EQ(uploads[0]["type"].toList(), (QVariantList{"event", "error"}));
     EXPECT_EQ(uploads[0]["data"].toList(),
               (QVariantList{QVariantMap{{"nights", "3"}, {"child_ages", QVariantList{4, 7}}},
-                            QVariantMap{{"method", "getHotels"}, {"code", "-1001"}, {"domain", "NSURLErrorDomain"},
-                                        {"message", "NSURLErrorTimedOut"}, {"localizedDescription", "Empty description"}}}));
+                            QVariantMap{{"method", "getHotels"},
+                                        {"code", "-1001"},
+                                        {"domain", "NSURLErrorDomain"},
+                                        {"message", "NSURLErrorTimedOut"},
+                                        {"localizedDescription", "Empty description"}}}));
 }
 
 TEST_F(TrackingTests, CopyTestsReplaceTextsOfTheCurrentLanguage)
@@ -105,8 +108,9 @@ TEST_F(TrackingTests, CopyTestsReplaceTextsOfTheCurrentLanguage)
                 return QVariantMap{{"tag", tag}, {"text", text}, {"experiment", experiment}, {"variant", variant}};
             };
             completion({{"last_change", 50},
-                        {"tags", QVariantList{copy("search", "Find", "copy_search", 1), copy("book", "Get", "copy_book", 0),
-                                              copy("help", "Ask us", "no_exp", 0), copy("empty", "", "no_exp", 0)}}});
+                        {"tags",
+                         QVariantList{copy("search", "Find", "copy_search", 1), copy("book", "Get", "copy_book", 0),
+                                      copy("help", "Ask us", "no_exp", 0), copy("empty", "", "no_exp", 0)}}});
         }
         QVariantMap savedOverrides() override { return saved; }
         void saveOverrides(const QVariantMap &overrides) override { saved = overrides; }

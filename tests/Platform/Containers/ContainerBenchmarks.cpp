@@ -41,7 +41,8 @@ struct Stage
     }
 
     std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
-    std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(std::make_shared<Page>());
+    std::shared_ptr<UINavigationController> navigation =
+        std::make_shared<UINavigationController>(std::make_shared<Page>());
     QImage image = UIScreen::main().picture();
 };
 
@@ -66,7 +67,8 @@ static void openAlert(benchmark::State &state)
 {
     Stage stage;
     for (auto _ : state) {
-        const auto alert = std::make_shared<UIAlertController>("Cancel your stay?", "There is no way back.", UIAlertControllerStyle::Alert);
+        const auto alert = std::make_shared<UIAlertController>("Cancel your stay?", "There is no way back.",
+                                                               UIAlertControllerStyle::Alert);
         alert->addAction(std::make_shared<UIAlertAction>("Yes"));
         alert->addAction(std::make_shared<UIAlertAction>("No", UIAlertActionStyle::Cancel));
         stage.navigation->presentViewController(alert, true);

@@ -28,8 +28,14 @@ public:
     int number() const { return viewControllers().front()->title().toInt(); }
 
 private:
-    Page pageViewControllerBefore(UIPageViewController &, const Page &of) override { return page(of->title().toInt() - 1); }
-    Page pageViewControllerAfter(UIPageViewController &, const Page &of) override { return page(of->title().toInt() + 1); }
+    Page pageViewControllerBefore(UIPageViewController &, const Page &of) override
+    {
+        return page(of->title().toInt() - 1);
+    }
+    Page pageViewControllerAfter(UIPageViewController &, const Page &of) override
+    {
+        return page(of->title().toInt() + 1);
+    }
     void pageViewControllerDidFinishAnimating(UIPageViewController &, const Page &, bool completed) override
     {
         heard_ << (completed ? "turned" : "stayed");
@@ -104,7 +110,8 @@ TEST(ContainerTests, AListAndItsDetailStandSideBySide)
 {
     QStringList heard;
     Driver driver({1024, 768});
-    const auto list = std::make_shared<TellingScreen>("list", heard), first = std::make_shared<TellingScreen>("first", heard),
+    const auto list = std::make_shared<TellingScreen>("list", heard),
+               first = std::make_shared<TellingScreen>("first", heard),
                second = std::make_shared<TellingScreen>("second", heard);
     const auto split = std::make_shared<UISplitViewController>();
     split->setViewControllers({list, first});

@@ -20,7 +20,8 @@ protected:
     std::shared_ptr<UIAlertController> question(UIAlertControllerStyle style)
     {
         const auto alert = std::make_shared<UIAlertController>("Sure?", "There is no way back.", style);
-        for (const auto &[title, actionStyle] : {std::pair("Keep", UIAlertActionStyle::Cancel), {"Delete", UIAlertActionStyle::Destructive}}) {
+        for (const auto &[title, actionStyle] :
+             {std::pair("Keep", UIAlertActionStyle::Cancel), {"Delete", UIAlertActionStyle::Destructive}}) {
             alert->addAction(std::make_shared<UIAlertAction>(title, actionStyle, [this](UIAlertAction &action) {
                 chosen << action.title() + (root->presentedViewController() ? " too early" : "");
             }));
@@ -88,7 +89,8 @@ TEST_F(UIAlertControllerTests, AnAlertCanTakeItsOwnWindowAway)
         std::shared_ptr<UIWindow> above = std::make_shared<UIWindow>();
     };
     const auto alert = std::make_shared<Floating>("Sure?", "", UIAlertControllerStyle::Alert);
-    alert->addAction(std::make_shared<UIAlertAction>("Yes", UIAlertActionStyle::Default, [&](UIAlertAction &) { chosen << "Yes"; }));
+    alert->addAction(
+        std::make_shared<UIAlertAction>("Yes", UIAlertActionStyle::Default, [&](UIAlertAction &) { chosen << "Yes"; }));
     alert->above->setRootViewController(std::make_shared<UIViewController>());
     alert->above->setWindowLevel(UIWindowLevelAlert + 1);
     alert->above->makeKeyAndVisible();
@@ -107,9 +109,9 @@ TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)
     const auto alert = std::make_shared<UIAlertController>("New list", "", UIAlertControllerStyle::Alert);
     alert->addTextField([](UITextField &field) { field.setPlaceholder("Name"); });
     alert->addAction(std::make_shared<UIAlertAction>("Cancel", UIAlertActionStyle::Cancel));
-    alert->addAction(std::make_shared<UIAlertAction>("Create", UIAlertActionStyle::Default, [&, alert = alert.get()](UIAlertAction &) {
-        entered = alert->textFields().front()->text();
-    }));
+    alert->addAction(std::make_shared<UIAlertAction>(
+        "Create", UIAlertActionStyle::Default,
+        [&, alert = alert.get()](UIAlertAction &) { entered = alert->textFields().front()->text(); }));
     root->presentViewController(alert, true);
     driver.settle();
     EXPECT_NEAR(alert->view()->frame().center().y(), UIKeyboard::shared().frame().top() / 2, 1);
@@ -126,7 +128,10 @@ TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
     {
         void actionSheetWillPresent(UIActionSheet &) override { steps << "comes"; }
         void actionSheetDidPresent(UIActionSheet &) override { steps << "there"; }
-        void actionSheetClickedButton(UIActionSheet &, int index) override { steps << QString("clicked %1").arg(index); }
+        void actionSheetClickedButton(UIActionSheet &, int index) override
+        {
+            steps << QString("clicked %1").arg(index);
+        }
         void actionSheetWillDismiss(UIActionSheet &, int index) override { steps << QString("goes %1").arg(index); }
         void actionSheetDidDismiss(UIActionSheet &, int index) override { steps << QString("gone %1").arg(index); }
         QStringList steps;

@@ -80,11 +80,18 @@ TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
     } cases[] = {
         {[&](bool animated) { navigation->pushViewController(a, animated); },
          "root goes, A comes, root is gone, A is there, A joined"},
-        {[&](bool animated) { navigation->pushViewController(b, animated); }, "A goes, B comes, A is gone, B is there, B joined"},
-        {[&](bool animated) { navigation->popViewController(animated); }, "B goes, A comes, B is gone, A is there, B left"},
-        {[&](bool animated) { navigation->setViewControllers({root, b}, animated); },
+        {[&](bool animated) { navigation->pushViewController(b, animated); },
+         "A goes, B comes, A is gone, B is there, B joined"},
+        {[&](bool animated) { navigation->popViewController(animated); },
+         "B goes, A comes, B is gone, A is there, B left"},
+        {[&](bool animated) {
+             navigation->setViewControllers({root, b}, animated);
+         },
          "A goes, B comes, A is gone, B is there, B joined, A left"},
-        {[&](bool animated) { navigation->setViewControllers({root, a, b}, animated); }, "A joined"},
+        {[&](bool animated) {
+             navigation->setViewControllers({root, a, b}, animated);
+         },
+         "A joined"},
         {[&](bool animated) { navigation->popToRootViewController(animated); },
          "B goes, root comes, B is gone, root is there, B left, A left"},
         {[&](bool animated) { navigation->popViewController(animated); }, ""},
@@ -104,7 +111,8 @@ TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
         navigation->pushViewController(b, true);
         EXPECT_EQ(navigation->topViewController(), b);
     });
-    EXPECT_EQ(steps, "root goes, A comes, root is gone, A is there, A goes, B comes, A is gone, B is there, B joined, A left");
+    EXPECT_EQ(steps,
+              "root goes, A comes, root is gone, A is there, A goes, B comes, A is gone, B is there, B joined, A left");
     EXPECT_EQ(navigation->viewControllers(), (UINavigationController::Controllers{root, b}));
     EXPECT_EQ(a->parentViewController(), nullptr);
 }
@@ -250,9 +258,13 @@ TEST_F(UINavigationControllerTests, ADelegateMayLeadAChangeInItsOwnWay)
             return operation == UINavigationControllerOperation::Pop ? drag : nullptr;
         }
         std::shared_ptr<UIViewControllerInteractiveTransitioning>
-        interactionControllerForAnimationController(UINavigationController &, const Animator &) override { return finger; }
+        interactionControllerForAnimationController(UINavigationController &, const Animator &) override
+        {
+            return finger;
+        }
         std::shared_ptr<Drag> drag = std::make_shared<Drag>();
-        std::shared_ptr<UIPercentDrivenInteractiveTransition> finger = std::make_shared<UIPercentDrivenInteractiveTransition>();
+        std::shared_ptr<UIPercentDrivenInteractiveTransition> finger =
+            std::make_shared<UIPercentDrivenInteractiveTransition>();
     };
     const auto delegate = std::make_shared<Delegate>();
     navigation->setDelegate(delegate);

@@ -1,5 +1,5 @@
-#include "Platform/Controls/UIButton.h"
 #include "ControlsFixture.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 

@@ -1,5 +1,5 @@
-#include "Platform/Controls/UIImageView.h"
 #include "ControlsFixture.h"
+#include "Platform/Controls/UIImageView.h"
 
 namespace {
 

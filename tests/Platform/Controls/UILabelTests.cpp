@@ -1,5 +1,5 @@
-#include "Platform/Controls/UILabel.h"
 #include "ControlsFixture.h"
+#include "Platform/Controls/UILabel.h"
 
 namespace {
 

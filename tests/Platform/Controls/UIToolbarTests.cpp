@@ -1,5 +1,5 @@
-#include "Platform/Controls/UIToolbar.h"
 #include "ControlsFixture.h"
+#include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -89,9 +89,7 @@ TEST_F(UIToolbarTests, GlassBlursWhatLiesBehindIt)
     const auto behind = add<UIView>({0, 0, 100, 100});
     behind->setBackgroundColor(Qt::black);
     const auto glass = add<UIVisualEffectView>({50, 0, 100, 100}, UIBlurEffectStyle::Light);
-    const auto lightness = [](double x) {
-        return UIScreen::main().picture().pixelColor(int(x * 2), 100).lightness();
-    };
+    const auto lightness = [](double x) { return UIScreen::main().picture().pixelColor(int(x * 2), 100).lightness(); };
     EXPECT_GT(lightness(140), 250);
     EXPECT_LT(lightness(55), lightness(90) - 10);
     EXPECT_LT(lightness(90), lightness(110) - 10);

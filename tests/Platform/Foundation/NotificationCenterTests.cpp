@@ -9,7 +9,8 @@ class Screen : public Object
 public:
     explicit Screen(QStringList &heard)
         : changed_(NotificationCenter::observe("Changed", [&heard](const Notification &) { heard << "screen"; }))
-    {}
+    {
+    }
 
 private:
     const Subscription changed_;
@@ -26,8 +27,8 @@ TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
         heard << notice.info["what"].toString();
     };
     const Subscription fromSender = NotificationCenter::observe("Changed", sender.get(), hear);
-    const Subscription fromAnybody
-        = NotificationCenter::observe("Changed", [&](const Notification &) { heard << "anybody"; });
+    const Subscription fromAnybody =
+        NotificationCenter::observe("Changed", [&](const Notification &) { heard << "anybody"; });
     NotificationCenter::post("Changed", sender.get(), {{"what", "name"}});
     NotificationCenter::post("Changed", other.get());
     NotificationCenter::post("Changed");

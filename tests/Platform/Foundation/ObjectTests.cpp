@@ -10,7 +10,7 @@ class Guest : public Object
 public:
     const Fields &fields() const override
     {
-        static const Fields table(Object::fields(), {field("name", &Guest::name)});
+        static const Fields table = Object::fields().with({field("name", &Guest::name)});
         return table;
     }
     void setName(const QString &value) { change("name", name, value); }
@@ -23,7 +23,7 @@ class Stay : public Object
 public:
     const Fields &fields() const override
     {
-        static const Fields table(Object::fields(), {
+        static const Fields table = Object::fields().with({
             field("nights", &Stay::nights_),
             field("arrival", &Stay::arrival_),
             field("guest", &Stay::guest_),

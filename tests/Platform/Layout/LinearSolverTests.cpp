@@ -51,8 +51,9 @@ Misses best(const std::vector<Goal> &goals)
             const double determinant = a.factors[0] * b.factors[1] - a.factors[1] * b.factors[0];
             if (std::abs(determinant) < 1e-9)
                 continue;
-            const Misses here = missesOf(goals, {(a.target * b.factors[1] - b.target * a.factors[1]) / determinant,
-                                                 (a.factors[0] * b.target - b.factors[0] * a.target) / determinant});
+            const Misses here = missesOf(goals,
+                                         {(a.target * b.factors[1] - b.target * a.factors[1]) / determinant,
+                                          (a.factors[0] * b.target - b.factors[0] * a.target) / determinant});
             if (compare(here, best) < 0)
                 best = here;
         }
@@ -84,8 +85,10 @@ TEST(LinearSolverTests, FindsTheBestCornerThroughAnySequenceOfChanges)
                 solver.setTarget(ids[changed], goals[changed].target);
             } else {
                 const float priorities[] = {0, 1, 250, 750, 1000};
-                const Goal goal{{double(pick(-2, 2)), double(pick(-2, 2))}, double(pick(-5, 5)),
-                                priorities[pick(0, 4)], priorities[pick(0, 4)]};
+                const Goal goal{{double(pick(-2, 2)), double(pick(-2, 2))},
+                                double(pick(-5, 5)),
+                                priorities[pick(0, 4)],
+                                priorities[pick(0, 4)]};
                 goals.push_back(goal);
                 ids.push_back(solver.addGoal({{unknowns[0], goal.factors[0]}, {unknowns[1], goal.factors[1]}},
                                              goal.target, goal.above, goal.below));

@@ -17,14 +17,16 @@ TEST(MapNamesTests, NoNameLiesOnAnotherInAnyLanguageAndAtAnyZoom)
             for (const MKCoordinateRegion &region : {MKCoordinateRegion{{48, 8}, {14, 20}}, {{36, 138}, {10, 12}}}) {
                 for (const MapName &name : names.within(mapRectForRegion(region), zoom)) {
                     const QSizeF size = TextLayout(name.text, UIFont::systemFont(13, UIFontWeight::Semibold)).size();
-                    boxes.emplace_back(QRectF({name.place.x * scale - size.width() / 2, name.place.y * scale}, size), name.text);
+                    boxes.emplace_back(QRectF({name.place.x * scale - size.width() / 2, name.place.y * scale}, size),
+                                       name.text);
                 }
             }
             int collisions = 0;
             for (size_t one = 0; one < boxes.size(); ++one) {
                 for (size_t other = one + 1; other < boxes.size(); ++other) {
                     if (boxes[one].first.intersects(boxes[other].first) && ++collisions < 4)
-                        ADD_FAILURE() << language << ' ' << zoom << ' ' << qPrintable(boxes[one].second + ", " + boxes[other].second);
+                        ADD_FAILURE() << language << ' ' << zoom << ' '
+                                      << qPrintable(boxes[one].second + ", " + boxes[other].second);
                 }
             }
             EXPECT_EQ(collisions, 0);

@@ -22,7 +22,8 @@ static void dragging(benchmark::State &state)
     window->addSubview(map);
     map->setRegion({{48, 8}, {12, 12}});
     for (int index = 0; index < 20; ++index)
-        map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{44.0 + index % 5 * 2, 4.0 + index / 5 * 2}, "Pin"));
+        map->addAnnotation(std::make_shared<MKPointAnnotation>(
+            CLLocationCoordinate2D{44.0 + index % 5 * 2, 4.0 + index / 5 * 2}, "Pin"));
     while (map->isDrawing())
         QCoreApplication::processEvents();
     QImage frame(750, 1334, QImage::Format_ARGB32_Premultiplied);

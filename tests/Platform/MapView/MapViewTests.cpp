@@ -30,7 +30,8 @@ protected:
 
     void mapViewRegionWillChange(MKMapView &, bool) override { ++begun; }
     void mapViewRegionDidChange(MKMapView &, bool) override { ++ended; }
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override
+    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
+                                                               const std::shared_ptr<MKAnnotation> &annotation) override
     {
         if (!std::dynamic_pointer_cast<MKPointAnnotation>(annotation) || annotation == map->userLocation())
             return nullptr;
@@ -84,7 +85,8 @@ TEST_F(MapViewTests, ARegionIsSeenWhole)
         EXPECT_GE(seen.span.latitudeDelta, asked.span.latitudeDelta - 1e-6);
         EXPECT_GE(seen.span.longitudeDelta, asked.span.longitudeDelta - 1e-6);
         EXPECT_NEAR(std::remainder(seen.center.longitude - asked.center.longitude, 360), 0, 1e-6);
-        const CLLocationCoordinate2D corner{asked.center.latitude + asked.span.latitudeDelta / 2, asked.center.longitude};
+        const CLLocationCoordinate2D corner{asked.center.latitude + asked.span.latitudeDelta / 2,
+                                            asked.center.longitude};
         EXPECT_TRUE(inset(map->bounds(), -0.01, -0.01).contains(map->pointForCoordinate(corner)));
         map->setRegion(seen);
         EXPECT_NEAR(map->region().span.latitudeDelta, seen.span.latitudeDelta, 1e-6);
@@ -232,7 +234,9 @@ TEST_F(MapViewTests, NamesAndLandAreDrawn)
     {
         const char *name;
         MKCoordinateRegion region;
-    } places[] = {{"France", {{46.5, 2.5}, {10, 10}}}, {"the world", {{20, 0}, {130, 360}}}, {"Lisbon", {{38.7, -9.2}, {0.5, 0.5}}},
+    } places[] = {{"France", {{46.5, 2.5}, {10, 10}}},
+                  {"the world", {{20, 0}, {130, 360}}},
+                  {"Lisbon", {{38.7, -9.2}, {0.5, 0.5}}},
                   {"Fiji", {{-17.5, 179}, {6, 6}}}};
     for (const auto &[name, region] : places) {
         map->setRegion(region);

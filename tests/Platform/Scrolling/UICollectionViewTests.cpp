@@ -2,8 +2,8 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
-#include "Support/Driver.h"
 #include "RandomChanges.h"
+#include "Support/Driver.h"
 
 #include <gmock/gmock.h>
 
@@ -162,16 +162,24 @@ TEST_F(UICollectionViewTests, ItemsFlowInLines)
         Frames frames;
     } cases[] = {
         {"full lines reach from side to side, the last keeps to their columns",
-         {{90, 50}, {90, 50}, {90, 50}, {90, 50}, {90, 50}}, {}, UICollectionViewScrollDirection::Vertical,
+         {{90, 50}, {90, 50}, {90, 50}, {90, 50}, {90, 50}},
+         {},
+         UICollectionViewScrollDirection::Vertical,
          {{0, 0, 90, 50}, {105, 0, 90, 50}, {210, 0, 90, 50}, {0, 60, 90, 50}, {105, 60, 90, 50}}},
         {"a lower item stands in the middle of its line",
-         {{100, 80}, {100, 40}}, {20, 10, 0, 10}, UICollectionViewScrollDirection::Vertical,
+         {{100, 80}, {100, 40}},
+         {20, 10, 0, 10},
+         UICollectionViewScrollDirection::Vertical,
          {{10, 20, 100, 80}, {120, 40, 100, 40}}},
         {"one item a line stands in the middle",
-         {{200, 50}, {200, 50}}, {}, UICollectionViewScrollDirection::Vertical,
+         {{200, 50}, {200, 50}},
+         {},
+         UICollectionViewScrollDirection::Vertical,
          {{50, 0, 200, 50}, {50, 60, 200, 50}}},
         {"sideways, columns are filled first",
-         {{90, 195}, {90, 195}, {90, 195}}, {0, 5, 0, 0}, UICollectionViewScrollDirection::Horizontal,
+         {{90, 195}, {90, 195}, {90, 195}},
+         {0, 5, 0, 0},
+         UICollectionViewScrollDirection::Horizontal,
          {{5, 0, 90, 195}, {5, 205, 90, 195}, {105, 0, 90, 195}}},
     };
     for (const auto &one : cases) {
@@ -280,10 +288,12 @@ TEST_F(UICollectionViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
     tiles->sections = {{"a", "b"}};
     window->layoutIfNeeded();
     bool isOver = false;
-    collection->performBatchUpdates([this] {
-        tiles->sections = {{"c", "d", "e"}};
-        collection->deleteItemsAtIndexPaths({{0, 0}});
-    }, [&](bool) { isOver = true; });
+    collection->performBatchUpdates(
+        [this] {
+            tiles->sections = {{"c", "d", "e"}};
+            collection->deleteItemsAtIndexPaths({{0, 0}});
+        },
+        [&](bool) { isOver = true; });
     EXPECT_EQ(seen(*collection), (QStringList{"c", "d", "e"}));
     Clock::advance(0.1);
     EXPECT_TRUE(isOver);

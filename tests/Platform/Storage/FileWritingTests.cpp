@@ -51,8 +51,8 @@ TEST(FileWritingTests, FoldersStandBelowTheRootAndAreTheirOwnersAlone)
 {
     const QTemporaryDir scratch;
     AppFolders::setRoot(scratch.filePath("a/b"));
-    for (const QString &folder : {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(),
-                                  AppFolders::temporary()}) {
+    for (const QString &folder :
+         {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(), AppFolders::temporary()}) {
         EXPECT_TRUE(folder.startsWith(scratch.filePath("a/b/")));
         EXPECT_TRUE(QFileInfo(folder).isDir());
         EXPECT_EQ(QFile::permissions(folder) & 0x0FF, 0);

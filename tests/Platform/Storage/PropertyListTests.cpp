@@ -39,10 +39,14 @@ TEST(PropertyListTests, ReadsWhatOtherProgramsWrite)
           <key>photo</key><data>
             AAEC
           </data><key>none</key><dict/>
-        </dict></plist>)").toMap();
-    EXPECT_EQ(xml, (QVariantMap{{"name", "Bed & Breakfast"}, {"rooms", QVariantList{-2, 1.5, false}},
-                                {"seen", utc(2027, 2, 1, 8)}, {"photo", QByteArray("\0\1\2", 3)},
-                                {"none", QVariantMap()}}));
+        </dict></plist>)")
+                                .toMap();
+    EXPECT_EQ(xml,
+              (QVariantMap{{"name", "Bed & Breakfast"},
+                           {"rooms", QVariantList{-2, 1.5, false}},
+                           {"seen", utc(2027, 2, 1, 8)},
+                           {"photo", QByteArray("\0\1\2", 3)},
+                           {"none", QVariantMap()}}));
 }
 
 TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
@@ -51,10 +55,32 @@ TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
     for (int i = 0; i < 70000; ++i)
         many << QString::number(i);
     const QVariantList values{
-        true, false, 0, 255, 256, 70000, 1ll << 40, qlonglong(INT64_MAX), -1, qlonglong(INT64_MIN),
-        qulonglong(UINT64_MAX), 0.1, -1e300, "", "Inn", QString(300, 'x'), "Łódź", QByteArray(""),
-        QByteArray(5000, '\0'), utc(1931, 5, 1), utc(2101, 1, 1), utc(2027, 1, 30).addMSecs(123),
-        QVariantMap(), QVariantList(), many, QVariantMap{{"a", QVariantMap{{"a", "a"}}}},
+        true,
+        false,
+        0,
+        255,
+        256,
+        70000,
+        1ll << 40,
+        qlonglong(INT64_MAX),
+        -1,
+        qlonglong(INT64_MIN),
+        qulonglong(UINT64_MAX),
+        0.1,
+        -1e300,
+        "",
+        "Inn",
+        QString(300, 'x'),
+        "Łódź",
+        QByteArray(""),
+        QByteArray(5000, '\0'),
+        utc(1931, 5, 1),
+        utc(2101, 1, 1),
+        utc(2027, 1, 30).addMSecs(123),
+        QVariantMap(),
+        QVariantList(),
+        many,
+        QVariantMap{{"a", QVariantMap{{"a", "a"}}}},
     };
     const QVariantList read = PropertyList::read(PropertyList::write(values)).toList();
     ASSERT_EQ(read.size(), values.size());
@@ -92,8 +118,14 @@ TEST(PropertyListTests, DamagedBytesAreAnErrorAndNeverMore)
     const char table = char(doubling.size() + 1);
     doubling += "\x09" + offsets + QByteArray(6, 0) + "\1\1" + QByteArray(7, 0) + char(61) + QByteArray(15, 0) + table;
 
-    const QByteArray damaged[] = {"", "bplist00", "no list", "<plist><dict><key>a</key></dict></plist>",
-                                  "<plist><integer>many</integer></plist>", foreign.left(200), open, doubling};
+    const QByteArray damaged[] = {"",
+                                  "bplist00",
+                                  "no list",
+                                  "<plist><dict><key>a</key></dict></plist>",
+                                  "<plist><integer>many</integer></plist>",
+                                  foreign.left(200),
+                                  open,
+                                  doubling};
     for (const QByteArray &bytes : damaged) {
         Error error;
         EXPECT_FALSE(PropertyList::read(bytes, &error).isValid());

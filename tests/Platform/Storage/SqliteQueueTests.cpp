@@ -34,8 +34,13 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
     queue_.sync([&](SqliteDatabase &database) {
         const auto rows = database.rows("SELECT * FROM city WHERE name = ?", QVariantList{hostile});
         ASSERT_EQ(rows.size(), 1);
-        EXPECT_EQ(rows[0], (QVariantMap{{"ufi", -(1ll << 60)}, {"name", hostile}, {"price", 0.1}, {"gone", QVariant()},
-                                        {"photo", QByteArray("\0a", 2)}, {"seen", "2027-01-30T08:00:00.005Z"}}));
+        EXPECT_EQ(rows[0],
+                  (QVariantMap{{"ufi", -(1ll << 60)},
+                               {"name", hostile},
+                               {"price", 0.1},
+                               {"gone", QVariant()},
+                               {"photo", QByteArray("\0a", 2)},
+                               {"seen", "2027-01-30T08:00:00.005Z"}}));
         EXPECT_EQ(database.rows("SELECT ufi FROM city WHERE name = ''").value(0)["ufi"], 1);
     });
     EXPECT_EQ(QFile::permissions(file_) & 0x0FF, 0);

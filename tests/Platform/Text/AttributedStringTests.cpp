@@ -17,10 +17,12 @@ std::string looks(const AttributedString &text)
         EXPECT_EQ(start, at);
         at += length;
         looks += looks.empty() ? "" : "|";
-        looks += std::string(length, attributes == red ? 'r'
-                                 : attributes == struck ? 's'
-                                 : attributes == redAndStruck ? 'b'
-                                 : attributes == TextAttributes() ? '-' : '?');
+        looks += std::string(length,
+                             attributes == red                    ? 'r'
+                                 : attributes == struck           ? 's'
+                                 : attributes == redAndStruck     ? 'b'
+                                 : attributes == TextAttributes() ? '-'
+                                                                  : '?');
     }
     EXPECT_EQ(at, text.length());
     return looks;

@@ -7,8 +7,9 @@
 namespace {
 
 const QString label = "Free cancellation until 12 July";
-const QString description = "The apartment is located in the centre of the old town, a short walk from the main station "
-                            "and the river, and has a terrace with a view of the harbour. Breakfast is served daily.";
+const QString description =
+    "The apartment is located in the centre of the old town, a short walk from the main station "
+    "and the river, and has a terrace with a view of the harbour. Breakfast is served daily.";
 
 // A text that was never laid out before, as long as the given one.
 QString unseen(QString text)

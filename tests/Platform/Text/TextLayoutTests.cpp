@@ -39,7 +39,8 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
         for (int width = 40; width < 700; width += 7) {
             for (const double size : {11.0, 13.5, 17.0}) {
                 for (const int numberOfLines : {0, 2}) {
-                    TextBox box{.width = double(width), .numberOfLines = numberOfLines,
+                    TextBox box{.width = double(width),
+                                .numberOfLines = numberOfLines,
                                 .lineBreakMode = LineBreakMode::TruncatingTail};
                     const TextLayout measured(text, UIFont::systemFont(size), box);
                     const QSizeF needed = measured.pixelAlignedSize(2);
@@ -49,7 +50,8 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
                     // The blank keeps the second text from being the first one, found again.
                     const TextLayout painted(text + " ", UIFont::systemFont(size), box);
                     ASSERT_EQ(painted.numberOfLines(), measured.numberOfLines()) << width << " " << size;
-                    ASSERT_EQ(std::min(painted.lines().front().end, text.size()), measured.lines().front().end) << width << " " << size;
+                    ASSERT_EQ(std::min(painted.lines().front().end, text.size()), measured.lines().front().end)
+                        << width << " " << size;
                 }
             }
         }
@@ -59,19 +61,24 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
 // One place measures a text by itself, another shows it as a label does.
 TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
 {
-    constexpr LineBreakMode modes[] = {LineBreakMode::WordWrapping, LineBreakMode::CharWrapping, LineBreakMode::Clipping,
-                                       LineBreakMode::TruncatingTail, LineBreakMode::TruncatingMiddle};
+    constexpr LineBreakMode modes[] = {LineBreakMode::WordWrapping, LineBreakMode::CharWrapping,
+                                       LineBreakMode::Clipping, LineBreakMode::TruncatingTail,
+                                       LineBreakMode::TruncatingMiddle};
     for (const UIFont &font : {UIFont::systemFont(13), UIFont::italicSystemFont(17), UIFont::boldSystemFont(11)}) {
         for (const QString &text : {description, arabic, QString("Off of Hafþórs f"), QString("酒店位于老城区，")}) {
             for (int length = 1; length <= std::min<int>(text.size(), 40); ++length) {
                 for (const LineBreakMode measured : modes) {
                     const QString part = text.left(length);
-                    const QSizeF size = TextLayout(part, font, {.width = 2000, .numberOfLines = 1,
-                                                                .lineBreakMode = measured}).pixelAlignedSize(2);
+                    const QSizeF size =
+                        TextLayout(part, font, {.width = 2000, .numberOfLines = 1, .lineBreakMode = measured})
+                            .pixelAlignedSize(2);
                     for (const LineBreakMode shown : modes) {
-                        const TextLayout layout(part, font, {.width = size.width(), .height = size.height(),
-                                                             .numberOfLines = 1, .lineBreakMode = shown,
-                                                             .minimumScaleFactor = 0.5});
+                        const TextLayout layout(part, font,
+                                                {.width = size.width(),
+                                                 .height = size.height(),
+                                                 .numberOfLines = 1,
+                                                 .lineBreakMode = shown,
+                                                 .minimumScaleFactor = 0.5});
                         ASSERT_EQ(layout.scaleFactor(), 1) << part.toStdString() << int(measured) << int(shown);
                     }
                 }
@@ -83,8 +90,8 @@ TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
 TEST(TextLayout, CutsWhatDoesNotFit)
 {
     const auto cut = [](const QString &text, LineBreakMode mode, int numberOfLines = 1, double height = 1000) {
-        return TextLayout(text, font, {.width = 200, .height = height, .numberOfLines = numberOfLines,
-                                       .lineBreakMode = mode});
+        return TextLayout(text, font,
+                          {.width = 200, .height = height, .numberOfLines = numberOfLines, .lineBreakMode = mode});
     };
     for (const auto mode : {LineBreakMode::TruncatingHead, LineBreakMode::TruncatingTail,
                             LineBreakMode::TruncatingMiddle, LineBreakMode::WordWrapping, LineBreakMode::Clipping}) {
@@ -119,8 +126,8 @@ TEST(TextLayout, CutsWhatDoesNotFit)
 
 TEST(TextLayout, ShrinksDownToTheLimit)
 {
-    TextBox box{.width = 200, .numberOfLines = 1, .lineBreakMode = LineBreakMode::TruncatingTail,
-                .minimumScaleFactor = 0.5};
+    TextBox box{
+        .width = 200, .numberOfLines = 1, .lineBreakMode = LineBreakMode::TruncatingTail, .minimumScaleFactor = 0.5};
     const QString text = "Free cancellation until noon";
     const double whole = TextLayout(text, font).size().width();
     const TextLayout shrunk(text, font, box);
@@ -143,9 +150,12 @@ TEST(TextLayout, AlignsByTheReadingDirection)
         bool isRightToLeft;
         double share; // of the free width that is left of the text
     };
-    for (const auto &[alignment, isRightToLeft, share] : std::initializer_list<Case>{
-             {TextAlignment::Natural, false, 0}, {TextAlignment::Natural, true, 1}, {TextAlignment::Left, true, 0},
-             {TextAlignment::Right, false, 1}, {TextAlignment::Center, true, 0.5}}) {
+    for (const auto &[alignment, isRightToLeft, share] :
+         std::initializer_list<Case>{{TextAlignment::Natural, false, 0},
+                                     {TextAlignment::Natural, true, 1},
+                                     {TextAlignment::Left, true, 0},
+                                     {TextAlignment::Right, false, 1},
+                                     {TextAlignment::Center, true, 0.5}}) {
         for (const QString &text : {QString("Hotel"), QString("فندق")}) {
             const TextLayout layout(text, font, {.width = 300, .alignment = alignment, .isRightToLeft = isRightToLeft});
             const QRectF line = layout.lines().front().frame;
@@ -168,13 +178,14 @@ TEST(TextLayout, FollowsParagraphStyles)
     EXPECT_EQ(heightOf({.maximumLineHeight = 12}), 24);
 
     const auto lines = TextLayout(styled(description, {.firstLineHeadIndent = 40, .headIndent = 10, .tailIndent = -50}),
-                                  font, {.width = 300}).lines();
+                                  font, {.width = 300})
+                           .lines();
     EXPECT_EQ(lines[0].frame.left(), 40);
     EXPECT_EQ(lines[1].frame.left(), 10);
     EXPECT_LE(lines[1].frame.right(), 250.1);
 
-    const auto justified = TextLayout(styled(description, {.alignment = TextAlignment::Justified}), font,
-                                      {.width = 300}).lines();
+    const auto justified =
+        TextLayout(styled(description, {.alignment = TextAlignment::Justified}), font, {.width = 300}).lines();
     EXPECT_NEAR(justified[0].frame.width(), 300, 0.1);
     EXPECT_LT(justified.back().frame.width(), 290);
 }
@@ -259,7 +270,8 @@ TEST(TextLayout, PaintsTheSameAtEveryPlace)
     const QImage first = painted({3, 5}, 2, 1);
     EXPECT_EQ(painted({20, 17}, 2, 1), first);
     EXPECT_EQ(painted({20.2, 17.1}, 2, 1), first);
-    EXPECT_EQ(painted({3, 5}, 1, 2).convertToFormat(QImage::Format_ARGB32), first.convertToFormat(QImage::Format_ARGB32));
+    EXPECT_EQ(painted({3, 5}, 1, 2).convertToFormat(QImage::Format_ARGB32),
+              first.convertToFormat(QImage::Format_ARGB32));
 }
 
 TEST(TextLayout, WorksOnSeveralThreadsAtOnce)

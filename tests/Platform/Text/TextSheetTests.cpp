@@ -38,8 +38,9 @@ AttributedString price()
 
 AttributedString paragraphs()
 {
-    AttributedString text("Centred and spaced\n", {.paragraphStyle = ParagraphStyle{
-                                                       .alignment = TextAlignment::Center, .paragraphSpacing = 8}});
+    AttributedString text(
+        "Centred and spaced\n",
+        {.paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Center, .paragraphSpacing = 8}});
     text.append({"Justified text fills each line from one edge to the other, except for the last one.\n",
                  {.paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Justified, .lineSpacing = 3}}});
     text.append({"•\tIndented from the second line on, as lists are.",
@@ -53,8 +54,8 @@ std::vector<Sample> samples()
     const QString arabic = "يقع الفندق في وسط المدينة القديمة على بعد خطوات من المحطة Central Station والنهر.";
     const auto text = [](const char *string) { return AttributedString(string); };
     const auto limited = [](LineBreakMode mode, int numberOfLines, bool isRightToLeft = false) {
-        return TextBox{.width = 300, .numberOfLines = numberOfLines, .lineBreakMode = mode,
-                       .isRightToLeft = isRightToLeft};
+        return TextBox{
+            .width = 300, .numberOfLines = numberOfLines, .lineBreakMode = mode, .isRightToLeft = isRightToLeft};
     };
     std::vector<Sample> samples = {
         {"wrapped", description, {.width = 300}},
@@ -81,8 +82,10 @@ std::vector<Sample> samples()
         {"paragraphs", paragraphs(), {.width = 300}},
     };
     for (const int weight : {100, 200, 300, 400, 500, 600, 700, 800, 900})
-        samples.push_back({"weight", "Weight " + QString::number(weight), {.width = 300},
-                                 UIFont::systemFont(15, UIFontWeight(weight))});
+        samples.push_back({"weight",
+                           "Weight " + QString::number(weight),
+                           {.width = 300},
+                           UIFont::systemFont(15, UIFontWeight(weight))});
     samples.push_back({"italic", text("Weight 400, italic"), {.width = 300}, UIFont::italicSystemFont(15)});
     return samples;
 }

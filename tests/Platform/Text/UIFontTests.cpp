@@ -49,8 +49,8 @@ TEST(UIFont, PreferredFontsFollowTheContentSize)
     const auto sizes = [](UIContentSizeCategory category) {
         setPreferredContentSizeCategory(category);
         std::vector<double> sizes;
-        for (const auto style : {UIFontTextStyle::Title1, UIFontTextStyle::Body, UIFontTextStyle::Footnote,
-                                 UIFontTextStyle::Caption2})
+        for (const auto style :
+             {UIFontTextStyle::Title1, UIFontTextStyle::Body, UIFontTextStyle::Footnote, UIFontTextStyle::Caption2})
             sizes.push_back(UIFont::preferredFont(style).pointSize());
         return sizes;
     };
@@ -91,6 +91,6 @@ TEST(UIFont, IconFontsDrawCodePointsAndNames)
 
     AttributedString mixed("3 ");
     mixed.append({"ricon-heart", {.font = icons}});
-    EXPECT_NEAR(TextLayout(mixed, UIFont()).size().width(),
-                widthOf("3 |", UIFont()) - widthOf("|", UIFont()) + 20, 0.1);
+    EXPECT_NEAR(TextLayout(mixed, UIFont()).size().width(), widthOf("3 |", UIFont()) - widthOf("|", UIFont()) + 20,
+                0.1);
 }

@@ -8,8 +8,9 @@ TEST(KeyboardHandlingTests, HearsOfMovementsWhileItIsHeld)
 {
     const QRectF frame(0, 400, 320, 216);
     const auto announce = [&](const QString &name, double duration) {
-        NotificationCenter::post(name, nullptr, {{UIKeyboardFrameEndUserInfoKey, frame},
-                                                 {UIKeyboardAnimationDurationUserInfoKey, duration}});
+        NotificationCenter::post(
+            name, nullptr,
+            {{UIKeyboardFrameEndUserInfoKey, frame}, {UIKeyboardAnimationDurationUserInfoKey, duration}});
     };
     QStringList heard;
     Subscription handling = addKeyboardHandlingBlock([&](bool willShow, const QRectF &endFrame, double duration) {

@@ -55,7 +55,7 @@ TEST_F(PickerTests, WheelsComeToRestAtARowAndTellIt)
     EXPECT_EQ(airports->picked, QStringList("0.2"));
     turn({80, 208}, 2, 0.08);
     EXPECT_GT(picker->selectedRowInComponent(0), 8); // a flick carries on
-    tap({240, 240}); // the row below the middle
+    tap({240, 240});                                 // the row below the middle
     Clock::advance(1);
     EXPECT_EQ(airports->picked.back(), "1.1");
     EXPECT_EQ(airports->picked.size(), 3);

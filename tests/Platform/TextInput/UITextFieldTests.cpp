@@ -261,7 +261,8 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
 TEST_F(UITextFieldTests, TheCaretStaysInSightInALongLine)
 {
     const auto field = addField();
-    for (const QString text : {"A name that is much longer than its field", "שם ארוך הרבה יותר מהשדה שבו הוא כתוב ועוד"}) {
+    for (const QString text :
+         {"A name that is much longer than its field", "שם ארוך הרבה יותר מהשדה שבו הוא כתוב ועוד"}) {
         field->setText({});
         field->becomeFirstResponder();
         type(text);

@@ -50,7 +50,8 @@ TEST(AuthorizationTests, ADigestProvesThePasswordWithoutShowingIt)
 {
     const URLRequest request{.url = QUrl("http://www.nowhere.org/dir/index.html")};
     const ChallengeAnswer answer{ChallengeAnswer::Accept, "Mufasa", "CircleOfLife"};
-    const QString demand = R"(Digest realm="testrealm@host.com", nonce="dcd98b7102dd2f0e8b11d0f600bfb0c093", opaque="5c")";
+    const QString demand =
+        R"(Digest realm="testrealm@host.com", nonce="dcd98b7102dd2f0e8b11d0f600bfb0c093", opaque="5c")";
     EXPECT_EQ(authorization(request, demanding(demand), answer),
               R"(Digest username="Mufasa", realm="testrealm@host.com", nonce="dcd98b7102dd2f0e8b11d0f600bfb0c093", )"
               R"(uri="/dir/index.html", opaque="5c", response="1949323746fe6a43ef61f9606e7febea")");
@@ -59,7 +60,7 @@ TEST(AuthorizationTests, ADigestProvesThePasswordWithoutShowingIt)
     const QRegularExpression proof(R"re(qop=auth, nc=00000001, cnonce="(\w+)", response="(\w+)")re");
     const auto own = proof.match(given);
     ASSERT_TRUE(own.hasMatch()) << given.toStdString();
-    EXPECT_EQ(own.captured(2), md5(md5("Mufasa:testrealm@host.com:CircleOfLife")
-                                   + ":dcd98b7102dd2f0e8b11d0f600bfb0c093:00000001:" + own.captured(1) + ":auth:"
-                                   + md5("GET:/dir/index.html")));
+    EXPECT_EQ(own.captured(2),
+              md5(md5("Mufasa:testrealm@host.com:CircleOfLife") + ":dcd98b7102dd2f0e8b11d0f600bfb0c093:00000001:"
+                  + own.captured(1) + ":auth:" + md5("GET:/dir/index.html")));
 }

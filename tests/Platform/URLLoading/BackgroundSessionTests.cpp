@@ -133,8 +133,9 @@ TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
     const URLSession again = session("earlier", listener);
     ASSERT_TRUE(waitFor([&] { return listener->heard.contains("earlier told"); }));
     listener->heard.sort();
-    EXPECT_EQ(listener->heard, (QStringList{"1500 bytes", "completed 0", "completed 0", "earlier told", "guide 206",
-                                            "photo 201", "picture"}));
+    EXPECT_EQ(
+        listener->heard,
+        (QStringList{"1500 bytes", "completed 0", "completed 0", "earlier told", "guide 206", "photo 201", "picture"}));
     const auto next = again.dataTask({.url = server.url("/upload")});
     EXPECT_GT(next->identifier(), std::ranges::max(listener->identifiers));
 }

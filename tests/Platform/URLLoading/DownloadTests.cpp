@@ -14,8 +14,8 @@ protected:
         const qsizetype from = isSame ? range.section(u'=', 1).section(u'-', 0, 0).toLongLong() : 0;
         QByteArray head = from > 0 ? "HTTP/1.1 206 X\r\nContent-Range: bytes " + QByteArray::number(from) + "-/\r\n"
                                    : "HTTP/1.1 200 X\r\n";
-        head += "Accept-Ranges: bytes\r\nETag: " + version_ + "\r\nContent-Length: "
-            + QByteArray::number(content_.size() - from) + "\r\n\r\n";
+        head += "Accept-Ranges: bytes\r\nETag: " + version_
+            + "\r\nContent-Length: " + QByteArray::number(content_.size() - from) + "\r\n\r\n";
         connection.write(head + content_.mid(from, mayFinish_ ? -1 : 100000));
     }
 

@@ -101,7 +101,9 @@ private:
     void make(const QString &name, const QString &host, int days)
     {
         run(QString("echo subjectAltName=DNS:%2 > names && openssl x509 -req -in request.pem -CA authority.pem "
-                    "-CAkey key.pem -CAcreateserial -extfile names -days %3 -out %1.pem").arg(name, host).arg(days));
+                    "-CAkey key.pem -CAcreateserial -extfile names -days %3 -out %1.pem")
+                .arg(name, host)
+                .arg(days));
     }
 
     void run(const QString &command)

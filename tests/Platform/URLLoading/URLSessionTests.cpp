@@ -289,7 +289,7 @@ TEST(URLSessionTests, ARedirectedRequestChangesAsLittleAsItMust)
         QByteArray newMethod;
         QByteArray newBody;
     } cases[] = {
-        {301, "POST", "GET", ""},       {302, "POST", "GET", ""},   {303, "PUT", "GET", ""},
+        {301, "POST", "GET", ""},       {302, "POST", "GET", ""},     {303, "PUT", "GET", ""},
         {307, "POST", "POST", "hello"}, {308, "PUT", "PUT", "hello"}, {302, "PUT", "PUT", "hello"},
     };
     for (const auto &[status, method, newMethod, newBody] : cases) {
@@ -324,12 +324,13 @@ TEST(URLSessionTests, AnotherHostDoesNotSeeWhatIsBoundToTheFirst)
 TEST(URLSessionTests, RedirectsEndAndStaySecure)
 {
     TrustedAuthorities::add(TestCertificates::shared().authority());
-    TestServer plain([](const Received &, QTcpSocket &connection) {
-        connection.write(answer(302, "Location: /\r\n"));
-    });
-    TestServer secure([&](const Received &, QTcpSocket &connection) {
-        connection.write(answer(302, "Location: " + plain.url().toEncoded() + "\r\n"));
-    }, "localhost");
+    TestServer plain(
+        [](const Received &, QTcpSocket &connection) { connection.write(answer(302, "Location: /\r\n")); });
+    TestServer secure(
+        [&](const Received &, QTcpSocket &connection) {
+            connection.write(answer(302, "Location: " + plain.url().toEncoded() + "\r\n"));
+        },
+        "localhost");
     EXPECT_EQ(load({.url = secure.url()}).error.code(), URLError::RequiresSecureConnection);
     EXPECT_EQ(plain.requests.size(), 0u);
     EXPECT_EQ(load({.url = plain.url()}).error.code(), URLError::TooManyRedirects);

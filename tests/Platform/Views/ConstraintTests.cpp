@@ -36,9 +36,8 @@ public:
     LogReader()
     {
         logged.clear();
-        before_ = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &text) {
-            logged << text;
-        });
+        before_ =
+            qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &text) { logged << text; });
     }
     ~LogReader() { qInstallMessageHandler(before_); }
     const QStringList &lines() const { return logged; }
@@ -68,8 +67,8 @@ protected:
 TEST_F(ConstraintTests, EquationsPlaceViewsAndFollowEveryChange)
 {
     const auto title = add<Text>(*screen, 100), price = add<Text>(*screen, 60);
-    const auto margin = std::make_shared<NSLayoutConstraint>(
-        title, NSLayoutAttribute::Leading, NSLayoutRelation::Equal, screen, NSLayoutAttribute::Leading, 1, 8);
+    const auto margin = std::make_shared<NSLayoutConstraint>(title, NSLayoutAttribute::Leading, NSLayoutRelation::Equal,
+                                                             screen, NSLayoutAttribute::Leading, 1, 8);
     activate({
         margin,
         title->top() == screen->top() + 10,
@@ -273,8 +272,9 @@ TEST_F(ConstraintTests, AScreenKnowsWhatItsBarsLeaveFree)
     UIViewController controller;
     controller.setView(screen);
     const auto list = add(*screen);
-    activate(constraintsWithVisualFormat("V:[top][list][bottom]", AlignAllLeading | AlignAllTrailing, {}, {
-        {"top", controller.topLayoutGuide()}, {"list", list}, {"bottom", controller.bottomLayoutGuide()}}));
+    activate(constraintsWithVisualFormat(
+        "V:[top][list][bottom]", AlignAllLeading | AlignAllTrailing, {},
+        {{"top", controller.topLayoutGuide()}, {"list", list}, {"bottom", controller.bottomLayoutGuide()}}));
     controller.topLayoutGuide()->setLength(64);
     screen->layoutIfNeeded();
     EXPECT_EQ(list->frame(), QRectF(0, 64, 320, 416));
@@ -316,15 +316,19 @@ TEST_F(ConstraintTests, VisualFormatsSayWhatTheyShow)
     } cases[] = {
         {"[a]", 0, {}},
         {"|-[a]-[_b]|", 0, {"a.leading == s.leadingMargin", "b.leading == a.trailing + 8", "s.trailing == b.trailing"}},
-        {"V:|-margin-[a(20@high)][c2(>=a,<=99.5)]-(>=3@10,<=9)-|", 0,
+        {"V:|-margin-[a(20@high)][c2(>=a,<=99.5)]-(>=3@10,<=9)-|",
+         0,
          {"a.top == s.top + 12", "a.height == 20 @750", "c.top == a.bottom", "c.height >= a.height", "c.height <= 99.5",
           "s.bottom >= c.bottom + 3 @10", "s.bottom <= c.bottom + 9"}},
-        {"H:|->=margin-[a]-margin@750-[c2(_b)]-(-1)-|", 0,
+        {"H:|->=margin-[a]-margin@750-[c2(_b)]-(-1)-|",
+         0,
          {"a.leading >= s.leading + 12", "c.leading == a.trailing + 12 @750", "c.width == b.width",
           "s.trailing == c.trailing - 1"}},
-        {"|[a]-5-[_b]", DirectionRightToLeft | AlignAllTop,
+        {"|[a]-5-[_b]",
+         DirectionRightToLeft | AlignAllTop,
          {"s.right == a.right", "a.left == b.right + 5", "b.top == a.top"}},
-        {"V:[a]-[_b]-|", AlignAllLeading | AlignAllCenterX,
+        {"V:[a]-[_b]-|",
+         AlignAllLeading | AlignAllCenterX,
          {"b.top == a.bottom + 8", "b.leading == a.leading", "b.centerX == a.centerX", "s.bottomMargin == b.bottom"}},
     };
     for (const auto &[format, options, expected] : cases) {
@@ -349,8 +353,8 @@ TEST_F(ConstraintTests, AWrongVisualFormatGivesNothingAndSaysWhereItIsWrong)
         const char *format;
         int position;
     } cases[] = {
-        {"", 0}, {"X:[a]", 0}, {"[a", 2}, {"[a]-", 4}, {"[a]-(5-|", 6}, {"[a]-5[a]", 5}, {"|-5-|", 5}, {"|[a]|[a]", 5},
-        {"[a][b]", 3}, {"[a(size)]", 3}, {"[a]--5.5.5-|", 10}, {"H:[](5)", 3},
+        {"", 0},      {"X:[a]", 0},    {"[a", 2},     {"[a]-", 4},      {"[a]-(5-|", 6},      {"[a]-5[a]", 5},
+        {"|-5-|", 5}, {"|[a]|[a]", 5}, {"[a][b]", 3}, {"[a(size)]", 3}, {"[a]--5.5.5-|", 10}, {"H:[](5)", 3},
     };
     for (const auto &[format, position] : cases) {
         const LogReader log;

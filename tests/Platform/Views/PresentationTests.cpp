@@ -58,11 +58,11 @@ TEST_F(PresentationTests, EachStyleTellsThoseWhoseViewsComeAndGo)
         bool isTablet;
         const char *comes, *goes;
     } cases[] = {
-        {FullScreen, false, coverComes, coverGoes},    {OverFullScreen, false, sheetComes, sheetGoes},
+        {FullScreen, false, coverComes, coverGoes},     {OverFullScreen, false, sheetComes, sheetGoes},
         {CurrentContext, false, coverComes, coverGoes}, {OverCurrentContext, false, sheetComes, sheetGoes},
-        {Custom, false, sheetComes, sheetGoes},        {FormSheet, false, coverComes, coverGoes},
-        {FormSheet, true, sheetComes, sheetGoes},      {PageSheet, true, sheetComes, sheetGoes},
-        {Popover, false, coverComes, coverGoes},       {Popover, true, sheetComes, sheetGoes},
+        {Custom, false, sheetComes, sheetGoes},         {FormSheet, false, coverComes, coverGoes},
+        {FormSheet, true, sheetComes, sheetGoes},       {PageSheet, true, sheetComes, sheetGoes},
+        {Popover, false, coverComes, coverGoes},        {Popover, true, sheetComes, sheetGoes},
     };
     for (const auto &[style, isTablet, comes, goes] : cases) {
         for (const bool animated : {true, false}) {
@@ -141,16 +141,21 @@ struct Slide : UIViewControllerAnimatedTransitioning
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override
     {
         const auto leaving = context->view(UITransitionSide::From);
-        UIView::animate(context->movement(), [&] { leaving->setFrame(leaving->frame().translated(0, 600)); },
-                        [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
+        UIView::animate(
+            context->movement(), [&] { leaving->setFrame(leaving->frame().translated(0, 600)); },
+            [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
     }
 };
 
 struct Dragged : Object, UIViewControllerTransitioningDelegate
 {
-    Animator animationControllerForDismissedController(const Controller &) override { return std::make_shared<Slide>(); }
+    Animator animationControllerForDismissedController(const Controller &) override
+    {
+        return std::make_shared<Slide>();
+    }
     Interactor interactionControllerForDismissal(const Animator &) override { return finger; }
-    std::shared_ptr<UIPercentDrivenInteractiveTransition> finger = std::make_shared<UIPercentDrivenInteractiveTransition>();
+    std::shared_ptr<UIPercentDrivenInteractiveTransition> finger =
+        std::make_shared<UIPercentDrivenInteractiveTransition>();
 };
 
 } // namespace
@@ -166,9 +171,8 @@ TEST_F(PresentationTests, AFingerLeadsAChangeAndMayTakeItBack)
     heard.clear();
     a->dismissViewController(true);
     QStringList alongside;
-    a->transitionCoordinator()->notifyWhenInteractionEnds([&](const auto &change) {
-        alongside << (change.isCancelled() ? "back" : "on");
-    });
+    a->transitionCoordinator()->notifyWhenInteractionEnds(
+        [&](const auto &change) { alongside << (change.isCancelled() ? "back" : "on"); });
     drag->finger->updateInteractiveTransition(0.5);
     Clock::advance(5);
     EXPECT_NEAR(seenAt(), 300, 0.1);
@@ -229,7 +233,8 @@ TEST_F(PresentationTests, TheScreenTurnsWhenTheFrontControllerAgrees)
         void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override
         {
             UIViewController::viewWillTransitionToSize(size, coordinator);
-            coordinator.animateAlongsideTransition([this](auto &) { steps << "along"; }, [this](auto &) { steps << "done"; });
+            coordinator.animateAlongsideTransition([this](auto &) { steps << "along"; },
+                                                   [this](auto &) { steps << "done"; });
         }
         void traitCollectionDidChange(const UITraitCollection &) override { steps << "traits"; }
         unsigned supported = UIInterfaceOrientationMaskPortrait;

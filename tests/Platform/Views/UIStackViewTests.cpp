@@ -77,8 +77,12 @@ TEST_F(UIStackViewTests, AlignsAcrossAndFitsItsContent)
         UIStackViewAlignment alignment;
         std::vector<double> tops;
         double height;
-    } cases[] = {{Fill, {0, 0, 0}, 40}, {Top, {0, 0, 0}, 40}, {Center, {10, 0, 5}, 40}, {Bottom, {20, 0, 10}, 40},
-                 {FirstBaseline, {15, 0, 7.5}, 40}, {LastBaseline, {20, 0, 10}, 40}};
+    } cases[] = {{Fill, {0, 0, 0}, 40},
+                 {Top, {0, 0, 0}, 40},
+                 {Center, {10, 0, 5}, 40},
+                 {Bottom, {20, 0, 10}, 40},
+                 {FirstBaseline, {15, 0, 7.5}, 40},
+                 {LastBaseline, {20, 0, 10}, 40}};
     for (const auto &[alignment, tops, height] : cases) {
         stack->setAlignment(alignment);
         const Frames found = frames();

@@ -58,7 +58,12 @@ TEST_F(UIViewTests, ABlockMovesWhatItChanges)
 {
     const auto view = add({0, 0, 10, 10});
     bool finished = false;
-    UIView::animate(1, [&] { view->setFrame({100, 0, 10, 10}); }, [&](bool) { finished = true; });
+    UIView::animate(
+        1,
+        [&] {
+            view->setFrame({100, 0, 10, 10});
+        },
+        [&](bool) { finished = true; });
     EXPECT_EQ(view->frame().x(), 100);
     driver.wait(0.5);
     EXPECT_NEAR(view->layer()->presented("position").toPointF().x(), 55, 1);
@@ -66,7 +71,8 @@ TEST_F(UIViewTests, ABlockMovesWhatItChanges)
     driver.wait(0.6);
     EXPECT_TRUE(finished);
     finished = false;
-    UIView::animate(0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
+    UIView::animate(
+        0, [&] { view->setAlpha(0.5); }, [&](bool) { finished = true; });
     EXPECT_FALSE(view->layer()->isAnimating());
     driver.wait(0.1);
     EXPECT_TRUE(finished);

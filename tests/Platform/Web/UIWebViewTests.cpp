@@ -29,8 +29,9 @@ protected:
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
         else if (request.path == "/bar")
-            connection.write(answer(200, html, "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>"
-                                                   + text() + "<a name='end'>End</a>"));
+            connection.write(answer(200, html,
+                                    "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>" + text()
+                                        + "<a name='end'>End</a>"));
         else
             connection.disconnectFromHost();
     }

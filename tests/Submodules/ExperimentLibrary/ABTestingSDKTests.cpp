@@ -90,7 +90,8 @@ TEST_F(ABTestingSDKTests, WhatTheUserSawAndDidIsReportedOnce)
     const QVariantMap payload{
         {"track_experiments", QVariantMap{{"new_map", QVariantMap{{"0", 40}}}}},
         {"track_stages", QVariantMap{{"new_map", QVariantMap{{"2", 40}}}}},
-        {"track_goals", QVariantMap{{"*", QVariantMap{{"customer_logged_in", 40}}}, {"new_map", QVariantMap{{"1", 40}}}}},
+        {"track_goals",
+         QVariantMap{{"*", QVariantMap{{"customer_logged_in", 40}}}, {"new_map", QVariantMap{{"1", 40}}}}},
     };
     EXPECT_EQ(server->reports, (QList{payload, payload}));
 

@@ -23,11 +23,11 @@ TEST(DynamicValueTests, TextsReadAsFarAsTheyAreANumber)
         bool flag;
     };
     const Case cases[] = {
-        {"12abc", 12, 12, true},  {"abc", 0, 0, false},     {" \t-7.9", -7, -7.9, true}, {"+5", 5, 5, true},
-        {"", 0, 0, false},        {"-", 0, 0, false},       {"3.5e2x", 3, 350, true},    {"1e", 1, 1, true},
-        {".5", 0, 0.5, false},    {"007", 7, 7, true},      {"000", 0, 0, false},        {"true", 0, 0, true},
-        {"YES", 0, 0, true},      {"no", 0, 0, false},      {"false", 0, 0, false},      {"nan", 0, 0, false},
-        {"1,5", 1, 1, true},      {"-0001", -1, -1, true},
+        {"12abc", 12, 12, true}, {"abc", 0, 0, false},    {" \t-7.9", -7, -7.9, true}, {"+5", 5, 5, true},
+        {"", 0, 0, false},       {"-", 0, 0, false},      {"3.5e2x", 3, 350, true},    {"1e", 1, 1, true},
+        {".5", 0, 0.5, false},   {"007", 7, 7, true},     {"000", 0, 0, false},        {"true", 0, 0, true},
+        {"YES", 0, 0, true},     {"no", 0, 0, false},     {"false", 0, 0, false},      {"nan", 0, 0, false},
+        {"1,5", 1, 1, true},     {"-0001", -1, -1, true},
     };
     for (const Case &one : cases) {
         const QVariant text = QString(one.text);
@@ -70,8 +70,7 @@ TEST(DynamicValueTests, NumbersAsTextReadBackAsTheSameNumber)
 
 TEST(DynamicValueTests, NullsAreRemovedOrReplacedAtEveryDepth)
 {
-    const QVariantMap values{
-        {"a", null}, {"b", QVariantMap{{"c", null}, {"d", 1}}}, {"e", QVariantList{null, 2}}};
+    const QVariantMap values{{"a", null}, {"b", QVariantMap{{"c", null}, {"d", 1}}}, {"e", QVariantList{null, 2}}};
     EXPECT_EQ(withoutNulls(values), (QVariantMap{{"b", QVariantMap{{"d", 1}}}, {"e", QVariantList{2}}}));
     EXPECT_EQ(withEmptyTextsForNulls(values),
               (QVariantMap{{"a", ""}, {"b", QVariantMap{{"c", ""}, {"d", 1}}}, {"e", QVariantList{"", 2}}}));

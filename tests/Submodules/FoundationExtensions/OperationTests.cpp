@@ -16,7 +16,8 @@ using State = RZOperation::State;
 
 std::shared_ptr<RZOperation> failingWith(int code)
 {
-    return std::make_shared<RZBlockOperation>([code](const RZBlockOperation::Finish &finish) { finish({Error("Test", code)}); });
+    return std::make_shared<RZBlockOperation>(
+        [code](const RZBlockOperation::Finish &finish) { finish({Error("Test", code)}); });
 }
 
 } // namespace
@@ -48,7 +49,7 @@ TEST(OperationTests, WhatIsCancelledBeforeItStartsNeverRuns)
     const auto queue = std::make_shared<RZOperationQueue>();
     queue->setSuspended(true);
     const RZOperations operations{RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; }),
-                                RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; })};
+                                  RZBlockOperation::blockOperationWithBlock([&](RZOperation &) { ++runs; })};
     for (const auto &operation : operations)
         operation->addObserver({.didStart = {}, .didProduce = {}, .didFinish = [&](auto &, auto &) { ++finishes; }});
     operations[0]->cancel();
@@ -87,7 +88,10 @@ TEST(OperationTests, AGroupFinishesAfterItsMembersWithTheirErrorsInOrder)
 {
     struct Listener : Object, RZOperationQueueDelegate
     {
-        void operationQueueOperationDidFinish(RZOperationQueue &, RZOperation &, const RZErrors &errors) override { heard = errors; }
+        void operationQueueOperationDidFinish(RZOperationQueue &, RZOperation &, const RZErrors &errors) override
+        {
+            heard = errors;
+        }
         RZErrors heard;
     };
     for (const bool serial : {false, true}) {
@@ -95,7 +99,8 @@ TEST(OperationTests, AGroupFinishesAfterItsMembersWithTheirErrorsInOrder)
         const auto queue = std::make_shared<RZOperationQueue>();
         queue->setDelegate(listener);
         const auto fine = RZBlockOperation::blockOperationWithBlock([](RZOperation &) {});
-        queue->addOperations({std::make_shared<RZGroupOperation>(RZOperations{failingWith(1), fine, failingWith(3)}, serial)}, true);
+        queue->addOperations(
+            {std::make_shared<RZGroupOperation>(RZOperations{failingWith(1), fine, failingWith(3)}, serial)}, true);
         EXPECT_EQ(listener->heard, (RZErrors{Error("Test", 1), Error("Test", 3)}));
     }
 

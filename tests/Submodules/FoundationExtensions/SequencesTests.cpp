@@ -11,7 +11,8 @@ TEST(SequencesTests, MappedLeavesOutWhatIsNothing)
     const auto shared = mapped(numbers, [](int n) { return n > 3 ? std::make_shared<int>(n) : nullptr; });
     ASSERT_EQ(shared.size(), 1u);
     EXPECT_EQ(*shared[0], 4);
-    EXPECT_EQ(mapped(QStringList{"a", "b"}, [](const QString &text) { return text.toUpper(); }), (QStringList{"A", "B"}));
+    EXPECT_EQ(mapped(QStringList{"a", "b"}, [](const QString &text) { return text.toUpper(); }),
+              (QStringList{"A", "B"}));
     EXPECT_EQ(filtered(numbers, [](int n) { return n % 2 == 0; }), (std::vector{2, 4}));
 }
 

@@ -14,7 +14,7 @@ public:
     QString receiver() const override { return "mobile.findRooms"; }
     const Fields &fields() const override
     {
-        static const Fields table(RZKXMLRequestConfig::fields(), {
+        static const Fields table = RZKXMLRequestConfig::fields().with({
             field("city_name", &FindRooms::cityName),
             field("checkin", &FindRooms::checkin),
             field("show_test", &FindRooms::showTest),
@@ -48,14 +48,22 @@ TEST(RZKXMLRequestConfigTests, OnlyWhatIsSetIsSent)
     request.maxPrice = 0;
     request.latitude = 52.37f;
     request.viewedIds.emplace();
-    EXPECT_EQ(request.requisites(), (QVariantMap{{"city_name", ""}, {"show_test", 0}, {"max_price", 0},
-                                                 {"latitude", 52.37}, {"viewed_ids", QVariantList()}}));
+    EXPECT_EQ(request.requisites(),
+              (QVariantMap{{"city_name", ""},
+                           {"show_test", 0},
+                           {"max_price", 0},
+                           {"latitude", 52.37},
+                           {"viewed_ids", QVariantList()}}));
     request.latitude = std::numeric_limits<float>::max();
     request.showTest = 255;
     request.hotelIds = {7, 5};
     request.saveCard = true;
-    EXPECT_EQ(request.requisites(), (QVariantMap{{"city_name", ""}, {"max_price", 0}, {"save_card", true},
-                                                 {"hotel_ids", QVariantList{7, 5}}, {"viewed_ids", QVariantList()}}));
+    EXPECT_EQ(request.requisites(),
+              (QVariantMap{{"city_name", ""},
+                           {"max_price", 0},
+                           {"save_card", true},
+                           {"hotel_ids", QVariantList{7, 5}},
+                           {"viewed_ids", QVariantList()}}));
 }
 
 TEST(RZKXMLRequestConfigTests, ArgumentsAreReachedByEitherName)

@@ -74,8 +74,16 @@ TEST(RVExpressionTests, FunctionsRunOnlyWhenReadAndOnlyAfterAChange)
 {
     const RVVariable number(2);
     int calls = 0;
-    const auto isEven = number.map([&](int value) { ++calls; return value % 2 == 0; }, RVFilter::Equality);
-    const auto text = isEven.map([&](bool even) { ++calls; return even ? "even" : "odd"; });
+    const auto isEven = number.map(
+        [&](int value) {
+            ++calls;
+            return value % 2 == 0;
+        },
+        RVFilter::Equality);
+    const auto text = isEven.map([&](bool even) {
+        ++calls;
+        return even ? "even" : "odd";
+    });
     EXPECT_EQ(calls, 0);
     EXPECT_STREQ(text.value(), "even");
     EXPECT_EQ(std::exchange(calls, 0), 2);
@@ -104,9 +112,8 @@ TEST(RVExpressionTests, ReduceTakesInputsOfAnyTypeAndNumber)
 {
     const RVVariable<QString> name("Ada");
     const RVVariable nights(2);
-    const auto line = RV::reduce(name, nights, [](const QString &name, int nights) {
-        return QStringLiteral("%1: %2").arg(name).arg(nights);
-    });
+    const auto line = RV::reduce(
+        name, nights, [](const QString &name, int nights) { return QStringLiteral("%1: %2").arg(name).arg(nights); });
     nights.setValue(3);
     EXPECT_EQ(line.value(), "Ada: 3");
 
@@ -122,7 +129,10 @@ TEST(RVExpressionTests, LogicReadsNoFurtherThanItMust)
 {
     const RVVariable a(false), b(true);
     int reads = 0;
-    const auto counted = b.map([&](bool value) { ++reads; return value; });
+    const auto counted = b.map([&](bool value) {
+        ++reads;
+        return value;
+    });
     const auto both = a && counted;
     EXPECT_FALSE(both.value());
     EXPECT_EQ(reads, 0);
@@ -183,11 +193,13 @@ TEST(RVExpressionTests, FoldsFollowAListThatChanges)
     EXPECT_EQ(seen.last(), 9);
 
     int visited = 0;
-    const auto untilTwo = list.foldL([&](int, int value, qsizetype index, bool &stop) {
-        ++visited;
-        stop = index == 1;
-        return value;
-    }, 0);
+    const auto untilTwo = list.foldL(
+        [&](int, int value, qsizetype index, bool &stop) {
+            ++visited;
+            stop = index == 1;
+            return value;
+        },
+        0);
     list.setValue({a, b, c});
     EXPECT_EQ(untilTwo.value(), 8);
     EXPECT_EQ(visited, 2);
@@ -405,25 +417,18 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
         for (int step = 0; step < 60; ++step) {
             chained = 3;
             switch (upTo(8)) {
-            case 0:
-                connect();
-                break;
+            case 0: connect(); break;
             case 1:
                 if (!sinks.empty())
                     sinks.erase(sinks.begin() + ptrdiff_t(upTo(sinks.size())));
                 break;
-            case 2:
-                all[upTo(all.size())].reactive.value();
-                break;
+            case 2: all[upTo(all.size())].reactive.value(); break;
             case 3:
                 isRunning = !isRunning;
                 isRunning ? transaction.start() : transaction.stop();
                 break;
-            case 4:
-                transaction.addReactive(variables[upTo(variables.size())]);
-                break;
-            default:
-                variables[upTo(variables.size())].setValue(int(upTo(100)));
+            case 4: transaction.addReactive(variables[upTo(variables.size())]); break;
+            default: variables[upTo(variables.size())].setValue(int(upTo(100)));
             }
             if (isRunning)
                 continue;
@@ -441,9 +446,10 @@ TEST(RVExpressionTests, ADescriptionShowsWhatDependsOnWhat)
     greeting.value();
     QString description = greeting.node()->description();
     description.remove(QRegularExpression(": 0x[0-9a-f]+"));
-    EXPECT_EQ(description, "<RVDerefNode<QString>>\n"
-                           "    <RVReduceNode<RVExpression<QString>, bool>>\n"
-                           "        <RVVariableNode<bool>> = true\n"
-                           "    <RVReduceNode<QString, QString>> = \"Hi Ada\"\n"
-                           "        <RVVariableNode<QString>> = \"Ada\"");
+    EXPECT_EQ(description,
+              "<RVDerefNode<QString>>\n"
+              "    <RVReduceNode<RVExpression<QString>, bool>>\n"
+              "        <RVVariableNode<bool>> = true\n"
+              "    <RVReduceNode<QString, QString>> = \"Hi Ada\"\n"
+              "        <RVVariableNode<QString>> = \"Ada\"");
 }

@@ -10,7 +10,7 @@ class FollowedSettings : public Object, public RVPropertyHost
 public:
     const Fields &fields() const override
     {
-        static const Fields table(Object::fields(), {
+        static const Fields table = Object::fields().with({
             field("isRTL", &FollowedSettings::isRTL_),
             field("owner", &FollowedSettings::owner_),
         });
@@ -88,9 +88,8 @@ TEST(RVPropertyTests, AnObservationBegunInTheMiddleOfAChangeHearsItsEnd)
     const auto settings = std::make_shared<FollowedSettings>();
     QList<bool> seen;
     Subscription seeing;
-    const Subscription beginning = settings->observe("isRTL", {}, [&] {
-        seeing = RVProperty<bool>(settings, "isRTL").doEach([&](bool value) { seen << value; });
-    });
+    const Subscription beginning = settings->observe(
+        "isRTL", {}, [&] { seeing = RVProperty<bool>(settings, "isRTL").doEach([&](bool value) { seen << value; }); });
     settings->setRTL(true);
     EXPECT_EQ(seen, (QList<bool>{false, true}));
 }
@@ -140,8 +139,8 @@ TEST(RVPropertyTests, AnObjectAnnouncesWhatFollowsAnExpression)
     const RVVariable number(1);
     const BoundLabel label;
     QStringList heard;
-    const Subscription hearing
-        = label.observe("text", [&] { heard << "after"; }, [&] { heard << "before"; });
+    const Subscription hearing = label.observe(
+        "text", [&] { heard << "after"; }, [&] { heard << "before"; });
     Subscription notifying = number.notify(label, "text");
     EXPECT_EQ(heard, QStringList());
     number.setValue(2);

@@ -80,8 +80,11 @@ TEST_F(LazyDataSource, EachRunOfASectionIsOneOfTheTable)
     header->setHeightBlock([](UITableView &) { return 30; });
     places->setHeaderViewFactory(header);
     const auto mixed = OCLazyDataSourceEnumerableMake([&] {
-        return places->items().enumerator().take(2).concat(banners->items().enumerator()).concat(
-            places->items().enumerator().skip(2));
+        return places->items()
+            .enumerator()
+            .take(2)
+            .concat(banners->items().enumerator())
+            .concat(places->items().enumerator().skip(2));
     });
     source->setSource({mixed, OCLazyDataSourceSectionMake(QStringList(), textRows("none"))->items()});
 

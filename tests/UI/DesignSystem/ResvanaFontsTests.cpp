@@ -12,8 +12,12 @@ TEST(ResvanaFontsTests, SizesFollowTheTravellersTextSizeAtOnce)
     {
         UIContentSizeCategory category;
         double body, title;
-    } cases[] = {{Large, 13, 18}, {Small, 11, 16}, {ExtraLarge, 15, 20}, {ExtraExtraExtraLarge, 17, 23},
-                 {AccessibilityMedium, 13, 18}, {AccessibilityExtraExtraExtraLarge, 18, 25}};
+    } cases[] = {{Large, 13, 18},
+                 {Small, 11, 16},
+                 {ExtraLarge, 15, 20},
+                 {ExtraExtraExtraLarge, 17, 23},
+                 {AccessibilityMedium, 13, 18},
+                 {AccessibilityExtraExtraExtraLarge, 18, 25}};
     for (const auto &[category, body, title] : cases) {
         setPreferredContentSizeCategory(category);
         EXPECT_EQ(resvanaBody().pointSize(), body);
@@ -28,10 +32,16 @@ TEST(ResvanaFontsTests, SizesFollowTheTravellersTextSizeAtOnce)
 TEST(ResvanaFontsTests, EveryFaceIsThere)
 {
     const std::pair<UIFont, const char *> fonts[] = {
-        {resvanaFontWithSize(20), "resvana-iconset"}, {cityGuideFontWithSize(20), "r-explorer"},
-        {recommendationsGuideFontWithSize(20), "vez-icons"}, {resvanaSans(), "Open Sans"},
-        {resvanaSansItalic(), "Open Sans"}, {resvanaSansBold(), "Open Sans"}, {resvanaSansLight(), "Open Sans"},
-        {resvanaSansSemiBold(), "Open Sans"}, {resvanaSansCondBold(), "Open Sans"}, {resvanaSansCondLight(), "Open Sans"},
+        {resvanaFontWithSize(20), "resvana-iconset"},
+        {cityGuideFontWithSize(20), "r-explorer"},
+        {recommendationsGuideFontWithSize(20), "vez-icons"},
+        {resvanaSans(), "Open Sans"},
+        {resvanaSansItalic(), "Open Sans"},
+        {resvanaSansBold(), "Open Sans"},
+        {resvanaSansLight(), "Open Sans"},
+        {resvanaSansSemiBold(), "Open Sans"},
+        {resvanaSansCondBold(), "Open Sans"},
+        {resvanaSansCondLight(), "Open Sans"},
     };
     for (const auto &[font, family] : fonts)
         EXPECT_TRUE(font.familyName().startsWith(family)) << family << " is " << font.familyName().toStdString();

@@ -53,7 +53,10 @@ public:
 TEST(PhoneCallsTests, NumbersAreDialledFromAnywhere)
 {
     Telephone telephone;
-    const struct { const char *written, *dialled; } numbers[] = {
+    const struct
+    {
+        const char *written, *dialled;
+    } numbers[] = {
         {"+31 20 123 4567", "tel:+31201234567"},
         {"0031 (0)20 123 4567", "tel:+31201234567"},
         {"020 1234", "tel:0201234"},

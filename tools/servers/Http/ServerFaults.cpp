@@ -5,14 +5,10 @@
 namespace {
 
 constexpr std::pair<const char *, ServerFault> names[] = {
-    {"delay", ServerFault::Delay},
-    {"drop", ServerFault::Drop},
-    {"status", ServerFault::Status},
-    {"truncate", ServerFault::Truncate},
-    {"html", ServerFault::HTML},
-    {"wrongTypes", ServerFault::WrongTypes},
-    {"fault", ServerFault::Fault},
-    {"expiredCertificate", ServerFault::ExpiredCertificate},
+    {"delay", ServerFault::Delay},   {"drop", ServerFault::Drop},
+    {"status", ServerFault::Status}, {"truncate", ServerFault::Truncate},
+    {"html", ServerFault::HTML},     {"wrongTypes", ServerFault::WrongTypes},
+    {"fault", ServerFault::Fault},   {"expiredCertificate", ServerFault::ExpiredCertificate},
 };
 
 } // namespace

@@ -6,8 +6,17 @@ namespace {
 AtlasPlace placeOf(const WorldProperty &property)
 {
     const AtlasPlace &city = property.city->place();
-    return {PlaceKind::Hotel, property.id, property.name(), city.countryCode, city.id, 0,
-            property.latitude, property.longitude, 1, {}, false};
+    return {PlaceKind::Hotel,
+            property.id,
+            property.name(),
+            city.countryCode,
+            city.id,
+            0,
+            property.latitude,
+            property.longitude,
+            1,
+            {},
+            false};
 }
 
 } // namespace

@@ -30,11 +30,12 @@ QVariant getAppUpdate(const ServerCall &call, World &world)
         const auto cities = world.atlas().cities();
         const int properties = std::transform_reduce(cities.begin(), cities.end(), 0, std::plus(),
                                                      [](const AtlasPlace &city) { return city.properties; });
-        answer.insert("usp_figures", QVariantMap{{"usp_country_count", int(world.atlas().countries().size())},
-                                                 {"usp_dest_count", int(cities.size())},
-                                                 {"usp_hotel_count", properties},
-                                                 {"usp_review_count", properties * 120},
-                                                 {"usp_room_nights", properties * 3}});
+        answer.insert("usp_figures",
+                      QVariantMap{{"usp_country_count", int(world.atlas().countries().size())},
+                                  {"usp_dest_count", int(cities.size())},
+                                  {"usp_hotel_count", properties},
+                                  {"usp_review_count", properties * 120},
+                                  {"usp_room_nights", properties * 3}});
     }
     return answer;
 }

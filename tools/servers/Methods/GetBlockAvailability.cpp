@@ -1,8 +1,8 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
 #include "servers/Methods/StayArguments.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/WorldPhoto.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -37,8 +37,9 @@ BedFacts factsOf(WorldBed bed)
 
 QString bedWidth(const BedFacts &bed, const char *tag, double unit, const QString &language)
 {
-    return phrase(tag, language, {{"narrow", QString::number(std::round(bed.narrow / unit))},
-                                  {"wide", QString::number(std::round(bed.wide / unit))}});
+    return phrase(tag, language,
+                  {{"narrow", QString::number(std::round(bed.narrow / unit))},
+                   {"wide", QString::number(std::round(bed.wide / unit))}});
 }
 
 QVariantList bedConfigurations(const WorldRoom &room, const QString &language)
@@ -95,10 +96,11 @@ QString roomText(const WorldRoom &room, const WorldProperty &property, const QSt
         beds += QStringLiteral("%1 × %2").arg(count).arg(phrase(factsOf(bed).name, language));
     const char *views[] = {"view_street", "view_courtyard", "view_garden", "view_roofs"};
     const char *view = QLatin1String(room.name) == "sea_view" && property.city->place().isAtSea
-        ? "view_sea" : views[(property.seed + quint64(room.id)) % std::size(views)];
-    return phrase("room_text", language, {{"size", QString::number(room.squareMetres)},
-                                          {"beds", beds.join(", ")},
-                                          {"view", phrase(view, language)}});
+        ? "view_sea"
+        : views[(property.seed + quint64(room.id)) % std::size(views)];
+    return phrase(
+        "room_text", language,
+        {{"size", QString::number(room.squareMetres)}, {"beds", beds.join(", ")}, {"view", phrase(view, language)}});
 }
 
 QVariantMap policy(const char *type, const QString &text)
@@ -123,8 +125,7 @@ QVariantList roomPolicies(const WorldOffer &offer, const WorldProperty &property
         : phrase("cancellation_none", language);
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     return {policy("POLICY_CANCELLATION", cancellation),
-            policy("POLICY_PREPAY", phrase(offer.refundableUntil ? "prepay_none" : "prepay_full", language)),
-            mealPlan,
+            policy("POLICY_PREPAY", phrase(offer.refundableUntil ? "prepay_none" : "prepay_full", language)), mealPlan,
             policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
             policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
 }
@@ -244,38 +245,40 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     }
 
     QVariantMap block = dealFlags(offer);
-    block.insert({{"room_id", QString::number(offer.room.id)},
-                  {"block_id", blockId(offer)},
-                  {"room_name", name},
-                  {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
-                  {"smoking", 0},
-                  {"room_count", offer.left},
-                  {"max_occupancy", offer.room.persons},
-                  {"max_children_free", 1},
-                  {"max_children_free_age", freeUpToAge},
-                  {"room_surface_in_m2", offer.room.squareMetres},
-                  {"room_surface_in_feet2", std::round(offer.room.squareMetres / squareFoot)},
-                  {"avg_price", offer.price / stay.nights},
-                  {"min_price", prices.first()},
-                  {"incremental_price", prices},
-                  {"rack_rate", isReduced ? QVariantList{QVariantMap{{"price", offer.usualPrice},
-                                                                     {"currency", property.city->currency()}}}
-                                          : QVariantList()},
-                  {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
-                  {"is_lumaro_deal", isForMembers(property)},
-                  {"refundable", offer.refundableUntil.has_value()},
-                  {"breakfast_included", offer.meals != WorldMeals::None},
-                  {"deposit_required", !offer.refundableUntil},
-                  {"bed_configurations", bedConfigurations(offer.room, language)},
-                  {"room_highlights", highlights},
-                  {"extrabed_available", offer.room.squareMetres >= 20},
-                  {"babycots_available", property.has(WorldFacility::familyRooms)},
-                  {"addon", addons},
-                  {"photos", photosOf(offer.room, photos, call)},
-                  {"block_text", QVariantMap{{"room_desc", roomText(offer.room, property, language)},
-                                             {"facilities", facilities},
-                                             {"policies", roomPolicies(offer, property, language)},
-                                             {"addons", addonTexts(addons, language)}}}});
+    block.insert(
+        {{"room_id", QString::number(offer.room.id)},
+         {"block_id", blockId(offer)},
+         {"room_name", name},
+         {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
+         {"smoking", 0},
+         {"room_count", offer.left},
+         {"max_occupancy", offer.room.persons},
+         {"max_children_free", 1},
+         {"max_children_free_age", freeUpToAge},
+         {"room_surface_in_m2", offer.room.squareMetres},
+         {"room_surface_in_feet2", std::round(offer.room.squareMetres / squareFoot)},
+         {"avg_price", offer.price / stay.nights},
+         {"min_price", prices.first()},
+         {"incremental_price", prices},
+         {"rack_rate",
+          isReduced ? QVariantList{QVariantMap{{"price", offer.usualPrice}, {"currency", property.city->currency()}}}
+                    : QVariantList()},
+         {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
+         {"is_lumaro_deal", isForMembers(property)},
+         {"refundable", offer.refundableUntil.has_value()},
+         {"breakfast_included", offer.meals != WorldMeals::None},
+         {"deposit_required", !offer.refundableUntil},
+         {"bed_configurations", bedConfigurations(offer.room, language)},
+         {"room_highlights", highlights},
+         {"extrabed_available", offer.room.squareMetres >= 20},
+         {"babycots_available", property.has(WorldFacility::familyRooms)},
+         {"addon", addons},
+         {"photos", photosOf(offer.room, photos, call)},
+         {"block_text",
+          QVariantMap{{"room_desc", roomText(offer.room, property, language)},
+                      {"facilities", facilities},
+                      {"policies", roomPolicies(offer, property, language)},
+                      {"addons", addonTexts(addons, language)}}}});
     if (isReduced)
         block.insert("rack_rate_savings", QVariantMap{{"saving_percentage", offer.savedPercent()}});
     if (offer.refundableUntil) {

@@ -1,6 +1,6 @@
 #include "servers/Methods/PropertyAnswers.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
+#include "servers/World/WorldDice.h"
 
 QVariant getCreditcards(const ServerCall &call, World &world)
 {
@@ -17,9 +17,9 @@ QVariant getCreditcards(const ServerCall &call, World &world)
         for (const Card &card : cards) {
             constexpr int maestro = 10;
             if (dice.chance(card.accepted))
-                accepted += QVariantMap{{"hotel_id", property->id}, {"creditcard_id", card.type}, {"payable", true},
-                                        {"bookable", card.type != maestro}, {"is_direct_payment", false},
-                                        {"cvc_required", needsCode}};
+                accepted += QVariantMap{
+                    {"hotel_id", property->id},         {"creditcard_id", card.type}, {"payable", true},
+                    {"bookable", card.type != maestro}, {"is_direct_payment", false}, {"cvc_required", needsCode}};
         }
     }
     return accepted;

@@ -29,23 +29,24 @@ QVariant getDeals(const ServerCall &call, World &world)
             continue;
         if (deals.size() == call.integer("limit", 100))
             break;
-        deals += QVariantMap{{"hotel_id", property->id},
-                         {"hotel_name", property->name()},
-                         {"stars", int(property->stars)},
-                         {"accommodation_type_id", property->accommodationType()},
-                         {"deal_photo", photoOf(*property)},
-                         {"hotel_url", QStringLiteral("/hotel/%1/%2.html").arg(city->countryCode).arg(property->id)},
-                         {"review_score", property->score},
-                         {"review_score_word", scoreWord(property->score, call.language())},
-                         {"city", city->name},
-                         {"city_trans", world.atlas().name(*city, call.language())},
-                         {"price", offer->price * rate},
-                         {"rack_rate", offer->usualPrice * rate},
-                         {"room_id", QString::number(offer->room.id)},
-                         {"room_name", phrase(QStringLiteral("room_%1").arg(offer->room.name), call.language())},
-                         {"lumaro_deal", isForMembers(*property)},
-                         {"secret_deal", offer->deal != WorldDeal::Smart},
-                         {"smart_deal", offer->deal == WorldDeal::Smart}};
+        deals +=
+            QVariantMap{{"hotel_id", property->id},
+                        {"hotel_name", property->name()},
+                        {"stars", int(property->stars)},
+                        {"accommodation_type_id", property->accommodationType()},
+                        {"deal_photo", photoOf(*property)},
+                        {"hotel_url", QStringLiteral("/hotel/%1/%2.html").arg(city->countryCode).arg(property->id)},
+                        {"review_score", property->score},
+                        {"review_score_word", scoreWord(property->score, call.language())},
+                        {"city", city->name},
+                        {"city_trans", world.atlas().name(*city, call.language())},
+                        {"price", offer->price * rate},
+                        {"rack_rate", offer->usualPrice * rate},
+                        {"room_id", QString::number(offer->room.id)},
+                        {"room_name", phrase(QStringLiteral("room_%1").arg(offer->room.name), call.language())},
+                        {"lumaro_deal", isForMembers(*property)},
+                        {"secret_deal", offer->deal != WorldDeal::Smart},
+                        {"smart_deal", offer->deal == WorldDeal::Smart}};
     }
     return QVariantMap{{"result", deals},
                        {"city_image_url", QStringLiteral("/images/city/max600/%1.jpg").arg(city->id)}};

@@ -10,8 +10,8 @@ QVariant getDestinationInfo(const ServerCall &call, World &world)
     QVariantList found;
     for (const QString &asked : call.list("type_and_id")) {
         const auto kind = kinds.constFind(asked.section(u'|', 0, 0));
-        const AtlasPlace *place = kind == kinds.end()
-            ? nullptr : world.atlas().find(*kind, asked.section(u'|', 1).toLongLong());
+        const AtlasPlace *place =
+            kind == kinds.end() ? nullptr : world.atlas().find(*kind, asked.section(u'|', 1).toLongLong());
         if (place)
             found += placeAnswer(*place, call, world.atlas());
     }

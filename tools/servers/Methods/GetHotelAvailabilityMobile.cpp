@@ -2,8 +2,8 @@
 #include "servers/Methods/PropertyAnswers.h"
 #include "servers/Methods/PropertySearch.h"
 #include "servers/Methods/StayArguments.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/WorldPhoto.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -93,8 +93,9 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"cc_required", !property.isHome()},
                   {"cvc_required", property.seed % 4 == 0},
                   {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
-                  {"url", call.webAddress(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode)
-                                                .arg(property.id))}});
+                  {"url",
+                   call.webAddress(
+                       QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id))}});
     QStringList ids;
     for (const int facility : facilities)
         ids += QString::number(facility);
@@ -148,9 +149,10 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
          {"saving_percentage", isReduced ? offer.savedPercent() : 0},
          {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == today}});
     if (isReduced && call.flag("include_rack_rate_savings")) {
-        entry.insert("rack_rate_savings", QVariantMap{{"saving_price", usualPrice - price},
-                                                      {"saving_full_price", usualPrice},
-                                                      {"saving_percentage", offer.savedPercent()}});
+        entry.insert("rack_rate_savings",
+                     QVariantMap{{"saving_price", usualPrice - price},
+                                 {"saving_full_price", usualPrice},
+                                 {"saving_percentage", offer.savedPercent()}});
     }
     if (call.has("bb_rewards_partner_id")) {
         constexpr double pointsPerEuro = 2;
@@ -181,8 +183,7 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
     }
     if (found.offer)
         describePrice(entry, found, stay, call, world.atlas());
-    const int hours =
-        WorldDice(WorldDice::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
+    const int hours = WorldDice(WorldDice::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
     if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
         entry.insert("last_reservation_text",
                      phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));

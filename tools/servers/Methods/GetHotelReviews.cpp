@@ -17,10 +17,10 @@ struct Guest
 };
 
 constexpr Guest guests[] = {
-    {"gb", "en", {"Emma", "Oliver", "Priya", "James"}},    {"us", "en", {"Grace", "Noah", "Maya", "Ethan"}},
-    {"de", "de", {"Lena", "Jonas", "Miriam", "Felix"}},    {"fr", "fr", {"Camille", "Hugo", "Inès", "Louis"}},
-    {"es", "es", {"Lucía", "Pablo", "Carmen", "Diego"}},   {"jp", "ja", {"陽菜", "蓮", "美咲", "大輔"}},
-    {"il", "he", {"נועה", "איתי", "מאיה", "יונתן"}},         {"ae", "ar", {"ليلى", "عمر", "سارة", "يوسف"}},
+    {"gb", "en", {"Emma", "Oliver", "Priya", "James"}},  {"us", "en", {"Grace", "Noah", "Maya", "Ethan"}},
+    {"de", "de", {"Lena", "Jonas", "Miriam", "Felix"}},  {"fr", "fr", {"Camille", "Hugo", "Inès", "Louis"}},
+    {"es", "es", {"Lucía", "Pablo", "Carmen", "Diego"}}, {"jp", "ja", {"陽菜", "蓮", "美咲", "大輔"}},
+    {"il", "he", {"נועה", "איתי", "מאיה", "יונתן"}},     {"ae", "ar", {"ليلى", "عمر", "سارة", "يوسف"}},
     {"cn", "zh", {"雅婷", "子涵", "伟", "静"}},
 };
 constexpr const char *guestTypes[] = {"solo_traveller", "young_couple", "mature_couple", "family_with_young_children",
@@ -48,23 +48,23 @@ QVariantMap review(const WorldProperty &property, qint64 number, const ServerCal
     const QString language = guest.language;
     // All of them within two years, the newest first.
     const qint64 age = 2 + number * 700 / property.reviews;
-    QVariantMap review{
-        {"hotel_id", property.id},
-        {"review_id", property.id * mostReviews + number},
-        {"review_hash", QString::number(WorldDice::seed(property.seed, quint64(number)), 16)},
-        {"average_score", std::round(score * 10) / 10},
-        {"languagecode", language},
-        {"date", Calendar::now().toSecsSinceEpoch() / day * day - age * day},
-        {"pros", score > 2 ? remarks("good", 8, 1 + dice.below(2), language, dice) : QString()},
-        {"cons", score < 3.4 || dice.chance(0.2) ? remarks("bad", 5, 1, language, dice) : QString()},
-        {"good_review", call.flag("mark_good_review") && score > 3.6},
-        {"travel_purpose", dice.chance(property.business) ? "business" : "leisure"},
-        {"helpful_vote_count", dice.below(6)},
-        {"author", QVariantMap{{"name", dice.of(guest.names)},
-                               {"type", dice.of(guestTypes)},
-                               {"countrycode", guest.country},
-                               {"nr_reviews", 1 + dice.below(30)},
-                               {"helpful_vote_count", dice.below(12)}}}};
+    QVariantMap review{{"hotel_id", property.id},
+                       {"review_id", property.id * mostReviews + number},
+                       {"review_hash", QString::number(WorldDice::seed(property.seed, quint64(number)), 16)},
+                       {"average_score", std::round(score * 10) / 10},
+                       {"languagecode", language},
+                       {"date", Calendar::now().toSecsSinceEpoch() / day * day - age * day},
+                       {"pros", score > 2 ? remarks("good", 8, 1 + dice.below(2), language, dice) : QString()},
+                       {"cons", score < 3.4 || dice.chance(0.2) ? remarks("bad", 5, 1, language, dice) : QString()},
+                       {"good_review", call.flag("mark_good_review") && score > 3.6},
+                       {"travel_purpose", dice.chance(property.business) ? "business" : "leisure"},
+                       {"helpful_vote_count", dice.below(6)},
+                       {"author",
+                        QVariantMap{{"name", dice.of(guest.names)},
+                                    {"type", dice.of(guestTypes)},
+                                    {"countrycode", guest.country},
+                                    {"nr_reviews", 1 + dice.below(30)},
+                                    {"helpful_vote_count", dice.below(12)}}}};
     if (call.flag("show_hotelier_response") && score < 3 && dice.chance(0.5))
         review.insert("hotelier_response", phrase("review_response", language));
     return review;

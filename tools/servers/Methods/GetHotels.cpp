@@ -33,9 +33,11 @@ QVariant getHotels(const ServerCall &call, World &world)
             {"url", call.webAddress(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
         if (call.flag("get_description_translations")) {
             constexpr int about = 6;
-            hotel.insert("description_translations", QVariantList{QVariantMap{
-                {"hotel_id", property->id}, {"descriptiontype_id", about}, {"languagecode", call.language()},
-                {"description", aboutProperty(*property, call, world)}}});
+            hotel.insert("description_translations",
+                         QVariantList{QVariantMap{{"hotel_id", property->id},
+                                                  {"descriptiontype_id", about},
+                                                  {"languagecode", call.language()},
+                                                  {"description", aboutProperty(*property, call, world)}}});
         }
         hotels += hotel;
     }

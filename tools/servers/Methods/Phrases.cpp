@@ -57,7 +57,7 @@ QString phrase(const QString &tag, const QString &language, PhraseValues values)
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
     return currency + QChar(QChar::Nbsp)
-           + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
+        + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
 }
 
 QString phraseForDay(QDate day, const QString &language)

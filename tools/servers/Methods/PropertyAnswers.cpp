@@ -1,8 +1,8 @@
 #include "servers/Methods/PropertyAnswers.h"
 
 #include "servers/Methods/Phrases.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/World.h"
+#include "servers/World/WorldDice.h"
 
 std::vector<const WorldProperty *> askedProperties(const ServerCall &call, World &world)
 {
@@ -45,9 +45,10 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
 
     QStringList sentences{phrase(property.seed % 2 ? "about_1" : "about_2", language,
                                  {{"name", property.name()}, {"place", place}, {"distance", distance}})};
-    sentences += phrase(property.isHome()                          ? "comfort_home"
+    sentences += phrase(property.isHome()                           ? "comfort_home"
                             : property.kind == PropertyKind::Hostel ? "comfort_hostel"
-                                                                    : "comfort_hotel", language);
+                                                                    : "comfort_hotel",
+                        language);
     sentences += phrase(property.has(WorldFacility::restaurant) ? "food_restaurant" : "food_around", language);
     if (property.has(WorldFacility::pool) || property.has(WorldFacility::outdoorPool))
         sentences += phrase("leisure_pool", language);

@@ -10,7 +10,9 @@ class ServerCall
 {
 public:
     ServerCall(QString method, QVariantMap arguments, QString webAddress)
-        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webAddress)) {}
+        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webAddress))
+    {
+    }
 
     const QString &method() const { return method_; }
     bool has(const char *name) const { return !text(name).isEmpty() || !list(name).isEmpty(); }

@@ -13,8 +13,8 @@ QHash<QString, ServerMethod *> &methods()
 } // namespace
 
 // A method is a function in a file of its own and a line here.
-#define METHOD(name, function) \
-    ServerMethod function;     \
+#define METHOD(name, function)                                                                                         \
+    ServerMethod function;                                                                                             \
     static const auto function##Entry = methods().insert(QStringLiteral(name), function);
 
 METHOD("geocode", geocode)

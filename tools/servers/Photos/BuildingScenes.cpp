@@ -10,11 +10,10 @@ namespace {
 
 FacadeStyle styleOf(const WorldPhoto &photo, WorldDice &dice)
 {
-    const std::vector<FacadeStyle> styles =
-        photo.isWarm
-            ? std::vector{FacadeStyle::Southern, FacadeStyle::Southern, FacadeStyle::Modern, FacadeStyle::Stone}
-            : std::vector{FacadeStyle::Stone, FacadeStyle::Brick, FacadeStyle::Wooden, FacadeStyle::Modern,
-                          FacadeStyle::Stone};
+    const std::vector<FacadeStyle> styles = photo.isWarm
+        ? std::vector{FacadeStyle::Southern, FacadeStyle::Southern, FacadeStyle::Modern, FacadeStyle::Stone}
+        : std::vector{FacadeStyle::Stone, FacadeStyle::Brick, FacadeStyle::Wooden, FacadeStyle::Modern,
+                      FacadeStyle::Stone};
     return photo.stars >= 5 && dice.chance(0.5) ? FacadeStyle::Stone : dice.of(styles);
 }
 
@@ -103,12 +102,10 @@ void paintHouse(PhotoStage &stage, const PhotoFacade &facade, float x, float z, 
     constexpr float deep = 9;
     const auto top = float(facade.height());
     const auto right = x + float(facade.width());
-    stage.on({right, top, z}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
-        painter.fillRect(QRectF(0, 0, deep, top), lit(facade.wall, 0.66));
-    });
-    stage.on({x, top, z + deep}, {0, 0, -1}, {0, -1, 0}, [&](QPainter &painter) {
-        painter.fillRect(QRectF(0, 0, deep, top), lit(facade.wall, 0.74));
-    });
+    stage.on({right, top, z}, {0, 0, 1}, {0, -1, 0},
+             [&](QPainter &painter) { painter.fillRect(QRectF(0, 0, deep, top), lit(facade.wall, 0.66)); });
+    stage.on({x, top, z + deep}, {0, 0, -1}, {0, -1, 0},
+             [&](QPainter &painter) { painter.fillRect(QRectF(0, 0, deep, top), lit(facade.wall, 0.74)); });
     paintRoof(stage, facade, x, z, deep);
     stage.on({x, top, z}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) { facade.paint(painter, isNight); });
 }
@@ -134,8 +131,8 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     const float side = dice.chance(0.5) ? 1 : -1;
     const auto away = float(facade.height() * 1.15 + 6);
     const auto half = float(facade.width() / 2);
-    PhotoStage stage(picture,
-                {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
+    PhotoStage stage(
+        picture, {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
     stage.lightFrom = -side;
     paintSky(stage, dice, isNight);
 
@@ -250,9 +247,10 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
                      [&](QPainter &painter) {
                          facade.paint(painter, isNight);
                          const bool isInShade = side == stage.lightFrom;
-                         painter.fillRect(QRectF(0, 0, facade.width(), top), isNight     ? QColor(24, 24, 58, 90)
-                                                                             : isInShade ? QColor(50, 44, 76, 78)
-                                                                                         : QColor(255, 226, 170, 26));
+                         painter.fillRect(QRectF(0, 0, facade.width(), top),
+                                          isNight         ? QColor(24, 24, 58, 90)
+                                              : isInShade ? QColor(50, 44, 76, 78)
+                                                          : QColor(255, 226, 170, 26));
                      });
         }
     }

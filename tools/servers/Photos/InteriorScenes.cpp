@@ -185,9 +185,10 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
                      {{-side * float(dice.between(0.4, 1.2)), 1.5f, -1.1f}, side * dice.between(4, 12), 0.8, 0.42});
     stage.lightFrom = -side;
     const Hall hall{3.1f, 5.2f, 3.0f};
-    paintHall(stage, hall, QColor(243, 238, 230),
-              [&](QPainter &painter, QRectF area) { paintWallpaper(painter, area, wall, wood, photo.seed); },
-              [&](QPainter &painter, QRectF area) { paintWood(painter, area, QColor(0xb98a5c), photo.seed); });
+    paintHall(
+        stage, hall, QColor(243, 238, 230),
+        [&](QPainter &painter, QRectF area) { paintWallpaper(painter, area, wall, wood, photo.seed); },
+        [&](QPainter &painter, QRectF area) { paintWood(painter, area, QColor(0xb98a5c), photo.seed); });
 
     // Shelves with books, bottles and plants.
     const float shelves = side * 1.9f;
@@ -203,10 +204,11 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
                     x += 0.16;
                     continue;
                 }
-                painter.fillRect(QRectF(x, y + 0.4 - tall, width, tall), lit(dice.chance(0.4)   ? cloth
-                                                                             : dice.chance(0.5) ? second
-                                                                                                : QColor(222, 208, 184),
-                                                                             dice.between(0.75, 1.15)));
+                painter.fillRect(QRectF(x, y + 0.4 - tall, width, tall),
+                                 lit(dice.chance(0.4)       ? cloth
+                                         : dice.chance(0.5) ? second
+                                                            : QColor(222, 208, 184),
+                                     dice.between(0.75, 1.15)));
                 x += width + 0.004;
             }
         }
@@ -236,9 +238,8 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
         });
         stage.glow({middle, 0.35f, hall.depth - 0.4f}, 1.7, QColor(255, 150, 70, 130));
     }
-    stage.on({middle - 0.6f, 2.35f, hall.depth - 0.01f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-        paintArt(painter, QRectF(0, 0, 1.2, 0.8), cloth, second, photo.seed);
-    });
+    stage.on({middle - 0.6f, 2.35f, hall.depth - 0.01f}, {1, 0, 0}, {0, -1, 0},
+             [&](QPainter &painter) { paintArt(painter, QRectF(0, 0, 1.2, 0.8), cloth, second, photo.seed); });
 
     stage.on({-1.7f, 0.005f, 1.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
         paintCarpet(painter, QRectF(0, 0, 3.2, 2.4), QColor(232, 222, 206), second, photo.seed);

@@ -333,12 +333,15 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
         morning.setColorAt(1, QColor(40, 20, 40, 60));
         painter.fillRect(QRectF(0, 0, 1200, 900), morning);
     });
-    stage.softly(12, [&] {
-        stage.inFront([&](QPainter &painter) {
-            painter.setPen(Qt::NoPen);
-            painter.setBrush(QColor(255, 244, 214, 46));
-            for (const double x : {-100.0, 330.0})
-                painter.drawPolygon(QPolygonF{{x, 0}, {x + 330, 0}, {x + 830, 900}, {x + 500, 900}});
-        });
-    }, QPainter::CompositionMode_Screen);
+    stage.softly(
+        12,
+        [&] {
+            stage.inFront([&](QPainter &painter) {
+                painter.setPen(Qt::NoPen);
+                painter.setBrush(QColor(255, 244, 214, 46));
+                for (const double x : {-100.0, 330.0})
+                    painter.drawPolygon(QPolygonF{{x, 0}, {x + 330, 0}, {x + 830, 900}, {x + 500, 900}});
+            });
+        },
+        QPainter::CompositionMode_Screen);
 }

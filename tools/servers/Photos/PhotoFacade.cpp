@@ -7,10 +7,11 @@
 
 PhotoFacade PhotoFacade::of(quint64 seed, FacadeStyle style)
 {
-    constexpr QRgb walls[][4] = {
-        {0xe9dfcc, 0xdccdb4, 0xf0e8da, 0xd5c7b0}, {0x9c5a44, 0xb0694c, 0x84503f, 0xc08a68},
-        {0xd9dcdd, 0xb7a58e, 0x5d666b, 0xe8e4dc}, {0xf6efe2, 0xe8b878, 0xdf9a72, 0xf3d9a6},
-        {0xa8743f, 0x8d5c34, 0xc08a55, 0xe9dec9}};
+    constexpr QRgb walls[][4] = {{0xe9dfcc, 0xdccdb4, 0xf0e8da, 0xd5c7b0},
+                                 {0x9c5a44, 0xb0694c, 0x84503f, 0xc08a68},
+                                 {0xd9dcdd, 0xb7a58e, 0x5d666b, 0xe8e4dc},
+                                 {0xf6efe2, 0xe8b878, 0xdf9a72, 0xf3d9a6},
+                                 {0xa8743f, 0x8d5c34, 0xc08a55, 0xe9dec9}};
     constexpr QRgb shutters[] = {0x5d7f8f, 0x6f8f6a, 0x3f5f78, 0xa35a44, 0x8aa6a0, 0x4c5b4a};
     WorldDice dice(seed);
     PhotoFacade facade;
@@ -18,11 +19,11 @@ PhotoFacade PhotoFacade::of(quint64 seed, FacadeStyle style)
     facade.wall = QColor(walls[int(style)][dice.below(4)]);
     facade.shutters = QColor(shutters[dice.below(std::size(shutters))]);
     facade.roof = style == FacadeStyle::Southern ? QColor(0xb8694a)
-                  : style == FacadeStyle::Wooden ? QColor(0x5a4438)
+        : style == FacadeStyle::Wooden           ? QColor(0x5a4438)
                                                  : QColor(0x6b7480);
-    facade.floors = style == FacadeStyle::Modern   ? 5 + dice.below(4)
-                    : style == FacadeStyle::Wooden ? 3
-                                                   : 3 + dice.below(3);
+    facade.floors = style == FacadeStyle::Modern ? 5 + dice.below(4)
+        : style == FacadeStyle::Wooden           ? 3
+                                                 : 3 + dice.below(3);
     facade.bays = 4 + dice.below(4);
     facade.bay = dice.between(2.3, 2.9);
     facade.seed = seed;
@@ -87,9 +88,9 @@ void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLi
 {
     WorldDice dice(seed);
     const bool isModern = style == FacadeStyle::Modern;
-    const QColor frame = isModern                       ? QColor(60, 64, 70)
-                         : style == FacadeStyle::Wooden ? lit(wall, 0.6)
-                                                        : QColor(244, 240, 232);
+    const QColor frame = isModern      ? QColor(60, 64, 70)
+        : style == FacadeStyle::Wooden ? lit(wall, 0.6)
+                                       : QColor(244, 240, 232);
     if (!isModern)
         painter.fillRect(window.adjusted(-0.12, -0.12, 0.12, 0.12),
                          lit(wall, style == FacadeStyle::Brick ? 1.35 : 1.14));
@@ -125,7 +126,7 @@ void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLi
     painter.fillRect(QRectF(window.left() - 0.15, window.bottom() + 0.06, window.width() + 0.3, 0.1), lit(frame, 0.92));
 
     const bool hasShutters = style == FacadeStyle::Southern || style == FacadeStyle::Wooden
-                             || (style == FacadeStyle::Stone && this->seed % 2);
+        || (style == FacadeStyle::Stone && this->seed % 2);
     if (hasShutters) {
         for (const double x : {window.left() - 0.52, window.right() + 0.1}) {
             painter.fillRect(QRectF(x, window.top(), 0.42, window.height()), shutters);
@@ -204,9 +205,9 @@ void PhotoFacade::paintEntrance(QPainter &painter, bool isNight) const
         painter.setBrush(QColor(255, 190, 110, 90));
         painter.drawRoundedRect(bounds.adjusted(-30, -30, 30, 30), 30, 30);
     }
-    painter.setBrush(isNight                                                       ? QColor(255, 240, 206)
-                     : style == FacadeStyle::Brick || style == FacadeStyle::Wooden ? QColor(248, 236, 210)
-                                                                                   : lit(wall, 0.42));
+    painter.setBrush(isNight                                                           ? QColor(255, 240, 206)
+                         : style == FacadeStyle::Brick || style == FacadeStyle::Wooden ? QColor(248, 236, 210)
+                                                                                       : lit(wall, 0.42));
     painter.drawPath(letters);
     painter.restore();
 }

@@ -144,8 +144,10 @@ void PhotoStage::shadowUnder(QVector3D low, QVector3D high, double strength)
 {
     const auto reach = float(0.12 * lightFrom);
     softly(14, [&] {
-        fill({{low.x() - 0.06f - reach, low.y(), low.z() - 0.12f}, {high.x() + 0.06f - reach, low.y(), low.z() - 0.12f},
-              {high.x() + 0.06f - reach, low.y(), high.z()}, {low.x() - 0.06f - reach, low.y(), high.z()}},
+        fill({{low.x() - 0.06f - reach, low.y(), low.z() - 0.12f},
+              {high.x() + 0.06f - reach, low.y(), low.z() - 0.12f},
+              {high.x() + 0.06f - reach, low.y(), high.z()},
+              {low.x() - 0.06f - reach, low.y(), high.z()}},
              QColor(20, 16, 24, int(255 * strength)));
     });
 }

@@ -10,8 +10,8 @@
 struct PhotoViewpoint
 {
     QVector3D position{0, 1.5f, 0};
-    double turned = 0;    // degrees to the right
-    double wide = 0.85;   // focal length against the width of the picture
+    double turned = 0;     // degrees to the right
+    double wide = 0.85;    // focal length against the width of the picture
     double horizon = 0.45; // height of the horizon, from the top
 };
 

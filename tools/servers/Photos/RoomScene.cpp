@@ -65,7 +65,9 @@ private:
     PhotoViewpoint viewpoint()
     {
         return {{float(side_ * -dice_.between(0.5, 1.3)), float(dice_.between(1.5, 1.75)), -0.7f},
-                side_ * dice_.between(8, 17), dice_.between(0.8, 0.92), dice_.between(0.34, 0.4)};
+                side_ * dice_.between(8, 17),
+                dice_.between(0.8, 0.92),
+                dice_.between(0.34, 0.4)};
     }
 
     float half() const { return width_ / 2; }
@@ -157,17 +159,20 @@ private:
             return;
         const float x = side_ * half();
         const float reach = side_ * float(dice_.between(1.2, 2.2));
-        stage_.softly(7, [&] {
-            for (const float shift : {0.f, (windowFar_ - windowNear_) / 2}) {
-                const float near = windowNear_ + shift + 0.05f;
-                const float far = near + (windowFar_ - windowNear_) / 2 - 0.12f;
-                stage_.fill({{x - side_ * 0.35f, 0, near - 0.3f},
-                             {x - side_ * 0.35f, 0, far - 0.3f},
-                             {x - reach, 0, far - 0.9f},
-                             {x - reach, 0, near - 0.9f}},
-                            QColor(255, 232, 190, 105));
-            }
-        }, QPainter::CompositionMode_Screen);
+        stage_.softly(
+            7,
+            [&] {
+                for (const float shift : {0.f, (windowFar_ - windowNear_) / 2}) {
+                    const float near = windowNear_ + shift + 0.05f;
+                    const float far = near + (windowFar_ - windowNear_) / 2 - 0.12f;
+                    stage_.fill({{x - side_ * 0.35f, 0, near - 0.3f},
+                                 {x - side_ * 0.35f, 0, far - 0.3f},
+                                 {x - reach, 0, far - 0.9f},
+                                 {x - reach, 0, near - 0.9f}},
+                                QColor(255, 232, 190, 105));
+                }
+            },
+            QPainter::CompositionMode_Screen);
     }
 
     void paintRug()
@@ -312,9 +317,8 @@ private:
                     painter.drawRoundedRect(QRectF(0.0, 0.05, wide, tall), 0.1, 0.1);
                 });
             });
-            stage_.on(corner, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-                paintCushion(painter, QRectF(0, 0, wide, tall), colour, side_);
-            });
+            stage_.on(corner, {1, 0, 0}, {0, -1, 0},
+                      [&](QPainter &painter) { paintCushion(painter, QRectF(0, 0, wide, tall), colour, side_); });
         };
         const QColor linen(248, 246, 243);
         for (const double x : {-0.45, 0.45})

@@ -124,9 +124,7 @@ StandInServers::StandInServers(const StandInOptions &options)
     if (!error_.isEmpty())
         return;
     certificate_ = authority_.valid();
-    const auto certificate = [this] {
-        return faults_.meetsExpiredCertificate() ? authority_.expired() : certificate_;
-    };
+    const auto certificate = [this] { return faults_.meetsExpiredCertificate() ? authority_.expired() : certificate_; };
     const auto handler = [this](const ServerRequest &request, const Exchange &exchange) { receive(request, exchange); };
     // Two hosts, so that what belongs to one of them only shows when it reaches the other.
     const QHostAddress host(QStringLiteral("127.0.0.1"));
@@ -167,8 +165,8 @@ QVariantMap StandInServers::description() const
 void StandInServers::receive(const ServerRequest &request, const Exchange &exchange)
 {
     const bool isControl = request.path.startsWith("/control/");
-    const std::vector<ServerFaults::Switch> met = isControl ? std::vector<ServerFaults::Switch>()
-                                                            : faults_.meet(request.path);
+    const std::vector<ServerFaults::Switch> met =
+        isControl ? std::vector<ServerFaults::Switch>() : faults_.meet(request.path);
     const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };
     if (meets(ServerFault::Drop) != met.end()) {
         exchange.hangUp();

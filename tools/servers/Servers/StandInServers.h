@@ -9,7 +9,7 @@
 struct StandInOptions
 {
     quint64 seed = 1;
-    QString certificates; // a folder; where nothing is given, one of this user's
+    QString certificates;     // a folder; where nothing is given, one of this user's
     QString clientIdentifier; // made up where nothing is given
     QString clientSecret;
 };

@@ -38,23 +38,26 @@ WorldAtlas::WorldAtlas()
     if (error)
         qFatal("The places can't be read: %s", qPrintable(error.message()));
 
-    cities_ = places(PlaceKind::City,
+    cities_ = places(
+        PlaceKind::City,
         "SELECT city_id, cities.name, countrycode, latitude, longitude, nr_hotels, 0, region_id, timezones.name, "
         "at_sea FROM known.cities AS cities LEFT JOIN facts.cities USING (city_id) "
         "LEFT JOIN facts.timezones USING (timezone_id) "
         "WHERE nr_hotels > 0 ORDER BY nr_hotels DESC, city_id");
-    districts_ = places(PlaceKind::District,
+    districts_ = places(
+        PlaceKind::District,
         "SELECT district_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM districts "
         "ORDER BY city_id, nr_hotels DESC, district_id");
     regions_ = places(PlaceKind::Region,
-        "SELECT region_id, name, countrycode, 0, 0, nr_hotels, 0, region_id, '', 0 FROM regions");
-    airports_ = places(PlaceKind::Airport,
-        "SELECT airport_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM airports");
-    countries_ = places(PlaceKind::Country,
+                      "SELECT region_id, name, countrycode, 0, 0, nr_hotels, 0, region_id, '', 0 FROM regions");
+    airports_ =
+        places(PlaceKind::Airport,
+               "SELECT airport_id, name, countrycode, latitude, longitude, nr_hotels, city_id, 0, '', 0 FROM airports");
+    countries_ = places(
+        PlaceKind::Country,
         "SELECT 0, name, countrycode, 0, 0, number_hotels, 0, 0, '', 0 FROM main.countries WHERE languagecode = 'en'");
-    eachRow("SELECT currencycode, per_euro FROM currencies", [&](const SqliteRow &row) {
-        exchangeRates_.emplace(row.value(0).toString(), row.value(1).toDouble());
-    });
+    eachRow("SELECT currencycode, per_euro FROM currencies",
+            [&](const SqliteRow &row) { exchangeRates_.emplace(row.value(0).toString(), row.value(1).toDouble()); });
     eachRow("SELECT countrycode, currencycode, euros_a_night FROM facts.countries", [&](const SqliteRow &row) {
         const auto rate = exchangeRates_.find(row.value(1).toString());
         if (rate != exchangeRates_.end())
@@ -113,8 +116,8 @@ const std::vector<WorldAtlas::Beginning> &WorldAtlas::beginnings() const
     }
     const auto addTranslated = [&](PlaceKind kind, const char *query) {
         eachRow(query, [&](const SqliteRow &row) {
-            add(row.value(1).toString(), kind == PlaceKind::Country ? country(row.value(0).toString())
-                                                                    : find(kind, row.value(0).toLongLong()));
+            add(row.value(1).toString(),
+                kind == PlaceKind::Country ? country(row.value(0).toString()) : find(kind, row.value(0).toLongLong()));
         });
     };
     addTranslated(PlaceKind::City, "SELECT DISTINCT city_id, name FROM known.cities_i18n");
@@ -205,14 +208,14 @@ std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int li
 
 QString WorldAtlas::name(const AtlasPlace &place, const QString &language) const
 {
-    const char *query =
-        place.kind == PlaceKind::City ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"
+    const char *query = place.kind == PlaceKind::City
+        ? "SELECT name FROM known.cities_i18n WHERE city_id = ? AND languagecode = ?"
         : place.kind == PlaceKind::District
-            ? "SELECT name FROM districts_i18n WHERE district_id = ? AND languagecode = ?"
+        ? "SELECT name FROM districts_i18n WHERE district_id = ? AND languagecode = ?"
         : place.kind == PlaceKind::Region ? "SELECT name FROM regions_i18n WHERE region_id = ? AND languagecode = ?"
         : place.kind == PlaceKind::Country
-            ? "SELECT name FROM main.countries WHERE countrycode = ? AND languagecode = ?"
-            : nullptr;
+        ? "SELECT name FROM main.countries WHERE countrycode = ? AND languagecode = ?"
+        : nullptr;
     QString name;
     const QVariant id = place.kind == PlaceKind::Country ? QVariant(place.countryCode) : QVariant(place.id);
     if (query)

@@ -68,7 +68,7 @@ WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 s
 // The first houses have a name to themselves; the later ones add where they stand.
 void WorldCity::giveNames()
 {
-    const QStringList elsewhere{QStringLiteral("Central"), QStringLiteral("Park"), QStringLiteral("Garden"),
+    const QStringList elsewhere{QStringLiteral("Central"), QStringLiteral("Park"),    QStringLiteral("Garden"),
                                 QStringLiteral("Station"), QStringLiteral("Terrace"), QStringLiteral("Plaza")};
     std::map<std::pair<PropertyKind, QString>, int> named;
     for (WorldProperty &property : properties_) {
@@ -115,10 +115,9 @@ WorldProperty WorldCity::makeProperty(quint64 seed) const
     const double demand = 0.72 + 0.13 * std::log10(place_.properties + 1.0);
     const double centre = std::exp(-property.kilometresToCentre() / 18);
     property.level = starLevel[int(property.stars)] * kindLevel(property.kind) * market_.eurosANight * demand
-                     * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * dice.between(0.82, 1.2);
+        * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * dice.between(0.82, 1.2);
     property.popularity = property.score * 1.2 + std::log(property.reviews + 1.0) + centre * 2 + dice.fraction()
-        - std::log(property.level) * 0.4 - (property.kind == PropertyKind::Hostel) * 1.5
-        + property.isPreferred();
+        - std::log(property.level) * 0.4 - (property.kind == PropertyKind::Hostel) * 1.5 + property.isPreferred();
     return property;
 }
 

@@ -1,7 +1,7 @@
 #include "servers/World/WorldOffer.h"
 
-#include "servers/World/WorldDice.h"
 #include "servers/World/WorldCity.h"
+#include "servers/World/WorldDice.h"
 
 #include <algorithm>
 #include <numbers>
@@ -36,7 +36,7 @@ double weekday(const WorldProperty &property, QDate date)
 
 struct Night
 {
-    double level;   // price against a usual night
+    double level; // price against a usual night
     double demand;
     quint64 seed;
 };
@@ -93,7 +93,8 @@ std::vector<Terms> termsOf(const WorldProperty &property)
     case PropertyKind::Home:
     case PropertyKind::Hostel: return {{WorldMeals::None, !isStrict, 1, 0}};
     case PropertyKind::Resort:
-        return {{WorldMeals::Breakfast, false, 0.92, 0}, {WorldMeals::HalfBoard, true, 1.02, breakfast * 1.6},
+        return {{WorldMeals::Breakfast, false, 0.92, 0},
+                {WorldMeals::HalfBoard, true, 1.02, breakfast * 1.6},
                 {WorldMeals::AllInclusive, true, 1.05, breakfast * 3.2}};
     default: break;
     }

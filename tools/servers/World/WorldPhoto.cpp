@@ -1,7 +1,7 @@
 #include "servers/World/WorldPhoto.h"
 
-#include "servers/World/WorldDice.h"
 #include "servers/World/WorldCity.h"
+#include "servers/World/WorldDice.h"
 #include "servers/World/WorldRoom.h"
 
 namespace {
@@ -53,6 +53,6 @@ qint64 WorldPhoto::propertyId(qint64 photoId)
 
 WorldPhoto WorldPhoto::of(const AtlasPlace &city)
 {
-    return {city.id, WorldScene::Skyline, WorldDice::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
+    return {city.id,     WorldScene::Skyline, WorldDice::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
             city.isAtSea};
 }

@@ -1,7 +1,7 @@
 #include "servers/World/WorldProperty.h"
 
-#include "servers/World/WorldDice.h"
 #include "servers/World/WorldCity.h"
+#include "servers/World/WorldDice.h"
 
 QString WorldProperty::name() const
 {

@@ -44,14 +44,14 @@ struct WorldProperty
     const WorldCity *city = nullptr;
     const AtlasPlace *district = nullptr; // none on the outskirts
     PropertyKind kind = PropertyKind::Hotel;
-    int number = 0; // among those of its kind that share a surname
+    int number = 0;  // among those of its kind that share a surname
     QString surname; // tells it from one of the same name elsewhere in the city
     double latitude = 0;
     double longitude = 0;
     double stars = 0; // only hotels are classified by others; the rest estimate themselves
     double score = 0; // 0 while nobody has written a review
     int reviews = 0;
-    double level = 0; // euros for its usual double room on a usual night
+    double level = 0;    // euros for its usual double room on a usual night
     double business = 0; // share of guests who travel for work
     double popularity = 0;
 

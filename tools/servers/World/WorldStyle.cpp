@@ -18,10 +18,10 @@ QStringList texts(const QJsonValue &list)
 }
 
 constexpr std::pair<PropertyKind, const char *> kinds[] = {
-    {PropertyKind::Hotel, "hotel"},          {PropertyKind::Apartment, "apartment"},
+    {PropertyKind::Hotel, "hotel"},           {PropertyKind::Apartment, "apartment"},
     {PropertyKind::GuestHouse, "guesthouse"}, {PropertyKind::BedAndBreakfast, "bnb"},
-    {PropertyKind::Hostel, "hostel"},        {PropertyKind::Home, "home"},
-    {PropertyKind::Resort, "resort"},        {PropertyKind::Traditional, "traditional"},
+    {PropertyKind::Hostel, "hostel"},         {PropertyKind::Home, "home"},
+    {PropertyKind::Resort, "resort"},         {PropertyKind::Traditional, "traditional"},
 };
 
 } // namespace

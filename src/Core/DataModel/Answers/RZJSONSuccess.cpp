@@ -3,7 +3,7 @@
 const Fields &RZJSONSuccess::fields() const
 {
     using Self = RZJSONSuccess;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("success", &Self::success).required(),
     });
     return table;

@@ -115,24 +115,18 @@ static QVariant valueOfKind(const FieldType &type, const QVariantMap &json, cons
         return type.isOptional ? exactNumber(json.value(key)) : orNothing(longLongNumberForKey(json, key));
     case FieldKind::Number:
         return type.isOptional ? exactNumber(json.value(key)) : orNothing(doubleNumberForKey(json, key));
-    case FieldKind::Text:
-        return cleanText(json, key);
+    case FieldKind::Text: return cleanText(json, key);
     case FieldKind::Day:
-    case FieldKind::Moment:
-        return moment(json, key);
-    case FieldKind::Address:
-        return address(json, key);
+    case FieldKind::Moment: return moment(json, key);
+    case FieldKind::Address: return address(json, key);
     case FieldKind::Object: {
         const auto dictionary = objectForKey<QVariantMap>(json, key);
         return dictionary ? filledObject(type, *dictionary) : QVariant();
     }
-    case FieldKind::List:
-        return type.element ? list(*type.element, json, key) : QVariant();
-    case FieldKind::Map:
-        return map(type.element, json, key);
+    case FieldKind::List: return type.element ? list(*type.element, json, key) : QVariant();
+    case FieldKind::Map: return map(type.element, json, key);
     case FieldKind::Data:
-    case FieldKind::Other:
-        break;
+    case FieldKind::Other: break;
     }
     return {};
 }
@@ -189,10 +183,8 @@ static bool isEmptyValue(const QVariant &value)
     case QMetaType::QString:
     case QMetaType::QDate:
     case QMetaType::QDateTime:
-    case QMetaType::QUrl:
-        return value.toString().isEmpty();
-    default:
-        return !value.isValid();
+    case QMetaType::QUrl: return value.toString().isEmpty();
+    default: return !value.isValid();
     }
 }
 

@@ -8,9 +8,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
-Hotel::Hotel()
-    : excludeHardcodedCreditCardsExperimentRunning(trackVariant("exclude_hardcoded_credit_cards") == 1)
-{}
+Hotel::Hotel() : excludeHardcodedCreditCardsExperimentRunning(trackVariant("exclude_hardcoded_credit_cards") == 1) {}
 
 std::shared_ptr<Hotel> Hotel::copy() const
 {
@@ -43,9 +41,8 @@ void Hotel::changeCardRule(bool &rule, bool value)
     rule = value;
     // Properties are filled elsewhere, and most of them before anybody can hear of it.
     if (auto self = weak_from_this().lock()) {
-        DispatchQueue::main().async([self] {
-            NotificationCenter::post(HotelDidChangeCreditCardRequiredNotification, self.get());
-        });
+        DispatchQueue::main().async(
+            [self] { NotificationCenter::post(HotelDidChangeCreditCardRequiredNotification, self.get()); });
     }
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Core/DataModel/Prices/DealsProtocol.h"
-#include "Core/DataModel/Policies/HotelPolicyGroup.h"
 #include "Core/DataModel/Hotel/HotelSummary.h"
+#include "Core/DataModel/Policies/HotelPolicyGroup.h"
+#include "Core/DataModel/Prices/DealsProtocol.h"
 #include "Core/DataModel/Prices/RZBudget.h"
 #include "Core/DataModel/Rooms/RZRoomRecommendation.h"
 #include "Platform/Foundation/Object.h"

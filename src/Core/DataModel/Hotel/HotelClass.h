@@ -8,7 +8,9 @@ class HotelClass
 public:
     HotelClass() = default;
     explicit HotelClass(float value, bool isEstimated = false)
-        : value_(value < 0 || value > 5.25f ? 0 : value), isEstimated_(isEstimated) {}
+        : value_(value < 0 || value > 5.25f ? 0 : value), isEstimated_(isEstimated)
+    {
+    }
 
     int valueAsInteger() const { return int(value_); }
     double valueAsFloat() const { return value_; }

@@ -100,8 +100,8 @@ static QString span(const char *size, int weight, const QString &html)
 static QString facilitiesInSections(const Hotel &hotel)
 {
     // These have a section in any case, for what the property's policies say.
-    static const std::map<qint64, HotelPolicyType> policyTypes{
-        {11, HotelPolicyType::Internet}, {16, HotelPolicyType::Parking}};
+    static const std::map<qint64, HotelPolicyType> policyTypes{{11, HotelPolicyType::Internet},
+                                                               {16, HotelPolicyType::Parking}};
     QString html;
     for (const auto &type : FacilityType::allSorted()) {
         const auto facilities = facilitiesOfType(hotel, *type);

@@ -22,7 +22,10 @@ struct MinPrice
 // The lowest price, and the offer that has it. Until the offers are loaded, and for groups and several rooms, only the
 // search knows the price, and there is no offer.
 MinPrice getMinPrice(const Hotel &hotel);
-inline const Price *minPrice(const Hotel &hotel) { return getMinPrice(hotel).price; }
+inline const Price *minPrice(const Hotel &hotel)
+{
+    return getMinPrice(hotel).price;
+}
 // -1 when there is none.
 double minPriceAmount(const Hotel &hotel);
 double minPriceAmountConverted(const Hotel &hotel); // into what the user reads prices in
@@ -36,4 +39,7 @@ bool hasUrgency(const Hotel &hotel); // only a few rooms are left
 QString urgencyMessage(const Hotel &hotel);
 bool shouldShowReinforcementMessage(const Hotel &hotel);
 // It costs much less than usual.
-inline bool shouldShowSaleTag(const Hotel &hotel) { return hotel.rackRatePercentage >= 30; }
+inline bool shouldShowSaleTag(const Hotel &hotel)
+{
+    return hotel.rackRatePercentage >= 30;
+}

@@ -51,9 +51,8 @@ QVariantMap Address::encodeToDictionary() const
     if (const auto &location = parts_.location)
         saved.insert("location", QVariantMap{{"latitude", location->latitude}, {"longitude", location->longitude}});
     if (const auto &region = parts_.region) {
-        QVariantMap savedRegion{{"latitude", region->center.latitude},
-                                {"longitude", region->center.longitude},
-                                {"radius", region->radius}};
+        QVariantMap savedRegion{
+            {"latitude", region->center.latitude}, {"longitude", region->center.longitude}, {"radius", region->radius}};
         if (!region->identifier.isNull())
             savedRegion.insert("identifier", region->identifier);
         saved.insert("region", savedRegion);

@@ -13,7 +13,8 @@ AirportsDB::AirportsDB()
     : LocationsDB(RZDatabase::bundledDatabaseQueue(),
                   "SELECT airport_id, countrycode, city_id, name, nr_hotels, latitude, longitude FROM airports"
                   " WHERE airport_id = ?2") // their names are the same in every language
-{}
+{
+}
 
 Airport AirportsDB::locationFromDatabaseRow(const QVariantMap &row)
 {

@@ -15,12 +15,13 @@ CitiesDB::CitiesDB(const SqliteQueue &database)
     : LocationsDB(database,
                   "SELECT * FROM cities LEFT JOIN (SELECT city_id, name AS localname FROM cities_i18n"
                   " WHERE languagecode = ?) USING (city_id) WHERE cities.city_id = ?")
-{}
+{
+}
 
 City CitiesDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    City city(row.value("city_id").toLongLong(), nameOfRow(row),
-              CountryCode(row.value("countrycode").toString()), coordinateOfRow(row));
+    City city(row.value("city_id").toLongLong(), nameOfRow(row), CountryCode(row.value("countrycode").toString()),
+              coordinateOfRow(row));
     city.setRegion_id(row.value("region_id").toLongLong());
     followUp(city);
     return city;
@@ -106,7 +107,8 @@ void CitiesDB::storeCity(const City &city) const
                      " latitude = IFNULL(NULLIF(:latitude, 0), latitude),"
                      " longitude = IFNULL(NULLIF(:longitude, 0), longitude),"
                      " nr_hotels = IFNULL(NULLIF(:nr_hotels, 0), nr_hotels),"
-                     " region_id = IFNULL(NULLIF(:region_id, 0), region_id)", values);
+                     " region_id = IFNULL(NULLIF(:region_id, 0), region_id)",
+                     values);
     });
 }
 

@@ -10,7 +10,9 @@ public:
     City(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country,
          const CLLocationCoordinate2D &coordinate);
     City(qint64 id, const QString &name, const CountryCode &country, const CLLocationCoordinate2D &coordinate)
-        : City(id, name, {}, country, coordinate) {}
+        : City(id, name, {}, country, coordinate)
+    {
+    }
 
     LocationType locationType() const override { return LocationType::City; }
     QString areaName() const override { return countryName(); }

@@ -5,4 +5,5 @@
 
 Country::Country(const CountryCode &code, const QString &name)
     : Location(qint32(aggregatedHash(code.code())), name, translatedStringForTag("country_subtitle"), code)
-{}
+{
+}

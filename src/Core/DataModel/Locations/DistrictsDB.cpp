@@ -14,7 +14,8 @@ DistrictsDB::DistrictsDB()
     : LocationsDB(RZDatabase::bundledDatabaseQueue(),
                   "SELECT * FROM districts LEFT JOIN (SELECT district_id, name AS localname FROM districts_i18n"
                   " WHERE languagecode = ?) USING (district_id) WHERE districts.district_id = ?")
-{}
+{
+}
 
 District DistrictsDB::locationFromDatabaseRow(const QVariantMap &row)
 {

@@ -8,7 +8,8 @@
 
 Location::Location(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country)
     : ID_(id), string_(name), substring_(subtitle), countryCode_(country)
-{}
+{
+}
 
 bool Location::isEqualToLocation(const Location &other) const
 {
@@ -64,8 +65,8 @@ bool Location::initFromDictionary(const QVariantMap &saved)
         return false;
 
     const QVariant country = saved.value("countryCode_"), language = saved.value("languagecode_");
-    countryCode_ = isNothing(country) ? orEmpty(dbObject()).countryCode()
-                                      : CountryCode(country.toMap().value("code_").toString());
+    countryCode_ =
+        isNothing(country) ? orEmpty(dbObject()).countryCode() : CountryCode(country.toMap().value("code_").toString());
     languagecode_ = LanguageCode(language.toString());
     if ((!isNothing(country) && !countryCode_) || (!isNothing(language) && !languagecode_))
         return false;
@@ -93,8 +94,8 @@ bool Location::initFromRemoteDictionary(const QVariantMap &answer)
 {
     QVariant country = answer.value("cc1");
     if (!isNothing(country)) {
-        const bool takesFirst = country.toString().contains(',')
-            && trackVariant("ios_disambiguation_region_with_multiple_cc") > 0;
+        const bool takesFirst =
+            country.toString().contains(',') && trackVariant("ios_disambiguation_region_with_multiple_cc") > 0;
         const QString code = takesFirst ? country.toString().section(',', 0, 0) : country.toString();
         country = CountryCode(code).encodeToDictionary();
     }

@@ -12,26 +12,16 @@
 static std::shared_ptr<Location> locationOfType(LocationType type)
 {
     switch (type) {
-    case LocationType::City:
-        return std::make_shared<City>();
-    case LocationType::District:
-        return std::make_shared<District>();
-    case LocationType::Region:
-        return std::make_shared<Region>();
-    case LocationType::Country:
-        return std::make_shared<Country>();
-    case LocationType::Hotel:
-        return std::make_shared<HotelLocation>();
-    case LocationType::Airport:
-        return std::make_shared<Airport>();
-    case LocationType::Landmark:
-        return std::make_shared<Landmarks>();
-    case LocationType::ReverseGeocoded:
-        return std::make_shared<Address>();
-    case LocationType::CitiesInLocation:
-        return std::make_shared<RZCitiesInLocation>();
-    case LocationType::None:
-        break;
+    case LocationType::City: return std::make_shared<City>();
+    case LocationType::District: return std::make_shared<District>();
+    case LocationType::Region: return std::make_shared<Region>();
+    case LocationType::Country: return std::make_shared<Country>();
+    case LocationType::Hotel: return std::make_shared<HotelLocation>();
+    case LocationType::Airport: return std::make_shared<Airport>();
+    case LocationType::Landmark: return std::make_shared<Landmarks>();
+    case LocationType::ReverseGeocoded: return std::make_shared<Address>();
+    case LocationType::CitiesInLocation: return std::make_shared<RZCitiesInLocation>();
+    case LocationType::None: break;
     }
     return nullptr;
 }
@@ -44,8 +34,8 @@ std::shared_ptr<const Location> locationFromDictionary(const QVariant &dictionar
     const LocationType type =
         isSaved ? LocationType(savedType.toInt()) : locationTypeFromString(values.value("dest_type").toString());
     const auto location = locationOfType(type);
-    const bool isRead = location
-        && (isSaved ? location->initFromDictionary(values) : location->initFromRemoteDictionary(values));
+    const bool isRead =
+        location && (isSaved ? location->initFromDictionary(values) : location->initFromRemoteDictionary(values));
     return isRead ? location : nullptr;
 }
 
@@ -77,15 +67,10 @@ std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap
 std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place)
 {
     switch (place.type) {
-    case LocationType::City:
-        return CitiesDB::instance().cityForID(place.ufi);
-    case LocationType::District:
-        return DistrictsDB::instance().districtForID(place.ufi);
-    case LocationType::Region:
-        return RegionsDB::instance().regionForID(place.ufi);
-    case LocationType::Airport:
-        return AirportsDB::instance().airportForID(place.ufi);
-    default:
-        return nullptr;
+    case LocationType::City: return CitiesDB::instance().cityForID(place.ufi);
+    case LocationType::District: return DistrictsDB::instance().districtForID(place.ufi);
+    case LocationType::Region: return RegionsDB::instance().regionForID(place.ufi);
+    case LocationType::Airport: return AirportsDB::instance().airportForID(place.ufi);
+    default: return nullptr;
     }
 }

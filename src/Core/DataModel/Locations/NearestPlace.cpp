@@ -15,7 +15,8 @@ qint64 nearestPlace(const SqliteQueue &database, const QString &table, const QSt
         nearest = database.rows(
             QString("SELECT %2 AS id, resvana_distance(latitude, longitude, %2) AS distance FROM %1"
                     " WHERE latitude > ? AND latitude < ? AND longitude > ? AND longitude < ? AND nr_hotels > 0"
-                    " AND %2 != ? ORDER BY distance ASC LIMIT 1").arg(table, idColumn),
+                    " AND %2 != ? ORDER BY distance ASC LIMIT 1")
+                .arg(table, idColumn),
             QVariantList{here.latitude - northward, here.latitude + northward, here.longitude - eastward,
                          here.longitude + eastward, except});
     });

@@ -23,9 +23,8 @@ static void remember(const QVariant &answer)
 
 std::vector<UfiWithType> RZLocationInfoDownloader::takeUp(const std::vector<UfiWithType> &places, bool ignoreCache)
 {
-    const auto unknown = filtered(places, [&](const UfiWithType &place) {
-        return ignoreCache || !locationForUfiWithType(place);
-    });
+    const auto unknown =
+        filtered(places, [&](const UfiWithType &place) { return ignoreCache || !locationForUfiWithType(place); });
     std::lock_guard guard(mutex_);
     return filtered(unknown, [this](const UfiWithType &place) {
         const bool isNew = !ufisBeingDownloaded_.contains(place);
@@ -51,16 +50,15 @@ void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, 
     QStringList arguments;
     for (const UfiWithType &place : places)
         arguments << place.typeString() + '|' + QString::number(place.ufi);
-    RZMobileBackendService::instance().send(
-        RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
-        [this, places, completion](const QVariant &answer, const Error &) {
-            remember(answer);
-            {
-                std::lock_guard guard(mutex_);
-                for (const UfiWithType &place : places)
-                    ufisBeingDownloaded_.remove(place);
-            }
-            if (completion)
-                completion();
-        });
+    RZMobileBackendService::instance().send(RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
+                                            [this, places, completion](const QVariant &answer, const Error &) {
+                                                remember(answer);
+                                                {
+                                                    std::lock_guard guard(mutex_);
+                                                    for (const UfiWithType &place : places)
+                                                        ufisBeingDownloaded_.remove(place);
+                                                }
+                                                if (completion)
+                                                    completion();
+                                            });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/DataModel/Locations/Region.h"
 #include "Core/DataModel/Locations/LocationsDB.h"
+#include "Core/DataModel/Locations/Region.h"
 
 class RegionsDB : public LocationsDB<Region>
 {

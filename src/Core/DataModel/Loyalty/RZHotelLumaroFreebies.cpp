@@ -8,7 +8,8 @@ static QStringList knownFreebies()
     QStringList known{"b_ext_deals_lumaro_freebie_cta", "b_lumaro_perks_widget_early", "b_lumaro_perks_widget_shuttle",
                       "b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"};
     if (trackVariant("lumaro_freebies_normalization") > 0)
-        known << "b_lumaro_perks_widget_wifi" << "b_lumaro_perks_widget_parking";
+        known << "b_lumaro_perks_widget_wifi"
+              << "b_lumaro_perks_widget_parking";
     return known;
 }
 

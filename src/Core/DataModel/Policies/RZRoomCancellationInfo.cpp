@@ -6,11 +6,11 @@
 static std::optional<int> minutesFromGMT(const QString &abbreviation)
 {
     static const QHash<QString, int> minutes{
-        {"GMT", 0},     {"UTC", 0},     {"WET", 0},     {"WEST", 60},   {"CET", 60},    {"CEST", 120},  {"EET", 120},
-        {"EEST", 180},  {"MSK", 180},   {"GST", 240},   {"PKT", 300},   {"ICT", 420},   {"WIB", 420},   {"HKT", 480},
-        {"SGT", 480},   {"AWST", 480},  {"JST", 540},   {"KST", 540},   {"AEST", 600},  {"AEDT", 660},  {"NZST", 720},
-        {"NZDT", 780},  {"BRT", -180},  {"ART", -180},  {"EDT", -240},  {"EST", -300},  {"CDT", -300},  {"MDT", -360},
-        {"MST", -420},  {"PDT", -420},  {"PST", -480},  {"AKST", -540}, {"AKDT", -480}, {"HST", -600},
+        {"GMT", 0},    {"UTC", 0},    {"WET", 0},    {"WEST", 60},   {"CET", 60},    {"CEST", 120}, {"EET", 120},
+        {"EEST", 180}, {"MSK", 180},  {"GST", 240},  {"PKT", 300},   {"ICT", 420},   {"WIB", 420},  {"HKT", 480},
+        {"SGT", 480},  {"AWST", 480}, {"JST", 540},  {"KST", 540},   {"AEST", 600},  {"AEDT", 660}, {"NZST", 720},
+        {"NZDT", 780}, {"BRT", -180}, {"ART", -180}, {"EDT", -240},  {"EST", -300},  {"CDT", -300}, {"MDT", -360},
+        {"MST", -420}, {"PDT", -420}, {"PST", -480}, {"AKST", -540}, {"AKDT", -480}, {"HST", -600},
     };
     const auto found = minutes.constFind(abbreviation);
     return found == minutes.cend() ? std::nullopt : std::optional(*found);

@@ -15,7 +15,9 @@ public:
 
     CSNumber(qint64 id, const QString &phoneNumber, const QVariantMap &row)
         : BaseType(id, phoneNumber), countryCode(row.value("countrycode").toString()),
-          languageCode(row.value("language").toString()), numberType(row.value("type").toInt()) {}
+          languageCode(row.value("language").toString()), numberType(row.value("type").toInt())
+    {
+    }
 
     const QString &phoneNumber() const { return string(); }
     bool isLumaro() const { return numberType == 3 || numberType == 4; }

@@ -11,14 +11,12 @@ CSNumbersCache &CSNumbersCache::instance()
 std::vector<CSNumbersCache::Record> CSNumbersCache::numbersForCountry(const CountryCode &country, bool currentLangOnly,
                                                                       bool isLumaro) const
 {
-    const auto numbers = filtered(all(), [&](const Record &number) {
-        return number->countryCode == country && number->isLumaro() == isLumaro;
-    });
+    const auto numbers = filtered(
+        all(), [&](const Record &number) { return number->countryCode == country && number->isLumaro() == isLumaro; });
     if (currentLangOnly) {
         for (const QString &language : ResvanaI18N::instance()->prioritizedAcceptableListOfLanguageCodes()) {
-            const auto spoken = std::ranges::find(numbers, language, [](const Record &number) {
-                return number->languageCode.code();
-            });
+            const auto spoken =
+                std::ranges::find(numbers, language, [](const Record &number) { return number->languageCode.code(); });
             if (spoken != numbers.end())
                 return {*spoken};
         }

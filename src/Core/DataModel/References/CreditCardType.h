@@ -12,7 +12,9 @@ public:
                                             "SELECT creditcard_id AS ID, name, bookable FROM creditcardtypes"};
 
     CreditCardType(qint64 id, const QString &name, const QVariantMap &row)
-        : BaseType(id, name), isBookable_(row.value("bookable").toBool()) {}
+        : BaseType(id, name), isBookable_(row.value("bookable").toBool())
+    {
+    }
     // As the property takes it. Null for a card that the table doesn't have.
     static std::shared_ptr<const CreditCardType> creditCardWithJSON(const RZJSONCreditCard &card);
 

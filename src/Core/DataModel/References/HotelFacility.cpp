@@ -27,36 +27,39 @@ constexpr int unranked = 1000;
 Ranks ranksOf(qint64 facility)
 {
     switch (facility) {
-    case 107: case 163:
-        return {1, 1};
-    case 96:
-        return {1, 2};
-    case 103: case 104: case 119: case 120: case 121: case 122: case 148:
-        return {2, 6};
-    case 2: case 46: case 52: case 160: case 161: case 162:
-        return {3, 7};
-    case 4:
-        return {4, 3};
-    case 54:
-        return {5, 4};
-    case 3: case 24: case 43: case 115: case 116:
-        return {6, 9};
-    case 28:
-        return {7, 10};
-    case 11:
-        return {8, 8};
-    case 16:
-        return {9, 11};
-    case 128: case 129:
-        return {10, 12};
-    case 47:
-        return {unranked, 2};
-    case 25:
-        return {unranked, 5};
-    case 7: case 117:
-        return {unranked, 13};
-    case 8:
-        return {unranked, 14};
+    case 107:
+    case 163: return {1, 1};
+    case 96: return {1, 2};
+    case 103:
+    case 104:
+    case 119:
+    case 120:
+    case 121:
+    case 122:
+    case 148: return {2, 6};
+    case 2:
+    case 46:
+    case 52:
+    case 160:
+    case 161:
+    case 162: return {3, 7};
+    case 4: return {4, 3};
+    case 54: return {5, 4};
+    case 3:
+    case 24:
+    case 43:
+    case 115:
+    case 116: return {6, 9};
+    case 28: return {7, 10};
+    case 11: return {8, 8};
+    case 16: return {9, 11};
+    case 128:
+    case 129: return {10, 12};
+    case 47: return {unranked, 2};
+    case 25: return {unranked, 5};
+    case 7:
+    case 117: return {unranked, 13};
+    case 8: return {unranked, 14};
     }
     return {unranked, unranked};
 }

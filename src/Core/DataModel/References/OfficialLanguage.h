@@ -11,7 +11,9 @@ public:
         "SELECT ROWID AS ID, country AS name, language_code FROM official_language WHERE language_code IN (?, ?, ?)"};
 
     OfficialLanguage(qint64 id, const QString &country, const QVariantMap &row)
-        : BaseType(id, country), languageCode_(row.value("language_code").toString()) {}
+        : BaseType(id, country), languageCode_(row.value("language_code").toString())
+    {
+    }
 
     const QString &country() const { return string(); }
     const QString &languageCode() const { return languageCode_; }

@@ -13,7 +13,9 @@ public:
 
     RZPopularCountry(qint64 id, const QString &name, const QVariantMap &row)
         : BaseType(id, name), popularityIndex(row.value("popularity_index").toInt()),
-          languagecode(row.value("languagecode").toString()), countryCode(row.value("country_code").toString()) {}
+          languagecode(row.value("languagecode").toString()), countryCode(row.value("country_code").toString())
+    {
+    }
 
     const int popularityIndex; // the most popular one has the highest
     const QString languagecode;

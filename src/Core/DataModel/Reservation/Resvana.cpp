@@ -48,8 +48,7 @@ void Resvana::resetResvana()
     setCurrentResvana(next);
 }
 
-Resvana::Resvana()
-    : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); }))
+Resvana::Resvana() : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); }))
 {
     for (const std::string_view key : {"destination", "checkin", "checkout", "numberOfNights"}) {
         searchChanges_.push_back(searchOptions_->observe(
@@ -59,7 +58,7 @@ Resvana::Resvana()
 
 const Fields &Resvana::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         derived("searchOptions", &Resvana::searchOptions),
         property("destination", &Resvana::destination, &Resvana::setDestination),
         property("checkin", &Resvana::checkin, &Resvana::setCheckin),
@@ -339,7 +338,6 @@ qint64 Resvana::bonusPoints() const
         return 0;
     if (priceBreakdown_ && priceBreakdown_->total)
         return priceBreakdown_->total->bonusPoints;
-    return std::accumulate(roomBlocks_.begin(), roomBlocks_.end(), qint64(0), [](qint64 sum, const auto &room) {
-        return sum + std::max<qint64>(room->bonusPoints, 0);
-    });
+    return std::accumulate(roomBlocks_.begin(), roomBlocks_.end(), qint64(0),
+                           [](qint64 sum, const auto &room) { return sum + std::max<qint64>(room->bonusPoints, 0); });
 }

@@ -209,7 +209,8 @@ int dealDiscount(const Resvana &stay)
     int largest = 0;
     for (const Room &room : stay.roomBlocks()) {
         const DealType type = dealTypeOf(*room);
-        largest = std::max(largest, type == DealType::Flash   ? room->flashDealPercentage
+        largest = std::max(largest,
+                           type == DealType::Flash            ? room->flashDealPercentage
                                : type == DealType::LastMinute ? room->lastMinuteDealPercentage
                                                               : 0);
     }
@@ -225,8 +226,7 @@ bool allRoomsAreCheapest(const Resvana &stay)
 {
     const RZRoomBlocks &offered = orEmpty(stay.hotel()).rooms();
     return std::ranges::all_of(stay.roomBlocks(), [&](const Room &room) {
-        return std::ranges::none_of(offered,
-                                    [&](const Room &other) { return other->basePrice() < room->basePrice(); });
+        return std::ranges::none_of(offered, [&](const Room &other) { return other->basePrice() < room->basePrice(); });
     });
 }
 

@@ -11,9 +11,15 @@ QString judgementStringForScore(double score)
         double least;
         TranslationTag judgement;
     } judgements[] = {
-        {9.5, "score_exceptional"_tag}, {9, "score_superb"_tag},   {8.6, "score_fabulous"_tag},
-        {8, "score_very_good"_tag},     {7, "score_good"_tag},     {6, "score_pleasant"_tag},
-        {5.6, "score_above_average"_tag}, {5, "score_average"_tag}, {4, "score_disappointing"_tag},
+        {9.5, "score_exceptional"_tag},
+        {9, "score_superb"_tag},
+        {8.6, "score_fabulous"_tag},
+        {8, "score_very_good"_tag},
+        {7, "score_good"_tag},
+        {6, "score_pleasant"_tag},
+        {5.6, "score_above_average"_tag},
+        {5, "score_average"_tag},
+        {4, "score_disappointing"_tag},
         {3, "score_poor"_tag},
     };
     for (const auto &[least, judgement] : judgements) {

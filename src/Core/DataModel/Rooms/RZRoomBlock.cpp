@@ -36,16 +36,14 @@ bool RZRoomBlock::alreadyContainsPolicy(const HotelPolicy &policy) const
 
 const HotelPolicy *RZRoomBlock::policyForType(HotelPolicyType type) const
 {
-    return findIf(policies_, [type](const HotelPolicy &policy) {
-        return !policy.isCustom() && policy.policyType() == type;
-    });
+    return findIf(policies_,
+                  [type](const HotelPolicy &policy) { return !policy.isCustom() && policy.policyType() == type; });
 }
 
 const HotelPolicy *RZRoomBlock::customPolicyForTitle(const QString &title) const
 {
-    return findIf(policies_, [&title](const HotelPolicy &policy) {
-        return policy.isCustom() && policy.customTitle == title;
-    });
+    return findIf(policies_,
+                  [&title](const HotelPolicy &policy) { return policy.isCustom() && policy.customTitle == title; });
 }
 
 QString RZRoomBlock::policiesDescription() const

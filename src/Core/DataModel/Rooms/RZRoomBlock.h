@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Core/DataModel/Rooms/BookedRoomAddon.h"
-#include "Core/DataModel/Prices/DealsProtocol.h"
-#include "Core/DataModel/Policies/HotelPolicy.h"
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Core/DataModel/Prices/Price.h"
+#include "Core/DataModel/Policies/HotelPolicy.h"
 #include "Core/DataModel/Policies/RZRoomCancellationInfo.h"
+#include "Core/DataModel/Prices/DealsProtocol.h"
+#include "Core/DataModel/Prices/Price.h"
+#include "Core/DataModel/Rooms/BookedRoomAddon.h"
 #include "Core/DataModel/Rooms/RZRoomFacility.h"
 #include "Core/DataModel/Rooms/RoomAddon.h"
 #include "Core/DataModel/Rooms/RoomBedConfiguration.h"

@@ -72,8 +72,7 @@ static void fillBedConfigurations(RZRoomBlock &room, const RZJSONList<RZJSONRoom
     for (const auto &answer : configurations) {
         RoomBedConfiguration &configuration = room.bedConfigurations.emplace_back();
         for (const auto &bed : answer->bed_types) {
-            configuration.roomBedTypes.push_back(
-                {bed->name, bed->count, bed->_description, bed->description_imperial});
+            configuration.roomBedTypes.push_back({bed->name, bed->count, bed->_description, bed->description_imperial});
         }
     }
 }

@@ -19,7 +19,7 @@ RZGuestInfo::RZGuestInfo(const RZGuestInfo &other)
 
 const Fields &RZGuestInfo::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         field("adultsCount", &RZGuestInfo::adultsCount_),
         field("roomsCount", &RZGuestInfo::roomsCount_),
         field("agesOfChildren", &RZGuestInfo::agesOfChildren_),

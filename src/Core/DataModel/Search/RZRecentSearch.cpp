@@ -20,7 +20,7 @@ QVariantMap RZRecentSearch::toDictionary() const
 
 const Fields &RZRecentSearch::fields() const
 {
-    static const Fields table(RZSearchOptions::fields(), {
+    static const Fields table = RZSearchOptions::fields().with({
         field("searchDate", &RZRecentSearch::searchDate_),
         field("source", &RZRecentSearch::source_),
         derived("searchAgeString", &RZRecentSearch::searchAgeString, {"searchDate"}),

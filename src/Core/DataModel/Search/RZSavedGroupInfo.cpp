@@ -2,7 +2,7 @@
 
 const Fields &RZSavedGroupInfo::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         derived("name", &RZSavedGroupInfo::name),
         derived("roomsCount", &RZSavedGroupInfo::roomsCount),
         derived("adultsCount", &RZSavedGroupInfo::adultsCount),

@@ -36,9 +36,7 @@ static int savedAdults(const QVariant &saved)
     return adults;
 }
 
-RZSearchOptions::RZSearchOptions() : checkin_(Calendar::today()), guestInfo_(std::make_shared<RZGuestInfo>())
-{
-}
+RZSearchOptions::RZSearchOptions() : checkin_(Calendar::today()), guestInfo_(std::make_shared<RZGuestInfo>()) {}
 
 RZSearchOptions::RZSearchOptions(const RZSearchOptions &other)
     : Object(other), destination_(other.destination_), checkin_(other.checkin_), numberOfNights_(other.numberOfNights_),
@@ -50,9 +48,9 @@ RZSearchOptions::RZSearchOptions(const RZSearchOptions &other)
 RZSearchOptions::RZSearchOptions(const QVariantMap &saved)
     : destination_(locationFromDictionary(saved.value("destination"))), checkin_(savedDay(saved.value("checkin"))),
       numberOfNights_(intForKey(saved, "number_of_nights")),
-      guestInfo_(std::make_shared<RZGuestInfo>(RZGuestInfo::fromSavedCounts(
-          savedAdults(saved.value("guests_per_room")), saved.value("number_of_rooms"),
-          arrayForKey(saved, "ages_of_children")))),
+      guestInfo_(std::make_shared<RZGuestInfo>(RZGuestInfo::fromSavedCounts(savedAdults(saved.value("guests_per_room")),
+                                                                            saved.value("number_of_rooms"),
+                                                                            arrayForKey(saved, "ages_of_children")))),
       radius_(doubleForKey(saved, "radius")), travelPurpose_(savedPurpose(intForKey(saved, "search_type")))
 {
 }
@@ -80,7 +78,7 @@ QVariantMap RZSearchOptions::toDictionary() const
 
 const Fields &RZSearchOptions::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         field("destination", &RZSearchOptions::destination_),
         field("checkin", &RZSearchOptions::checkin_),
         property("checkout", &RZSearchOptions::checkout, &RZSearchOptions::setCheckout, {"checkin", "numberOfNights"}),

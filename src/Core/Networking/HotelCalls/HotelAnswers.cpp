@@ -7,8 +7,8 @@
 #include "Core/DataModel/Answers/Hotels/RZJSONPoliciesGroup.h"
 #include "Core/DataModel/Hotel/HotelFillFromJSON.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/References/HotelFacility.h"
+#include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
@@ -37,7 +37,8 @@ struct PhotoColumns
         : id(column(columns, {"photo_id"})), full(column(columns, {"url_original"})),
           thumbnail(column(columns, {"url_square90", "url_square60"})),
           highRes(column(columns, {"url_max1280", "url_max1024"})), room(column(columns, {"room_id"}))
-    {}
+    {
+    }
     bool areComplete() const { return id >= 0 && full >= 0 && thumbnail >= 0 && highRes >= 0; }
 
     qsizetype id, full, thumbnail, highRes, room;
@@ -139,8 +140,8 @@ void fillHotelFrom_HotelCall_getHotels(Hotel &hotel, const QVariant &answer)
 
 void fillHotelFrom_HotelCall_getReviews(Hotel &hotel, const QVariant &answer, bool sort)
 {
-    auto reviews = mapped(readList<RZJSONHotelReview>(answer),
-                          [](const auto &review) { return HotelReview::withJSON(*review); });
+    auto reviews =
+        mapped(readList<RZJSONHotelReview>(answer), [](const auto &review) { return HotelReview::withJSON(*review); });
     const auto best = std::ranges::find_if(reviews, [](const auto &review) { return review->isFeatured; });
     hotel.bestReview = best == reviews.end() ? nullptr : *best;
     if (sort)

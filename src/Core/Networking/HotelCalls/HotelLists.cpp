@@ -1,11 +1,11 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
+#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"
-#include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/Networking/HotelCalls/HotelAnswers.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

@@ -12,7 +12,7 @@ using HotelsByID = std::map<int, std::shared_ptr<Hotel>>;
 // What the entries of a search's answer refer to.
 struct HotelListContext
 {
-    int rankingBase = 0;    // properties that came with earlier answers
+    int rankingBase = 0;     // properties that came with earlier answers
     QVariantList serverCopy; // texts that entries name by position
     QMap<QString, RZBudget> budgets;
 };

@@ -23,7 +23,8 @@ void uploadEvents(QVariantMap events, std::function<void(bool isTaken)> completi
 {
     events["data"] = eventsWithToken(events["data"].toList());
     dispatchOnMainThread([events, completion = std::move(completion)] {
-        RPCManager::call("mobile.skrell", {}, events, [completion](const QVariant &) { completion(true); },
-                         [completion](const Error &) { completion(false); });
+        RPCManager::call(
+            "mobile.skrell", {}, events, [completion](const QVariant &) { completion(true); },
+            [completion](const Error &) { completion(false); });
     });
 }

@@ -12,14 +12,16 @@ void RemoteExperimentServer::fetchExperiments(std::function<void(const QVariantM
             const bool isUseless = experiments.typeId() != QMetaType::QVariantMap;
             completion(experiments.toMap(), isUseless ? badResponseError() : Error());
         };
-        RPCManager::call("mobile.getExperiments", {}, answered, [completion](const Error &error) { completion({}, error); });
+        RPCManager::call("mobile.getExperiments", {}, answered,
+                         [completion](const Error &error) { completion({}, error); });
     });
 }
 
 void RemoteExperimentServer::report(const QVariantMap &payload, std::function<void(const Error &)> completion)
 {
     dispatchOnMainThread([payload, completion = std::move(completion)] {
-        RPCManager::call("mobile.logVisitor", {{"slim_protocol", 1}}, payload,
-                         [completion](const QVariant &) { completion({}); }, completion);
+        RPCManager::call(
+            "mobile.logVisitor", {{"slim_protocol", 1}}, payload, [completion](const QVariant &) { completion({}); },
+            completion);
     });
 }

@@ -20,7 +20,7 @@ RZKCommonRequestConfig::RZKCommonRequestConfig()
 const Fields &RZKCommonRequestConfig::fields() const
 {
     using Self = RZKCommonRequestConfig;
-    static const Fields table(RZKXMLRequestConfig::fields(), {
+    static const Fields table = RZKXMLRequestConfig::fields().with({
         field("affiliate_id", &Self::affiliateId),
         field("android_id", &Self::androidId),
         field("auth_token", &Self::authToken).secret(),

@@ -3,7 +3,7 @@
 const Fields &RZKRequestConfig2::fields() const
 {
     using Self = RZKRequestConfig2;
-    static const Fields table(RZKCommonRequestConfig::fields(), {
+    static const Fields table = RZKCommonRequestConfig::fields().with({
         field("offset", &Self::offset),
         field("rows", &Self::rows),
         field("show_test", &Self::showTest),

@@ -9,7 +9,7 @@ RZKXYRequestConfig2::RZKXYRequestConfig2()
 const Fields &RZKXYRequestConfig2::fields() const
 {
     using Self = RZKXYRequestConfig2;
-    static const Fields table(RZKXMLRequestConfig::fields(), {
+    static const Fields table = RZKXMLRequestConfig::fields().with({
         field("auth_token", &Self::authToken).secret(),
         field("languagecode", &Self::languagecode),
         field("user_latitude", &Self::userLatitude),

@@ -15,9 +15,8 @@ void KnownCities::load()
     if (std::exchange(isLoading_, true))
         return;
     DispatchQueue::background().async([this] {
-        DispatchQueue::main().async([this, beginnings = readBeginnings()]() mutable {
-            beginnings_ = std::move(beginnings);
-        });
+        DispatchQueue::main().async(
+            [this, beginnings = readBeginnings()]() mutable { beginnings_ = std::move(beginnings); });
     });
 }
 

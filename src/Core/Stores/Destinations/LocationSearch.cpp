@@ -34,15 +34,15 @@ void LocationSearch::requestAutocompleteForSearchString(const QString &text)
     RZKAutocompleteRequestConfig request(text);
     if (trackVariant("ios_uf_disambiguation_popular_kill_switch") != 0)
         request.showIfPopular = true;
-    call_ = RPCManager::sendRequest(
-        request, [self = Weak<LocationSearch>(this)](const QVariant &answer, const Error &error) {
-            if (!self)
-                return;
-            if (error)
-                self->autocompleteCallFailed(error);
-            else
-                self->autocompleteCallReturned(answer);
-        });
+    call_ = RPCManager::sendRequest(request,
+                                    [self = Weak<LocationSearch>(this)](const QVariant &answer, const Error &error) {
+                                        if (!self)
+                                            return;
+                                        if (error)
+                                            self->autocompleteCallFailed(error);
+                                        else
+                                            self->autocompleteCallReturned(answer);
+                                    });
 }
 
 void LocationSearch::autocompleteCallReturned(const QVariant &answer)

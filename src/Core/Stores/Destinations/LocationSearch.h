@@ -10,7 +10,9 @@ class LocationSearch : public Object
 {
 public:
     LocationSearch(const QString &searchString, Weak<LocationSearchDelegate> delegate)
-        : searchString_(searchString), delegate_(std::move(delegate)) {}
+        : searchString_(searchString), delegate_(std::move(delegate))
+    {
+    }
     ~LocationSearch() override { cancel(); }
 
     const QString &searchString() const { return searchString_; }

@@ -98,8 +98,8 @@ void RZLocationHistory::saveToRecents(const Location &location, const QDateTime 
     });
     if (save) {
         const QDateTime created = date.isValid() ? date : Calendar::now();
-        const auto place = std::ranges::find_if(
-            stored, [&](const QVariant &element) { return isNewer(dateIn(element), created); });
+        const auto place =
+            std::ranges::find_if(stored, [&](const QVariant &element) { return isNewer(dateIn(element), created); });
         stored.insert(place, QVariantMap{{"loc", location.encodeToDictionary()}, {"created", created}});
         if (stored.size() > most)
             stored.removeFirst();

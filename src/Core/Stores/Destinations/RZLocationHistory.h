@@ -29,6 +29,6 @@ private:
     void saveToRecents(const Location &location, const QDateTime &date, bool save);
     void change(const QVariantList &stored);
 
-    QVariantList stored_; // the oldest first
+    QVariantList stored_;            // the oldest first
     std::optional<Entries> recents_; // made when asked for
 };

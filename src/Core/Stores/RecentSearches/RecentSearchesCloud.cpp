@@ -152,7 +152,7 @@ void RecentSearchesCloud::cancelDownload()
 
 const Fields &RecentSearchesCloud::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         derived("searches", &RecentSearchesCloud::searches),
         derived("searchesToShow", &RecentSearchesCloud::searchesToShow, {"searches"}),
     });
@@ -217,8 +217,7 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search)
     nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(), store);
 }
 
-void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search,
-                                          const std::shared_ptr<const City> &nearestCity)
+void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity)
 {
     constexpr qsizetype most = 10;
     const auto destination = rememberedDestination(search.destination(), nearestCity);
@@ -327,8 +326,7 @@ void RecentSearchesCloud::takeDownload(const QVariant &answer, const Error &erro
         return UfiWithType{destination["id_"].toLongLong(), LocationType(destination["locationType_"].toInt())};
     });
     RZLocationInfoDownloader::instance().downloadLocations(
-        {places.begin(), places.end()}, false,
-        [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
+        {places.begin(), places.end()}, false, [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
             DispatchQueue::main().async([=] {
                 if (self && self->call_ == call) // else the user has signed out
                     self->merge(downloaded);

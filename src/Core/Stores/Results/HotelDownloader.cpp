@@ -17,7 +17,8 @@ HotelDownloader::HotelDownloader(Weak<HotelDownloaderParent> parent, const RZSea
                                  Weak<HotelSearchCallDelegate> delegate)
     : parent_(std::move(parent)), options_(options), searchTag_(uniqueTag(searchTag)), userData_(userData),
       delegate_(std::move(delegate))
-{}
+{
+}
 
 void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
 {

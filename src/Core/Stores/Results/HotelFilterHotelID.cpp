@@ -4,7 +4,7 @@
 
 const Fields &HotelFilterHotelID::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         derived("hiddenIDs", &HotelFilterHotelID::serialized),
         derived("isFiltering", &HotelFilterHotelID::isFiltering, {"hiddenIDs"}),
     });

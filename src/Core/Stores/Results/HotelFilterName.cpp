@@ -5,7 +5,7 @@
 
 const Fields &HotelFilterName::fields() const
 {
-    static const Fields table(Object::fields(), {
+    static const Fields table = Object::fields().with({
         property("namePattern", &HotelFilterName::namePattern, &HotelFilterName::setNamePattern),
         derived("isFiltering", &HotelFilterName::isFiltering, {"namePattern"}),
     });

@@ -4,8 +4,19 @@
 
 // The orders in which the results can be listed, by the numbers that reports know them by.
 enum class HotelSortType {
-    Popularity, PriceLowToHigh, PriceHighToLow, StarsHighToLow, StarsLowToHigh, DistanceFromCurrentLocation,
-    DistanceFromCityCentre, ReviewScore, Name, Deals, LumaroProperties, RecentlyViewed, MatchedPreferences
+    Popularity,
+    PriceLowToHigh,
+    PriceHighToLow,
+    StarsHighToLow,
+    StarsLowToHigh,
+    DistanceFromCurrentLocation,
+    DistanceFromCityCentre,
+    ReviewScore,
+    Name,
+    Deals,
+    LumaroProperties,
+    RecentlyViewed,
+    MatchedPreferences
 };
 
 const HotelOrder &orderFor(HotelSortType type);

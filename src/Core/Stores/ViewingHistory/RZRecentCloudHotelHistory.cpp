@@ -54,8 +54,7 @@ void RZRecentCloudHotelHistory::saveHistoryForHotel(const Hotel &hotel, const RZ
     }
     const auto place = city(hotel);
     const auto options = search ? std::make_shared<RZSearchOptions>(*search) : nullptr;
-    const RZRecentHotelHistory history{hotel.hotel_id, Calendar::now(), std::max(0.0, minPriceAmount(hotel)),
-                                        options};
+    const RZRecentHotelHistory history{hotel.hotel_id, Calendar::now(), std::max(0.0, minPriceAmount(hotel)), options};
     writing().async([=, saved = history.toDictionary()] {
         write(pathOf(place->ufiWithType(), history.hotelID), saved);
         if (options && !restoreSearchOptionForLocation(place->ufiWithType())) {

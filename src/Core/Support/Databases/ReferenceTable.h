@@ -19,7 +19,8 @@ public:
         : read_(std::move(read)),
           emptying_(NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
                                                 [this](const Notification &) { empty(); }))
-    {}
+    {
+    }
 
     std::shared_ptr<const T> get() const
     {

@@ -56,8 +56,8 @@ QDate maxCheckoutDate()
 
 QDateTime dateFromJSONString(const QString &text, const QTimeZone &zone)
 {
-    static const QRegularExpression form(QRegularExpression::anchoredPattern(
-        R"((\d{4}-\d\d-\d\d)(?: (\d\d:\d\d:\d\d)(?: ([+-])(\d\d):?(\d\d))?)?)"));
+    static const QRegularExpression form(
+        QRegularExpression::anchoredPattern(R"((\d{4}-\d\d-\d\d)(?: (\d\d:\d\d:\d\d)(?: ([+-])(\d\d):?(\d\d))?)?)"));
     const auto match = form.match(text);
     const QDate date = QDate::fromString(match.captured(1), Qt::ISODate);
     const QTime time = match.hasCaptured(2) ? QTime::fromString(match.captured(2), Qt::ISODate) : QTime(0, 0);

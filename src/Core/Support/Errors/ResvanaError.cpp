@@ -11,7 +11,10 @@ struct Name
     const char *name;
 };
 
-#define NAMED(code) {code, #code}
+#define NAMED(code)                                                                                                    \
+    {                                                                                                                  \
+        code, #code                                                                                                    \
+    }
 constexpr Name resvanaNames[] = {
     NAMED(kURLAuthenticationError),
     NAMED(kURLErrorNoHotelsFound),
@@ -156,11 +159,8 @@ constexpr Name cocoaNames[] = {
 };
 
 constexpr Name mapNames[] = {
-    {1, "MKErrorUnknown"},
-    {2, "MKErrorServerFailure"},
-    {3, "MKErrorLoadingThrottled"},
-    {4, "MKErrorPlacemarkNotFound"},
-    {5, "MKErrorDirectionsNotFound"},
+    {1, "MKErrorUnknown"},           {2, "MKErrorServerFailure"},      {3, "MKErrorLoadingThrottled"},
+    {4, "MKErrorPlacemarkNotFound"}, {5, "MKErrorDirectionsNotFound"},
 };
 
 struct Domain
@@ -220,6 +220,7 @@ bool isNotConnectedToNetworkError(const Error &error)
 
 bool isServerError(const Error &error)
 {
-    return isURLError(error, {-1007, -1008, -1010, -1011, -1012, -1013, -1014, -1015, -1016, -1017, -1201, -1202, -1203,
-                              -1204, -1205, -1206});
+    return isURLError(error,
+                      {-1007, -1008, -1010, -1011, -1012, -1013, -1014, -1015, -1016, -1017, -1201, -1202, -1203, -1204,
+                       -1205, -1206});
 }

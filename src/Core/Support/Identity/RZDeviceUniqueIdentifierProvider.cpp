@@ -14,12 +14,14 @@ static const QString keychainItem = QStringLiteral("device_id");
 
 RZDeviceUniqueIdentifierProvider::RZDeviceUniqueIdentifierProvider()
     : RZDeviceUniqueIdentifierProvider(Keychain::shared(), CookieStorage::shared())
-{}
+{
+}
 
 RZDeviceUniqueIdentifierProvider::RZDeviceUniqueIdentifierProvider(std::shared_ptr<Keychain> keychain,
                                                                    std::shared_ptr<CookieStorage> cookies)
     : keychain_(std::move(keychain)), cookies_(std::move(cookies))
-{}
+{
+}
 
 QString RZDeviceUniqueIdentifierProvider::uniqueIdentifier()
 {

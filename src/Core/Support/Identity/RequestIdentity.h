@@ -9,14 +9,14 @@
 struct RequestIdentity
 {
     QString deviceID = {};
-    QString authToken = {}; // of the user who is signed in
-    bool isLumaro = false;  // who is a member of the loyalty programme
+    QString authToken = {};        // of the user who is signed in
+    bool isLumaro = false;         // who is a member of the loyalty programme
     bool usesBusinessTool = false; // who travels for a company that reserves with us
-    QString bonusPartner = {}; // whose programme the user takes part in
+    QString bonusPartner = {};     // whose programme the user takes part in
     qint64 bonusPartnerID = 0;
     double latitude = 0;
     double longitude = 0;
-    bool showTestHotels = false; // asks the servers for the test properties as well
+    bool showTestHotels = false;   // asks the servers for the test properties as well
     QSet<QString> testHotels = {}; // their ids
 
     bool isSignedIn() const { return !authToken.isEmpty(); }

@@ -22,7 +22,8 @@ KeyValueStorage &KeyValueStorage::defaultStorage()
 KeyValueStorage::KeyValueStorage(const QString &folder)
     : folder_(folder), memoryWarning_(NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
                                                                   [this](const Notification &) { reset(); }))
-{}
+{
+}
 
 KeyValueStorage::~KeyValueStorage()
 {

@@ -11,7 +11,9 @@ public:
 
     // The store of city guides moves their photos into the documents folder.
     explicit RZMigrationAssistant(std::function<PhotosMoved()> moveGuidesPhotosToDocuments)
-        : moveGuidesPhotos_(std::move(moveGuidesPhotosToDocuments)) {}
+        : moveGuidesPhotos_(std::move(moveGuidesPhotosToDocuments))
+    {
+    }
 
     void startAsynchronousMigration() const;
 

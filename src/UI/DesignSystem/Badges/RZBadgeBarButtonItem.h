@@ -7,7 +7,9 @@ class RZBadgeBarButtonItem : public UIBarButtonItem
 {
 public:
     explicit RZBadgeBarButtonItem(const RZBadgeBarButtonLook &look)
-        : UIBarButtonItem(std::make_shared<RZBadgeBarButtonView>(look)) {}
+        : UIBarButtonItem(std::make_shared<RZBadgeBarButtonView>(look))
+    {
+    }
 
     void setBadgeValue(int value, bool animated = false) { button().setBadgeValue(value, animated); }
     void setTapHandler(std::function<void()> handler)

@@ -105,13 +105,15 @@ void RZTooltipView::showTooltipInView(UIView &view)
     place();
     phase_ = Phase::Growing;
     setTransform(scaled(0.01));
-    UIView::animate(growingTime, [this] { setTransform(scaled(1)); }, [self = Weak<RZTooltipView>(this)](bool) {
-        if (!self)
-            return;
-        const bool isUnwanted = std::exchange(self->phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
-        if (isUnwanted)
-            self->removeTooltip();
-    });
+    UIView::animate(
+        growingTime, [this] { setTransform(scaled(1)); },
+        [self = Weak<RZTooltipView>(this)](bool) {
+            if (!self)
+                return;
+            const bool isUnwanted = std::exchange(self->phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
+            if (isUnwanted)
+                self->removeTooltip();
+        });
 }
 
 void RZTooltipView::removeTooltip()
@@ -121,11 +123,13 @@ void RZTooltipView::removeTooltip()
     if (phase_ != Phase::Shown)
         return;
     phase_ = Phase::Hidden;
-    UIView::animate(growingTime, [this] { setTransform(scaled(0.01)); }, [self = Weak<RZTooltipView>(this)](bool) {
-        if (!self || self->phase_ != Phase::Hidden)
-            return;
-        self->setTransform(self->scaled(1));
-        if (self->removalCompletion_)
-            self->removalCompletion_();
-    });
+    UIView::animate(
+        growingTime, [this] { setTransform(scaled(0.01)); },
+        [self = Weak<RZTooltipView>(this)](bool) {
+            if (!self || self->phase_ != Phase::Hidden)
+                return;
+            self->setTransform(self->scaled(1));
+            if (self->removalCompletion_)
+                self->removalCompletion_();
+        });
 }

@@ -7,8 +7,9 @@
 class ShapedView : public UIView
 {
 public:
-    ShapedView(const QRectF &frame, std::shared_ptr<const GraphicShape> shape)
-        : UIView(frame), shape_(std::move(shape)) {}
+    ShapedView(const QRectF &frame, std::shared_ptr<const GraphicShape> shape) : UIView(frame), shape_(std::move(shape))
+    {
+    }
 
     void drawRect(QPainter &painter, const QRectF &) override { shape_->draw(painter, bounds()); }
 

@@ -113,11 +113,12 @@ void SpeechBubble::hide(bool animated)
         finishHiding();
         return;
     }
-    UIView::animate(look_.hideAnimationTime, [this] { leaving_->setAlpha(0); },
-                    [self = Weak<SpeechBubble>(this), view = leaving_](bool) {
-                        if (self && self->leaving_ == view)
-                            self->finishHiding();
-                    });
+    UIView::animate(
+        look_.hideAnimationTime, [this] { leaving_->setAlpha(0); },
+        [self = Weak<SpeechBubble>(this), view = leaving_](bool) {
+            if (self && self->leaving_ == view)
+                self->finishHiding();
+        });
 }
 
 // Before another showing begins, at the latest, so that it finds nothing left to do.

@@ -29,7 +29,7 @@ RZFlatButton::RZFlatButton(const QRectF &frame)
 
 const Fields &RZFlatButton::fields() const
 {
-    static const Fields table(UIControl::fields(), {
+    static const Fields table = UIControl::fields().with({
         property("layoutDirection", &RZFlatButton::layoutDirection, &RZFlatButton::setLayoutDirection),
     });
     return table;

@@ -12,7 +12,9 @@ public:
                         double cornerRadius = defaultCornerRadius);
     RZRoundedRectButton(const QColor &textColor, const QColor &backgroundColor,
                         double cornerRadius = defaultCornerRadius)
-        : RZRoundedRectButton(textColor, backgroundColor, backgroundColor, cornerRadius) {}
+        : RZRoundedRectButton(textColor, backgroundColor, backgroundColor, cornerRadius)
+    {
+    }
 
     // Only the state decides it.
     void setBackgroundColor(const QColor &) override {}

@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Labels/RUILabel.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/URLImageView.h"
 

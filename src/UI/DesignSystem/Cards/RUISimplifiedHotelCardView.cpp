@@ -8,9 +8,9 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
-#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Images/URLImageView.h"
 
 using Style = RUISimplifiedHotelCardViewStyle;

@@ -13,8 +13,8 @@ RZCircularProgressControl::RZCircularProgressControl(RZProgressSizeCategory size
     progressView_->setProgressArcThickness(4);
     titleLabel_->setFont(resvanaSystemEighteen());
     titleLabel_->setTextAlignment(TextAlignment::Center);
-    for (const std::shared_ptr<UIView> &part : std::vector<std::shared_ptr<UIView>>{
-             shapeView_, progressView_, imageView_, titleLabel_}) {
+    for (const std::shared_ptr<UIView> &part :
+         std::vector<std::shared_ptr<UIView>>{shapeView_, progressView_, imageView_, titleLabel_}) {
         part->setUserInteractionEnabled(false);
         part->setIsAccessibilityElement(false);
         addSubview(part);

@@ -25,9 +25,8 @@ void CopyLabel::setAllowsTextSelection(bool allows)
 void CopyLabel::attachTapHandler()
 {
     setUserInteractionEnabled(true);
-    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] {
-        handleTaps(tapHandler_, "Copy Action Menu show (Tap)");
-    }));
+    addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>([this] { handleTaps(tapHandler_, "Copy Action Menu show (Tap)"); }));
     const auto longPress = std::make_shared<UILongPressGestureRecognizer>();
     longPress->addAction([this, longPress = longPress.get()] {
         if (longPress->state() == UIGestureState::Began)

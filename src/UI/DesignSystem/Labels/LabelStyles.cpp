@@ -11,13 +11,34 @@ static void style(UILabel &label, const UIFont &font, const QColor &color)
     label.setTextColor(color);
 }
 
-void styleNavyBody(UILabel &label) { style(label, resvanaBody(), resvanaNavyBlueColor()); }
-void styleNavyBodyLight(UILabel &label) { style(label, resvanaBodyLight(), resvanaNavyBlueColor()); }
-void styleNavyTitleLight(UILabel &label) { style(label, resvanaTitleLight(), resvanaNavyBlueColor()); }
-void styleNavyTitle(UILabel &label) { style(label, resvanaTitle(), resvanaNavyBlueColor()); }
-void styleNavySubtitleLight(UILabel &label) { style(label, resvanaSubtitleLight(), resvanaNavyBlueColor()); }
-void styleNavySubtitle(UILabel &label) { style(label, resvanaSubtitle(), resvanaNavyBlueColor()); }
-void styleBrightBlueBodyMedium(UILabel &label) { style(label, resvanaBodyMedium(), resvanaBrightBlueColor()); }
+void styleNavyBody(UILabel &label)
+{
+    style(label, resvanaBody(), resvanaNavyBlueColor());
+}
+void styleNavyBodyLight(UILabel &label)
+{
+    style(label, resvanaBodyLight(), resvanaNavyBlueColor());
+}
+void styleNavyTitleLight(UILabel &label)
+{
+    style(label, resvanaTitleLight(), resvanaNavyBlueColor());
+}
+void styleNavyTitle(UILabel &label)
+{
+    style(label, resvanaTitle(), resvanaNavyBlueColor());
+}
+void styleNavySubtitleLight(UILabel &label)
+{
+    style(label, resvanaSubtitleLight(), resvanaNavyBlueColor());
+}
+void styleNavySubtitle(UILabel &label)
+{
+    style(label, resvanaSubtitle(), resvanaNavyBlueColor());
+}
+void styleBrightBlueBodyMedium(UILabel &label)
+{
+    style(label, resvanaBodyMedium(), resvanaBrightBlueColor());
+}
 
 std::shared_ptr<UILabel> styledLabel(const UIFont &font, const QColor &color, int numberOfLines)
 {

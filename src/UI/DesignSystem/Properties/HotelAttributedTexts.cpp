@@ -93,8 +93,7 @@ AttributedString minPriceFormatted(const Hotel &hotel, double fontSize)
     const MinPrice lowest = getMinPrice(hotel);
     if (!lowest.price || lowest.price->amount <= 0)
         return {};
-    const bool isDiscounted =
-        lowest.room && !lowest.room->isDeal() && lowest.room->rackRatePresentAndLargerThanPrice();
+    const bool isDiscounted = lowest.room && !lowest.room->isDeal() && lowest.room->rackRatePresentAndLargerThanPrice();
     return attributedPriceStringForString(formatPriceConverted(hotel.currencyCode, lowest.price->amount), isDiscounted,
                                           fontSize);
 }
@@ -110,9 +109,10 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
                                   : localizedNightsFrom(nights) + ' ' + bidiEnclose(price);
     }
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
-    AttributedString styled(text, {.font = resvanaBodySmallerLight(),
-                                   .color = isUrgent ? QColor(Qt::red) : resvanaGreenColor(),
-                                   .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Right}});
+    AttributedString styled(text,
+                            {.font = resvanaBodySmallerLight(),
+                             .color = isUrgent ? QColor(Qt::red) : resvanaGreenColor(),
+                             .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Right}});
     styled.addAttributes(text.indexOf(price), price.size(), {.font = hotelLargeBoldFont()});
     return styled;
 }

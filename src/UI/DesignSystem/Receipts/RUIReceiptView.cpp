@@ -49,7 +49,7 @@ static std::shared_ptr<UIView> itemRow(const RUIReceiptItem &item, const QString
     const auto description = std::make_shared<UILabel>(), number = std::make_shared<UILabel>();
     setLook(*description, item.itemDescription, resvanaSystemFourteen(), resvanaGrayColor01(), TextAlignment::Left);
     setLook(*number, price, systemFontOfScaledSize(14, UIFontWeight::Medium),
-          item.itemPrice == 0 ? resvanaGrayColor02() : resvanaRedColor(), TextAlignment::Right);
+            item.itemPrice == 0 ? resvanaGrayColor02() : resvanaRedColor(), TextAlignment::Right);
     return makeRow(description, number, 2, margin, false);
 }
 
@@ -69,11 +69,10 @@ static std::shared_ptr<UIView> discountRow(const RUIReceiptDiscount &discount, b
     name->layer()->setCornerRadius(2);
 
     const auto percentage = std::make_shared<UILabel>();
-    const QString taken = discount.discountPercentage > 0
-        ? QString("-%1%").arg(discount.discountPercentage, 0, 'f', 0)
-        : QString();
+    const QString taken =
+        discount.discountPercentage > 0 ? QString("-%1%").arg(discount.discountPercentage, 0, 'f', 0) : QString();
     setLook(*percentage, {}, systemFontOfScaledSize(12, UIFontWeight::Medium),
-          isOnTotal ? QColor(Qt::white) : resvanaGreenColor(), TextAlignment::Right);
+            isOnTotal ? QColor(Qt::white) : resvanaGreenColor(), TextAlignment::Right);
     percentage->setAttributedText({taken, {.writingDirection = WritingDirection::LeftToRight}}); // the minus goes first
     const auto row = makeRow(name, percentage, isOnTotal ? 8 : 2, 26, isOnTotal);
     if (isOnTotal)

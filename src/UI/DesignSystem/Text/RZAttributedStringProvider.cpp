@@ -1,8 +1,8 @@
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 
 #include "UI/DesignSystem/NamedStyles.h"
-#include "UI/DesignSystem/Text/RZMarkupAttributes.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/Text/RZMarkupAttributes.h"
 
 #include <QRegularExpression>
 #include <QXmlStreamReader>

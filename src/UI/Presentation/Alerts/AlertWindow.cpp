@@ -40,12 +40,12 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
         return;
     const auto window = std::make_shared<UIWindow>();
     alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
-        if (alert->isVisible())
-            return;
-        const auto window = alertWindow(*alert);
-        alert->detach<AlertWindow>();
-        window->setHidden(true);
-    })};
+                                          if (alert->isVisible())
+                                              return;
+                                          const auto window = alertWindow(*alert);
+                                          alert->detach<AlertWindow>();
+                                          window->setHidden(true);
+                                      })};
     window->setRootViewController(from);
     window->setWindowLevel(UIWindowLevelAlert + 1);
     window->setAccessibilityViewIsModal(true);

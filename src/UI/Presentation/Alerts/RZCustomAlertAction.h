@@ -13,7 +13,9 @@ public:
     // The handler runs when the alert has gone.
     explicit RZCustomAlertAction(const QString &title, RZCustomAlertActionStyle style = RZCustomAlertActionStyle::Main,
                                  Handler handler = {})
-        : title_(title), style_(style), handler_(std::move(handler)) {}
+        : title_(title), style_(style), handler_(std::move(handler))
+    {
+    }
 
     const QString &title() const { return title_; }
     RZCustomAlertActionStyle style() const { return style_; }

@@ -13,13 +13,16 @@ void RZCustomAlertDismissingAnimationController::animateTransition(
         movement.springDamping = 0.8;
         movement.springVelocity = 0.1;
     }
-    UIView::animate(movement, [&] {
-        if (fades)
-            alert->setAlpha(0);
-        else
-            alert->setTransform(QTransform::fromTranslate(0, 1.2 * context->containerView()->bounds().height()));
-    }, [context, alert](bool) {
-        alert->setTransform({}); // it may be shown again
-        context->completeTransition(true);
-    });
+    UIView::animate(
+        movement,
+        [&] {
+            if (fades)
+                alert->setAlpha(0);
+            else
+                alert->setTransform(QTransform::fromTranslate(0, 1.2 * context->containerView()->bounds().height()));
+        },
+        [context, alert](bool) {
+            alert->setTransform({}); // it may be shown again
+            context->completeTransition(true);
+        });
 }

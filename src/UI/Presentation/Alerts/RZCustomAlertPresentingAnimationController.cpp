@@ -23,8 +23,11 @@ void RZCustomAlertPresentingAnimationController::animateTransition(
         movement.springDamping = 0.76;
         movement.springVelocity = 0.2;
     }
-    UIView::animate(movement, [&] {
-        alert->setTransform({});
-        alert->setAlpha(1);
-    }, [context](bool) { context->completeTransition(true); });
+    UIView::animate(
+        movement,
+        [&] {
+            alert->setTransform({});
+            alert->setAlpha(1);
+        },
+        [context](bool) { context->completeTransition(true); });
 }

@@ -68,8 +68,9 @@ std::shared_ptr<UIPresentationController> RZCustomAlertViewController::presentat
     return std::make_shared<RZCustomAlertPresentationController>(presented, presenting);
 }
 
-RZCustomAlertViewController::Animator RZCustomAlertViewController::animationControllerForPresentedController(
-    const Controller &, const Controller &, const Controller &)
+RZCustomAlertViewController::Animator
+RZCustomAlertViewController::animationControllerForPresentedController(const Controller &, const Controller &,
+                                                                       const Controller &)
 {
     return std::make_shared<RZCustomAlertPresentingAnimationController>(transitionStyle_);
 }

@@ -30,8 +30,9 @@ public:
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
-    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller &presented, const Controller &presenting,
+                                                     const Controller &source) override;
     Animator animationControllerForPresentedController(const Controller &, const Controller &,
                                                        const Controller &) override;
     Animator animationControllerForDismissedController(const Controller &) override;

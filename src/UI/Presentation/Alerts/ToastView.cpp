@@ -46,11 +46,12 @@ void ToastView::showIn(UIView &host)
 
     deactivate(hiddenPlace_);
     activate(shownPlace_);
-    UIView::animate({.duration = 0.7, .springDamping = 0.5, .springVelocity = 1}, [&] { host.layoutIfNeeded(); },
-                    [self = Weak<ToastView>(this)](bool) {
-                        if (self)
-                            self->stayForAWhile();
-                    });
+    UIView::animate(
+        {.duration = 0.7, .springDamping = 0.5, .springVelocity = 1}, [&] { host.layoutIfNeeded(); },
+        [self = Weak<ToastView>(this)](bool) {
+            if (self)
+                self->stayForAWhile();
+        });
     announceToAccessibility(toast_.text);
 }
 
@@ -67,10 +68,12 @@ void ToastView::hide()
     hideTimer_ = {};
     deactivate(shownPlace_);
     activate(hiddenPlace_);
-    UIView::animate(0.3, [this] { superview()->layoutIfNeeded(); }, [self = Weak<ToastView>(this)](bool) {
-        if (self)
-            self->removeFromSuperview();
-    });
+    UIView::animate(
+        0.3, [this] { superview()->layoutIfNeeded(); },
+        [self = Weak<ToastView>(this)](bool) {
+            if (self)
+                self->removeFromSuperview();
+        });
 }
 
 void ToastView::tapped()

@@ -9,7 +9,7 @@ RZConstraintBasedView::RZConstraintBasedView(const QRectF &frame) : UIView(frame
 
 const Fields &RZConstraintBasedView::fields() const
 {
-    static const Fields table(UIView::fields(), {
+    static const Fields table = UIView::fields().with({
         property("preferredMaxLayoutWidth", &RZConstraintBasedView::preferredMaxLayoutWidth,
                  &RZConstraintBasedView::setPreferredMaxLayoutWidth),
     });

@@ -4,7 +4,7 @@
 
 const Fields &RZConstraintBasedTableViewCell::fields() const
 {
-    static const Fields table(UITableViewCell::fields(), {
+    static const Fields table = UITableViewCell::fields().with({
         property("preferredMaxLayoutWidth", &RZConstraintBasedTableViewCell::preferredMaxLayoutWidth,
                  &RZConstraintBasedTableViewCell::setPreferredMaxLayoutWidth),
     });

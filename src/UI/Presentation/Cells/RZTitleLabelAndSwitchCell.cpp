@@ -2,9 +2,9 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/Controls/SwitchControl.h"
 
 RZTitleLabelAndSwitchCell::RZTitleLabelAndSwitchCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), titleLabel_(std::make_shared<UILabel>()),

@@ -8,9 +8,8 @@
 KeyboardResizedView::KeyboardResizedView(const QRectF &frame) : UIView(frame)
 {
     const auto follow = [this](const QString &notice, bool isShown) {
-        return NotificationCenter::observe(notice, [=, this](const Notification &keyboard) {
-            this->follow(keyboard.info, isShown);
-        });
+        return NotificationCenter::observe(
+            notice, [=, this](const Notification &keyboard) { this->follow(keyboard.info, isShown); });
     };
     keyboardShows_ = follow(UIKeyboardWillShowNotification, true);
     keyboardHides_ = follow(UIKeyboardWillHideNotification, false);

@@ -135,10 +135,12 @@ void LoadingViewController::setLoading(bool loading, const QString &message, boo
 
 void LoadingViewController::updateUSPMessage()
 {
-    UIView::animate(0.3, [this] { uspLabel_->setAlpha(0); }, [label = uspLabel_](bool) {
-        label->setText(anySellingPoint());
-        UIView::animate(0.5, [&] { label->setAlpha(1); });
-    });
+    UIView::animate(
+        0.3, [this] { uspLabel_->setAlpha(0); },
+        [label = uspLabel_](bool) {
+            label->setText(anySellingPoint());
+            UIView::animate(0.5, [&] { label->setAlpha(1); });
+        });
 }
 
 void LoadingViewController::didTapCloseButton()

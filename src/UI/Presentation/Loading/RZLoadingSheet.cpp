@@ -37,15 +37,42 @@ RZLoadingSheet::~RZLoadingSheet()
         DispatchQueue::main().async([impl = std::move(impl_)] { impl->setHidden(true); });
 }
 
-void RZLoadingSheet::show() { impl_->setHidden(false); }
-void RZLoadingSheet::hide() { impl_->setHidden(true); }
-bool RZLoadingSheet::hidden() const { return impl_->hidden(); }
-bool RZLoadingSheet::canBeShown() const { return impl_->canBeShown(); }
-void RZLoadingSheet::setCanBeShown(bool canBeShown) { impl_->setCanBeShown(canBeShown); }
-const QString &RZLoadingSheet::message() const { return impl_->message(); }
-void RZLoadingSheet::setMessage(const QString &message) { impl_->setMessage(message); }
-bool RZLoadingSheet::showUSPs() const { return impl_->showUSPs(); }
-void RZLoadingSheet::setShowUSPs(bool show) { impl_->setShowUSPs(show); }
+void RZLoadingSheet::show()
+{
+    impl_->setHidden(false);
+}
+void RZLoadingSheet::hide()
+{
+    impl_->setHidden(true);
+}
+bool RZLoadingSheet::hidden() const
+{
+    return impl_->hidden();
+}
+bool RZLoadingSheet::canBeShown() const
+{
+    return impl_->canBeShown();
+}
+void RZLoadingSheet::setCanBeShown(bool canBeShown)
+{
+    impl_->setCanBeShown(canBeShown);
+}
+const QString &RZLoadingSheet::message() const
+{
+    return impl_->message();
+}
+void RZLoadingSheet::setMessage(const QString &message)
+{
+    impl_->setMessage(message);
+}
+bool RZLoadingSheet::showUSPs() const
+{
+    return impl_->showUSPs();
+}
+void RZLoadingSheet::setShowUSPs(bool show)
+{
+    impl_->setShowUSPs(show);
+}
 
 void RZLoadingSheet::setCancelCallback(std::function<void()> callback)
 {

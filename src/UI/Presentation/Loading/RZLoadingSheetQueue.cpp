@@ -42,10 +42,12 @@ void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
         cover();
     } else if (animated) {
         const auto view = loadingViewController_->view();
-        UIView::animate(fadeDuration, [&] { view->setAlpha(0); }, [self = Weak<RZLoadingSheetQueue>(this)](bool) {
-            if (self && !self->currentSheet_) // none was shown in the meantime
-                self->uncover();
-        });
+        UIView::animate(
+            fadeDuration, [&] { view->setAlpha(0); },
+            [self = Weak<RZLoadingSheetQueue>(this)](bool) {
+                if (self && !self->currentSheet_) // none was shown in the meantime
+                    self->uncover();
+            });
     } else {
         uncover();
     }

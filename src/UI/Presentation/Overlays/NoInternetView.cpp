@@ -24,12 +24,15 @@ NoInternetView::NoInternetView(double width) : UIView({0, 0, width, usualHeight}
 void NoInternetView::show(bool shows, bool animated, const std::function<void()> &withAnimations,
                           std::function<void(bool finished)> completion)
 {
-    UIView::animate(animated ? 0.5 : 0, [&] {
-        if (withAnimations)
-            withAnimations();
-        QRectF frame = this->frame();
-        frame.moveTop(shows ? 0 : -frame.height());
-        setFrame(frame);
-        setAlpha(shows ? 1 : 0);
-    }, std::move(completion));
+    UIView::animate(
+        animated ? 0.5 : 0,
+        [&] {
+            if (withAnimations)
+                withAnimations();
+            QRectF frame = this->frame();
+            frame.moveTop(shows ? 0 : -frame.height());
+            setFrame(frame);
+            setAlpha(shows ? 1 : 0);
+        },
+        std::move(completion));
 }

@@ -3,9 +3,8 @@
 #include "UI/Presentation/Panels/RZModalDismissAnimation.h"
 #include "UI/Presentation/Panels/RZModalPresentAnimation.h"
 
-PanelTransitions::Animator PanelTransitions::animationControllerForPresentedController(const Controller &,
-                                                                                       const Controller &,
-                                                                                       const Controller &)
+PanelTransitions::Animator
+PanelTransitions::animationControllerForPresentedController(const Controller &, const Controller &, const Controller &)
 {
     return std::make_shared<RZModalPresentAnimation>();
 }

@@ -129,18 +129,21 @@ void RZCardContainerViewController::animateTransition(
         movement.springDamping = 0.8;
         movement.springVelocity = 5;
     }
-    const QTransform belowScreen = QTransform::fromTranslate(0, view()->bounds().height() - card.center().y()
-                                                                    + card.bounds().height() / 2);
+    const QTransform belowScreen =
+        QTransform::fromTranslate(0, view()->bounds().height() - card.center().y() + card.bounds().height() / 2);
     if (isPresenting)
         card.setTransform(belowScreen);
-    UIView::animate(movement, [&] {
-        shadeView_->setAlpha(isPresenting ? options_.shadeAlpha : 0);
-        card.setTransform(isPresenting ? QTransform() : belowScreen);
-    }, [this, context, isPresenting](bool) {
-        if (isPresenting)
-            cardController_->didMoveToParentViewController(this);
-        context->completeTransition(!context->transitionWasCancelled());
-    });
+    UIView::animate(
+        movement,
+        [&] {
+            shadeView_->setAlpha(isPresenting ? options_.shadeAlpha : 0);
+            card.setTransform(isPresenting ? QTransform() : belowScreen);
+        },
+        [this, context, isPresenting](bool) {
+            if (isPresenting)
+                cardController_->didMoveToParentViewController(this);
+            context->completeTransition(!context->transitionWasCancelled());
+        });
 }
 
 RZCardContainerViewController *cardContainerViewController(const UIViewController &controller)

@@ -94,10 +94,12 @@ void RZDropDownController::presentOnView(UIView &view, UIViewController *parent,
         return;
     }
     UIView::animate(fadeDuration, [&] { darkOverlayView_->setAlpha(overlayAlpha); });
-    UIView::animate(drop, [&] { view_->setFrame(frameWhen(false)); }, [self = Weak<RZDropDownController>(this)](bool) {
-        if (self)
-            self->didArrive();
-    });
+    UIView::animate(
+        drop, [&] { view_->setFrame(frameWhen(false)); },
+        [self = Weak<RZDropDownController>(this)](bool) {
+            if (self)
+                self->didArrive();
+        });
 }
 
 void RZDropDownController::didArrive()
@@ -132,10 +134,13 @@ void RZDropDownController::dismiss(bool animated, bool programmatically)
         didLeave(hadParent);
         return;
     }
-    UIView::animate(fadeDuration, [&] {
-        view_->setFrame(frameWhen(true));
-        darkOverlayView_->setAlpha(0);
-    }, [keptAlive, hadParent](bool) { keptAlive->didLeave(hadParent); });
+    UIView::animate(
+        fadeDuration,
+        [&] {
+            view_->setFrame(frameWhen(true));
+            darkOverlayView_->setAlpha(0);
+        },
+        [keptAlive, hadParent](bool) { keptAlive->didLeave(hadParent); });
 }
 
 void RZDropDownController::didLeave(bool hadParent)

@@ -132,14 +132,17 @@ void RZModalActionViewPresenter::dismissActionViewAnimated(bool animated)
     if (animated) {
         QRectF place = containerActionView_->frame();
         place.moveTop(dimView_->frame().bottom());
-        UIView::animate(slideDuration, [&] {
-            dimView_->setAlpha(0);
-            containerActionView_->setFrame(place);
-        }, [remove, self = Weak<RZModalActionViewPresenter>(this), showing = showings_](bool) {
-            // Shown again in the meantime, the views stay.
-            if (!self || self->showings_ == showing)
-                remove();
-        });
+        UIView::animate(
+            slideDuration,
+            [&] {
+                dimView_->setAlpha(0);
+                containerActionView_->setFrame(place);
+            },
+            [remove, self = Weak<RZModalActionViewPresenter>(this), showing = showings_](bool) {
+                // Shown again in the meantime, the views stay.
+                if (!self || self->showings_ == showing)
+                    remove();
+            });
     } else {
         remove();
     }

@@ -14,6 +14,7 @@ void RZModalPresentAnimation::animateTransition(const std::shared_ptr<UIViewCont
     }
     panel->layoutIfNeeded();
     panel->setTransform(QTransform::fromTranslate(0, panel->bounds().height()));
-    UIView::animate({.duration = transitionDuration(*context), .curve = CAMediaTimingFunction::easeOut()},
-                    [&] { panel->setTransform({}); }, [context](bool) { context->completeTransition(true); });
+    UIView::animate(
+        {.duration = transitionDuration(*context), .curve = CAMediaTimingFunction::easeOut()},
+        [&] { panel->setTransform({}); }, [context](bool) { context->completeTransition(true); });
 }

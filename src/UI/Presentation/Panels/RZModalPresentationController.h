@@ -37,8 +37,9 @@ public:
     void dismissalTransitionWillBegin() override;
     void dismissalTransitionDidEnd(bool completed) override;
 
-    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller &presented, const Controller &presenting,
+                                                     const Controller &source) override;
 
 private:
     QRectF rectForViewController(const UIViewController &controller, const QRectF &finalFrame) const;

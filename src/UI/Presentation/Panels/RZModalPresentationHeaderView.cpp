@@ -11,12 +11,9 @@
 static QColor backgroundFor(RZModalPresentationHeaderStyle style)
 {
     switch (style) {
-    case RZModalPresentationHeaderStyle::AboveContent:
-        return Qt::white;
-    case RZModalPresentationHeaderStyle::OverContent:
-        return QColor::fromRgbF(1, 1, 1, 0.9f);
-    case RZModalPresentationHeaderStyle::None:
-        break;
+    case RZModalPresentationHeaderStyle::AboveContent: return Qt::white;
+    case RZModalPresentationHeaderStyle::OverContent: return QColor::fromRgbF(1, 1, 1, 0.9f);
+    case RZModalPresentationHeaderStyle::None: break;
     }
     return Qt::transparent;
 }

@@ -16,8 +16,9 @@ RZModalPresenter::newActionSheetPresenterFroViewController(const Controller &con
     return presenter;
 }
 
-std::shared_ptr<UIPresentationController> RZModalPresenter::presentationControllerForPresentedViewController(
-    const Controller &presented, const Controller &, const Controller &source)
+std::shared_ptr<UIPresentationController>
+RZModalPresenter::presentationControllerForPresentedViewController(const Controller &presented, const Controller &,
+                                                                   const Controller &source)
 {
     auto presentation = std::make_shared<RZModalPresentationController>(presented, source);
     presentation->setContentRectInsets(contentRectInsets_);

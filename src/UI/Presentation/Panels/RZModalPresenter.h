@@ -17,8 +17,9 @@ public:
     using DismissHandler = RZModalPresentationController::DismissHandler;
     void setDismissHandler(DismissHandler handler) { dismissHandler_ = std::move(handler); }
 
-    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller &presented, const Controller &presenting,
+                                                     const Controller &source) override;
 
 private:
     RZModalContentRectInsets contentRectInsets_;

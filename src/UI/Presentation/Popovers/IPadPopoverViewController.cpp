@@ -16,9 +16,8 @@ IPadPopoverViewController::IPadPopoverViewController(const std::shared_ptr<UIVie
     : UIPopoverController(underBar(content)), rootViewController_(content),
       doneButtonTitle_(translatedStringForTag("done"))
 {
-    closesAll_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose, [this](const Notification &) {
-        actionClose();
-    });
+    closesAll_ = NotificationCenter::observe(IPadPopoverViewControllerActionClose,
+                                             [this](const Notification &) { actionClose(); });
 }
 
 void IPadPopoverViewController::presentPopoverAtView(const std::shared_ptr<UIView> &view,

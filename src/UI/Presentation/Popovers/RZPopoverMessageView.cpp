@@ -84,8 +84,10 @@ void RZPopoverMessageView::dismissAnimated(bool animated)
         return;
     }
     const Weak<RZPopoverMessageView> self = this;
-    UIView::animate(fadeDuration, [this] { setAlpha(0); }, [self, presentation = presentations_](bool) {
-        if (self && self->presentations_ == presentation)
-            self->removeFromSuperview();
-    });
+    UIView::animate(
+        fadeDuration, [this] { setAlpha(0); },
+        [self, presentation = presentations_](bool) {
+            if (self && self->presentations_ == presentation)
+                self->removeFromSuperview();
+        });
 }

@@ -31,7 +31,9 @@ public:
 private:
     RZPopoverPresentationContext(const QString &identifier, const std::shared_ptr<UIViewController> &viewController,
                                  const QVariantMap &userInfo)
-        : identifier_(identifier), viewController_(viewController), userInfo_(userInfo) {}
+        : identifier_(identifier), viewController_(viewController), userInfo_(userInfo)
+    {
+    }
 
     const QString identifier_;
     const std::shared_ptr<UIViewController> viewController_;

@@ -48,8 +48,8 @@ void RZPopoverView::createAndAddPopoverWithContainerSize(const QSizeF &container
                                                          const std::shared_ptr<UIView> &contentView)
 {
     removeBubble();
-    bubbleView_ = std::make_shared<RZPopoverBubbleView>(arrowDirectionForSize(container, sourceRect), arrowSize,
-                                                        cornerRadius);
+    bubbleView_ =
+        std::make_shared<RZPopoverBubbleView>(arrowDirectionForSize(container, sourceRect), arrowSize, cornerRadius);
     bubbleView_->setTranslatesAutoresizingMaskIntoConstraints(false);
     bubbleView_->setContentView(contentView);
     addSubview(bubbleView_);

@@ -8,7 +8,9 @@ class RZPopupAction : public Object
 public:
     // With `dismissOnSelect` the handler runs when the popup has gone.
     RZPopupAction(const QString &title, std::function<void()> handler, bool dismissOnSelect)
-        : title_(title), handler_(std::move(handler)), dismissOnSelect_(dismissOnSelect) {}
+        : title_(title), handler_(std::move(handler)), dismissOnSelect_(dismissOnSelect)
+    {
+    }
 
     const QString &title() const { return title_; }
     const std::function<void()> &handler() const { return handler_; }

@@ -34,7 +34,9 @@ class PopupPresentation : public UIPresentationController
 public:
     PopupPresentation(const std::shared_ptr<UIViewController> &presented,
                       const std::shared_ptr<UIViewController> &presenting, std::function<void()> gone)
-        : UIPresentationController(presented, presenting), gone_(std::move(gone)) {}
+        : UIPresentationController(presented, presenting), gone_(std::move(gone))
+    {
+    }
     void dismissalTransitionDidEnd(bool completed) override
     {
         if (completed)
@@ -133,8 +135,9 @@ void RZPopupController::actionButtonTapped(const UIButton &button)
 
 // Coming and going
 
-std::shared_ptr<UIPresentationController> RZPopupController::presentationControllerForPresentedViewController(
-    const Controller &presented, const Controller &presenting, const Controller &)
+std::shared_ptr<UIPresentationController>
+RZPopupController::presentationControllerForPresentedViewController(const Controller &presented,
+                                                                    const Controller &presenting, const Controller &)
 {
     return std::make_shared<PopupPresentation>(presented, presenting, [this] {
         if (const auto handler = didDismissHandler_)
@@ -159,10 +162,13 @@ void RZPopupController::animateTransition(const std::shared_ptr<UIViewController
         movement.springDamping = Constants::presentAnimationSpringDamping;
         movement.springVelocity = Constants::presentAnimationInitialSpringVelocity;
     }
-    UIView::animate(movement, [&] {
-        shadeView_->setAlpha(isPresenting ? Constants::shadeViewAlpha : 0);
-        isPresenting ? moveToCenter() : moveBelowScreen();
-    }, [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
+    UIView::animate(
+        movement,
+        [&] {
+            shadeView_->setAlpha(isPresenting ? Constants::shadeViewAlpha : 0);
+            isPresenting ? moveToCenter() : moveBelowScreen();
+        },
+        [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
 }
 
 void RZPopupController::moveBelowScreen()

@@ -14,7 +14,9 @@ class RZPopupController : public SelfAnimatedController
 public:
     template <std::derived_from<UIViewController> Content>
         requires std::derived_from<Content, RZPopupContent>
-    explicit RZPopupController(const std::shared_ptr<Content> &content) : RZPopupController(content, *content) {}
+    explicit RZPopupController(const std::shared_ptr<Content> &content) : RZPopupController(content, *content)
+    {
+    }
 
     const std::shared_ptr<UIViewController> &viewController() const { return viewController_; }
     // Loads the popup's view.
@@ -32,8 +34,9 @@ public:
 private:
     RZPopupController(std::shared_ptr<UIViewController> viewController, RZPopupContent &content);
 
-    std::shared_ptr<UIPresentationController> presentationControllerForPresentedViewController(
-        const Controller &presented, const Controller &presenting, const Controller &source) override;
+    std::shared_ptr<UIPresentationController>
+    presentationControllerForPresentedViewController(const Controller &presented, const Controller &presenting,
+                                                     const Controller &source) override;
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
 

@@ -100,8 +100,8 @@ UICollectionViewLayout::Attributes RZHeaderFlowLayout::layoutAttributesForItemAt
     return movedDown(UICollectionViewFlowLayout::layoutAttributesForItemAtIndexPath(path));
 }
 
-UICollectionViewLayout::Attributes
-RZHeaderFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path)
+UICollectionViewLayout::Attributes RZHeaderFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind,
+                                                                                                  const IndexPath &path)
 {
     if (kind == RZHeaderFlowLayoutStickHeader)
         return parallaxHeader();

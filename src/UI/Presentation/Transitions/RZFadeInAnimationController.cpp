@@ -15,6 +15,7 @@ void RZFadeInAnimationController::animateTransition(
         view->layoutIfNeeded();
         view->setAlpha(0);
     }
-    UIView::animate(context->movement(), [&] { view->setAlpha(isDismissal ? 0 : 1); },
-                    [context](bool) { context->completeTransition(true); });
+    UIView::animate(
+        context->movement(), [&] { view->setAlpha(isDismissal ? 0 : 1); },
+        [context](bool) { context->completeTransition(true); });
 }

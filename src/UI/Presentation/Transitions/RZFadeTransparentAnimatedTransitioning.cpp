@@ -26,12 +26,15 @@ void RZFadeTransparentAnimatedTransitioning::animateTransition(
         place(*view, *way, !isPresentation_);
     UIViewAnimation movement = context->movement();
     movement.springDamping = 0.8;
-    UIView::animate(movement, [&] {
-        if (view)
-            place(*view, *way, isPresentation_);
-    }, [context, screen, isPresentation = isPresentation_](bool) {
-        if (!isPresentation)
-            screen->removeFromSuperview();
-        context->completeTransition(true);
-    });
+    UIView::animate(
+        movement,
+        [&] {
+            if (view)
+                place(*view, *way, isPresentation_);
+        },
+        [context, screen, isPresentation = isPresentation_](bool) {
+            if (!isPresentation)
+                screen->removeFromSuperview();
+            context->completeTransition(true);
+        });
 }

@@ -9,7 +9,9 @@ class RZFadeTransparentAnimatedTransitioning : public UIViewControllerAnimatedTr
 {
 public:
     RZFadeTransparentAnimatedTransitioning(Weak<RZFadeTransparentAnimationProtocol> viewsDelegate, bool isPresentation)
-        : viewsDelegate_(std::move(viewsDelegate)), isPresentation_(isPresentation) {}
+        : viewsDelegate_(std::move(viewsDelegate)), isPresentation_(isPresentation)
+    {
+    }
 
     double transitionDuration(const UIViewControllerContextTransitioning &) const override
     {

@@ -30,8 +30,11 @@ void RZModalPopupAnimatedTransitionPresent::animateTransition(
     UIViewAnimation movement = context->movement();
     movement.springDamping = 0.8;
     movement.springVelocity = 5;
-    UIView::animate(movement, [&] {
-        shadeView_->setAlpha(darkness);
-        screen->setTransform({});
-    }, [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
+    UIView::animate(
+        movement,
+        [&] {
+            shadeView_->setAlpha(darkness);
+            screen->setTransform({});
+        },
+        [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
 }

@@ -11,6 +11,7 @@ void RZZoomAnimatedTransition::animateTransition(const std::shared_ptr<UIViewCon
     context->containerView()->addSubview(stationary);
     context->containerView()->addSubview(moving);
     moving->setFrame(startFrame_);
-    UIView::animate(context->movement(), [&] { moving->setFrame(endFrame_); },
-                    [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
+    UIView::animate(
+        context->movement(), [&] { moving->setFrame(endFrame_); },
+        [context](bool) { context->completeTransition(!context->transitionWasCancelled()); });
 }

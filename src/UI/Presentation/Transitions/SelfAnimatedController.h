@@ -8,7 +8,10 @@ class SelfAnimatedController : public ModalController, public UIViewControllerAn
 {
 public:
     Animator animationControllerForPresentedController(const Controller &, const Controller &,
-                                                       const Controller &) override { return self(); }
+                                                       const Controller &) override
+    {
+        return self();
+    }
     Animator animationControllerForDismissedController(const Controller &) override { return self(); }
 
 protected:

@@ -7,7 +7,7 @@
 // The stay that is being chosen in a calendar, and what that makes of each day. Days not chosen yet are invalid.
 struct CalendarStay
 {
-    QDate firstDay;    // that can be chosen
+    QDate firstDay; // that can be chosen
     QDate lastCheckin;
     QDate checkin, checkout;
     bool choosesCheckin = true; // with the next tap; or else the check-out

@@ -5,6 +5,5 @@
 AttributedString nightMark(double size, double raised, double spacing)
 {
     constexpr QChar halfMoon(0xB20B);
-    return {halfMoon,
-            {.font = resvanaFontWithSize(size), .kerning = spacing * size, .baselineOffset = raised}};
+    return {halfMoon, {.font = resvanaFontWithSize(size), .kerning = spacing * size, .baselineOffset = raised}};
 }

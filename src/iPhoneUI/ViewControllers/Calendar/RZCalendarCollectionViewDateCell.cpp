@@ -16,10 +16,10 @@ RZCalendarCollectionViewDateCell::RZCalendarCollectionViewDateCell()
       backgroundImageView_(std::make_shared<UIImageView>()), dateLabel_(std::make_shared<UILabel>()),
       topLineView_(std::make_shared<UIView>())
 {
-    for (const std::shared_ptr<UIView> &view : {rectBackgroundView_, std::shared_ptr<UIView>(roundCornerLeftView_),
-                                                std::shared_ptr<UIView>(roundCornerRightView_),
-                                                std::shared_ptr<UIView>(backgroundImageView_),
-                                                std::shared_ptr<UIView>(dateLabel_), topLineView_})
+    for (const std::shared_ptr<UIView> &view :
+         {rectBackgroundView_, std::shared_ptr<UIView>(roundCornerLeftView_),
+          std::shared_ptr<UIView>(roundCornerRightView_), std::shared_ptr<UIView>(backgroundImageView_),
+          std::shared_ptr<UIView>(dateLabel_), topLineView_})
         contentView()->addSubview(view);
     dateLabel_->setTextAlignment(TextAlignment::Center);
     dateLabel_->setNumberOfLines(2);

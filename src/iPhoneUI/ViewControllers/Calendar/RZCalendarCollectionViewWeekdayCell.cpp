@@ -4,8 +4,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-RZCalendarCollectionViewWeekdayCell::RZCalendarCollectionViewWeekdayCell()
-    : weekdayLabel_(std::make_shared<UILabel>())
+RZCalendarCollectionViewWeekdayCell::RZCalendarCollectionViewWeekdayCell() : weekdayLabel_(std::make_shared<UILabel>())
 {
     weekdayLabel_->setTextAlignment(TextAlignment::Center);
     weekdayLabel_->setMinimumScaleFactor(0.5);

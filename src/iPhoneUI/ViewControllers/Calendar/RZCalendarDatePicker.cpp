@@ -7,9 +7,10 @@
 RZCalendarDatePicker::RZCalendarDatePicker(const QRectF &frame, QDate minimumDate, QDate maximumDate,
                                            RZCalendarMode calendarMode)
     : UIView(frame), minimumDate_(minimumDate), maximumDate_(maximumDate), calendarMode_(calendarMode),
-      headerView_(std::make_shared<RZCalendarHeaderView>(
-          bounds(), calendarMode == RZCalendarMode::MonthList ? RZCalendarHeaderMode::Weekdays
-                                                              : RZCalendarHeaderMode::MonthAndWeekdays)),
+      headerView_(std::make_shared<RZCalendarHeaderView>(bounds(),
+                                                         calendarMode == RZCalendarMode::MonthList
+                                                             ? RZCalendarHeaderMode::Weekdays
+                                                             : RZCalendarHeaderMode::MonthAndWeekdays)),
       monthsCollectionView_(std::make_shared<RZCalendarMonthCollectionView>(bounds(), minimumDate, maximumDate)),
       bottomLine_(std::make_shared<UIView>())
 {

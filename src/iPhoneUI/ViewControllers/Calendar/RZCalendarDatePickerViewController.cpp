@@ -129,8 +129,7 @@ void RZCalendarDatePickerViewController::makeActionBar()
     dismissButton_->onTap([this] { dismissViewController(true); });
 
     dismissActionView_ = std::make_shared<RZSimpleActionsView>();
-    dismissActionView_->disabledLabel()->setText(
-        translatedStringForTag("pb_ios_select_check_out_date_dialog_title"));
+    dismissActionView_->disabledLabel()->setText(translatedStringForTag("pb_ios_select_check_out_date_dialog_title"));
     dismissActionView_->setDismissButton(dismissButton_);
     dismissActionView_->setBackgroundColor(QColor(255, 255, 255, 204));
     dismissActionView_->setDisplayBlurBackground(true);

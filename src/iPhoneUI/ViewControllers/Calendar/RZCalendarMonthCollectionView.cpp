@@ -177,8 +177,7 @@ std::shared_ptr<UICollectionReusableView>
 RZCalendarMonthCollectionView::collectionViewViewForSupplementaryElementOfKind(UICollectionView &, const QString &kind,
                                                                                const IndexPath &path)
 {
-    auto header =
-        dequeueReusableSupplementaryViewOfKind<RZCalendarCollectionReusableView>(kind, monthIdentifier, path);
+    auto header = dequeueReusableSupplementaryViewOfKind<RZCalendarCollectionReusableView>(kind, monthIdentifier, path);
     header->titleLabel()->setText(calendarMonthTitle(firstDateInSection(path.section)));
     return header;
 }
@@ -210,9 +209,9 @@ void RZCalendarMonthCollectionView::show(RZCalendarCollectionViewDateCell &cell,
 
     static constexpr DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
     cell.setAccessibilityLabel(spoken(day));
-    cell.setAccessibilityValue(day == stay_.checkin    ? translatedStringForTag("check_in")
-                               : day == stay_.checkout ? translatedStringForTag("check_out")
-                                                       : QString());
+    cell.setAccessibilityValue(day == stay_.checkin        ? translatedStringForTag("check_in")
+                                   : day == stay_.checkout ? translatedStringForTag("check_out")
+                                                           : QString());
     cell.setAccessibilityTraits(TraitButton | (stay_.includes(day) ? TraitSelected : TraitNone)
                                 | (stay_.isSelectable(day) ? TraitNone : TraitNotEnabled));
 }
@@ -244,8 +243,7 @@ bool RZCalendarMonthCollectionView::collectionViewShouldHighlightItemAtIndexPath
     return collectionViewShouldSelectItemAtIndexPath(*this, path);
 }
 
-bool RZCalendarMonthCollectionView::collectionViewShouldSelectItemAtIndexPath(UICollectionView &,
-                                                                              const IndexPath &path)
+bool RZCalendarMonthCollectionView::collectionViewShouldSelectItemAtIndexPath(UICollectionView &, const IndexPath &path)
 {
     const QDate day = dateAtIndexPath(path);
     return day.isValid() && stay_.isSelectable(day);

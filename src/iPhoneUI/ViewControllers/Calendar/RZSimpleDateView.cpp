@@ -62,7 +62,7 @@ void RZSimpleDateView::updateLabelProperties()
     titleLabel_->setFont(compactMode_ && !isLarge ? resvanaBodyLight() : resvanaSubtitleLight());
     titleLabel_->setTextColor(resvanaGrayColor01());
     dateLabel_->setFont(!compactMode_ ? resvanaSystemSeventeen()
-                        : isLarge     ? resvanaSubtitleMedium()
+                            : isLarge ? resvanaSubtitleMedium()
                                       : resvanaBodyMedium());
     dateLabel_->setTextColor(resvanaNavyBlueColor());
     updateDate();
@@ -113,8 +113,7 @@ void RZSimpleDateView::updateDate()
 {
     if (!date_.isValid())
         return;
-    const QString day =
-        inDisplayFormat(date_, DisplayFormat::EEEdMMM, DateStyle{"EEdLLL", DateStyle::Form::Template});
+    const QString day = inDisplayFormat(date_, DisplayFormat::EEEdMMM, DateStyle{"EEdLLL", DateStyle::Form::Template});
     AttributedString text(day);
     if (markYesterdayDate_ && date_ == Calendar::today().addDays(-1)) {
         constexpr QChar thinSpace(0x2009);

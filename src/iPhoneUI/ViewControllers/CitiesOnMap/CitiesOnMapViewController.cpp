@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewController.h"
 
 #include "Core/DataModel/Locations/CitySearch.h"
-#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/EventLog.h"
@@ -91,8 +91,9 @@ void CitiesOnMapViewController::arrange()
         hint->setNumberOfLines(0);
     }
 
-    addConstrainedSubviews(*view(), {mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_,
-                                     numberOfCities_, tapToSeeAll_});
+    addConstrainedSubviews(
+        *view(),
+        {mapView_, bar, hints, btnBack_, btnCountry_, loadingAnnotationsIndicator_, numberOfCities_, tapToSeeAll_});
     constexpr double barHeight = 44, margin = 16;
     activate({
         bar->top() == view()->top(),
@@ -217,13 +218,12 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
         initialLoad_ = true;
     if (search_)
         search_->cancel();
-    search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
-                                     initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
-                                     [self = Weak<CitiesOnMapViewController>(this)](const auto &cities,
-                                                                                    const Error &error) {
-                                         if (self)
-                                             self->citiesCame(cities, error);
-                                     });
+    search_ = biggestCitiesInCountry(
+        orEmpty(country_).countryCode(), mostCities, initial ? MKCoordinateRegion() : mapView_->region(),
+        DispatchQueue::main(), [self = Weak<CitiesOnMapViewController>(this)](const auto &cities, const Error &error) {
+            if (self)
+                self->citiesCame(cities, error);
+        });
     if (search_)
         loadingAnnotationsIndicator_->startAnimating();
 }
@@ -242,14 +242,14 @@ void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &er
 
 std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const std::shared_ptr<const City> &city) const
 {
-    const auto known = std::ranges::find(annotations_, city->ID(),
-                                         [](const auto &annotation) { return annotation->city()->ID(); });
+    const auto known =
+        std::ranges::find(annotations_, city->ID(), [](const auto &annotation) { return annotation->city()->ID(); });
     if (known != annotations_.end())
         return *known;
     const int places = city->nr_hotels();
-    const auto annotation = std::make_shared<CityAnnotation>(
-        city->coordinate(), city->string(),
-        places == 1 ? translatedStringForTag("1_hotel") : pluralizedStringForTag("n_hotels", places));
+    const auto annotation = std::make_shared<CityAnnotation>(city->coordinate(), city->string(),
+                                                             places == 1 ? translatedStringForTag("1_hotel")
+                                                                         : pluralizedStringForTag("n_hotels", places));
     annotation->setCity(city);
     return annotation;
 }
@@ -286,8 +286,8 @@ void CitiesOnMapViewController::mapViewRegionDidChange(MKMapView &, bool)
         updateTimer_ = Clock::after(1, [this] { loadCitiesInitial(initialLoad_); });
 }
 
-std::shared_ptr<MKAnnotationView> CitiesOnMapViewController::mapViewViewForAnnotation(
-    MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+CitiesOnMapViewController::mapViewViewForAnnotation(MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation)
 {
     const auto city = std::dynamic_pointer_cast<CityAnnotation>(annotation);
     if (!city)

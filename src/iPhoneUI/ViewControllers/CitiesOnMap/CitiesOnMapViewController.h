@@ -36,8 +36,8 @@ public:
     UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
     void mapViewRegionDidChange(MKMapView &map, bool animated) override;
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(
-        MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation) override;
     void mapViewCalloutAccessoryControlTapped(MKMapView &map, MKAnnotationView &view, UIControl &control) override;
 
 private:

@@ -11,9 +11,13 @@ class CitiesOnMapViewControllerDelegate
 public:
     virtual ~CitiesOnMapViewControllerDelegate() = default;
     virtual void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
-                                                        const std::shared_ptr<const City> &) {}
+                                                        const std::shared_ptr<const City> &)
+    {
+    }
     // All cities of a small country that the map has shown.
     virtual void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
-                                                            const std::shared_ptr<const RZCitiesInLocation> &) {}
+                                                            const std::shared_ptr<const RZCitiesInLocation> &)
+    {
+    }
     virtual void didCancelCitiesOnMapViewController(CitiesOnMapViewController &) {}
 };

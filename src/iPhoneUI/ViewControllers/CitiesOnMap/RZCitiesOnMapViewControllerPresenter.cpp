@@ -30,8 +30,9 @@ void RZCitiesOnMapViewControllerPresenter::showMapViewOfCitiesInCountry(const st
 
     const QTransform below = QTransform::fromTranslate(0, screen->view()->bounds().height());
     UIView::performWithoutAnimation([&] { map->setTransform(below); });
-    UIView::animate(slideDuration, [map] { map->setTransform({}); },
-                    [controller = mapVC_](bool) { controller->endAppearanceTransition(); });
+    UIView::animate(
+        slideDuration, [map] { map->setTransform({}); },
+        [controller = mapVC_](bool) { controller->endAppearanceTransition(); });
 }
 
 void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool animated)
@@ -43,12 +44,13 @@ void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool ani
         return removeMap();
     isLeaving_ = true;
     const QTransform below = QTransform::fromTranslate(0, mapVC_->parentViewController()->view()->bounds().height());
-    UIView::animate(slideDuration, [&] { mapVC_->view()->setTransform(below); },
-                    [self = Weak<RZCitiesOnMapViewControllerPresenter>(this)](bool) {
-                        // It may have been opened again meanwhile.
-                        if (self && self->isLeaving_)
-                            self->removeMap();
-                    });
+    UIView::animate(
+        slideDuration, [&] { mapVC_->view()->setTransform(below); },
+        [self = Weak<RZCitiesOnMapViewControllerPresenter>(this)](bool) {
+            // It may have been opened again meanwhile.
+            if (self && self->isLeaving_)
+                self->removeMap();
+        });
 }
 
 void RZCitiesOnMapViewControllerPresenter::removeMap()

@@ -55,8 +55,9 @@ void CityCell::layoutSubviews()
     y += aboveGuide;
     place(*travelGuideLabel_, textWidth);
     hotelCountLabel_->sizeToFit();
-    setOrigin(*hotelCountLabel_, {::width(*contentView()) - ::width(*hotelCountLabel_),
-                                  (::height(*contentView()) - ::height(*hotelCountLabel_)) / 2});
+    setOrigin(*hotelCountLabel_,
+              {::width(*contentView()) - ::width(*hotelCountLabel_),
+               (::height(*contentView()) - ::height(*hotelCountLabel_)) / 2});
 }
 
 QSizeF CityCell::sizeThatFits(const QSizeF &size) const

@@ -50,8 +50,8 @@ void DefaultDestinations::takePopularDestinations(const QVariantList &destinatio
 void DefaultDestinations::reset()
 {
     const auto &searches = RecentSearchesCloud::instance();
-    history_ = RZLocationHistory::mergeHistories(RZLocationHistory::instance()->recents(),
-                                                 searches->destinationsHistory());
+    history_ =
+        RZLocationHistory::mergeHistories(RZLocationHistory::instance()->recents(), searches->destinationsHistory());
     const bool withSearches = !history_.empty() && mergeWithRecentSearchExperiment().trackVariant() != 0;
     const auto recentSearches = searches->recentSearchesMap();
     recent_ = mapped(history_, [&](const RZLocationHistoryEntry &entry) -> DestinationRow {
@@ -72,12 +72,9 @@ std::vector<DestinationScope> DefaultDestinations::availableScopes() const
 QString DefaultDestinations::titleOf(DestinationScope scope) const
 {
     switch (scope) {
-    case DestinationScope::AroundMe:
-        return localizedNearbyCitiesNum(int(destinationsIn(scope).size()));
-    case DestinationScope::Recents:
-        return translatedStringForTag("recent_locations_(num)", int(recent_.size()));
-    case DestinationScope::Popular:
-        return translatedStringForTag("popular_locations");
+    case DestinationScope::AroundMe: return localizedNearbyCitiesNum(int(destinationsIn(scope).size()));
+    case DestinationScope::Recents: return translatedStringForTag("recent_locations_(num)", int(recent_.size()));
+    case DestinationScope::Popular: return translatedStringForTag("popular_locations");
     }
     return {};
 }

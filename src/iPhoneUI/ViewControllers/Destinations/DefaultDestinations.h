@@ -27,8 +27,9 @@ public:
     void locate();
 
 private:
-    void nearbySearchServiceDidUpdateNearbyLocations(
-        RZNearbySearchService &, const std::vector<std::shared_ptr<const Location>> &locations) override;
+    void
+    nearbySearchServiceDidUpdateNearbyLocations(RZNearbySearchService &,
+                                                const std::vector<std::shared_ptr<const Location>> &locations) override;
     void takePopularDestinations(const QVariantList &destinations);
 
     const std::function<void(DestinationScope)> changed_;

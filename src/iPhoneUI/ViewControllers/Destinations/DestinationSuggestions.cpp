@@ -87,8 +87,9 @@ void DestinationSuggestions::finish(const Locations &destinations)
 void DestinationSuggestions::findAddresses()
 {
     RZKReverseGeocoderCache::sharedInstance().reverseGeocodeAddressString(
-        text_, [self = Weak<DestinationSuggestions>(this), text = text_](const std::vector<CLPlacemark> &placemarks,
-                                                                         const Error &) {
+        text_,
+        [self = Weak<DestinationSuggestions>(this), text = text_](const std::vector<CLPlacemark> &placemarks,
+                                                                  const Error &) {
             if (!self || self->text_ != text || placemarks.empty())
                 return;
             const auto addresses = mapped(placemarks, Address::withPlacemark);

@@ -15,8 +15,8 @@
 
 RZCityCellConfigurator::RZCityCellConfigurator()
     : popularDestinationBadgeProvider_(
-          {.font = resvanaBodySmall(), .color = Qt::white, .backgroundColor = resvanaGreenColor()}, 2, {1, 3, 1, 3},
-          translatedStringForTag("ios_badge_popular_location"))
+        {.font = resvanaBodySmall(), .color = Qt::white, .backgroundColor = resvanaGreenColor()}, 2, {1, 3, 1, 3},
+        translatedStringForTag("ios_badge_popular_location"))
 {
 }
 
@@ -42,9 +42,9 @@ void RZCityCellConfigurator::configureCell(CityCell &cell, const Location &locat
     cell.cityNameLabel()->setTextColor(resvanaNavyBlueColor());
     cell.subtitleLabel()->setText(subtitleOf(location));
     const int count = location.nr_hotels();
-    cell.hotelCountLabel()->setText(count <= 0   ? QString()
-                                    : count == 1 ? translatedStringForTag("1_hotel")
-                                                 : localizedNHotels(count));
+    cell.hotelCountLabel()->setText(count <= 0       ? QString()
+                                        : count == 1 ? translatedStringForTag("1_hotel")
+                                                     : localizedNHotels(count));
     for (const auto &label : {cell.subtitleLabel(), cell.hotelCountLabel()}) {
         label->setTextColor(resvanaGrayColor());
         label->setFont(resvanaBodySmallerLight());

@@ -67,11 +67,13 @@ void RZLocationPermissionDeniedViewController::didTapOnLater()
         return;
     }
     const auto self = std::static_pointer_cast<RZLocationPermissionDeniedViewController>(shared_from_this());
-    UIView::animate(fadingTime, [&] { view()->setAlpha(0); }, [self](bool) {
-        self->removeFromParent();
-        if (self->cancelBlock_)
-            self->cancelBlock_();
-    });
+    UIView::animate(
+        fadingTime, [&] { view()->setAlpha(0); },
+        [self](bool) {
+            self->removeFromParent();
+            if (self->cancelBlock_)
+                self->cancelBlock_();
+        });
 }
 
 bool RZLocationPermissionDeniedViewController::accessibilityPerformEscape()

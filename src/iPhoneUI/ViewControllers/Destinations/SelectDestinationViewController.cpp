@@ -80,8 +80,8 @@ void SelectDestinationViewController::viewDidLoad()
     setTexts();
     connectionStatusChanged(false);
 
-    connectionChanges_ = NotificationCenter::observe(
-        kConnectionStatusNotification, [this](const Notification &) { connectionStatusChanged(true); });
+    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
+                                                     [this](const Notification &) { connectionStatusChanged(true); });
     keyboardMoves_ =
         NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
                                     [this](const Notification &change) { makeRoomForKeyboard(change.info); });

@@ -6,9 +6,9 @@
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
-#include "UI/DesignSystem/Shapes/RZShapeView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZShapeView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 static void addCounts(CatalogueSheet &sheet)
@@ -71,8 +71,9 @@ static void addPills(CatalogueSheet &sheet)
     };
     const UIFont icon = resvanaFontWithSize(12), text = UIFont::boldSystemFont(11);
     sheet.card("Pills");
-    sheet.addNamed("Loyalty", pill({segment("10%", resvanaNavyBlueColor(), text),
-                                    segment("breakfast", resvanaBrightBlueColor(), icon)}));
+    sheet.addNamed(
+        "Loyalty",
+        pill({segment("10%", resvanaNavyBlueColor(), text), segment("breakfast", resvanaBrightBlueColor(), icon)}));
     sheet.addNamed("Deal", pill({segment("ricon-valuedeal", resvanaRedColor(), icon)}));
 }
 

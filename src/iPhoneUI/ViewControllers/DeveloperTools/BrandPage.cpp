@@ -7,26 +7,26 @@ static void addColours(CatalogueSheet &sheet)
 {
     const std::pair<QString, std::vector<QColor>> families[] = {
         {"Navy blue",
-         {resvanaNavyBlueColor01(), resvanaNavyBlueColor(), resvanaNavyBlueColor02(),
-          resvanaNavyBlueColor03(), resvanaNavyBlueColor04(), resvanaNavyBlueColor05()}},
+         {resvanaNavyBlueColor01(), resvanaNavyBlueColor(), resvanaNavyBlueColor02(), resvanaNavyBlueColor03(),
+          resvanaNavyBlueColor04(), resvanaNavyBlueColor05()}},
         {"Bright blue",
-         {resvanaBrightBlueColor01(), resvanaBrightBlueColor(), resvanaBrightBlueColor02(),
-          resvanaBrightBlueColor03(), resvanaBrightBlueColor04(), resvanaBrightBlueColor05()}},
+         {resvanaBrightBlueColor01(), resvanaBrightBlueColor(), resvanaBrightBlueColor02(), resvanaBrightBlueColor03(),
+          resvanaBrightBlueColor04(), resvanaBrightBlueColor05()}},
         {"Yellow",
-         {resvanaYellowColor01(), resvanaYellowColor(), resvanaYellowColor02(),
-          resvanaYellowColor03(), resvanaYellowColor04(), resvanaYellowColor05()}},
+         {resvanaYellowColor01(), resvanaYellowColor(), resvanaYellowColor02(), resvanaYellowColor03(),
+          resvanaYellowColor04(), resvanaYellowColor05()}},
         {"Green",
-         {resvanaGreenColor01(), resvanaGreenColor(), resvanaGreenColor02(),
-          resvanaGreenColor03(), resvanaGreenColor04(), resvanaGreenColor05()}},
+         {resvanaGreenColor01(), resvanaGreenColor(), resvanaGreenColor02(), resvanaGreenColor03(),
+          resvanaGreenColor04(), resvanaGreenColor05()}},
         {"Orange",
-         {resvanaOrangeColor01(), resvanaOrangeColor(), resvanaOrangeColor02(),
-          resvanaOrangeColor03(), resvanaOrangeColor04(), resvanaOrangeColor05()}},
+         {resvanaOrangeColor01(), resvanaOrangeColor(), resvanaOrangeColor02(), resvanaOrangeColor03(),
+          resvanaOrangeColor04(), resvanaOrangeColor05()}},
         {"Red",
-         {resvanaRedColor01(), resvanaRedColor(), resvanaRedColor02(),
-          resvanaRedColor03(), resvanaRedColor04(), resvanaRedColor05()}},
+         {resvanaRedColor01(), resvanaRedColor(), resvanaRedColor02(), resvanaRedColor03(), resvanaRedColor04(),
+          resvanaRedColor05()}},
         {"Grey",
-         {resvanaGrayColor01(), resvanaGrayColor(), resvanaGrayColor02(),
-          resvanaGrayColor03(), resvanaGrayColor04(), resvanaGrayColor05()}},
+         {resvanaGrayColor01(), resvanaGrayColor(), resvanaGrayColor02(), resvanaGrayColor03(), resvanaGrayColor04(),
+          resvanaGrayColor05()}},
     };
     sheet.card("Colours");
     for (const auto &[name, colors] : families) {
@@ -44,9 +44,15 @@ static void addColours(CatalogueSheet &sheet)
 static void addType(CatalogueSheet &sheet)
 {
     const std::pair<QString, UIFont> fonts[] = {
-        {"Heading 4", resvanaHeading4Light()}, {"Heading 3", resvanaHeading3()}, {"Heading 2", resvanaHeading2()},
-        {"Heading 1", resvanaHeading1()},      {"Title", resvanaTitle()},        {"Subtitle", resvanaSubtitle()},
-        {"Body", resvanaBody()},               {"Small", resvanaBodySmall()},    {"Smallest", resvanaSmallest()},
+        {"Heading 4", resvanaHeading4Light()},
+        {"Heading 3", resvanaHeading3()},
+        {"Heading 2", resvanaHeading2()},
+        {"Heading 1", resvanaHeading1()},
+        {"Title", resvanaTitle()},
+        {"Subtitle", resvanaSubtitle()},
+        {"Body", resvanaBody()},
+        {"Small", resvanaBodySmall()},
+        {"Smallest", resvanaSmallest()},
     };
     sheet.card("Type");
     for (const auto &[name, font] : fonts)

@@ -1,7 +1,5 @@
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
-#include "UI/DesignSystem/Controls/RUISegmentedControl.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Buttons/RZCircularButton.h"
@@ -9,9 +7,11 @@
 #include "UI/DesignSystem/Buttons/RZOutlineButton.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Buttons/RZStackedButtonsView.h"
+#include "UI/DesignSystem/Controls/RUISegmentedControl.h"
+#include "UI/DesignSystem/Controls/SwitchControl.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 static std::shared_ptr<RUIButton> buttonWithTitle(RUIButtonStyle style, const QString &title = {})

@@ -77,8 +77,8 @@ void showCalendar(CatalogueSheet &sheet)
     addBar(sheet);
 
     sheet.card("One month");
-    const auto month =
-        std::make_shared<RZCalendarDatePicker>(QRectF(0, 0, 311, 280), today, maxCheckinDate(), RZCalendarMode::SingleMonth);
+    const auto month = std::make_shared<RZCalendarDatePicker>(QRectF(0, 0, 311, 280), today, maxCheckinDate(),
+                                                              RZCalendarMode::SingleMonth);
     month->setStartDate(today);
     month->setEndDate(today.addDays(3));
     sheet.add(month, 280);

@@ -11,7 +11,8 @@
 CatalogueRow::CatalogueRow(const QString &title, const QString &summary) : title_(title)
 {
     const auto texts = columnOf({CatalogueSheet::label(title, resvanaSystemSeventeen(), resvanaGrayColor01()),
-                                 CatalogueSheet::label(summary, resvanaBody(), resvanaGrayColor())}, 2);
+                                 CatalogueSheet::label(summary, resvanaBody(), resvanaGrayColor())},
+                                2);
     texts->setUserInteractionEnabled(false);
     addFillingSubview(*this, texts, {12, 16, 12, 36});
 }

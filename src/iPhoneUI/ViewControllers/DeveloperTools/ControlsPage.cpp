@@ -58,9 +58,8 @@ static void addProgress(CatalogueSheet &sheet)
 
     const auto slider = std::make_shared<UISlider>();
     slider->setValue(0.3);
-    slider->on(ValueChanged, [slider = slider.get(), progress = progress.get()] {
-        progress->setProgress(slider->value());
-    });
+    slider->on(ValueChanged,
+               [slider = slider.get(), progress = progress.get()] { progress->setProgress(slider->value()); });
 
     sheet.card("Progress");
     sheet.add(slider);

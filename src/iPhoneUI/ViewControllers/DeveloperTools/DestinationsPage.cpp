@@ -37,8 +37,13 @@ public:
 
 static std::shared_ptr<const Location> city(const QString &name, const QString &label, int properties, bool isPopular)
 {
-    return locationFromDictionary(QVariantMap{{"dest_type", "city"}, {"dest_id", 1}, {"name", name}, {"label", label},
-                                              {"cc1", "fr"}, {"nr_hotels", properties}, {"is_popular", isPopular}});
+    return locationFromDictionary(QVariantMap{{"dest_type", "city"},
+                                              {"dest_id", 1},
+                                              {"name", name},
+                                              {"label", label},
+                                              {"cc1", "fr"},
+                                              {"nr_hotels", properties},
+                                              {"is_popular", isPopular}});
 }
 
 static DestinationRows someRows()

@@ -1,5 +1,5 @@
-#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
+#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"

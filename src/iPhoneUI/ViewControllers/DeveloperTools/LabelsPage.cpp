@@ -1,18 +1,18 @@
 #include "Platform/Controls/UIImageView.h"
-#include "UI/DesignSystem/Labels/CopyLabel.h"
 #include "UI/DesignSystem/Icons/IconDescriptionView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/Labels/CopyLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RUILabel.h"
-#include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/Labels/RZExpandingTextWithTitleView.h"
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/Labels/RZPaddedRoundedLabel.h"
-#include "UI/DesignSystem/Icons/RZRatingIconView.h"
-#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
+#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
 static void addLabelStyles(CatalogueSheet &sheet)
@@ -87,9 +87,8 @@ static void addLongerTexts(CatalogueSheet &sheet)
     sheet.add(address);
     sheet.add(note, 32);
     sheet.add(description);
-    sheet.addButton("More, or less", [description = description.get()] {
-        description->setExpanded(!description->expanded());
-    });
+    sheet.addButton("More, or less",
+                    [description = description.get()] { description->setExpanded(!description->expanded()); });
     sheet.card("Still loading");
     sheet.add(std::make_shared<RZAnimatedGradientView>(resvanaGrayColor04(), resvanaGrayColor05()), 60);
 }

@@ -118,9 +118,8 @@ static void addDevice(CatalogueSheet &sheet)
             place->setSelectedSegmentIndex(place->numberOfSegments() - 1);
     }
     place->on(ValueChanged, [place = place.get()] {
-        DevicePosition::change([&](DevicePosition &device) {
-            device.coordinate = places[place->selectedSegmentIndex()].second;
-        });
+        DevicePosition::change(
+            [&](DevicePosition &device) { device.coordinate = places[place->selectedSegmentIndex()].second; });
         findDevice();
     });
 
@@ -138,9 +137,8 @@ static void addSearch(CatalogueSheet &sheet)
     field->setBorderStyle(UITextBorderStyle::RoundedRect);
     field->setPlaceholder("City, region or airport");
     const auto suggestions = std::make_shared<Suggestions>();
-    field->on(EditingChanged, [field = field.get(), suggestions = suggestions.get()] {
-        suggestions->find(field->text());
-    });
+    field->on(EditingChanged,
+              [field = field.get(), suggestions = suggestions.get()] { suggestions->find(field->text()); });
     sheet.card("Where to?");
     sheet.add(field, 36);
     sheet.add(suggestions);

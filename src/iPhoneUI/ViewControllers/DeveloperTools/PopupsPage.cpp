@@ -34,12 +34,11 @@ static void showCustomAlert()
 static void openMapSheet(CatalogueSheet &from)
 {
     const auto sheet = std::make_shared<CustomActionSheet>("Map");
-    const auto say = [&from](const char *what) {
-        return [&from, what] { showToastMessage(*from.view(), {what}); };
-    };
-    addButtons(*sheet, {{"Search this area", say("Searching this area")},
-                        {"Satellite", say("Seen from above")},
-                        {"Cancel", nullptr, ActionSheetButtonKind::Cancel}});
+    const auto say = [&from](const char *what) { return [&from, what] { showToastMessage(*from.view(), {what}); }; };
+    addButtons(*sheet,
+               {{"Search this area", say("Searching this area")},
+                {"Satellite", say("Seen from above")},
+                {"Cancel", nullptr, ActionSheetButtonKind::Cancel}});
     sheet->showInView(*from.view());
 }
 
@@ -54,15 +53,15 @@ void showPopups(CatalogueSheet &sheet)
     sheet.card("Alerts");
     sheet.addButton("In our own look", showCustomAlert);
     sheet.addButton("Message", [] { showMessage("Your list is empty.", "Nothing to share"); });
-    sheet.addButton("Question", [] {
-        showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"});
-    });
+    sheet.addButton("Question",
+                    [] { showMessage("It's free until Friday.", "Cancel your stay?", "Keep it", {"Cancel stay"}); });
     sheet.addButton("Sheet", [&sheet] { openMapSheet(sheet); });
 
     sheet.card("Toasts");
     sheet.addButton("Short", [&sheet] { showToastMessage(*sheet.view(), {"Saved to your list"}); });
     sheet.addButton("Long", [&sheet] {
-        showToastMessage(*sheet.view(), {"This property has just been reserved by somebody else. "
-                                         "There are others like it nearby."});
+        showToastMessage(*sheet.view(),
+                         {"This property has just been reserved by somebody else. "
+                          "There are others like it nearby."});
     });
 }

@@ -36,8 +36,8 @@ void showPropertyTexts(CatalogueSheet &sheet)
     sheet.add(labelWith(nameWithIconsRecents(hotel)));
     sheet.add(labelWith(attributedHotelNameStringWithTextColor(hotel, resvanaNavyBlueColor(), resvanaTitle())));
     hotel.hotel_class = HotelClass(4, true);
-    sheet.add(labelWith(
-        attributedHotelNameAndRatingStringWithTextColor(hotel, resvanaGrayColor01(), resvanaBody(), false)));
+    sheet.add(
+        labelWith(attributedHotelNameAndRatingStringWithTextColor(hotel, resvanaGrayColor01(), resvanaBody(), false)));
 
     sheet.card("Prices");
     sheet.addNamed("Lowest", labelWith(minPriceFormatted(hotel)));

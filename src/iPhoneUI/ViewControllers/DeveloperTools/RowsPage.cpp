@@ -1,7 +1,7 @@
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/Presentation/Arrangement/RZContainerView.h"
 #include "UI/Presentation/Cells/IconImage.h"
 #include "UI/Presentation/Cells/InfoCell.h"

@@ -33,9 +33,8 @@ private:
         RZDataSourceField::Fields fields;
         for (const QString &text : texts) {
             fields.push_back(std::make_shared<RZDataSourceField>(
-                QStringLiteral("stay"), [text](UITableView &, UITableViewCell &cell, const IndexPath &) {
-                    cell.textLabel()->setText(text);
-                }));
+                QStringLiteral("stay"),
+                [text](UITableView &, UITableViewCell &cell, const IndexPath &) { cell.textLabel()->setText(text); }));
         }
         const auto source = std::make_shared<RZFieldListDataSource>();
         source->setTitle(title);

@@ -22,7 +22,8 @@ static void addLanguages(CatalogueSheet &sheet)
     sheet.card("Languages");
     for (const auto &[language, text] : texts) {
         sheet.add(columnOf({CatalogueSheet::label(language, resvanaBodySmallerLight(), resvanaGrayColor()),
-                            CatalogueSheet::label(text, resvanaSubtitle(), resvanaGrayColor01())}, 2));
+                            CatalogueSheet::label(text, resvanaSubtitle(), resvanaGrayColor01())},
+                           2));
     }
 }
 

@@ -143,5 +143,6 @@ void RZGroupSearchDetailsView::arrange()
 QString RZGroupSearchDetailsView::defaultAccessibilityLabel() const
 {
     return QStringList{roomsCountLocalizedString(groupSearchOptions_), adultsCountLocalizedString(groupSearchOptions_),
-                       childrenCountLocalizedString(groupSearchOptions_)}.join(", ");
+                       childrenCountLocalizedString(groupSearchOptions_)}
+        .join(", ");
 }

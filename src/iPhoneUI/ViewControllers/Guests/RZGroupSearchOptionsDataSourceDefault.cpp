@@ -41,8 +41,9 @@ void RZGroupSearchOptionsDataSourceDefault::setGroupSearchOptions(const std::sha
     groupSearchOptions_ = options;
     for (const int row : {0, 1})
         changes_.push_back(options->observe(countRows[row].key, [this, row] { countChanged(row); }));
-    changes_.push_back(options->observe(countRows[childrenRow].key, [this] { childrenChanged(); },
-                                        [this] { childrenBefore_ = groupSearchOptions_->childrenCount(); }));
+    changes_.push_back(options->observe(
+        countRows[childrenRow].key, [this] { childrenChanged(); },
+        [this] { childrenBefore_ = groupSearchOptions_->childrenCount(); }));
     notifyDidReloadData();
 }
 
@@ -98,8 +99,8 @@ QString RZGroupSearchOptionsDataSourceDefault::tableViewTitleForHeaderInSection(
     return section == Ages ? translatedStringForTag("ios_group_search_child_at_checkout") : QString();
 }
 
-std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceDefault::tableViewCellForRowAtIndexPath(
-    UITableView &table, const IndexPath &path)
+std::shared_ptr<UITableViewCell>
+RZGroupSearchOptionsDataSourceDefault::tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
     return path.section == Counts ? countCell(table, path.row) : childCell(table, path.row);
 }

@@ -65,8 +65,8 @@ RZGuestInfo RZGroupSearchOptionsDataSourceSavedGroups::guestsAtIndexPath(const I
     return groups()[size_t(path.row)].info.guestInfoForCheckoutDate(checkoutDate_);
 }
 
-std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceSavedGroups::tableViewCellForRowAtIndexPath(
-    UITableView &table, const IndexPath &path)
+std::shared_ptr<UITableViewCell>
+RZGroupSearchOptionsDataSourceSavedGroups::tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
     const auto cell = table.dequeueReusableCellWithIdentifier(groupIdentifier);
     cell->textLabel()->setText(groups()[size_t(path.row)].info.name());

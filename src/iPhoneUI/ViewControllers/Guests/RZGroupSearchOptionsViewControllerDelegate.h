@@ -13,5 +13,7 @@ public:
                                                                   const RZGuestInfo &guests) = 0;
     // At every change, before anything is applied.
     virtual void groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
-                                                                  const RZGuestInfo & /*guests*/) {}
+                                                                  const RZGuestInfo & /*guests*/)
+    {
+    }
 };

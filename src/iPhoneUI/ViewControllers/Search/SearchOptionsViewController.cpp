@@ -2,10 +2,10 @@
 
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
-#include "Core/Locating/RZCurrentLocationProvider.h"
-#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Locating/RZCurrentLocationProvider.h"
+#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/RZFaultyNetworkProfiler.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Results/HotelResults.h"

@@ -117,8 +117,7 @@ private:
     void setDates(QDate checkin, QDate checkout);
     void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
                                                              const std::shared_ptr<const Location> &chosen) override;
-    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker,
-                                                           qint64 id) override;
+    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker, qint64 id) override;
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
                                           QDate checkout) override;
     void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) override;
@@ -133,7 +132,7 @@ private:
 
     std::shared_ptr<HotelSearchCall> hotelSearchCall_;
     Subscription downloadTimer_;
-    Subscription positionWait_; // of a search around the traveller
+    Subscription positionWait_;               // of a search around the traveller
     std::optional<RZSearchOptions> searched_; // what they are downloaded for
     bool haveResults_ = false;                // for the search as it is now
     bool searchPressed_ = false;              // they are shown as soon as there are some

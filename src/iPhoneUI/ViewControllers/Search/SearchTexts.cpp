@@ -42,9 +42,9 @@ QString inaccurateLocationMessage(const QString &address)
 {
     constexpr double kilometres = 5;
     const QString distance = distanceString(false, kilometres);
-    const QString unit = RZSettings::shared()->useMiles() ? translatedStringForTag("miles")
-                                                          : translatedStringForTag("kilometer");
-    return address.isEmpty() ? translatedStringForTag("location_not_accurate_message", distance, unit)
-                             : translatedStringForTag("location_not_accurate_message_with_address", address, distance,
-                                                      unit);
+    const QString unit =
+        RZSettings::shared()->useMiles() ? translatedStringForTag("miles") : translatedStringForTag("kilometer");
+    return address.isEmpty()
+        ? translatedStringForTag("location_not_accurate_message", distance, unit)
+        : translatedStringForTag("location_not_accurate_message_with_address", address, distance, unit);
 }

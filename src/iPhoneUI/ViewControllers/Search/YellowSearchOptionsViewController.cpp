@@ -241,12 +241,13 @@ void YellowSearchOptionsViewController::selectTravelPurposeButtonTapped(std::fun
         };
     };
     const auto sheet = std::make_shared<UIActionSheet>(translatedStringForTag("ios_bb_search_purpose_picker_header"));
-    addButtons(*sheet, {
-        {translatedStringForTag("ios_business_booker"), choose(TravelPurpose::Business)},
-        {translatedStringForTag("ios_leisure_booker"), choose(TravelPurpose::Leisure)},
-        {translatedStringForTag("ios_bb_search_purpose_notsure"), choose(TravelPurpose::NotGiven)},
-        {translatedStringForTag("cancel"), completion, ActionSheetButtonKind::Cancel},
-    });
+    addButtons(*sheet,
+               {
+                   {translatedStringForTag("ios_business_booker"), choose(TravelPurpose::Business)},
+                   {translatedStringForTag("ios_leisure_booker"), choose(TravelPurpose::Leisure)},
+                   {translatedStringForTag("ios_bb_search_purpose_notsure"), choose(TravelPurpose::NotGiven)},
+                   {translatedStringForTag("cancel"), completion, ActionSheetButtonKind::Cancel},
+               });
     sheet->showInView(*view());
 }
 

@@ -9,8 +9,7 @@ class RZTravelPurposeView;
 class UILabel;
 
 // The search form of the start screen: one card.
-class YellowSearchOptionsViewController : public SearchOptionsViewController,
-                                          public RZTravelPurposeViewDelegate
+class YellowSearchOptionsViewController : public SearchOptionsViewController, public RZTravelPurposeViewDelegate
 {
 public:
     YellowSearchOptionsViewController();

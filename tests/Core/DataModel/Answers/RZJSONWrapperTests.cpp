@@ -12,7 +12,7 @@ struct Guide : RZJSONWrapper
 
     const Fields &fields() const override
     {
-        static const Fields table(RZJSONWrapper::fields(), {
+        static const Fields table = RZJSONWrapper::fields().with({
             field("name", &Guide::name).required(),
             field("years", &Guide::years),
         });
@@ -38,7 +38,7 @@ struct Tour : RZJSONWrapper
 
     const Fields &fields() const override
     {
-        static const Fields table(RZJSONWrapper::fields(), {
+        static const Fields table = RZJSONWrapper::fields().with({
             field("title", &Tour::title),
             field("open", &Tour::isOpen),
             field("places", &Tour::places),
@@ -63,7 +63,7 @@ struct WalkingTour : Tour
 
     const Fields &fields() const override
     {
-        static const Fields table(Tour::fields(), {field("kilometres", &WalkingTour::kilometres).required()});
+        static const Fields table = Tour::fields().with({field("kilometres", &WalkingTour::kilometres).required()});
         return table;
     }
 };
@@ -90,9 +90,9 @@ TEST(RZJSONWrapperTests, NumbersComeAsTextsToo)
     EXPECT_EQ(answerIn<Tour>(R"({"places": 4294967301})")->places, 0) << "another number in its place would mislead";
 
     const std::pair<const char *, std::optional<double>> scores[] = {
-        {R"({"score": "42"})", 42},       {R"({"score": " -7 "})", -7},         {R"({"score": "1e3"})", 1000},
-        {R"({"score": "3.5"})", 3.5},     {R"({"score": "12abc"})", {}},        {R"({"score": true})", 1},
-        {R"({"score": 0})", 0},           {R"({"score": null})", {}},           {R"({"score": [1]})", {}},
+        {R"({"score": "42"})", 42},   {R"({"score": " -7 "})", -7},  {R"({"score": "1e3"})", 1000},
+        {R"({"score": "3.5"})", 3.5}, {R"({"score": "12abc"})", {}}, {R"({"score": true})", 1},
+        {R"({"score": 0})", 0},       {R"({"score": null})", {}},    {R"({"score": [1]})", {}},
     };
     for (const auto &[json, score] : scores)
         EXPECT_EQ(answerIn<Tour>(json)->score, score) << json;

@@ -70,10 +70,10 @@ TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
 TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
 {
     answerAvailability(R"({"hotel_id": 8, "block": []})");
-    answer<RZJSONCreditCard>(
-        addCreditCards, R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
-    answer<RZJSONPoliciesGroup>(
-        addPoliciesGroups, R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
+    answer<RZJSONCreditCard>(addCreditCards,
+                             R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
+    answer<RZJSONPoliciesGroup>(addPoliciesGroups,
+                                R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
     answer<RZJSONHotelDescription>(
         addDescriptions, R"([{"hotel_id": 8, "languagecode": "en", "descriptiontype_id": 6, "description": "Other"}])");
     EXPECT_FALSE(hotel.soldout);
@@ -87,8 +87,8 @@ TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
 TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
 {
     int announcements = 0;
-    const Subscription observation = NotificationCenter::observe(
-        HotelDidAddRequiredCreditCardNotification, &hotel, [&](const Notification &) { ++announcements; });
+    const Subscription observation = NotificationCenter::observe(HotelDidAddRequiredCreditCardNotification, &hotel,
+                                                                 [&](const Notification &) { ++announcements; });
     answer<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 7, "creditcard_id": 1, "payable": 1, "bookable": 0},
                                                  {"hotel_id": 7, "creditcard_id": 2, "bookable": 1}])");
     EXPECT_EQ(announcements, 0);
@@ -100,8 +100,9 @@ TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
 
     Hotel other;
     other.hotel_id = 8;
-    addCreditCards(other, *RZJSONWrapper::fromJSONArray<RZJSONCreditCard>(
-                              parsedJSON(R"([{"hotel_id": 8, "creditcard_id": 1, "bookable": 1}])")));
+    addCreditCards(other,
+                   *RZJSONWrapper::fromJSONArray<RZJSONCreditCard>(
+                       parsedJSON(R"([{"hotel_id": 8, "creditcard_id": 1, "bookable": 1}])")));
     EXPECT_TRUE(other.ccTypesById.at(1)->isBookable());
     EXPECT_FALSE(hotel.ccTypesById.at(1)->isBookable());
 }

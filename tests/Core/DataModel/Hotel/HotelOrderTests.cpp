@@ -57,8 +57,9 @@ TEST_F(HotelOrderTests, AmongEqualStarsPopularityDecides)
 
 TEST_F(HotelOrderTests, TheBestDealGoesFirst)
 {
-    EXPECT_EQ(listed(compareByDeal, asItIs, [](Hotel &hotel) { hotel.isFlashDeal = hotel.isSmartDeal = true; },
-                     [](Hotel &hotel) { hotel.isFlashDeal = true; }, [](Hotel &hotel) { hotel.isLumaroDeal = true; }),
+    EXPECT_EQ(listed(
+                  compareByDeal, asItIs, [](Hotel &hotel) { hotel.isFlashDeal = hotel.isSmartDeal = true; },
+                  [](Hotel &hotel) { hotel.isFlashDeal = true; }, [](Hotel &hotel) { hotel.isLumaroDeal = true; }),
               "dbca");
 }
 
@@ -103,5 +104,7 @@ TEST_F(HotelOrderTests, WhatLiesInTheDestinationGoesBeforeWhatIsNear)
 
 TEST_F(HotelOrderTests, NamesAreComparedAsTheyAreShown)
 {
-    EXPECT_EQ(listed(compareByName, asItIs, [](Hotel &hotel) { hotel.translatedName = "Z"; }, asItIs), "bac");
+    EXPECT_EQ(listed(
+                  compareByName, asItIs, [](Hotel &hotel) { hotel.translatedName = "Z"; }, asItIs),
+              "bac");
 }

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 
 #include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
-#include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
 #include "Core/Localization/CurrencyServerDouble.h"
@@ -171,9 +171,11 @@ TEST_F(HotelPricesTests, TheFirstChosenRoomTellsItsOwnCharges)
     EXPECT_TRUE(priceBreakdownStringForFirstRoom(offers(room), nullptr).contains("city tax"));
 
     const auto chargedAs = [](const char *name, const char *inclusion) {
-        return RZBlockPrice{.priceBreakdowns = {{.charges = {
-            {.value = RZPriceValue{"9 EUR", 9}, .name = name, .inclusionType = inclusion, .valueDescription = "10%"},
-            {.name = "of no known kind"}}}}};
+        return RZBlockPrice{.priceBreakdowns = {{.charges = {{.value = RZPriceValue{"9 EUR", 9},
+                                                              .name = name,
+                                                              .inclusionType = inclusion,
+                                                              .valueDescription = "10%"},
+                                                             {.name = "of no known kind"}}}}};
     };
     RZBookPriceBreakdown breakdown;
     breakdown.blocks = {{"another", chargedAs("service", "excluded")}, {"chosen", chargedAs("VAT", "included")}};

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Hotel/HotelSavedDictionary.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Platform/Storage/PropertyList.h"
 
 #include <gtest/gtest.h>
@@ -56,10 +56,17 @@ TEST(HotelSavedDictionaryTests, AnyRecordCanBeRead)
 {
     EXPECT_FALSE(hotelFromDictionary({}));
 
-    const auto hotel = hotelFromDictionary(QVariantMap{
-        {"hotel_id", "7"}, {"name", QVariantList{1}}, {"ufi", 0}, {"city", QVariantMap{{"dest_id", 5}}},
-        {"accommodation_type", 201}, {"hotel_type", 204}, {"country_trans", "Germany"}, {"localizedCountryName", "?"},
-        {"pictureID", 5}, {"has_refundable_blocks", true}, {"hotel_descriptions", QByteArray("archive")}});
+    const auto hotel = hotelFromDictionary(QVariantMap{{"hotel_id", "7"},
+                                                       {"name", QVariantList{1}},
+                                                       {"ufi", 0},
+                                                       {"city", QVariantMap{{"dest_id", 5}}},
+                                                       {"accommodation_type", 201},
+                                                       {"hotel_type", 204},
+                                                       {"country_trans", "Germany"},
+                                                       {"localizedCountryName", "?"},
+                                                       {"pictureID", 5},
+                                                       {"has_refundable_blocks", true},
+                                                       {"hotel_descriptions", QByteArray("archive")}});
     EXPECT_EQ(hotel->hotel_id, 7);
     EXPECT_TRUE(hotel->name.isEmpty());
     EXPECT_EQ(hotel->city_id, 5);

@@ -67,8 +67,8 @@ TEST(HotelTests, AChangeOfTheCardRuleIsAnnouncedAfterwards)
 {
     const auto hotel = std::make_shared<Hotel>();
     int changes = 0;
-    const Subscription observation = NotificationCenter::observe(
-        HotelDidChangeCreditCardRequiredNotification, hotel.get(), [&](const Notification &) { ++changes; });
+    const Subscription observation = NotificationCenter::observe(HotelDidChangeCreditCardRequiredNotification,
+                                                                 hotel.get(), [&](const Notification &) { ++changes; });
     hotel->setNoCCExtended(false);
     hotel->setNoCCAfterFour(true);
     EXPECT_EQ(changes, 0);

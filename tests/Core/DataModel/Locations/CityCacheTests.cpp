@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
-#include "Platform/Storage/FileWriting.h"
 #include "KnownPlaces.h"
+#include "Platform/Storage/FileWriting.h"
 
 #include <gtest/gtest.h>
 

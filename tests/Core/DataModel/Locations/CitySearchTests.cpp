@@ -3,8 +3,8 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/LocationPhotos.h"
 #include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
-#include "Core/Support/Databases/RZDatabase.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Databases/RZDatabase.h"
 #include "KnownPlaces.h"
 
 namespace {
@@ -64,9 +64,8 @@ TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
 TEST_F(CitySearchTest, TheBiggestCitiesOfACountryOrOfAPartOfIt)
 {
     const auto search = [](const CountryCode &country, const MKCoordinateRegion &region) {
-        return finish([&](auto done) {
-            return biggestCitiesInCountry(country, 3, region, DispatchQueue::main(), done);
-        });
+        return finish(
+            [&](auto done) { return biggestCitiesInCountry(country, 3, region, DispatchQueue::main(), done); });
     };
     const auto all = search(CountryCode("at"), {});
     ASSERT_TRUE(all);

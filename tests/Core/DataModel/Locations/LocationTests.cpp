@@ -9,8 +9,8 @@
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/DataModel/Locations/RegionsDB.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Platform/Storage/PropertyList.h"
 #include "KnownPlaces.h"
+#include "Platform/Storage/PropertyList.h"
 
 #include <gtest/gtest.h>
 
@@ -49,10 +49,14 @@ TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
     Landmarks sight;
     ASSERT_TRUE(sight.initFromRemoteDictionary(
         with(answer, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
-    const auto address = Address::withPlacemark(
-        {.thoroughfare = "Ring", .subThoroughfare = "5", .locality = "Wien", .country = "Austria",
-         .ISOcountryCode = "AT", .areasOfInterest = {"Opera"}, .location = here,
-         .region = CLCircularRegion{here, 150, "ring"}});
+    const auto address = Address::withPlacemark({.thoroughfare = "Ring",
+                                                 .subThoroughfare = "5",
+                                                 .locality = "Wien",
+                                                 .country = "Austria",
+                                                 .ISOcountryCode = "AT",
+                                                 .areasOfInterest = {"Opera"},
+                                                 .location = here,
+                                                 .region = CLCircularRegion{here, 150, "ring"}});
     ASSERT_TRUE(address);
 
     const std::shared_ptr<const Location> places[]{
@@ -93,8 +97,10 @@ TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
     ASSERT_TRUE(locationFromDictionary(savedDistrict));
     ASSERT_TRUE(locationFromDictionary(answer));
     const QVariant broken[]{
-        QVariant(), "a text", QVariantMap(),
-        with(savedDistrict, {{"id_", 0}}),      // a place of the server's with an identifier that it never gives
+        QVariant(),
+        "a text",
+        QVariantMap(),
+        with(savedDistrict, {{"id_", 0}}), // a place of the server's with an identifier that it never gives
         with(savedDistrict, {{"id_", "12345"}}),
         with(savedDistrict, {{"string_", 5}}),
         with(savedDistrict, {{"countryCode_", "at"}}),
@@ -140,10 +146,17 @@ TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
 
 TEST_F(LocationTest, DestinationInformationIsReadOnlyWhenComplete)
 {
-    const QVariantMap entry{{"dest_type", "airport"}, {"ufi", 99001},   {"name", "Brightwater Airport"},
-                            {"cc1", "gb"},            {"hotels", 0},    {"number_hotels", 7},
-                            {"label", "Somewhere"},   {"city_ufi", 88001}, {"city_name", "Brightwater"},
-                            {"latitude", 50.5},       {"longitude", -3.5}};
+    const QVariantMap entry{{"dest_type", "airport"},
+                            {"ufi", 99001},
+                            {"name", "Brightwater Airport"},
+                            {"cc1", "gb"},
+                            {"hotels", 0},
+                            {"number_hotels", 7},
+                            {"label", "Somewhere"},
+                            {"city_ufi", 88001},
+                            {"city_name", "Brightwater"},
+                            {"latitude", 50.5},
+                            {"longitude", -3.5}};
     const auto airport = std::dynamic_pointer_cast<const Airport>(locationFromDestInfoDictionary(entry));
     ASSERT_TRUE(airport);
     EXPECT_EQ(airport->ID(), 99001);

@@ -27,8 +27,8 @@ TEST(CancellationTests, TimesAreThoseOfTheProperty)
         QTimeZone property;
         int hoursFromGMT;
     } cases[] = {
-        {"CEST", berlin, 2}, {"CET", berlin, 1}, {"GMT", berlin, 0}, {"XYZ", berlin, 2}, {"", berlin, 2},
-        {"CEST", QTimeZone(), 2}, {"XYZ", QTimeZone(), 0},
+        {"CEST", berlin, 2}, {"CET", berlin, 1},       {"GMT", berlin, 0},      {"XYZ", berlin, 2},
+        {"", berlin, 2},     {"CEST", QTimeZone(), 2}, {"XYZ", QTimeZone(), 0},
     };
     for (const auto &[abbreviation, property, hours] : cases) {
         const QVariantMap window{{"from", "2027-05-01T12:00:00"}, {"from_tz", abbreviation}, {"until_forever", true}};

@@ -3,8 +3,8 @@
 #include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
-#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/References/CreditCardType.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 
@@ -94,7 +94,9 @@ TEST(HotelPoliciesTests, TimesAreShownAsThePropertyWroteThemOrByTheClockOfTheLan
 
 TEST(HotelPoliciesTests, TheLastHoursToCheckInAreCounted)
 {
-    const std::pair<int, const char *> texts[] = {{-5, ""}, {0, ""}, {1, "Last hour to check in today"},
+    const std::pair<int, const char *> texts[] = {{-5, ""},
+                                                  {0, ""},
+                                                  {1, "Last hour to check in today"},
                                                   {119, "Last hour to check in today"},
                                                   {179, "2 hours left to check in today"}};
     for (const auto &[minutes, text] : texts) {

@@ -28,8 +28,9 @@ TEST(PolicyTests, TheTextInTheLanguageOfTheApplicationIsTaken)
 TEST(PolicyTests, CustomPoliciesHaveTheirOwnTitleWhileTheyAreTried)
 {
     const QVariantMap group{{"hotel_id", 7},
-                            {"policy", QVariantList{QVariantMap{{"policy_id", 0}, {"type", "POLICY_CUSTOM"}},
-                                                    QVariantMap{{"policy_id", 4}, {"type", "POLICY_HOTEL_PETS"}}}}};
+                            {"policy",
+                             QVariantList{QVariantMap{{"policy_id", 0}, {"type", "POLICY_CUSTOM"}},
+                                          QVariantMap{{"policy_id", 4}, {"type", "POLICY_HOTEL_PETS"}}}}};
     const auto answer = RZJSONWrapper::fromJSON<RZJSONPoliciesGroup>(group);
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     const char *tags[] = {"payment_transfer_by_resvana_clarity_p2_iphone",

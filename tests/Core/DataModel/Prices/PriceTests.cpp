@@ -22,14 +22,24 @@ TEST(PriceTests, ExcludedChargesComeOnTop)
 
 TEST(PriceTests, ChargesAreSavedAndRestored)
 {
-    const PriceExtraCharge tax = chargeIn({{"name", "City tax"}, {"type", "CITY_TAX"}, {"charge_price_mode", 4},
-                                         {"charge_amount", 2.5}, {"amount", 15}, {"currency", "eur"},
-                                         {"inclusion", "nonmandatory"}});
+    const PriceExtraCharge tax = chargeIn({{"name", "City tax"},
+                                           {"type", "CITY_TAX"},
+                                           {"charge_price_mode", 4},
+                                           {"charge_amount", 2.5},
+                                           {"amount", 15},
+                                           {"currency", "eur"},
+                                           {"inclusion", "nonmandatory"}});
     EXPECT_EQ(tax.priceMode, PriceExtraCharge::PriceMode::PerPersonPerNight);
     const QVariantMap saved = tax.encodeToDictionary();
-    EXPECT_EQ(saved, (QVariantMap{{"name", "City tax"}, {"type", "CITY_TAX"}, {"charge_price_mode", 4},
-                                  {"charge_amount", 2.5}, {"amount", 15.0}, {"currency", "EUR"}, {"excluded", false},
-                                  {"inclusion", "nonmandatory"}}));
+    EXPECT_EQ(saved,
+              (QVariantMap{{"name", "City tax"},
+                           {"type", "CITY_TAX"},
+                           {"charge_price_mode", 4},
+                           {"charge_amount", 2.5},
+                           {"amount", 15.0},
+                           {"currency", "EUR"},
+                           {"excluded", false},
+                           {"inclusion", "nonmandatory"}}));
     EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary(saved), tax);
     EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary({}), PriceExtraCharge());
     EXPECT_EQ(PriceExtraCharge::inclusionFromString("sometimes"), PriceExtraCharge::Inclusion::Unknown);
@@ -53,8 +63,10 @@ TEST(PriceTests, ChargesAreDescribedByHowTheyApply)
         {1, 0, "included", "", ""},
     };
     for (const auto &expected : cases) {
-        const PriceExtraCharge tax = chargeIn({{"name", "Tax"}, {"charge_price_mode", expected.mode},
-                                               {"charge_amount", expected.amount}, {"currency", "EUR"},
+        const PriceExtraCharge tax = chargeIn({{"name", "Tax"},
+                                               {"charge_price_mode", expected.mode},
+                                               {"charge_amount", expected.amount},
+                                               {"currency", "EUR"},
                                                {"inclusion", expected.inclusion}});
         EXPECT_EQ(tax.localizedDescription(), expected.text);
         EXPECT_EQ(tax.localizedDescriptionInBrackets(), expected.inBrackets);

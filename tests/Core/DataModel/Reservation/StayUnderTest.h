@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/Printing.h"

@@ -190,7 +190,8 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
         "room_highlights": [{"translated_name": "Balcony", "icon": "iconset_balcony"}, {"translated_name": "Desk"}],
         "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5","url_max300": "https://a.test/max300/5"},
                    {"photo_id": 6, "url_square60": "https://a.test/square60/6"}]
-        })").toVariant());
+        })")
+                                                                     .toVariant());
     RZRoomBlock room = roomBlockWithJSON(*answer);
     ASSERT_EQ(room.incrementalPrice.size(), 2);
     EXPECT_EQ(room.incrementalPrice[0].fullPrice(), 94);
@@ -213,8 +214,9 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
     EXPECT_TRUE(room.policyForType(HotelPolicyType::MealPlan)->isHalfBoardIncluded());
     EXPECT_FALSE(room.policyForType(HotelPolicyType::MealPlan)->isFullBoardIncluded());
 
-    const auto property = RZJSONWrapper::fromJSON<RZJSONHotelText>(QVariantMap{
-        {"policies", QVariantList{QVariantMap{{"class", "POLICY_CHILDREN"}, {"content", "At the property"}},
+    const auto property = RZJSONWrapper::fromJSON<RZJSONHotelText>(
+        QVariantMap{{"policies",
+                     QVariantList{QVariantMap{{"class", "POLICY_CHILDREN"}, {"content", "At the property"}},
                                   QVariantMap{{"class", "POLICY_HOTEL_PETS"}, {"content", "Dogs only"}}}}});
     fillHotelBlockTextFromJSON(room, *property);
     EXPECT_EQ(room.policyForType(HotelPolicyType::Children)->text, "Welcome");

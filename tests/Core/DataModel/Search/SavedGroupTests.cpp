@@ -19,11 +19,8 @@ TEST(SavedGroupTests, AChildIsAsOldAsOnTheDayOfCheckOut)
         QDate birthday, checkout;
         int age;
     } cases[] = {
-        {{2012, 5, 10}, {2018, 5, 9}, 5},
-        {{2012, 5, 10}, {2018, 5, 10}, 6},
-        {{2012, 2, 29}, {2017, 2, 27}, 4},
-        {{2012, 2, 29}, {2017, 2, 28}, 5},
-        {{2027, 3, 1}, {2026, 12, 30}, 0},
+        {{2012, 5, 10}, {2018, 5, 9}, 5},  {{2012, 5, 10}, {2018, 5, 10}, 6}, {{2012, 2, 29}, {2017, 2, 27}, 4},
+        {{2012, 2, 29}, {2017, 2, 28}, 5}, {{2027, 3, 1}, {2026, 12, 30}, 0},
     };
     for (const auto &[birthday, checkout, age] : cases)
         EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays({birthday}, checkout), std::vector{age});
@@ -74,12 +71,17 @@ TEST(SavedGroupTests, EqualGroupsHaveAllInCommon)
 
 TEST(SavedGroupTests, TheProfileIsReadWhateverItHolds)
 {
-    const QVariantMap profile{{"traveller_party", QVariantList{
-        QVariantMap{{"party_id", 7}, {"name", "Family"}, {"rooms", 2}, {"adults", 3},
-                    {"children_birthdays", QVariantList{"2010-04-03", "soon", 5, "2014-11-20", "2014-13-01"}}},
-        QVariantMap{{"party_id", 5000000000LL}, {"adults", -4}},
-        "no group",
-    }}};
+    const QVariantMap profile{
+        {"traveller_party",
+         QVariantList{
+             QVariantMap{{"party_id", 7},
+                         {"name", "Family"},
+                         {"rooms", 2},
+                         {"adults", 3},
+                         {"children_birthdays", QVariantList{"2010-04-03", "soon", 5, "2014-11-20", "2014-13-01"}}},
+             QVariantMap{{"party_id", 5000000000LL}, {"adults", -4}},
+             "no group",
+         }}};
     const std::vector<SavedGroup> groups = savedGroupsFromProfile(profile);
     ASSERT_EQ(groups.size(), 2u);
     RZMutableSavedGroupInfo expected = family({{2010, 4, 3}, {2014, 11, 20}});
@@ -96,8 +98,10 @@ TEST(SavedGroupTests, OnlyWhatDiffersIsSentToTheProfile)
 {
     const SavedGroup stored{7, family({{2010, 4, 3}, {2014, 11, 20}})};
     EXPECT_EQ(fieldsToCreate(stored.info),
-              (QVariantMap{{"traveller_party_op", "create"}, {"traveller_party_name", "Family"},
-                           {"traveller_party_members", "2,2010-04-03,2014-11-20"}, {"traveller_party_rooms", 1}}));
+              (QVariantMap{{"traveller_party_op", "create"},
+                           {"traveller_party_name", "Family"},
+                           {"traveller_party_members", "2,2010-04-03,2014-11-20"},
+                           {"traveller_party_rooms", 1}}));
     EXPECT_EQ(fieldsToDelete(stored), (QVariantMap{{"traveller_party_op", "delete"}, {"traveller_party_id", 7}}));
 
     RZMutableSavedGroupInfo changed(stored.info);

@@ -32,8 +32,8 @@ protected:
     static Search familyInBrightwater()
     {
         Search search;
-        search.setDestination(std::make_shared<City>(1234, "Brightwater", CountryCode("gb"),
-                                                     CLLocationCoordinate2D{50.5, -3.5}));
+        search.setDestination(
+            std::make_shared<City>(1234, "Brightwater", CountryCode("gb"), CLLocationCoordinate2D{50.5, -3.5}));
         search.setCheckin({2026, 3, 5});
         search.setNumberOfNights(2);
         search.setGuestInfo(RZGuestInfo(2, 1, {5}));
@@ -82,7 +82,9 @@ TEST_F(SearchOptionsTest, EqualSearchesAreForTheSameYearToo)
     EXPECT_EQ(RZSearchOptions(other).inferredTravelPurpose(), TravelPurpose::NotGiven);
 
     const std::function<void(RZSearchOptions &)> differences[] = {
-        [](auto &search) { search.setCheckin({2027, 3, 5}); },
+        [](auto &search) {
+            search.setCheckin({2027, 3, 5});
+        },
         [](auto &search) { search.setNumberOfNights(3); },
         [](auto &search) { search.setDestination(nullptr); },
         [](auto &search) { search.setDestination(std::make_shared<Region>(1234, "Devon", "", CountryCode("gb"))); },

@@ -6,10 +6,17 @@
 TEST(TimeTests, ServersWriteTimesInSeveralWays)
 {
     const std::pair<const char *, std::optional<RZTime>> cases[] = {
-        {"14:30", RZTime(14, 30)},       {"2:30 pm", RZTime(14, 30)}, {"2:30 P.M.", RZTime(14, 30)},
-        {"7h45", RZTime(7, 45)},         {"12:00 pm", RZTime(12)},    {"12:15 am", RZTime(0, 15)},
-        {"25:10", RZTime(1, 10)},        {"24:00", RZTime(0)},        {"14:00 and later", RZTime(14)},
-        {"", {}},                        {"noon", {}},
+        {"14:30", RZTime(14, 30)},
+        {"2:30 pm", RZTime(14, 30)},
+        {"2:30 P.M.", RZTime(14, 30)},
+        {"7h45", RZTime(7, 45)},
+        {"12:00 pm", RZTime(12)},
+        {"12:15 am", RZTime(0, 15)},
+        {"25:10", RZTime(1, 10)},
+        {"24:00", RZTime(0)},
+        {"14:00 and later", RZTime(14)},
+        {"", {}},
+        {"noon", {}},
     };
     for (const auto &[text, time] : cases)
         EXPECT_EQ(RZTime::timeWithString(text), time) << text;
@@ -41,9 +48,12 @@ TEST(TimeTests, CheckInHoursOfA12HourClockAreMadeWhole)
         std::optional<RZTime> from, until;
         RZTimeRange range;
     } cases[] = {
-        {RZTime(2), RZTime(6), {RZTime(14), RZTime(18)}},   {RZTime(15), RZTime(0), {RZTime(15), RZTime(24)}},
-        {{}, RZTime(8), {{}, RZTime(20)}},                  {{}, RZTime(11), {{}, RZTime(11)}},
-        {RZTime(20), RZTime(2), {RZTime(20), RZTime(26)}},  {RZTime(14), {}, {RZTime(14), {}}},
+        {RZTime(2), RZTime(6), {RZTime(14), RZTime(18)}},
+        {RZTime(15), RZTime(0), {RZTime(15), RZTime(24)}},
+        {{}, RZTime(8), {{}, RZTime(20)}},
+        {{}, RZTime(11), {{}, RZTime(11)}},
+        {RZTime(20), RZTime(2), {RZTime(20), RZTime(26)}},
+        {RZTime(14), {}, {RZTime(14), {}}},
     };
     for (const auto &[from, until, range] : cases)
         EXPECT_EQ(RZTimeRange::ofCheckIn(from, until), range) << (from ? from->hours() : -1);

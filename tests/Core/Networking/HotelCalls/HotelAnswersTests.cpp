@@ -135,8 +135,8 @@ TEST_F(HotelPageTests, TheServersFillAWholePage)
 
 TEST(VisitorAnswerTests, VisitorsAreCountedWhereTheAnswerSaysSo)
 {
-    const std::pair<const char *, int> cases[] = {{R"([{"count": 4}])", 4}, {R"({"count": "5"})", 5}, {"[]", -1},
-                                                  {"[3]", -1}, {R"({"message": "none"})", 0}};
+    const std::pair<const char *, int> cases[] = {
+        {R"([{"count": 4}])", 4}, {R"({"count": "5"})", 5}, {"[]", -1}, {"[3]", -1}, {R"({"message": "none"})", 0}};
     for (const auto &[json, count] : cases)
         EXPECT_EQ(countVisitorsForHotel(parsedJSON(json)), count) << json;
 }

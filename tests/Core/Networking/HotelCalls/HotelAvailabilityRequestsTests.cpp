@@ -95,14 +95,16 @@ TEST_F(HotelAvailabilityRequestsTests, SaysWhoTravelsAndWhy)
                         "bb_rewards_partner_id flash_deals_amount_if_unsigned lumaro_freebies pref_match "
                         "include_bbtool_destination_budget";
     options.setDestination(city(5));
-    EXPECT_EQ(sent(names), "guest_qty=2 room_qty=1 flash_deals_amount_if_unsigned=1 lumaro_freebies=0 "
-                           "include_bbtool_destination_budget=0");
+    EXPECT_EQ(sent(names),
+              "guest_qty=2 room_qty=1 flash_deals_amount_if_unsigned=1 lumaro_freebies=0 "
+              "include_bbtool_destination_budget=0");
     signIn({.authToken = "an-account", .isLumaro = true, .bonusPartner = "air", .bonusPartnerID = 4});
     options.setGuestInfo(RZGuestInfo(3, 2, {4, 0}));
     options.setTravelPurpose(TravelPurpose::Business);
-    EXPECT_EQ(sent(names), "guest_qty=3 room_qty=2 children_qty=2 children_age=4,0 travel_purpose=business "
-                           "bb_rewards_partner_id=4 lumaro_freebies=1 pref_match=2 "
-                           "include_bbtool_destination_budget=0");
+    EXPECT_EQ(sent(names),
+              "guest_qty=3 room_qty=2 children_qty=2 children_age=4,0 travel_purpose=business "
+              "bb_rewards_partner_id=4 lumaro_freebies=1 pref_match=2 "
+              "include_bbtool_destination_budget=0");
     options.setTravelPurpose(TravelPurpose::NotGiven);
     Device::setTablet(true);
     EXPECT_EQ(sent("travel_purpose infer_travel_purpose pref_match show_uber show_top_facilities"),

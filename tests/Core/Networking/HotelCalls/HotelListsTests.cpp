@@ -25,8 +25,12 @@ protected:
     // An entry that can be used, with what the text adds or replaces.
     static QVariantMap entry(const char *json)
     {
-        QVariantMap entry{{"hotel_id", 7},  {"currencycode", "EUR"},    {"latitude", 52.4},
-                          {"longitude", 4}, {"accommodation_type", 204}, {"main_photo_id", 70},
+        QVariantMap entry{{"hotel_id", 7},
+                          {"currencycode", "EUR"},
+                          {"latitude", 52.4},
+                          {"longitude", 4},
+                          {"accommodation_type", 204},
+                          {"main_photo_id", 70},
                           {"main_photo_url", "https://images.test/square60/70.gif"}};
         entry.insert(parsedJSON(json).toMap());
         return entry;
@@ -114,10 +118,9 @@ TEST_F(HotelListsTests, AHomeIsToldFromAHotelWhileThatIsTriedOut)
 TEST_F(HotelListsTests, TextsThatManyShareAreNamedByPosition)
 {
     const HotelListContext context{.serverCopy = {"Near the sea", "Quiet", "Central"}};
-    const std::pair<const char *, const char *> cases[] = {{"[2]", "Central"}, {"[\"0\", 1]", "Near the sea"},
-                                                           {"[3]", ""},        {"[-1]", ""},
-                                                           {"[]", ""},         {"[{}]", ""},
-                                                           {"2", ""}};
+    const std::pair<const char *, const char *> cases[] = {
+        {"[2]", "Central"}, {"[\"0\", 1]", "Near the sea"}, {"[3]", ""}, {"[-1]", ""}, {"[]", ""}, {"[{}]", ""},
+        {"2", ""}};
     for (const auto &[position, text] : cases) {
         const QByteArray json = QByteArray(R"({"reinforcement_text_c": )") + position + '}';
         EXPECT_EQ(read(json, context)->reinforcementMessageServer, text) << position;
@@ -156,7 +159,8 @@ TEST_F(HotelListsTests, PropertiesSeenEarlierComeInTheirOwnForm)
          "main_photo_id": 9, "main_photo_url": "https://images.test/square60/9.jpg",
          "description_translations": [
              {"hotel_id": 5, "languagecode": "en", "descriptiontype_id": 6, "description": "Calm"}]},
-        {"hotel_id": 6, "hoteltype_id": 204}, 7])").toList());
+        {"hotel_id": 6, "hoteltype_id": 204}, 7])")
+                                                       .toList());
     ASSERT_EQ(hotels.size(), 1u);
     const Hotel &hotel = *hotels.at(5);
     EXPECT_EQ(hotel.location, (CLLocationCoordinate2D{52, 4}));

@@ -19,8 +19,11 @@ std::shared_ptr<const Location> city(qint64 id, const QString &name)
 
 std::shared_ptr<const Location> address(const QString &street)
 {
-    return Address::withPlacemark({.thoroughfare = street, .subThoroughfare = "1", .locality = "Lisbon",
-                                   .country = "Portugal", .ISOcountryCode = "pt"});
+    return Address::withPlacemark({.thoroughfare = street,
+                                   .subThoroughfare = "1",
+                                   .locality = "Lisbon",
+                                   .country = "Portugal",
+                                   .ISOcountryCode = "pt"});
 }
 
 QStringList names(const RZLocationHistory::Entries &entries)
@@ -74,8 +77,10 @@ TEST_F(RZLocationHistoryTest, APlaceOfAnotherKindIsAnotherPlace)
 {
     const auto chosen = history();
     District district;
-    ASSERT_TRUE(district.initFromDictionary({{"locationType_", int(LocationType::District)}, {"id_", 9001},
-                                             {"string_", "Alfama"}, {"substring_", "District"}}));
+    ASSERT_TRUE(district.initFromDictionary({{"locationType_", int(LocationType::District)},
+                                             {"id_", 9001},
+                                             {"string_", "Alfama"},
+                                             {"substring_", "District"}}));
     chosen->saveLocation(*city(9001, "Lisbon"));
     chosen->saveLocation(district);
     EXPECT_EQ(chosen->recents().size(), 2u);
@@ -113,8 +118,8 @@ TEST_F(RZLocationHistoryTest, TwoHistoriesBecomeOne)
          entry(address("Rua Augusta"), {}, "device")},
         {entry(city(9001, "Lisboa"), monday.addDays(5), "account"), entry(city(-1, "B"), monday.addDays(2), "account"),
          entry(address("Rua do Ouro"), {}, "account"), entry(city(-1, "A"), monday, "account")});
-    EXPECT_EQ(names(merged), (QStringList{"Lisboa", "B", "A", address("Rua Augusta")->string(),
-                                          address("Rua do Ouro")->string()}));
+    EXPECT_EQ(names(merged),
+              (QStringList{"Lisboa", "B", "A", address("Rua Augusta")->string(), address("Rua do Ouro")->string()}));
     merged.front().deleter();
     EXPECT_EQ(deleted, (QStringList{"account", "device"}));
     EXPECT_EQ(merged[2].usageDate, monday.addDays(1));

@@ -60,7 +60,9 @@ protected:
     static qsizetype recorded()
     {
         return KeyValueStorage::defaultStorage()
-            .objectForKey("stored_searches", "KeyValueStorageRecentsDomain").toList().size();
+            .objectForKey("stored_searches", "KeyValueStorageRecentsDomain")
+            .toList()
+            .size();
     }
 
     const std::shared_ptr<RecentSearchesCloud> cloud_ = std::make_shared<RecentSearchesCloud>();

@@ -41,7 +41,10 @@ protected:
                                                        CLLocationCoordinate2D{place.latitude, place.longitude}));
         call = results->search(options, "test", {.reason = 4}, listener, earlier);
     }
-    void waitForEnd() { EXPECT_TRUE(waitFor([&] { return listener->ends > 0; })); }
+    void waitForEnd()
+    {
+        EXPECT_TRUE(waitFor([&] { return listener->ends > 0; }));
+    }
 
     const std::shared_ptr<HotelResults> results = std::make_shared<HotelResults>();
     const std::shared_ptr<RZSearchOptions> options = std::make_shared<RZSearchOptions>();
@@ -119,8 +122,8 @@ TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
 
 TEST_F(HotelResultsTests, WhoeverHearsOfResultsMayEndTheSearch)
 {
-    const Subscription changes = NotificationCenter::observe(
-        HotelResultsDidChangeRelevantNotification, results.get(), [&](const Notification &) { call->cancel(); });
+    const Subscription changes = NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, results.get(),
+                                                             [&](const Notification &) { call->cancel(); });
     searchIn("vienna");
     ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
     EXPECT_FALSE(waitFor([&] { return listener->received > 0 || call->batchesDownloaded() > 1; }, 300));

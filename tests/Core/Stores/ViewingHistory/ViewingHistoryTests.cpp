@@ -16,7 +16,8 @@ class ViewingHistoryTest : public testing::Test
 protected:
     ViewingHistoryTest()
     {
-        search_.setDestination(std::make_shared<City>(77, "Elsewhere", CountryCode("pt"), CLLocationCoordinate2D{1, 1}));
+        search_.setDestination(
+            std::make_shared<City>(77, "Elsewhere", CountryCode("pt"), CLLocationCoordinate2D{1, 1}));
         search_.setNumberOfNights(3);
     }
     ~ViewingHistoryTest() override { History::removeAllCaches(); }

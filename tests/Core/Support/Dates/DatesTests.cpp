@@ -40,8 +40,7 @@ TEST_F(DatesTests, ADayIsTheOneOfTheDevicesZone)
     EXPECT_FALSE(isTimeBetween(Calendar::now(), 2, 24));
     EXPECT_EQ(maxCheckinDate(), QDate(2019, 3, 30));
     EXPECT_EQ(maxCheckoutDate(), QDate(2019, 3, 31));
-    EXPECT_EQ(nextFiveDaysInGMT(),
-              (QStringList{"2018-02-28", "2018-03-01", "2018-03-02", "2018-03-03", "2018-03-04"}));
+    EXPECT_EQ(nextFiveDaysInGMT(), (QStringList{"2018-02-28", "2018-03-01", "2018-03-02", "2018-03-03", "2018-03-04"}));
 }
 
 TEST_F(DatesTests, ServersWriteDatesInThreeForms)

@@ -10,7 +10,7 @@ TEST(DeviceModel, IsNamedByItsMachineOrTheFamily)
         const char *machine, *name;
         bool blurs;
     } cases[] = {
-        {"iPhone3,1", "iPhone 4", false}, {"iPhone7,2", "iPhone 6", true},        {"iPod5,1", "iPod touch 5", true},
+        {"iPhone3,1", "iPhone 4", false}, {"iPhone7,2", "iPhone 6", true},   {"iPod5,1", "iPod touch 5", true},
         {"iPad6,11", "iPad6,11", true},   {"x86_64", "iOS Simulator", true},
     };
     for (const auto &[machine, name, blurs] : cases) {

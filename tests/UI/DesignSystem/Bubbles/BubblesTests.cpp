@@ -27,14 +27,9 @@ TEST_F(BubblesTests, ThePointerSitsWhereItsAngleSays)
         BubbleArrowDirection direction;
         QPointF tip;
     } cases[] = {
-        {90, Up, {100, -10}},
-        {45, Up, {15, -10}}, // right after the round corner
-        {405, Up, {15, -10}},
-        {180, Right, {220, 25}},
-        {270, Down, {100, 60}},
-        {225, Down, {185, 60}},
-        {360, Left, {-20, 25}},
-        {-270, Up, {100, -10}},
+        {90, Up, {100, -10}},   {45, Up, {15, -10}}, // right after the round corner
+        {405, Up, {15, -10}},   {180, Right, {220, 25}}, {270, Down, {100, 60}},
+        {225, Down, {185, 60}}, {360, Left, {-20, 25}},  {-270, Up, {100, -10}},
     };
     for (const auto &[location, direction, tip] : cases) {
         const GraphicBubble bubble(5, location, {20, 10});

@@ -115,8 +115,8 @@ TEST_F(ButtonsTests, StackedButtonsRunTheirPresentModel)
 {
     QString done;
     const auto act = [&](const char *what) { return [&done, what] { done += what; }; };
-    const auto stack = add<RZStackedButtonsView>({0, 0, 300, 118.5},
-                                                 std::vector<RZStackedButtonModel>{{"Map", act("m")}, {"Share"}});
+    const auto stack =
+        add<RZStackedButtonsView>({0, 0, 300, 118.5}, std::vector<RZStackedButtonModel>{{"Map", act("m")}, {"Share"}});
     tap({150, 30});
     tap({150, 90});
     stack->updateModel({"Call", act("c")}, 1);

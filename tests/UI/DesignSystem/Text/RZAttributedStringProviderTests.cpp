@@ -1,6 +1,6 @@
-#include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 
 #include <gtest/gtest.h>

@@ -46,8 +46,9 @@ TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
         EXPECT_EQ(addButtonWithTitle(*sheet, "Choose one", say("choose")), 2);
         EXPECT_EQ(sheet->cancelButtonIndex(), 1);
         choose(*sheet, "Choose one");
-        EXPECT_EQ(std::exchange(heard, {}), whenDismissed ? (QStringList{"tap 2", "choose", "gone 2"})
-                                                          : (QStringList{"choose", "tap 2", "gone 2"}));
+        EXPECT_EQ(std::exchange(heard, {}),
+                  whenDismissed ? (QStringList{"tap 2", "choose", "gone 2"})
+                                : (QStringList{"choose", "tap 2", "gone 2"}));
         sheet->showInView(*root->view());
         driver.settle();
         driver.tap(QPointF(100, 40)); // beside it

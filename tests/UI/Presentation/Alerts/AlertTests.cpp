@@ -12,7 +12,6 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RZCustomAlertViewController.h"
 
-
 namespace {
 
 class AlertTests : public ReservationTests

@@ -9,8 +9,8 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <gtest/gtest.h>
 
@@ -65,8 +65,8 @@ TEST(CellsTests, AMultilineRowWantsTheHeightOfBothTexts)
     cell->subtitleLabel()->setText(longText);
     cell->setMaximumWidth(300);
     EXPECT_EQ(cell->subtitleLabel()->preferredMaxLayoutWidth(), 280);
-    const double texts = cell->titleLabel()->sizeThatFits({280, 0}).height()
-        + cell->subtitleLabel()->sizeThatFits({280, 0}).height();
+    const double texts =
+        cell->titleLabel()->sizeThatFits({280, 0}).height() + cell->subtitleLabel()->sizeThatFits({280, 0}).height();
     EXPECT_NEAR(cell->wantedHeight(), texts + 2 * 8 + 1, 1);
     const double before = cell->wantedHeight();
     cell->setYMargins(18);

@@ -22,7 +22,12 @@ TEST_F(OverlaysTests, TheBannerComesAndGoesWithTheRest)
     EXPECT_EQ(banner->frame().top(), -30);
     driver.wait(0.02);
     EXPECT_EQ(heard, QStringList("hidden"));
-    banner->show(true, true, [&] { list->setFrame({0, 30, 375, 570}); }, [&](bool) { heard += "shown"; });
+    banner->show(
+        true, true,
+        [&] {
+            list->setFrame({0, 30, 375, 570});
+        },
+        [&](bool) { heard += "shown"; });
     driver.wait(0.25);
     const double seen = list->layer()->presented("position.y").toDouble();
     EXPECT_GT(seen, 300);

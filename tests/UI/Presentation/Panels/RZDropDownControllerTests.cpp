@@ -58,8 +58,9 @@ TEST_F(RZDropDownControllerTests, ThePanelDropsFromTheTopAndGoesBack)
         driver.settle();
         EXPECT_FALSE(dropDown->isPresented());
         EXPECT_TRUE(screen->childViewControllers().empty());
-        EXPECT_EQ(heard, QStringList({"Search comes", "Search is there", "presented", "asked by the traveller",
-                                      "Search goes", "Search is gone", "dismissed"}));
+        EXPECT_EQ(heard,
+                  QStringList({"Search comes", "Search is there", "presented", "asked by the traveller", "Search goes",
+                               "Search is gone", "dismissed"}));
     }
 }
 

@@ -47,11 +47,11 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleOpensWhereThereIsRoomAndStaysOnThe
         std::optional<QSizeF> wanted;
         QRectF bubble;
     } cases[] = {
-        {{140, 280, 40, 40}, QSizeF(200, 100), {60, 320, 200, 106}},   // half-way it opens below
-        {{140, 300, 40, 40}, QSizeF(200, 100), {60, 194, 200, 106}},   // above
-        {{10, 20, 20, 20}, QSizeF(200, 100), {5, 40, 200, 106}},       // pushed aside
-        {{140, 20, 40, 40}, QSizeF(900, 900), {5, 60, 310, 450}},      // at most three quarters of the height
-        {{140, 400, 40, 40}, std::nullopt, {5, 5, 310, 395}},          // all the room there is
+        {{140, 280, 40, 40}, QSizeF(200, 100), {60, 320, 200, 106}}, // half-way it opens below
+        {{140, 300, 40, 40}, QSizeF(200, 100), {60, 194, 200, 106}}, // above
+        {{10, 20, 20, 20}, QSizeF(200, 100), {5, 40, 200, 106}},     // pushed aside
+        {{140, 20, 40, 40}, QSizeF(900, 900), {5, 60, 310, 450}},    // at most three quarters of the height
+        {{140, 400, 40, 40}, std::nullopt, {5, 5, 310, 395}},        // all the room there is
     };
     for (const auto &[at, wanted, place] : cases) {
         const auto shown = std::make_shared<RZPopoverViewController>(std::make_shared<UIViewController>());
@@ -103,8 +103,8 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleFollowsWhatItPointsAtWhenTheScreen
     const QRectF anchor = source->frame();
     EXPECT_EQ(arrowTip(), anchor.center().x());
     const bool isAbove = anchor.center().y() > 160;
-    EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(),
-                isAbove ? anchor.top() : anchor.bottom(), 0.5);
+    EXPECT_NEAR(isAbove ? bubble().frame().bottom() : bubble().frame().top(), isAbove ? anchor.top() : anchor.bottom(),
+                0.5);
 }
 
 TEST_F(RZPopoverViewControllerTests, TheContentChangesItsSize)

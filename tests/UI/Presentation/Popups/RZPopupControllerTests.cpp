@@ -34,9 +34,9 @@ protected:
 
     std::shared_ptr<RZPopupAction> action(const QString &title, bool dismissOnSelect)
     {
-        return std::make_shared<RZPopupAction>(title, [this, title] {
-            heard << title + (root->presentedViewController() ? " while it is there" : "");
-        }, dismissOnSelect);
+        return std::make_shared<RZPopupAction>(
+            title, [this, title] { heard << title + (root->presentedViewController() ? " while it is there" : ""); },
+            dismissOnSelect);
     }
     template <class Content>
     std::shared_ptr<RZPopupController> present(const std::shared_ptr<Content> &content)

@@ -84,11 +84,8 @@ TEST_F(CollectionLayoutsTests, TheHeaderAboveAllShrinksAndStays)
         double offset, top, height, progressiveness, firstSection, secondSection;
     } cases[] = {
         {-30, -30, 230, 1.2, 200, 740}, // drawn down
-        {0, 0, 200, 1, 200, 740},
-        {75, 75, 125, 0.5, 200, 740},
-        {150, 150, 50, 0, 200, 740},
-        {300, 300, 50, 0, 350, 740},
-        {680, 680, 50, 0, 700, 740},  // the next section pushes
+        {0, 0, 200, 1, 200, 740},       {75, 75, 125, 0.5, 200, 740}, {150, 150, 50, 0, 200, 740},
+        {300, 300, 50, 0, 350, 740},    {680, 680, 50, 0, 700, 740}, // the next section pushes
         {750, 750, 50, 0, 700, 800},
     };
     const auto header = [&](const QString &kind, const IndexPath &path) {
@@ -120,12 +117,8 @@ TEST_F(CollectionLayoutsTests, ALargeTileAndFourSmallOnes)
         int items;
         QRectF last;
     } cases[] = {
-        {1, {0, 0, 440, 200}},
-        {2, {440, 0, 150, 200}}, // alone in its column
-        {3, {440, 100, 100, 100}},
-        {4, {540, 0, 150, 200}},
-        {5, {540, 100, 100, 100}},
-        {6, {640, 0, 440, 200}},
+        {1, {0, 0, 440, 200}},     {2, {440, 0, 150, 200}}, // alone in its column
+        {3, {440, 100, 100, 100}}, {4, {540, 0, 150, 200}}, {5, {540, 100, 100, 100}}, {6, {640, 0, 440, 200}},
     };
     for (const auto &[items, last] : cases) {
         const auto view = show(std::make_shared<RZCollectionViewFoursLayout>(), {320, 200}, {items});

@@ -34,8 +34,8 @@ TEST_F(CalendarPartsTests, ADayLooksAsTheStayMakesIt)
         int day;
         RZCalendarDateCellSelectionStyle inStay, whileChoosingCheckout;
     } cases[] = {
-        {14, Disabled, Disabled},          {15, Today, Today},     {16, Default, Default},
-        {18, LeftSelected, LeftSelected},  {19, Between, Weekend}, {21, RightSelected, Default},
+        {14, Disabled, Disabled},         {15, Today, Today},     {16, Default, Default},
+        {18, LeftSelected, LeftSelected}, {19, Between, Weekend}, {21, RightSelected, Default},
         {31, Disabled, Default},
     };
     auto &experiments = RZFlatExperimentsController::sharedController().etlib();

@@ -269,7 +269,8 @@ TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
             close();
 
             RZLocationHistory::instance()->saveLocation(*KnownCities::instance().beginningWith("Paris", 1).front());
-            DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
+            DevicePosition::change(
+                [](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
             open();
             driver.drag({180, 300}, {180, 340});
             driver.settle();

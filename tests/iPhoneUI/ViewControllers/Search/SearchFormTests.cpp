@@ -62,10 +62,7 @@ protected:
         driver.settle();
         driver.tap(city);
     }
-    void chooseSurroundings()
-    {
-        choose(RZCurrentLocationProvider::sharedProvider()->currentLocation());
-    }
+    void chooseSurroundings() { choose(RZCurrentLocationProvider::sharedProvider()->currentLocation()); }
     // Lets the device find itself.
     void standAt(const CLLocationCoordinate2D &place, double accuracy)
     {

@@ -62,7 +62,10 @@ protected:
     QVariantMap search(qint64 city, qsizetype offset = 0)
     {
         return call(QStringLiteral("resvanas.getHotelAvailabilityMobile?city_ids=%1&offset=%2&rows=auto&%3")
-                        .arg(city).arg(offset).arg(dates)).map();
+                        .arg(city)
+                        .arg(offset)
+                        .arg(dates))
+            .map();
     }
 
     StandInServers servers_{{1, folder(), "traveller", "secret"}};

@@ -3,7 +3,7 @@
 const Fields &RZJSONCurrencies::fields() const
 {
     using Self = RZJSONCurrencies;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("exchange_rates", &Self::exchange_rates),
     });
     return table;

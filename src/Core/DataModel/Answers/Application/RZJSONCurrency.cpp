@@ -3,7 +3,7 @@
 const Fields &RZJSONCurrency::fields() const
 {
     using Self = RZJSONCurrency;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("currency", &Self::currency),
         field("exchange_rate_buy", &Self::exchange_rate_buy),
     });

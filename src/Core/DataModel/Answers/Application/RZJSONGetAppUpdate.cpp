@@ -3,7 +3,7 @@
 const Fields &RZJSONGetAppUpdate::fields() const
 {
     using Self = RZJSONGetAppUpdate;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("country", &Self::country),
         field("is_logged_in", &Self::is_logged_in),
         field("last_copy_update", &Self::last_copy_update),

@@ -3,7 +3,7 @@
 const Fields &RZJSONGetAppUpdateAuthTokenValidation::fields() const
 {
     using Self = RZJSONGetAppUpdateAuthTokenValidation;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("status", &Self::status),
         field("message", &Self::message),
         field("title", &Self::title),

@@ -3,7 +3,7 @@
 const Fields &RZJSONGetInspirationThemeCity::fields() const
 {
     using Self = RZJSONGetInspirationThemeCity;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("name", &Self::name).required(),
         field("ufi", &Self::ufi).required(),
     });

@@ -3,7 +3,7 @@
 const Fields &RZJSONGetPhotos::fields() const
 {
     using Self = RZJSONGetPhotos;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("id", &Self::_id),
         field("type", &Self::type),
         field("images", &Self::images),

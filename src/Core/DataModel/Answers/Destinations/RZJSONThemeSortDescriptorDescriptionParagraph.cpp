@@ -3,7 +3,7 @@
 const Fields &RZJSONThemeSortDescriptorDescriptionParagraph::fields() const
 {
     using Self = RZJSONThemeSortDescriptorDescriptionParagraph;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("icon", &Self::icon),
         field("text", &Self::text).required(),
     });

@@ -3,7 +3,7 @@
 const Fields &RZJSONCreditCard::fields() const
 {
     using Self = RZJSONCreditCard;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("bookable", &Self::bookable),
         field("creditcard_id", &Self::creditcard_id),
         field("cvc_required", &Self::cvc_required),

@@ -3,7 +3,7 @@
 const Fields &RZJSONHotelLastReservation::fields() const
 {
     using Self = RZJSONHotelLastReservation;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("country", &Self::country),
         field("countrycode", &Self::countrycode),
         field("time", &Self::time),
@@ -14,7 +14,7 @@ const Fields &RZJSONHotelLastReservation::fields() const
 const Fields &RZJSONHotelRoomRecommendation::fields() const
 {
     using Self = RZJSONHotelRoomRecommendation;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("adults", &Self::adults),
         field("babies", &Self::babies),
         field("block_id", &Self::block_id),
@@ -40,7 +40,7 @@ const Fields &RZJSONHotelRoomRecommendation::fields() const
 const Fields &RZJSONHotelAvailability::fields() const
 {
     using Self = RZJSONHotelAvailability;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("address_required", &Self::address_required),
         field("arrival_date", &Self::arrival_date),
         field("block", &Self::block).required(),

@@ -3,7 +3,7 @@
 const Fields &RZJSONHotelDescription::fields() const
 {
     using Self = RZJSONHotelDescription;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("description", &Self::_description),
         field("b_description", &Self::b_description),
         field("descriptiontype_id", &Self::descriptiontype_id),

@@ -3,7 +3,7 @@
 const Fields &RZJSONHotelDescriptionPhotos::fields() const
 {
     using Self = RZJSONHotelDescriptionPhotos;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("data", &Self::data),
         field("url_prefix", &Self::url_prefix),
         field("data_key", &Self::data_key),

@@ -3,7 +3,7 @@
 const Fields &RZJSONHotelReviewAuthor::fields() const
 {
     using Self = RZJSONHotelReviewAuthor;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("avatar", &Self::avatar),
         field("city", &Self::city),
         field("countrycode", &Self::countrycode),
@@ -18,7 +18,7 @@ const Fields &RZJSONHotelReviewAuthor::fields() const
 const Fields &RZJSONHotelReviewBadgeData::fields() const
 {
     using Self = RZJSONHotelReviewBadgeData;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("ufi", &Self::ufi),
         field("ufi_name", &Self::ufi_name),
         field("ufi_photo", &Self::ufi_photo),
@@ -29,7 +29,7 @@ const Fields &RZJSONHotelReviewBadgeData::fields() const
 const Fields &RZJSONHotelReviewBadge::fields() const
 {
     using Self = RZJSONHotelReviewBadge;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("awarded_at", &Self::awarded_at),
         field("badge", &Self::badge),
         field("data", &Self::data),
@@ -40,7 +40,7 @@ const Fields &RZJSONHotelReviewBadge::fields() const
 const Fields &RZJSONHotelReview::fields() const
 {
     using Self = RZJSONHotelReview;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("author", &Self::author),
         field("average_score", &Self::average_score),
         field("cons", &Self::cons),

@@ -3,7 +3,7 @@
 const Fields &RZJSONHotelTextPolicy::fields() const
 {
     using Self = RZJSONHotelTextPolicy;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("class", &Self::_class),
         field("content", &Self::content),
         field("title", &Self::title),
@@ -15,7 +15,7 @@ const Fields &RZJSONHotelTextPolicy::fields() const
 const Fields &RZJSONHotelText::fields() const
 {
     using Self = RZJSONHotelText;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("important_information", &Self::important_information),
         field("policies", &Self::policies),
     });

@@ -3,7 +3,7 @@
 const Fields &RZJSONPolicyContent::fields() const
 {
     using Self = RZJSONPolicyContent;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("languagecode", &Self::languagecode),
         field("text", &Self::text),
         field("title", &Self::title),
@@ -14,7 +14,7 @@ const Fields &RZJSONPolicyContent::fields() const
 const Fields &RZJSONPolicies::fields() const
 {
     using Self = RZJSONPolicies;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("babycots_available", &Self::babycots_available),
         field("content", &Self::content),
         field("extrabed_available", &Self::extrabed_available),
@@ -27,7 +27,7 @@ const Fields &RZJSONPolicies::fields() const
 const Fields &RZJSONPoliciesGroup::fields() const
 {
     using Self = RZJSONPoliciesGroup;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("active_since", &Self::active_since),
         field("hotel_id", &Self::hotel_id),
         field("name", &Self::name),

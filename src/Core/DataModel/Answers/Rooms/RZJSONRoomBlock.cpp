@@ -3,7 +3,7 @@
 const Fields &RZJSONRoomBlockAddon::fields() const
 {
     using Self = RZJSONRoomBlockAddon;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("addon_id", &Self::addon_id),
         field("currency", &Self::currency),
         field("label", &Self::label),
@@ -18,7 +18,7 @@ const Fields &RZJSONRoomBlockAddon::fields() const
 const Fields &RZJSONRoomBlockPhoto::fields() const
 {
     using Self = RZJSONRoomBlockPhoto;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("photo_id", &Self::photo_id),
         field("url_640x200", &Self::url_640x200),
         field("url_max300", &Self::url_max300),
@@ -31,7 +31,7 @@ const Fields &RZJSONRoomBlockPhoto::fields() const
 const Fields &RZJSONRoomBlockRackRate::fields() const
 {
     using Self = RZJSONRoomBlockRackRate;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("currency", &Self::currency),
         field("price", &Self::price),
     });
@@ -41,7 +41,7 @@ const Fields &RZJSONRoomBlockRackRate::fields() const
 const Fields &RZJSONRoomBlockRackRateSavings::fields() const
 {
     using Self = RZJSONRoomBlockRackRateSavings;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("saving_percentage", &Self::saving_percentage),
     });
     return table;
@@ -50,7 +50,7 @@ const Fields &RZJSONRoomBlockRackRateSavings::fields() const
 const Fields &RZJSONRoomBlockBenefits::fields() const
 {
     using Self = RZJSONRoomBlockBenefits;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("id", &Self::_id),
         field("icon", &Self::icon),
         field("translated_name", &Self::translated_name),
@@ -61,7 +61,7 @@ const Fields &RZJSONRoomBlockBenefits::fields() const
 const Fields &RZJSONRoomBlockHighlights::fields() const
 {
     using Self = RZJSONRoomBlockHighlights;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("icon", &Self::icon),
         field("translated_name", &Self::translated_name),
     });
@@ -71,7 +71,7 @@ const Fields &RZJSONRoomBlockHighlights::fields() const
 const Fields &RZJSONRoomBlock::fields() const
 {
     using Self = RZJSONRoomBlock;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("addon", &Self::addon),
         field("avg_price", &Self::avg_price),
         field("babycots_available", &Self::babycots_available),

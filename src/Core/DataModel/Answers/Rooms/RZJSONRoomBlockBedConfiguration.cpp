@@ -3,7 +3,7 @@
 const Fields &RZJSONRoomBlockBedType::fields() const
 {
     using Self = RZJSONRoomBlockBedType;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("description", &Self::_description).required(),
         field("count", &Self::count).required(),
         field("description_imperial", &Self::description_imperial),
@@ -16,7 +16,7 @@ const Fields &RZJSONRoomBlockBedType::fields() const
 const Fields &RZJSONRoomBlockBedConfiguration::fields() const
 {
     using Self = RZJSONRoomBlockBedConfiguration;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("bed_types", &Self::bed_types).required(),
     });
     return table;

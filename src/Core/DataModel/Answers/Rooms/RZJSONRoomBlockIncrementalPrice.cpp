@@ -3,7 +3,7 @@
 const Fields &RZJSONRoomBlockExtraCharge::fields() const
 {
     using Self = RZJSONRoomBlockExtraCharge;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("amount", &Self::amount),
         field("charge_amount", &Self::charge_amount),
         field("charge_price_mode", &Self::charge_price_mode),
@@ -20,7 +20,7 @@ const Fields &RZJSONRoomBlockExtraCharge::fields() const
 const Fields &RZJSONRoomBlockExtraCharges::fields() const
 {
     using Self = RZJSONRoomBlockExtraCharges;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("extra_charge", &Self::extra_charge),
         field("net_price", &Self::net_price),
     });
@@ -30,7 +30,7 @@ const Fields &RZJSONRoomBlockExtraCharges::fields() const
 const Fields &RZJSONRoomBlockIncrementalPrice::fields() const
 {
     using Self = RZJSONRoomBlockIncrementalPrice;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("bb_rewards_points", &Self::bb_rewards_points),
         field("currency", &Self::currency),
         field("extra_charges_breakdown", &Self::extra_charges_breakdown),

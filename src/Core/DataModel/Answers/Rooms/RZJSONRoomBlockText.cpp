@@ -3,7 +3,7 @@
 const Fields &RZJSONRoomBlockTextAddon::fields() const
 {
     using Self = RZJSONRoomBlockTextAddon;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("class", &Self::_class),
         field("content", &Self::content),
     });
@@ -13,7 +13,7 @@ const Fields &RZJSONRoomBlockTextAddon::fields() const
 const Fields &RZJSONRoomBlockPolicy::fields() const
 {
     using Self = RZJSONRoomBlockPolicy;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("class", &Self::_class),
         field("content", &Self::content),
         field("mealplan_vector", &Self::mealplan_vector),
@@ -25,7 +25,7 @@ const Fields &RZJSONRoomBlockPolicy::fields() const
 const Fields &RZJSONRoomBlockText::fields() const
 {
     using Self = RZJSONRoomBlockText;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("addons", &Self::addons),
         field("facilities", &Self::facilities),
         field("policies", &Self::policies),

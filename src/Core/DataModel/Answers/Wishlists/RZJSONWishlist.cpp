@@ -3,7 +3,7 @@
 const Fields &RZJSONWishlist::fields() const
 {
     using Self = RZJSONWishlist;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("id", &Self::_id),
         field("name", &Self::name),
         field("hotels", &Self::hotels),

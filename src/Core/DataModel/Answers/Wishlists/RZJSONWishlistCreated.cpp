@@ -3,7 +3,7 @@
 const Fields &RZJSONWishlistCreated::fields() const
 {
     using Self = RZJSONWishlistCreated;
-    static const Fields table(RZJSONSuccess::fields(), {
+    static const Fields table = RZJSONSuccess::fields().with({
         field("id", &Self::_id),
         field("name", &Self::name),
     });

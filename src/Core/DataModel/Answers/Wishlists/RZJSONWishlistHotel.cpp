@@ -3,7 +3,7 @@
 const Fields &RZJSONWishlistHotel::fields() const
 {
     using Self = RZJSONWishlistHotel;
-    static const Fields table(RZJSONWrapper::fields(), {
+    static const Fields table = RZJSONWrapper::fields().with({
         field("id", &Self::_id),
         field("wishlist_note", &Self::wishlist_note),
     });

@@ -3,7 +3,7 @@
 const Fields &RZJSONWishlists::fields() const
 {
     using Self = RZJSONWishlists;
-    static const Fields table(RZJSONSuccess::fields(), {
+    static const Fields table = RZJSONSuccess::fields().with({
         field("lists", &Self::lists),
     });
     return table;

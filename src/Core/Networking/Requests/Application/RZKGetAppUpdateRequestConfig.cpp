@@ -46,7 +46,7 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
 const Fields &RZKGetAppUpdateRequestConfig::fields() const
 {
     using Self = RZKGetAppUpdateRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("app", &Self::app),
         field("version", &Self::version),
         field("add_patch_data", &Self::addPatchData),

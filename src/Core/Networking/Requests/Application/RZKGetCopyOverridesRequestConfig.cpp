@@ -3,7 +3,7 @@
 const Fields &RZKGetCopyOverridesRequestConfig::fields() const
 {
     using Self = RZKGetCopyOverridesRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("language", &Self::language),
         field("debug", &Self::debug),
         field("force_variant", &Self::forceVariant),

@@ -3,7 +3,7 @@
 const Fields &RZKGetCopyRequestConfig::fields() const
 {
     using Self = RZKGetCopyRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("copy_tags", &Self::copyTags),
         field("languagecodes", &Self::languagecodes),
     });

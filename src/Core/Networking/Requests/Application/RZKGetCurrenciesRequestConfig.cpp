@@ -3,7 +3,7 @@
 const Fields &RZKGetCurrenciesRequestConfig::fields() const
 {
     using Self = RZKGetCurrenciesRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("currency_code", &Self::currencyCode),
     });
     return table;

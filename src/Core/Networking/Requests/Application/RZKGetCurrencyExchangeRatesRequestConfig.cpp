@@ -8,7 +8,7 @@ RZKGetCurrencyExchangeRatesRequestConfig::RZKGetCurrencyExchangeRatesRequestConf
 const Fields &RZKGetCurrencyExchangeRatesRequestConfig::fields() const
 {
     using Self = RZKGetCurrencyExchangeRatesRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("base_currency", &Self::baseCurrency),
         field("all_currencies", &Self::allCurrencies),
     });

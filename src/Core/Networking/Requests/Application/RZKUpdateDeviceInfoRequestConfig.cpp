@@ -14,7 +14,7 @@ RZKUpdateDeviceInfoRequestConfig RZKUpdateDeviceInfoRequestConfig::requestWithDe
 const Fields &RZKUpdateDeviceInfoRequestConfig::fields() const
 {
     using Self = RZKUpdateDeviceInfoRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("app", &Self::app),
         field("version", &Self::version),
         field("app_store", &Self::appStore),

@@ -9,7 +9,7 @@ RZKGetDealsRequestConfig::RZKGetDealsRequestConfig(QDate checkin, QDate checkout
 const Fields &RZKGetDealsRequestConfig::fields() const
 {
     using Self = RZKGetDealsRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("checkin", &Self::checkin),
         field("checkout", &Self::checkout),
         field("continent_abbr", &Self::continentAbbr),

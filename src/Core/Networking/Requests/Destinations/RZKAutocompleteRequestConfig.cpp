@@ -3,7 +3,7 @@
 const Fields &RZKAutocompleteRequestConfig::fields() const
 {
     using Self = RZKAutocompleteRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("text", &Self::text),
         field("show_endorsements", &Self::showEndorsements),
         field("show_if_popular", &Self::showIfPopular),

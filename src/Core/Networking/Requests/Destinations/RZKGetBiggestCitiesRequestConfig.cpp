@@ -17,7 +17,7 @@ void RZKGetBiggestCitiesRequestConfig::setRegion(const MKCoordinateRegion &regio
 const Fields &RZKGetBiggestCitiesRequestConfig::fields() const
 {
     using Self = RZKGetBiggestCitiesRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("country", &Self::country),
         field("count", &Self::count),
         field("min_lat", &Self::minLat),

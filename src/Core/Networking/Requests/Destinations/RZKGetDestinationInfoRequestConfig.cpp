@@ -8,7 +8,7 @@ RZKGetDestinationInfoRequestConfig::RZKGetDestinationInfoRequestConfig(const QSt
 const Fields &RZKGetDestinationInfoRequestConfig::fields() const
 {
     using Self = RZKGetDestinationInfoRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("type_and_id", &Self::typeAndId),
     });
     return table;

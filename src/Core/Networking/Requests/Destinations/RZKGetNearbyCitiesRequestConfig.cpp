@@ -8,7 +8,7 @@ RZKGetNearbyCitiesRequestConfig::RZKGetNearbyCitiesRequestConfig(float latitude,
 const Fields &RZKGetNearbyCitiesRequestConfig::fields() const
 {
     using Self = RZKGetNearbyCitiesRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("latitude", &Self::latitude),
         field("longitude", &Self::longitude),
         field("count", &Self::count),

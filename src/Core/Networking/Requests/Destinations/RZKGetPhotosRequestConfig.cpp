@@ -2,6 +2,6 @@
 
 const Fields &RZKGetPhotosRequestConfig::fields() const
 {
-    static const Fields table(RZKRequestConfig2::fields(), {field("json", &RZKGetPhotosRequestConfig::json)});
+    static const Fields table = RZKRequestConfig2::fields().with({field("json", &RZKGetPhotosRequestConfig::json)});
     return table;
 }

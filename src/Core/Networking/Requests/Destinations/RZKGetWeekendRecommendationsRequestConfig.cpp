@@ -3,7 +3,7 @@
 const Fields &RZKGetWeekendRecommendationsRequestConfig::fields() const
 {
     using Self = RZKGetWeekendRecommendationsRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("endorsement_limit", &Self::endorsementLimit),
         field("ip", &Self::ip),
         field("limit", &Self::limit),

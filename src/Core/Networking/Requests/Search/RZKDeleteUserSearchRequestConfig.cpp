@@ -3,7 +3,7 @@
 const Fields &RZKDeleteUserSearchRequestConfig::fields() const
 {
     using Self = RZKDeleteUserSearchRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("dest_id", &Self::destId),
         field("dest_type", &Self::destType),
         field("created_epoch", &Self::createdEpoch),

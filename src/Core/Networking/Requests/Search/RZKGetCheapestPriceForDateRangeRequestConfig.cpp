@@ -9,7 +9,7 @@ RZKGetCheapestPriceForDateRangeRequestConfig::RZKGetCheapestPriceForDateRangeReq
 const Fields &RZKGetCheapestPriceForDateRangeRequestConfig::fields() const
 {
     using Self = RZKGetCheapestPriceForDateRangeRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("arrival_date", &Self::arrivalDate),
         field("hotel_id", &Self::hotelId),
         field("currency_code", &Self::currencyCode),

@@ -3,7 +3,7 @@
 const Fields &RZKGetHotelAvailabilityMobileRequestConfig::fields() const
 {
     using Self = RZKGetHotelAvailabilityMobileRequestConfig;
-    static const Fields table(RZKRequestConfig2::fields(), {
+    static const Fields table = RZKRequestConfig2::fields().with({
         field("arrival_date", &Self::arrivalDate),
         field("departure_date", &Self::departureDate),
         field("add_badges", &Self::addBadges),

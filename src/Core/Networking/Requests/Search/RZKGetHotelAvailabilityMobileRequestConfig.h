@@ -10,7 +10,9 @@ class RZKGetHotelAvailabilityMobileRequestConfig : public RZKRequestConfig2
 {
 public:
     RZKGetHotelAvailabilityMobileRequestConfig(QDate arrivalDate, QDate departureDate)
-        : arrivalDate(arrivalDate), departureDate(departureDate) {}
+        : arrivalDate(arrivalDate), departureDate(departureDate)
+    {
+    }
     QString receiver() const override { return "resvanas.getHotelAvailabilityMobile"; }
     const Fields &fields() const override;
 

@@ -186,9 +186,8 @@ static std::shared_ptr<const City> pointFor(const Location &place)
 
 static QString messageFor(const Location &place, double distance)
 {
-    return place.ID() == Location::regionOnMap
-        ? extendRadiusText(distance, translatedStringForTag("region_on_map"))
-        : searchingWithinText(distance, place.displayName());
+    return place.ID() == Location::regionOnMap ? extendRadiusText(distance, translatedStringForTag("region_on_map"))
+                                               : searchingWithinText(distance, place.displayName());
 }
 
 void SearchAdjustments::actionExtendRadius(double distance)

@@ -4,9 +4,9 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 
 RZHotelResultsLoginBannerCell::RZHotelResultsLoginBannerCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), card_(std::make_shared<UIView>()),

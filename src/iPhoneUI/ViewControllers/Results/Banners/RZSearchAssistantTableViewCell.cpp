@@ -26,8 +26,7 @@ RZSearchAssistantTableViewCell::RZSearchAssistantTableViewCell(UITableViewCellSt
                                                                const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), headerLabel_(label(resvanaTitleMedium(), resvanaNavyBlueColor())),
       titleLabel_(label(resvanaBody(), resvanaGrayColor01())),
-      subtitleLabel_(label(resvanaBodySmall(), resvanaGrayColor())),
-      answers_(std::make_shared<AnswerButtons>())
+      subtitleLabel_(label(resvanaBodySmall(), resvanaGrayColor())), answers_(std::make_shared<AnswerButtons>())
 {
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);

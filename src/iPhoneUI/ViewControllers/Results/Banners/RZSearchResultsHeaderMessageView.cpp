@@ -81,13 +81,14 @@ void RZSearchResultsHeaderMessageView::startExpand(bool animated, double duratio
 
 void RZSearchResultsHeaderMessageView::showOverlay(bool show, double duration)
 {
-    UIView::animate(duration,
-                    [this, show] {
-                        readMoreOverlay_->setAlpha(show);
-                        textLabel_->setAlpha(!show);
-                    },
-                    [overlay = Weak<UIView>(readMoreOverlay_)](bool) {
-                        if (overlay)
-                            overlay->setHidden(overlay->alpha() == 0);
-                    });
+    UIView::animate(
+        duration,
+        [this, show] {
+            readMoreOverlay_->setAlpha(show);
+            textLabel_->setAlpha(!show);
+        },
+        [overlay = Weak<UIView>(readMoreOverlay_)](bool) {
+            if (overlay)
+                overlay->setHidden(overlay->alpha() == 0);
+        });
 }

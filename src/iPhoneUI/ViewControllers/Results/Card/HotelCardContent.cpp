@@ -23,9 +23,9 @@ HotelCardContent::HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavo
 
     at(Name).string = hotelNameLabelForHotel(hotel);
     if (hotel.lastViewed.isValid()) {
-        at(Seen) = badge({translatedStringForTag("ios_sr_viewed_badge"),
-                          {.font = resvanaBodySmallLight(), .color = Qt::white}},
-                         resvanaGrayColor02(), {0, 4, 0, 4});
+        at(Seen) = badge(
+            {translatedStringForTag("ios_sr_viewed_badge"), {.font = resvanaBodySmallLight(), .color = Qt::white}},
+            resvanaGrayColor02(), {0, 4, 0, 4});
     }
     at(Type).string = hotelTypeForHotel(hotel);
     if (showsHotelTypeAsTag(hotel))

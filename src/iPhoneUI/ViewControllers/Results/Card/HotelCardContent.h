@@ -10,8 +10,19 @@ class Hotel;
 
 // The texts on a result card, from top to bottom: beside the photo, below it, and on it.
 enum class HotelCardText {
-    Name, Seen, Type, Match, Review, Wifi, LatestResvana, Urgency, DistanceToAddress, Bonus,
-    GroupRecommendation, NightsPrice, Budget,
+    Name,
+    Seen,
+    Type,
+    Match,
+    Review,
+    Wifi,
+    LatestResvana,
+    Urgency,
+    DistanceToAddress,
+    Bonus,
+    GroupRecommendation,
+    NightsPrice,
+    Budget,
     Deal,
 };
 constexpr size_t hotelCardTextCount = size_t(HotelCardText::Deal) + 1;

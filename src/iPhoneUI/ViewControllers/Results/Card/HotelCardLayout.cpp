@@ -44,10 +44,11 @@ static QSizeF sizeOf(const HotelCardContent::Text &text, double width)
     const MeasuredText measured{text.string, text.numberOfLines, width - left - right};
     const QSizeF size = sizes()->objectForKey(measured, [&] {
         // As the label sets it, which then finds the work done.
-        return TextLayout(text.string, UIFont(), {.width = measured.width,
-                                                  .numberOfLines = text.numberOfLines,
-                                                  .lineBreakMode = LineBreakMode::TruncatingTail,
-                                                  .isRightToLeft = UIApplication::shared().isRightToLeft()})
+        return TextLayout(text.string, UIFont(),
+                          {.width = measured.width,
+                           .numberOfLines = text.numberOfLines,
+                           .lineBreakMode = LineBreakMode::TruncatingTail,
+                           .isRightToLeft = UIApplication::shared().isRightToLeft()})
             .size();
     });
     return {std::ceil(size.width() + left + right), std::ceil(size.height() + top + bottom)};

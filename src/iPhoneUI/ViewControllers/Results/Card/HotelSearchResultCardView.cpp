@@ -19,8 +19,7 @@ double HotelSearchResultCardView::cardHeightForWidth(double width, Hotel &hotel,
 HotelSearchResultCardView::HotelSearchResultCardView()
     : distanceView_(std::make_shared<RZDistanceOverlayView>()),
       favoriteCorner_(std::make_shared<UIImageView>(UIImage::named("heart_triangle_corner").flippedForRightToLeft())),
-      noCCRequiredView_(std::make_shared<RZNoCreditCardNeededView>()),
-      salesTagView_(std::make_shared<RZSaleTagView>())
+      noCCRequiredView_(std::make_shared<RZNoCreditCardNeededView>()), salesTagView_(std::make_shared<RZSaleTagView>())
 {
     layer()->setBorderWidth(0.5);
     layer()->setBorderColor(QColor(207, 207, 206));

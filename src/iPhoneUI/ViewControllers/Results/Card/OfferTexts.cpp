@@ -57,9 +57,10 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
         : hotel.isLastMinuteDeal            ? translatedStringForTag("late_deal_excl")
                                             : translatedStringForTag("ios_sr_today_value_deal");
     // The label is as wide as the photo, which doesn't grow with the texts.
-    return {label, {.font = UIFont::systemFont(11, UIFontWeight::Medium),
-                    .color = Qt::white,
-                    .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Center}}};
+    return {label,
+            {.font = UIFont::systemFont(11, UIFontWeight::Medium),
+             .color = Qt::white,
+             .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Center}}};
 }
 
 AttributedString bonusPointsforHotel(const Hotel &hotel)

@@ -2,10 +2,10 @@
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/RZSettings.h"
@@ -42,8 +42,9 @@ AttributedString hotelTypeForHotel(const Hotel &hotel)
     const bool isTag = showsHotelTypeAsTag(hotel);
     if (!hotel.type || (hotel.hotel_class.valueAsInteger() > 0 && !isTag))
         return {};
-    return {hotel.type->string(), {.font = isTag ? resvanaBodySmallBold() : resvanaBody(),
-                                   .color = isTag ? QColor(Qt::white) : resvanaNavyBlueColor()}};
+    return {hotel.type->string(),
+            {.font = isTag ? resvanaBodySmallBold() : resvanaBody(),
+             .color = isTag ? QColor(Qt::white) : resvanaNavyBlueColor()}};
 }
 
 AttributedString matchForYouAttributedStringForHotel(const Hotel &hotel)
@@ -71,8 +72,7 @@ static int greatFacilitiesVariant(const Hotel &hotel)
 {
     const bool isPraised =
         !hotel.hotelFacilitiesRatingMessage.isEmpty() && hotel.hotelFacilitiesRating.value_or(0) >= 8;
-    const bool takesPart =
-        isPraised && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
+    const bool takesPart = isPraised && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
     return takesPart ? greatFacilities().trackVariant() : 0;
 }
 
@@ -131,11 +131,10 @@ AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel)
     const double distance = haversineDistanceKm(hotel.location, address->coordinate());
     const bool isNear = distance <= farthestKm;
     const QColor color = isNear ? resvanaGrayColor() : resvanaGrayColor03();
-    const QString unit = RZSettings::shared()->useMiles() ? translatedStringForTag("miles")
-                                                          : translatedStringForTag("km");
-    const QString text = isNear
-        ? localizedIosBbSearchResultsDistanceDestination(distanceString(false, distance), unit)
-        : translatedStringForTag("ios_bb_search_results_distance_destination_outside");
+    const QString unit =
+        RZSettings::shared()->useMiles() ? translatedStringForTag("miles") : translatedStringForTag("km");
+    const QString text = isNear ? localizedIosBbSearchResultsDistanceDestination(distanceString(false, distance), unit)
+                                : translatedStringForTag("ios_bb_search_results_distance_destination_outside");
     return RZHotelSearchCardHelper::appendString({text, {.font = resvanaBodySmallerLight(), .color = color}}, pin,
                                                  color);
 }

@@ -88,8 +88,8 @@ void HotelResultsListViewController::observeResults()
 {
     using Self = HotelResultsListViewController;
     const auto on = [this](const QString &notification, const Object *object, void (Self::*then)()) {
-        changes_.push_back(NotificationCenter::observe(notification, object,
-                                                       [this, then](const Notification &) { (this->*then)(); }));
+        changes_.push_back(
+            NotificationCenter::observe(notification, object, [this, then](const Notification &) { (this->*then)(); }));
     };
     on(HotelResultsDidChangeRelevantNotification, &results(), &Self::resultsChanged);
     on(HotelResultsDidFinishParsingNotification, &results(), &Self::setNeedsReload);
@@ -262,7 +262,8 @@ void HotelResultsListViewController::presentLoginDialog()
     const auto signIn = makeSignIn ? makeSignIn([self = Weak<HotelResultsListViewController>(this)] {
         if (self)
             self->dismissViewController(true);
-    }) : nullptr;
+    })
+                                   : nullptr;
     if (signIn)
         presentViewController(signIn, true);
 }

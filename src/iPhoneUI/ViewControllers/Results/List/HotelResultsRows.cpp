@@ -99,13 +99,13 @@ static HotelSearchResultCell::Details detailsOf(const Hotel &hotel)
 
 HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
 {
-    const auto factory = OCLazyTableViewCellFactoryMake({}, [](const QVariant &item, UITableView &table,
-                                                               const IndexPath &) {
-        const auto hotel = sourceObject<Hotel>(item);
-        const auto cell = HotelSearchResultCell::cellForTableView(table);
-        cell->configureWithHotel(hotel, detailsOf(*hotel));
-        return cell;
-    });
+    const auto factory =
+        OCLazyTableViewCellFactoryMake({}, [](const QVariant &item, UITableView &table, const IndexPath &) {
+            const auto hotel = sourceObject<Hotel>(item);
+            const auto cell = HotelSearchResultCell::cellForTableView(table);
+            cell->configureWithHotel(hotel, detailsOf(*hotel));
+            return cell;
+        });
     factory->setEstimatedHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
         return HotelSearchResultCell::estimateCellHeightForTable(table, *sourceObject<Hotel>(item));
     });
@@ -135,10 +135,10 @@ OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
         banners.push_back(QVariant::fromValue(banner));
         positions.push_back(banner.position);
     }
-    const auto factory = OCLazyTableViewCellFactoryMake({}, [](const QVariant &banner, UITableView &table,
-                                                               const IndexPath &) {
-        return RZHotelResultsLoginBannerCell::cellForTableView(table, banner.value<HotelResultsBanner>());
-    });
+    const auto factory =
+        OCLazyTableViewCellFactoryMake({}, [](const QVariant &banner, UITableView &table, const IndexPath &) {
+            return RZHotelResultsLoginBannerCell::cellForTableView(table, banner.value<HotelResultsBanner>());
+        });
     factory->setDidSelectBlock([delegate = delegate_](const QVariant &, UITableView &, const CellContext &context) {
         context.deselectCellAnimated(true);
         if (delegate)
@@ -181,9 +181,8 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
             regenerateTableData(true);
         });
     });
-    factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {
-        trackMatchedPreferencesCard("Card Displayed");
-    });
+    factory->setWillDisplayBlock(
+        [](const QVariant &, UITableView &, const CellContext &) { trackMatchedPreferencesCard("Card Displayed"); });
     return rows(isUseful, factory);
 }
 
@@ -199,9 +198,8 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
         factory->setConfigureBlock([](const QVariant &row, UITableView &, const CellContext &context) {
             context.cell->setAccessibilityElementsHidden(row.toInt() > 0);
         });
-        factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) {
-            return LoadingHotelCell::height;
-        });
+        factory->setHeightBlock(
+            [](const QVariant &, UITableView &, const CellContext &) { return LoadingHotelCell::height; });
         return rows(asManyAsCanBeSeen, factory);
     }
     using Cell = RZActivityIndicatorTableViewCell;
@@ -217,16 +215,16 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
 HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &icon) const
 {
     const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("ResultsMessageCell" + icon);
-    factory->setConfigureBlock([delegate = delegate_, icon](const QVariant &, UITableView &,
-                                                            const CellContext &context) {
-        auto &message = static_cast<ResultsMessageCell &>(*context.cell);
-        const ErrorText text = textFor(results().error());
-        message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
-        message.setAction(translatedStringForTag("try_again"), [delegate] {
-            if (delegate)
-                delegate->searchAgain();
+    factory->setConfigureBlock(
+        [delegate = delegate_, icon](const QVariant &, UITableView &, const CellContext &context) {
+            auto &message = static_cast<ResultsMessageCell &>(*context.cell);
+            const ErrorText text = textFor(results().error());
+            message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
+            message.setAction(translatedStringForTag("try_again"), [delegate] {
+                if (delegate)
+                    delegate->searchAgain();
+            });
         });
-    });
     return factory;
 }
 
@@ -235,8 +233,8 @@ OCLazyDataSourceItems HotelResultsRows::messages() const
     if (results().isLoading() || !results().primaryRelevant().empty())
         return rows(0, nullptr);
     if (results().isFiltered())
-        return rows(1, OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>(
-                           "RZOverFilterBannerTableViewCell"));
+        return rows(
+            1, OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>("RZOverFilterBannerTableViewCell"));
     if (hasHotels())
         return rows(0, nullptr);
     if (results().error() && !results().hasAnyResults())
@@ -316,9 +314,8 @@ std::vector<HotelResultsRows::Landmark> HotelResultsRows::landmarks() const
 bool HotelResultsRows::returnTo(const std::vector<Landmark> &landmarks)
 {
     for (const Landmark &landmark : landmarks) {
-        const auto path = std::ranges::find(hotelPaths(), landmark.hotelID, [this](const IndexPath &path) {
-            return hotelAtIndexPath(path)->hotel_id;
-        });
+        const auto path = std::ranges::find(hotelPaths(), landmark.hotelID,
+                                            [this](const IndexPath &path) { return hotelAtIndexPath(path)->hotel_id; });
         if (path == hotelPaths().end())
             continue;
         // Rows that come into sight above it may turn out higher than they were thought to be.

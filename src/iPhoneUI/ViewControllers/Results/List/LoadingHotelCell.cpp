@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 
 static constexpr double margin = 5, photoWidth = 90, lineHeight = 12;
 // Of the room beside the photo: where a line begins and how long it is. The last one is the price.

@@ -69,8 +69,8 @@ void trackHotelOpened(const Hotel &hotel)
     EventLog::skrell("hotel_view", parameters.asDictionary());
     trackGoal("clicked_hotel_in_searchresult_list");
     if (isHotelSearch) {
-        const bool isPrimary = parameters.hotelIndex >= 0
-            && size_t(parameters.hotelIndex) < results.primaryRelevant().size();
+        const bool isPrimary =
+            parameters.hotelIndex >= 0 && size_t(parameters.hotelIndex) < results.primaryRelevant().size();
         EventLog::skrell("hotel_search_user_viewed_primary_hotel", {{"primary_hotel", isPrimary}});
     }
 }

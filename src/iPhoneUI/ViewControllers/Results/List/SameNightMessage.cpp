@@ -24,8 +24,8 @@ SameNightMessage::SameNightMessage(QDate checkin)
     titleLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana"_tag : "next_night_resvana"_tag));
     textLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana_description"_tag
                                                                : "next_night_resvana_description"_tag));
-    actionButton()->setTitle(translatedStringForTag(isForLastNight ? "search_next_night"_tag
-                                                                   : "search_same_night"_tag));
+    actionButton()->setTitle(
+        translatedStringForTag(isForLastNight ? "search_next_night"_tag : "search_same_night"_tag));
     confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
     actionButton()->onTap([this, isForLastNight] {
         constexpr int toTonight = 2, toLastNight = 3;

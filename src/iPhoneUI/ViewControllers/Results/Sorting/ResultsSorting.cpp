@@ -9,8 +9,8 @@ void setupSortPicker(SortPickerSetup &picker)
 {
     const HotelResults &results = HotelResults::instance();
     const RZSearchOptions &search = orEmpty(results.searchOptions());
-    const bool wasAnyViewed = std::ranges::any_of(results.primaryRelevant(),
-                                                  [](const auto &hotel) { return hotel->lastViewed.isValid(); });
+    const bool wasAnyViewed =
+        std::ranges::any_of(results.primaryRelevant(), [](const auto &hotel) { return hotel->lastViewed.isValid(); });
     picker.setSortTypeHidden(HotelSortType::RecentlyViewed, !wasAnyViewed);
     picker.setSortTypeHidden(HotelSortType::MatchedPreferences, !results.hasMatchedHotelsInPrimaryResults());
     picker.setSortTypeHidden(HotelSortType::LumaroProperties, !RequestIdentity::current().isLumaro);

@@ -2,10 +2,18 @@
 
 // Nobody looks for the dearest place first.
 static constexpr HotelSortType offered[] = {
-    HotelSortType::Popularity, HotelSortType::MatchedPreferences, HotelSortType::RecentlyViewed,
-    HotelSortType::DistanceFromCurrentLocation, HotelSortType::DistanceFromCityCentre, HotelSortType::StarsHighToLow,
-    HotelSortType::StarsLowToHigh, HotelSortType::Deals, HotelSortType::LumaroProperties, HotelSortType::ReviewScore,
-    HotelSortType::PriceLowToHigh, HotelSortType::Name,
+    HotelSortType::Popularity,
+    HotelSortType::MatchedPreferences,
+    HotelSortType::RecentlyViewed,
+    HotelSortType::DistanceFromCurrentLocation,
+    HotelSortType::DistanceFromCityCentre,
+    HotelSortType::StarsHighToLow,
+    HotelSortType::StarsLowToHigh,
+    HotelSortType::Deals,
+    HotelSortType::LumaroProperties,
+    HotelSortType::ReviewScore,
+    HotelSortType::PriceLowToHigh,
+    HotelSortType::Name,
 };
 
 SortPickerSetup::SortPickerSetup()

@@ -5,9 +5,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-RZSearchTitleView::RZSearchTitleView() : RZSearchTitleView(resvanaHeading2Medium(), resvanaSubtitle())
-{
-}
+RZSearchTitleView::RZSearchTitleView() : RZSearchTitleView(resvanaHeading2Medium(), resvanaSubtitle()) {}
 
 RZSearchTitleView::RZSearchTitleView(const UIFont &titleFont, const UIFont &subtitleFont)
     : searchTitleLabelSearch_(std::make_shared<UILabel>()), searchTitleLabelHotels_(std::make_shared<UILabel>())

@@ -2,9 +2,9 @@
 
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"

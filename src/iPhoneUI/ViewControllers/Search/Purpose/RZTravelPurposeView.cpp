@@ -14,8 +14,8 @@
 
 static constexpr const char *explanationExperiment = "bb_travel_purpose_explanation";
 
-std::shared_ptr<RZTravelPurposeView>
-RZTravelPurposeView::newWithDelegate(Weak<RZTravelPurposeViewDelegate> delegate, Variant variant)
+std::shared_ptr<RZTravelPurposeView> RZTravelPurposeView::newWithDelegate(Weak<RZTravelPurposeViewDelegate> delegate,
+                                                                          Variant variant)
 {
     if (variant == Variant::TwoButtons)
         return std::make_shared<TravelPurposeButtons>(std::move(delegate));

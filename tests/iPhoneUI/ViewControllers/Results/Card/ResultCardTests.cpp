@@ -57,8 +57,7 @@ protected:
     {
         constexpr int nights = 3;
         card->configureWithHotel(hotel, nights, isFavorite, isDistanceViewVisible);
-        card->setFrame(
-            {5, 5, width, HotelSearchResultCardView::cardHeightForWidth(width, *hotel, nights, isFavorite)});
+        card->setFrame({5, 5, width, HotelSearchResultCardView::cardHeightForWidth(width, *hotel, nights, isFavorite)});
     }
 
     // What the card says besides the distance, in the order in which it is read.
@@ -85,9 +84,11 @@ TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
     } cases[] = {
         {"as it is", [](Hotel &) {}, {"Harbour House", "Superb, 9.1", "3 nights from €630"}},
         {"few reviews", [](Hotel &hotel) { hotel.reviewCount = 4; }, {"Harbour House", "3 nights from €630"}},
-        {"a lower score", [](Hotel &hotel) { hotel.reviewScore = 6.9f; },
+        {"a lower score",
+         [](Hotel &hotel) { hotel.reviewScore = 6.9f; },
          {"Harbour House", "Score: 6.9", "3 nights from €630"}},
-        {"praise", [](Hotel &hotel) { hotel.reinforcementMessageServer = "Great location"; },
+        {"praise",
+         [](Hotel &hotel) { hotel.reinforcementMessageServer = "Great location"; },
          {"Harbour House", "Superb, 9.1 - Great location", "3 nights from €630"}},
         {"praise without a score",
          [](Hotel &hotel) {
@@ -95,11 +96,14 @@ TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
              hotel.reinforcementMessageServer = "Great location";
          },
          {"Harbour House", "Great location", "3 nights from €630"}},
-        {"no stars", [](Hotel &hotel) { hotel.hotel_class = {}; },
+        {"no stars",
+         [](Hotel &hotel) { hotel.hotel_class = {}; },
          {"Harbour House", "Hotel", "Superb, 9.1", "3 nights from €630"}},
-        {"a match", [](Hotel &hotel) { hotel.preferedMatchScore = 87; },
+        {"a match",
+         [](Hotel &hotel) { hotel.preferedMatchScore = 87; },
          {"Harbour House", "87% match for you", "Superb, 9.1", "3 nights from €630"}},
-        {"few rooms", [](Hotel &hotel) { hotel.availableRooms = 2; },
+        {"few rooms",
+         [](Hotel &hotel) { hotel.availableRooms = 2; },
          {"Harbour House", "Superb, 9.1", "Only 2 rooms left", "3 nights from €630"}},
         {"late, with few rooms",
          [](Hotel &hotel) {
@@ -107,9 +111,11 @@ TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
              hotel.checkinTodayUntilMinutes = 30;
          },
          {"Harbour House", "Superb, 9.1", "Last hour to check in today", "3 nights from €630"}},
-        {"without a card", [](Hotel &hotel) { hotel.ccRequired = false; },
+        {"without a card",
+         [](Hotel &hotel) { hotel.ccRequired = false; },
          {"Harbour House", "Superb, 9.1", "Reserve without a credit card", "3 nights from €630"}},
-        {"tonight without a card, searched for later", [](Hotel &hotel) { hotel.setNoCCAfterFour(true); },
+        {"tonight without a card, searched for later",
+         [](Hotel &hotel) { hotel.setNoCCAfterFour(true); },
          {"Harbour House", "Superb, 9.1", "3 nights from €630"}},
         {"reduced",
          [](Hotel &hotel) {
@@ -146,8 +152,8 @@ TEST_F(ResultCardTests, SuitsTheSearch)
     hotel->hotelFacilitiesRating = 8;
     hotel->hotelFacilitiesRatingMessage = "Great for children";
     hotel->setNoCCAfterFour(true);
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-        "sr_great_facilities_review_score_iphone", 2);
+    RZFlatExperimentsController::sharedController().etlib().overrideVariant("sr_great_facilities_review_score_iphone",
+                                                                            2);
     EXPECT_EQ(texts(hotel), QStringList({"Harbour House", "Superb, 9.1", "3 nights from €630"}));
 
     search().setGuestInfo(RZGuestInfo(2, 1, {4}));
@@ -155,8 +161,8 @@ TEST_F(ResultCardTests, SuitsTheSearch)
     EXPECT_EQ(texts(hotel),
               QStringList({"Harbour House", "Superb, 9.1 - Great for children", "No credit card needed",
                            "Pay at the property", "Recommended for 2 adults and 1 child", "3 nights from €630"}));
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-        "sr_great_facilities_review_score_iphone", {});
+    RZFlatExperimentsController::sharedController().etlib().overrideVariant("sr_great_facilities_review_score_iphone",
+                                                                            {});
 }
 
 TEST_F(ResultCardTests, TellsHowFarItIsFromTheAddressThatWasSearched)
@@ -261,8 +267,9 @@ TEST_F(ResultCardTests, RowsMakeRoomForTheUsersOwnStay)
     rows->details.lastCheckin = Calendar::today().addYears(-1);
     table->reloadData();
     driver.settle();
-    EXPECT_EQ(driver.names(), QStringList("Harbour House, Superb, 9.1, 3 nights from €630, 0.0 km, "
-                                           "You stayed here on 01 Mar 2025"));
+    EXPECT_EQ(driver.names(),
+              QStringList("Harbour House, Superb, 9.1, 3 nights from €630, 0.0 km, "
+                          "You stayed here on 01 Mar 2025"));
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 0}).height(), height + 35);
     rows->details.lastCheckin = Calendar::today();
     table->reloadData();

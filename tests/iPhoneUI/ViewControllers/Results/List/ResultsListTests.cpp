@@ -234,8 +234,7 @@ TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
     const auto hotel = results().primaryRelevant().front();
     openList();
     results().clear();
-    const HotelBatch batch{
-        .hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
+    const HotelBatch batch{.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
     static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
     driver.settle();
     Driver::savePicture("Results, little left");

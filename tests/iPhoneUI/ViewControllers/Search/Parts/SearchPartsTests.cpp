@@ -1,6 +1,6 @@
 #include "Support/Driver.h"
-#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
+#include "UI/DesignSystem/Labels/BigDateView.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
 #include "Platform/Controls/UILabel.h"
