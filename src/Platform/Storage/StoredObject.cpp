@@ -35,7 +35,7 @@ const Fields &StoredObject::fields() const
         field.announcesItself = true;
         own.push_back(std::move(field));
     }
-    return tables.emplace(typeid(*this), Fields(Object::fields(), std::move(own))).first->second;
+    return tables.emplace(typeid(*this), Object::fields().with(std::move(own))).first->second;
 }
 
 QVariant StoredObject::column(std::string_view key) const

@@ -43,7 +43,7 @@ static void addOthers(CatalogueSheet &sheet)
     sheet.add(wishes, 96);
 }
 
-static void addDates(CatalogueSheet &sheet)
+static void addDateFields(CatalogueSheet &sheet)
 {
     const auto arrival = std::make_shared<UIDatePicker>();
     arrival->setDatePickerMode(UIDatePickerMode::Date);
@@ -56,5 +56,5 @@ void showTyping(CatalogueSheet &sheet)
 {
     addFields(sheet);
     addOthers(sheet);
-    addDates(sheet);
+    addDateFields(sheet);
 }
