@@ -1,6 +1,6 @@
 # Sourced by ./run and ./test: installs what is missing and builds the given targets.
 
-house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+repository=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 fail() {
     printf '%s\n' "$*" >&2
@@ -9,7 +9,7 @@ fail() {
 
 install_packages() {
     local wanted missing
-    wanted=$(grep -v '^#' "$house/tools/packages.txt")
+    wanted=$(grep -v '^#' "$repository/tools/packages.txt")
     # shellcheck disable=SC2086
     missing=$(comm -23 <(printf '%s\n' $wanted | sort) \
         <(dpkg-query -W -f='${db:Status-Abbrev} ${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
@@ -30,11 +30,33 @@ install_packages() {
     rm -f "$log"
 }
 
+# Turns ninja's output into a percentage: one line on a terminal, a line every ten percent in a log.
+# Prints nothing when there is nothing to compile or link.
+show_progress() {
+    local line percent shown=-10
+    while IFS= read -r line; do
+        [[ $line =~ ^\[([0-9]+)/([0-9]+)\]\ (Building|Linking) ]] || continue
+        percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
+        if [ -t 1 ]; then
+            printf '\rBuilding: %d%%' "$percent"
+            shown=$percent
+        elif ((percent >= shown + 10)); then
+            echo "Building: $percent%"
+            shown=$percent
+        fi
+    done
+    if [ -t 1 ] && ((shown >= 0)); then echo; fi
+}
+
+# build <preset> <target>...
 build() {
     local preset=$1
     shift
-    local log="$house/build/$preset.log"
-    mkdir -p "$house/build"
-    (cd "$house" && cmake --preset "$preset" && cmake --build --preset "$preset" --target "$@") >"$log" 2>&1 ||
-        fail "The build failed; see $log: $(grep -m 1 -E 'error|Error' "$log" || tail -n 1 "$log")"
+    local log="$repository/build/$preset.log"
+    mkdir -p "$repository/build"
+    (
+        cd "$repository" && { [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset"; } &&
+            NINJA_STATUS='[%f/%t] ' cmake --build --preset "$preset" --target "$@"
+    ) 2>&1 | tee "$log" | show_progress ||
+        fail "The build failed; see $log: $(grep -m 1 -E 'error:|Error ' "$log" || tail -n 1 "$log")"
 }
