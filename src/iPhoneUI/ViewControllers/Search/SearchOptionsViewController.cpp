@@ -47,7 +47,8 @@ static bool isAroundHere(const Resvana &stay)
     return stay.searchOptions()->isAroundCurrentLocationSearch();
 }
 
-SearchOptionsViewController::SearchOptionsViewController() : resvana_(Resvana::currentResvana())
+SearchOptionsViewController::SearchOptionsViewController()
+    : resvana_(Resvana::currentResvana()), prefetcher_(std::make_shared<SearchPrefetcher>(prefetcherCallbacks()))
 {
     const auto observe = [this](const QString &name, NotificationCenter::Callback callback) {
         notifications_.push_back(NotificationCenter::observe(name, std::move(callback)));
@@ -60,8 +61,6 @@ SearchOptionsViewController::SearchOptionsViewController() : resvana_(Resvana::c
         if (change.info[UserWasLumaroInfoKey].toBool() != change.info[UserIsLumaroInfoKey].toBool())
             reset();
     });
-    // Any other search takes the place of the one that runs.
-    observe(RZHotelResultsDidStartLoadingNotification, [this](const Notification &) { hotelSearchCall_ = nullptr; });
     observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
         if (const auto &position = locationManager().currentLocation())
             locationManagerDidUpdateToLocation(locationManager(), *position);
@@ -129,7 +128,7 @@ void SearchOptionsViewController::languageChange()
 void SearchOptionsViewController::updateSearchButton()
 {
     if (isViewLoaded())
-        btnShow().setTitle(haveResults_ ? searchButtonTitle(results()) : translatedStringForTag("search"));
+        btnShow().setTitle(prefetcher_->hasResults() ? searchButtonTitle(results()) : translatedStringForTag("search"));
 }
 
 void SearchOptionsViewController::setResvana(const std::shared_ptr<Resvana> &stay)
@@ -160,77 +159,34 @@ void SearchOptionsViewController::observeResvana()
 
 void SearchOptionsViewController::reset()
 {
-    forgetResults();
+    prefetcher_->reset();
     if (searchPressed_)
-        downloadHotelsForReason(SearchReason::SearchPressed);
+        prefetcher_->download(SearchReason::SearchPressed);
 }
 
-void SearchOptionsViewController::forgetResults()
+SearchPrefetcher::Callbacks SearchOptionsViewController::prefetcherCallbacks()
 {
-    cancelDownload();
-    haveResults_ = false;
-    results().clear();
-    results().resetFilters();
-    updateSearchButton();
+    return {
+        .searchOptions = [this] { return resvana_->searchOptions(); },
+        .changed = [this] { updateSearchButton(); },
+        .found =
+            [this] {
+                if (searchPressed_)
+                    showHotels();
+            },
+        .foundNothing = [this] { actionHandleZeroHotels(); },
+        .failed = [this](const Error &error) { downloadFailed(error); },
+    };
 }
 
-void SearchOptionsViewController::cancelDownload()
+void SearchOptionsViewController::downloadFailed(const Error &error)
 {
-    if (const auto call = std::exchange(hotelSearchCall_, nullptr))
-        call->cancel();
-}
-
-void SearchOptionsViewController::downloadHotelsTimedForReason(SearchReason reason)
-{
-    constexpr double untilNoOtherChangeFollows = 1;
-    haveResults_ = false;
-    cancelDownload();
-    updateSearchButton();
-    downloadTimer_ = Clock::after(untilNoOtherChangeFollows, [this, reason] { downloadHotelsForReason(reason); });
-}
-
-void SearchOptionsViewController::downloadHotelsForReason(SearchReason reason, const QString &searchTag)
-{
-    const auto destination = resvana_->destination();
-    // Without a position there is nothing around it.
-    if (!destination || (isAroundHere(*resvana_) && !destination->hasCoordinate()))
-        return;
-    downloadTimer_.end();
-    forgetResults();
-    searched_.emplace(*resvana_->searchOptions());
-    hotelSearchCall_ = results().search(resvana_->searchOptions(), searchTag, {.reason = int(reason)}, this);
-}
-
-void SearchOptionsViewController::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
-                                                                 const RZHotelDownloadUserData &)
-{
-    if (completed)
-        hotelSearchCall_ = nullptr;
-    if (!haveResults_ && results().totalHotelsCount() == 0) {
-        actionHandleZeroHotels();
-        return;
-    }
-    if (!std::exchange(haveResults_, true) && searchPressed_)
-        showHotels();
-    updateSearchButton();
-}
-
-void SearchOptionsViewController::hotelSearchCallFailed(HotelSearchCall &, const Error &error,
-                                                        const RZHotelDownloadUserData &)
-{
-    const bool isEmpty = error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound);
-    hotelSearchCall_ = nullptr;
-    if (isEmpty && !haveResults_) {
-        actionHandleZeroHotels();
-        return;
-    }
-    if (!searchPressed_ && !haveResults_)
+    if (!searchPressed_ && !prefetcher_->hasResults())
         return;
     if (std::exchange(searchPressed_, false))
         ApplicationServices::shared().hideLoading();
     updateSearchButton();
-    // Where something has been found already, an empty answer is a broken one.
-    showError(isEmpty ? badResponseError() : error);
+    showError(error);
     if (error.domain() != URLError::domain())
         return;
     RZFaultyNetworkProfiler::startAnalyzingNetworkError(error, [](const RZNetworkProfile &profile) {
@@ -268,13 +224,13 @@ void SearchOptionsViewController::showHotels()
     }
     resvana_->trackingParameters.seenHotels = 0;
     // Another screen may have searched for something else meanwhile.
-    if (haveResults_ && results().totalHotelsCount() > 0) {
+    if (prefetcher_->hasResults() && results().totalHotelsCount() > 0) {
         ApplicationServices::shared().hideLoading();
         handoverSearchResults();
         return;
     }
-    if (!hotelSearchCall_)
-        downloadHotelsForReason(SearchReason::SearchPressed);
+    if (!prefetcher_->isDownloading())
+        prefetcher_->download(SearchReason::SearchPressed);
     showProgressBoxWithRelevantMessage();
 }
 
@@ -318,8 +274,6 @@ void SearchOptionsViewController::handoverSearchResults()
 
 void SearchOptionsViewController::actionHandleZeroHotels()
 {
-    haveResults_ = false;
-    updateSearchButton();
     if (!std::exchange(searchPressed_, false))
         return;
     ApplicationServices::shared().hideLoading();
@@ -342,7 +296,7 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
                     if (!self || button != 0)
                         return;
                     self->setDestination(surroundings);
-                    self->downloadHotelsForReason(SearchReason::DestinationChosen);
+                    self->prefetcher_->download(SearchReason::DestinationChosen);
                     self->actionSearch();
                     EventLog::skrell("search_around_hotel");
                 });
@@ -352,8 +306,7 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
 
 void SearchOptionsViewController::actionUpdateLocation()
 {
-    haveResults_ = false;
-    updateSearchButton();
+    prefetcher_->invalidate();
     locationManager().setDelegate(this);
     locationManager().start();
 }
@@ -375,13 +328,13 @@ void SearchOptionsViewController::checkResultsFitDestination()
         return;
     if (!isAround)
         resvana_->setDestination(searched);
-    forgetResults();
+    prefetcher_->reset();
 }
 
 void SearchOptionsViewController::searchAroundCurrentLocation()
 {
     if (!isWhereItWas(*resvana_))
-        forgetResults();
+        prefetcher_->reset();
     setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
 }
 
@@ -460,7 +413,7 @@ void SearchOptionsViewController::locationManagerDidUpdateToLocation(ResvanaLoca
     provider->setCurrentLocationPosition(position);
     if (!isAroundHere(*resvana_))
         return;
-    const bool isChosen = !resvana_->isDefaultDestination() && !haveResults_;
+    const bool isChosen = !resvana_->isDefaultDestination() && !prefetcher_->hasResults();
     if (searchPressed_ || isChosen) {
         setDestination(provider->currentLocation());
         downloadHotelsTimedForReason(SearchReason::PositionFound);
@@ -511,8 +464,8 @@ void SearchOptionsViewController::presentSelectDestination(const QString &text)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI("timer_startscreen_disambiguation_open");
     stopWaiting();
-    if (hotelSearchCall_)
-        forgetResults();
+    if (prefetcher_->isDownloading())
+        prefetcher_->reset();
     const auto picker =
         std::make_shared<SelectDestinationViewController>(Weak<SelectDestinationViewControllerDelegate>(this));
     picker->setModalTransitionStyle(UIModalTransitionStyle::CrossDissolve);
@@ -543,10 +496,10 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     trackDestination(*chosen);
     setDestination(chosen);
     const bool isSomewhereElse = !chosen->isCurrentLocation();
-    if (isSomewhereElse && haveResults_ && *searched_ == *resvana_->searchOptions())
+    if (isSomewhereElse && prefetcher_->hasResultsFor(*resvana_->searchOptions()))
         return;
     resvana_->searchOptions()->setRadius(0);
-    forgetResults();
+    prefetcher_->reset();
     if (datesAfterDestination_.take())
         showCheckinCalendar();
     if (isSomewhereElse || locationManager().isAccurate())
@@ -562,7 +515,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
                                                    CLLocationCoordinate2D(), CountryCode()));
     searchPressed_ = true;
     ApplicationServices::shared().showLoading("Downloading test hotel");
-    downloadHotelsForReason(SearchReason::TestHotel, "test_search");
+    prefetcher_->download(SearchReason::TestHotel, "test_search");
 }
 
 // The dates
@@ -570,7 +523,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
 void SearchOptionsViewController::showCalendar(bool forCheckin)
 {
     EventLog::skrell(forCheckin ? "show_checkin" : "show_checkout", calendarSkrellData(*resvana_));
-    cancelDownload();
+    prefetcher_->cancelDownload();
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*resvana_);
     picker->setResvanaSearchSettings(resvanaSearchSettings_);
     picker->setDelegate(this);

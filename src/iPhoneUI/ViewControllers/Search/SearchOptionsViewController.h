@@ -2,8 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Locating/ResvanaLocationManagerDelegate.h"
-#include "Core/Stores/Results/HotelSearchCall.h"
-#include "Core/Stores/Results/SearchReason.h"
+#include "Core/Stores/Results/SearchPrefetcher.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -21,7 +20,6 @@ class UIButton;
 class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
                                     public TranslatedScreen,
-                                    public HotelSearchCallDelegate,
                                     public ResvanaLocationManagerDelegate,
                                     public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
@@ -50,7 +48,7 @@ public:
     void actionUpdateLocation() override;
     void resetDatePicker() override;
     // Once no other change of the search has followed for a moment.
-    void downloadHotelsTimedForReason(SearchReason reason);
+    void downloadHotelsTimedForReason(SearchReason reason) { prefetcher_->scheduleDownload(reason); }
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -84,9 +82,8 @@ private:
     void search();
 
     // Results
-    void downloadHotelsForReason(SearchReason reason, const QString &searchTag = "normal_search");
-    void forgetResults();
-    void cancelDownload();
+    SearchPrefetcher::Callbacks prefetcherCallbacks();
+    void downloadFailed(const Error &error);
     void stopWaiting();
     void showHotels();
     void handoverSearchResults();
@@ -94,10 +91,6 @@ private:
     void offerSearchAround(const Location &hotel);
     void showProgressBoxWithRelevantMessage();
     void loadingViewCloseButtonPressed();
-    void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
-                                        const RZHotelDownloadUserData &userData) override;
-    void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
-                               const RZHotelDownloadUserData &userData) override;
 
     // Where the traveller is
     bool updateResvanaDestinationWithCurrentDestination();
@@ -130,12 +123,9 @@ private:
     RZResvanaSearchSettings resvanaSearchSettings_;
     DatesAfterDestination datesAfterDestination_;
 
-    std::shared_ptr<HotelSearchCall> hotelSearchCall_;
-    Subscription downloadTimer_;
-    Subscription positionWait_;               // of a search around the traveller
-    std::optional<RZSearchOptions> searched_; // what they are downloaded for
-    bool haveResults_ = false;                // for the search as it is now
-    bool searchPressed_ = false;              // they are shown as soon as there are some
+    const std::shared_ptr<SearchPrefetcher> prefetcher_;
+    Subscription positionWait_;  // of a search around the current location
+    bool searchPressed_ = false; // results open as soon as they arrive
 
     std::vector<Subscription> resvanaChanges_, notifications_;
     Subscription addressChanges_;

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZSearchOptions.h"
+#include "Core/Stores/Results/HotelSearchCall.h"
+#include "Core/Stores/Results/SearchReason.h"
+#include "Platform/Foundation/Subscription.h"
+
+// Downloads results into the shared HotelResults while a search form is being edited, so that they are usually there
+// when the search button is pressed. Main thread only.
+class SearchPrefetcher : public Object, public HotelSearchCallDelegate
+{
+public:
+    // All are required. None is called after the prefetcher is destroyed.
+    struct Callbacks
+    {
+        // The form's current query; read when a download starts.
+        std::function<std::shared_ptr<RZSearchOptions>()> searchOptions;
+        // hasResults() or the number of results may have changed.
+        std::function<void()> changed;
+        // The first batch with properties has arrived.
+        std::function<void()> found;
+        std::function<void()> foundNothing;
+        // If hasResults(), a later batch has failed and the earlier ones stay.
+        std::function<void(const Error &)> failed;
+    };
+
+    explicit SearchPrefetcher(Callbacks callbacks);
+
+    // Debounced: cancels the running download and starts another one second after the last call.
+    void scheduleDownload(SearchReason reason);
+    // Does nothing without a destination, or for the current location while the position is unknown.
+    void download(SearchReason reason, const QString &searchTag = "normal_search");
+    void cancelDownload();
+    // Marks the results as outdated but leaves them in HotelResults.
+    void invalidate();
+    // Cancels the download and clears HotelResults, filters included.
+    void reset();
+
+    bool isDownloading() const { return call_ != nullptr; }
+    bool hasResults() const { return hasResults_; }
+    bool hasResultsFor(const RZSearchOptions &options) const { return hasResults_ && downloaded_ == options; }
+
+private:
+    void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
+                                        const RZHotelDownloadUserData &userData) override;
+    void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
+                               const RZHotelDownloadUserData &userData) override;
+
+    const Callbacks callbacks_;
+    std::shared_ptr<HotelSearchCall> call_;
+    std::optional<RZSearchOptions> downloaded_;
+    bool hasResults_ = false;
+    Subscription debounce_;
+    Subscription otherSearches_;
+};
