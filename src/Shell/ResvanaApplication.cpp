@@ -1,10 +1,12 @@
 #include "Shell/ResvanaApplication.h"
 
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
+#include "Core/DataModel/Reservation/CurrencyTracking.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
@@ -80,6 +82,7 @@ void ResvanaApplication::plugInServices()
 void ResvanaApplication::plugInServers()
 {
     deviceIdentifier_.uniqueIdentifier(); // requests carry it from now on
+    observations_.push_back(trackCurrencyChanges());
     CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
     RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
     RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
@@ -175,6 +178,7 @@ void ResvanaApplication::willEnterForeground()
 
 void ResvanaApplication::didBecomeActive()
 {
+    setUnusedTagReportingEnabled(trackVariant("log_usage_of_unused_tags") != 0);
     const auto defaults = UserDefaults::standard();
     const QDateTime closed = defaults->object(closedSessionKey).toDateTime();
     defaults->remove(closedSessionKey);

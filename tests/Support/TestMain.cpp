@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <QGuiApplication>
+#include <QLocale>
 #include <QTemporaryDir>
 
 int main(int argc, char **argv)
@@ -11,6 +12,7 @@ int main(int argc, char **argv)
     const QTemporaryDir data;     // no test touches what the user of this machine keeps
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
+    QLocale::setDefault(QLocale::c()); // no region, whatever this machine is set to
     testing::InitGoogleTest(&argc, argv);
     return RUN_ALL_TESTS();
 }

@@ -92,7 +92,10 @@ void ResvanaI18N::setCurrentLanguageCode(const LanguageCode &language)
 
 void ResvanaI18N::becomeCurrent() const
 {
-    setDateLocale(localeForLanguageCode(languageCode_));
+    // In the device's language, dates follow the device's region too: "Jänner" in Austria.
+    const QLocale device;
+    const bool isRegional = isUsingSystemLanguage() && device.territory() != QLocale::AnyTerritory;
+    setDateLocale(isRegional ? device.bcp47Name() : localeForLanguageCode(languageCode_));
     dispatchOnMainThread([code = languageCode_.code()] {
         FontBook::setLanguage(appToSystemLanguagesMap().value(code));
         CopyTesting::instance().setLanguage(code);

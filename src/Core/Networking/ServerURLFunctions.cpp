@@ -2,8 +2,10 @@
 
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 
 #include <atomic>
 
@@ -27,18 +29,6 @@ QString language()
     return ResvanaI18N::currentLanguageCode().code();
 }
 
-// For a page such as "general.en.html" below the base. Its arguments are divided as the web site expects.
-QUrl page(const QUrl &base, const QString &path, const QList<std::pair<QString, QString>> &arguments = {})
-{
-    QStringList query;
-    for (const auto &[name, value] : arguments)
-        query += name + u'=' + encoded(value);
-    QUrl url = base.resolved(QUrl(path));
-    if (!query.isEmpty())
-        url.setQuery(query.join(u';'));
-    return url;
-}
-
 // Tells the page which partner's bonus programme the user takes part in.
 QUrl withPartner(QUrl url)
 {
@@ -55,6 +45,15 @@ QUrl withPartner(QUrl url)
 void ServerURLFunctions::switchToVariant(bool follows)
 {
     followsConfiguration = follows;
+}
+
+void ServerURLFunctions::setCustomKVMUser(const QString &user)
+{
+    if (followsConfiguration && !RZServerConfigurationManager::instance().restoreFromRepresentation(user))
+        return;
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(user.isEmpty() ? QVariant() : user, "CUSTOM_KVM_USER");
+    storage.synchronizeOnBackground();
 }
 
 QUrl ServerURLFunctions::mobileAPIBaseURL()
@@ -86,21 +85,27 @@ QUrl ServerURLFunctions::staticAssetURL(const QString &path)
     return servers()->staticAssetsUrl.resolved(QUrl(u'/' + path.sliced(start - path.begin())));
 }
 
+QUrl ServerURLFunctions::myReservationPageURLWithSiteID(const QString &resvanaNumber, const QString &pincode)
+{
+    return webPageURL(servers()->webSecureUrl, "myresvana." + language() + ".html",
+                      {{"stid", webSiteIdentifier()}, {"bn", resvanaNumber}, {"pincode", pincode}});
+}
+
 QUrl ServerURLFunctions::myReservationPageURL(const QString &resvanaNumber, const QString &pincode)
 {
-    return page(servers()->webSecureUrl, "myresvana." + language() + ".html",
-                {{"stid", webSiteIdentifier()}, {"bn", resvanaNumber}, {"pincode", pincode}});
+    return webPageURL(servers()->webSecureUrl, "myresvana." + language() + ".html",
+                      {{"bn", resvanaNumber}, {"pincode", pincode}});
 }
 
 QUrl ServerURLFunctions::reviewPageURL(const QString &reviewInvitationId)
 {
-    return page(servers()->webSecureUrl, "review/" + encoded(reviewInvitationId) + u'.' + language() + ".html");
+    return webPageURL(servers()->webSecureUrl, "review/" + encoded(reviewInvitationId) + u'.' + language() + ".html");
 }
 
 QUrl ServerURLFunctions::aboutPageURL()
 {
-    const QUrl about = page(servers()->webUrl, "general.html",
-                            {{"aid", affiliateIdentifier()}, {"tmpl", "docs/about"}, {"lang", language()}});
+    const QUrl about = webPageURL(servers()->webUrl, "general.html",
+                                  {{"aid", affiliateIdentifier()}, {"tmpl", "docs/about"}, {"lang", language()}});
     return followsConfiguration ? about : withPartner(about);
 }
 
@@ -109,18 +114,26 @@ QUrl ServerURLFunctions::rateGuaranteePageURL()
     QList<std::pair<QString, QString>> arguments{{"aid", affiliateIdentifier()}, {"tmpl", "doc/rate_guarantee"}};
     if (!followsConfiguration)
         arguments.insert(1, {"stid", webSiteIdentifier()});
-    return page(servers()->webMobileUrl, "general." + language() + ".html", arguments);
+    return webPageURL(servers()->webMobileUrl, "general." + language() + ".html", arguments);
 }
 
 QUrl ServerURLFunctions::termsPageURL(const QString &affiliateId, const QString &languageCode)
 {
     return withPartner(
-        page(servers()->webUrl, "general." + languageCode + ".html",
-             {{"aid", affiliateId}, {"stid", webSiteIdentifier()}, {"tmpl", "docs/terms-and-conditions"}}));
+        webPageURL(servers()->webUrl, "general." + languageCode + ".html",
+                   {{"aid", affiliateId}, {"stid", webSiteIdentifier()}, {"tmpl", "docs/terms-and-conditions"}}));
+}
+
+QUrl ServerURLFunctions::faqPageURL()
+{
+    if (followsConfiguration)
+        return RZURLGenerator::mobileURLForWebAction("faq");
+    return webPageURL(servers()->webUrl, "faq." + language() + ".html",
+                      {{"aid", affiliateIdentifier()}, {"stid", webSiteIdentifier()}});
 }
 
 QUrl ServerURLFunctions::privacyPolicyPageURL()
 {
-    return page(servers()->webMobileUrl, "general." + language() + ".html",
-                {{"aid", affiliateIdentifier()}, {"tmpl", "docs/privacy-policy"}});
+    return webPageURL(servers()->webMobileUrl, "general." + language() + ".html",
+                      {{"aid", affiliateIdentifier()}, {"tmpl", "docs/privacy-policy"}});
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QMap>
 #include <QString>
 
 #include <optional>
@@ -10,5 +11,5 @@ class GoogleAnalyticsHelper
 public:
     static void trackScreen(const QString &name);
     static void trackEvent(const QString &action, const QString &category, const QString &label = {},
-                           std::optional<double> value = {});
+                           std::optional<double> value = {}, const QMap<int, QString> &customDimensions = {});
 };

@@ -12,7 +12,7 @@ public:
 
     // The exposure is recorded with the first call after a recheck.
     int trackVariant();
-    bool isTracked() const { return variant_.has_value(); }
+    bool isTracked() const;
     // The next call asks for the variant anew.
     void recheck() { variant_.reset(); }
 
@@ -20,4 +20,8 @@ private:
     std::string iphoneTag_;
     std::string ipadTag_;
     std::optional<int> variant_;
+    int generation_ = 0; // the number of global rechecks when the variant was read
 };
+
+// Like recheck() on every stable experiment.
+void recheckStableExperiments();

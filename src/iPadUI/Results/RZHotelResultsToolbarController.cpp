@@ -39,6 +39,7 @@ void RZHotelResultsToolbarController::loadView()
 {
     toolbar_->setTranslucent(false);
     toolbar_->setBarTintColor(resvanaNavyBlueColor());
+    // TODO(tablet): add the currency and filter buttons, ordered by "ios_sr_toolbar_reordering_ipad".
     toolbar_->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
                         std::make_shared<UIBarButtonItem>(sortButton_)});
     setView(toolbar_);

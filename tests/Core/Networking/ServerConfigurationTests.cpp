@@ -1,4 +1,5 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/RZURLGenerator.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
@@ -69,8 +70,13 @@ TEST_F(ServerConfigurationTests, PagesAreNamedAsTheWebSiteExpects)
 {
     const QString aid = affiliateIdentifier(), stid = webSiteIdentifier();
     const auto text = [](const QUrl &url) { return url.toString(QUrl::FullyEncoded); };
-    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURL("12", "a;b&c")),
+    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURLWithSiteID("12", "a;b&c")),
               "https://secure.test/myresvana.en.html?stid=" + stid + ";bn=12;pincode=a%3Bb%26c");
+    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURL("12", "34")),
+              "https://secure.test/myresvana.en.html?bn=12;pincode=34");
+    EXPECT_EQ(text(ServerURLFunctions::faqPageURL()), "https://www.test/faq.en.html?aid=" + aid + ";stid=" + stid);
+    EXPECT_EQ(text(RZURLGenerator::mobileURLForWebDoc("docs/a")),
+              "https://m.test/general.en.html?aid=" + aid + ";tmpl=docs/a");
     EXPECT_EQ(text(ServerURLFunctions::reviewPageURL("ab12")), "https://secure.test/review/ab12.en.html");
     EXPECT_EQ(text(ServerURLFunctions::aboutPageURL()),
               "https://www.test/general.html?aid=" + aid + ";tmpl=docs/about;lang=en");
@@ -93,4 +99,16 @@ TEST_F(ServerConfigurationTests, APictureStandsOnItsHostHoweverItsPathBegins)
     for (const char *path : {"images/1.jpg", "/images/1.jpg", "///images/1.jpg"})
         EXPECT_EQ(ServerURLFunctions::staticAssetURL(path), QUrl("https://static.test/images/1.jpg")) << path;
     EXPECT_TRUE(ServerURLFunctions::staticAssetURL({}).isEmpty());
+}
+
+TEST_F(ServerConfigurationTests, GeneratorResolvesResourcesOnCurrentHostsOnly)
+{
+    EXPECT_EQ(RZURLGenerator::xmlURLForResource("a"), QUrl("https://methods.test/a"));
+    EXPECT_EQ(RZURLGenerator::ugUploadURLForResource("a"), QUrl("https://up.test/upload/a"));
+    EXPECT_EQ(RZURLGenerator::ugUploadURLForResource("/a"), QUrl("https://up.test/a"));
+    for (const char *foreign : {"//evil.test/a", "http://evil.test/a"})
+        EXPECT_TRUE(RZURLGenerator::webURLForResource(foreign).isEmpty()) << foreign;
+    manager.switchToStaging();
+    EXPECT_EQ(RZURLGenerator::xmlURLForResource("a").host(), manager.serverConfiguration()->xmlUrl.host());
+    EXPECT_EQ(ServerURLFunctions::jsonHost(), "methods.test");
 }

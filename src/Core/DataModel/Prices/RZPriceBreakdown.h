@@ -25,6 +25,7 @@ struct RZPriceBreakdown
     friend bool operator==(const RZPriceBreakdown &, const RZPriceBreakdown &) = default;
 };
 
+// TODO(reservation): parse block prices and total charges from the price information response.
 struct RZBlockPrice
 {
     std::vector<double> incrementalPrices; // of one room, of two, and so on

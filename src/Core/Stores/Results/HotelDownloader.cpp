@@ -24,6 +24,7 @@ void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
 {
     bookedHotelIDs_ = bookedHotelIDs;
     RKKPITimer::sharedKPITimer().startTimingKPI("kpi_first_hotel_search");
+    RKKPITimer::sharedKPITimer().startTimingKPI("kpi_hotel_availability_search");
     requestBatch();
 }
 
@@ -42,6 +43,7 @@ void HotelDownloader::requestBatch()
 
 static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &answer)
 {
+    // TODO(bonus): add the partner programme's banner and track stage 1 of its experiment.
     const int deals = intForKey(answer, "flash_deals_count_for_signed_users");
     if (deals == 0)
         return {};

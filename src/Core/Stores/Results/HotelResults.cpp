@@ -58,6 +58,7 @@ void HotelResults::forget()
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
+    extendedBanners_.clear();
     latest_ = {};
     totalHotelsCount_ = -1;
     nearestLocation_ = nullptr;
@@ -77,8 +78,12 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
     }
     // Distances are measured from there when the place that was searched has no coordinate.
     Resvana::currentResvana()->resultsCenter = centerCoord();
-    if (batch.isFirst)
-        primaryBanners_ = batch.banners;
+    if (batch.isFirst) {
+        // Banners go between the destination's own properties, unless there are only those further away.
+        const bool isExtended = !hotels_.empty() && std::ranges::all_of(hotels_, &Hotel::isExtendedResult);
+        (isExtended ? extendedBanners_ : primaryBanners_) = batch.banners;
+        (isExtended ? primaryBanners_ : extendedBanners_).clear();
+    }
     latest_ = batch;
     latest_.hotels.clear();
     guessTravelPurpose(batch.inferredTravelPurpose);

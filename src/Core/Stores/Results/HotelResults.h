@@ -53,6 +53,7 @@ public:
     Hotels allRelevant() const;
     std::shared_ptr<Hotel> hotelForID(qint64 id) const;
     const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
+    const std::vector<HotelResultsBanner> &extendedBanners() const { return extendedBanners_; }
 
     HotelSortType sortType() const { return sortType_; }
     void setSortType(HotelSortType type);
@@ -104,7 +105,7 @@ private:
     Hotels hotels_; // as they came
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
-    std::vector<HotelResultsBanner> primaryBanners_;
+    std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
     std::shared_ptr<const Location> place_;
     HotelBatch latest_; // without its properties
     bool earlierGiveWay_ = false;

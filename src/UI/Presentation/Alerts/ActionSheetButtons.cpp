@@ -47,8 +47,10 @@ public:
     }
 
 private:
-    void run(int index) const
+    void run(int index)
     {
+        if (std::exchange(buttonHandled_, true))
+            return;
         const auto found = actions_.find(index);
         if (found != actions_.end() && found->second)
             found->second();
@@ -57,6 +59,7 @@ private:
     Weak<UIActionSheetDelegate> delegate_;
     std::unordered_map<int, std::function<void()>> actions_;
     bool whenDismissed_ = false;
+    bool buttonHandled_ = false;
 };
 
 } // namespace

@@ -1,12 +1,23 @@
 #include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
 
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include <QLocale>
 
+// A device without a region follows the application's language.
+static QLocale weekLocale()
+{
+    const QLocale device, language(currentLanguageLocale());
+    const bool isLocalized = trackVariant("ios_uf_calendar_days_localized_iphone") != 0;
+    if (device.territory() == QLocale::AnyTerritory)
+        return language;
+    return isLocalized ? QLocale(language.language(), device.territory()) : device;
+}
+
 Qt::DayOfWeek firstWeekday()
 {
-    return QLocale(currentLanguageLocale()).firstDayOfWeek();
+    return weekLocale().firstDayOfWeek();
 }
 
 bool isWeekend(QDate day)

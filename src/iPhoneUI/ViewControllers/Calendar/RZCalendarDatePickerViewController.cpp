@@ -10,6 +10,7 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Panels/RZModalPresentationController.h"
 #include "UI/Presentation/Panels/RZModalPresenter.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
 #include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
@@ -34,6 +35,13 @@ RZCalendarDatePickerViewController::~RZCalendarDatePickerViewController() = defa
 void RZCalendarDatePickerViewController::presentFrom(UIViewController &opener)
 {
     const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+    if (trackVariant("ios_remove_modalpresenter_iphone") != 0) {
+        const auto presentation = RZModalPresentationController::newBottomPresentationWithPresentedViewController(
+            self, std::static_pointer_cast<UIViewController>(opener.shared_from_this()));
+        setTransitioningDelegate(presentation);
+        opener.presentViewController(self, true);
+        return;
+    }
     presenter_ = RZModalPresenter::newActionSheetPresenterFroViewController(self);
     opener.presentViewController(self, true);
 }

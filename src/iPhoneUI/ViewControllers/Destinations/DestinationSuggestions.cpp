@@ -5,34 +5,22 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/RZKReverseGeocoderCache.h"
 #include "Core/Stores/Destinations/KnownCities.h"
-#include "FoundationExtensions/Sequences.h"
+#include "Core/Tracking/RKKPITimer.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
 
 using Locations = DestinationSuggestions::Locations;
 
-// What can be seen already keeps its place, so that no finger meets another destination than the one it went for.
-static Locations following(const Locations &shown, Locations found)
-{
-    Locations places;
-    for (const auto &place : shown) {
-        const auto same = std::ranges::find(found, place->ufiWithType(), &Location::ufiWithType);
-        if (same != found.end()) {
-            places.push_back(*same);
-            found.erase(same);
-        }
-    }
-    places.insert(places.end(), found.begin(), found.end());
-    return places;
-}
+static const QString suggestionsTimer = QStringLiteral("timer_disambiguation_search_loading");
 
 int DestinationSuggestions::minimumLength()
 {
     return RZCJKMarketsHelper::CJKSearchShowResults() ? 1 : 2;
 }
 
-bool DestinationSuggestions::isForProperty() const
+// The row suggests other spellings of a place, which doesn't help in a search for a hotel by name.
+bool DestinationSuggestions::showsNotFoundRow() const
 {
-    return text_.contains(translatedStringForTag("hotel"), Qt::CaseInsensitive);
+    return !isSearching_ && (hasFailed_ || !search_.searchString().contains(translatedStringForTag("hotel").toLower()));
 }
 
 void DestinationSuggestions::find(const QString &text)
@@ -49,6 +37,7 @@ void DestinationSuggestions::find(const QString &text)
     const auto known = KnownCities::instance().beginningWith(text, mostKnown);
     destinations_.assign(known.begin(), known.end());
     isSearching_ = true;
+    RKKPITimer::sharedKPITimer().startTimingKPI(suggestionsTimer);
     search_.start();
 }
 
@@ -56,25 +45,27 @@ void DestinationSuggestions::cancel()
 {
     search_.cancel();
     isSearching_ = false;
+    hasFailed_ = false;
     text_.clear();
 }
 
 void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &search, const Locations &results)
 {
-    const Locations places = following(destinations_, results);
-    if (places.empty())
+    RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);
+    finish(results);
+    if (results.empty())
         findAddresses();
     else
-        answers_.insert(search.searchString(), places);
-    finish(places);
+        answers_.insert(search.searchString(), results);
 }
 
 // What the device knows is better than nothing.
 void DestinationSuggestions::searchLocationFailedWithError(LocationSearch &, const Error &)
 {
-    if (destinations_.empty())
-        findAddresses();
+    RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);
+    hasFailed_ = true;
     finish(destinations_);
+    findAddresses();
 }
 
 void DestinationSuggestions::finish(const Locations &destinations)
@@ -92,7 +83,8 @@ void DestinationSuggestions::findAddresses()
                                                                   const Error &) {
             if (!self || self->text_ != text || placemarks.empty())
                 return;
-            const auto addresses = mapped(placemarks, Address::withPlacemark);
-            self->finish({addresses.begin(), addresses.end()});
+            Locations places = self->destinations_;
+            std::ranges::transform(placemarks, std::back_inserter(places), Address::withPlacemark);
+            self->finish(places);
         });
 }

@@ -19,8 +19,7 @@ public:
 
     const Locations &destinations() const { return destinations_; }
     bool isSearching() const { return isSearching_; }
-    // Who types that looks for a property: other names are no help.
-    bool isForProperty() const;
+    bool showsNotFoundRow() const;
 
 private:
     void searchLocationReturnedWithResults(LocationSearch &, const Locations &results) override;
@@ -34,4 +33,5 @@ private:
     Locations destinations_;
     QHash<QString, Locations> answers_; // by what was searched for
     bool isSearching_ = false;
+    bool hasFailed_ = false;
 };

@@ -4,6 +4,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZStableExperiment.h"
 
 #include <map>
 
@@ -20,13 +21,19 @@ std::optional<qint64> testHotelNamed(const QString &text)
     return isDevelopmentBuild && hotel != testHotels.end() ? std::optional(hotel->second) : std::nullopt;
 }
 
+static void switchExperiments(void (ABTestingSDK::*setAll)())
+{
+    (RZFlatExperimentsController::sharedController().etlib().*setAll)();
+    recheckStableExperiments();
+    // TODO(discovery): override the tracking's list of allowed users, except when returning to the server's variants.
+}
+
 bool runDeveloperKeyword(const QString &text)
 {
-    static ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     static const std::map<QString, std::function<void()>> commands{
-        {"kux_em", [] { experiments.setAllExperimentsVariantOne(); }},
-        {"vey_tod", [] { experiments.setAllExperimentsBase(); }},
-        {"pim_wobbet", [] { experiments.setAllExperimentsToServerVariant(); }},
+        {"kux_em", [] { switchExperiments(&ABTestingSDK::setAllExperimentsVariantOne); }},
+        {"vey_tod", [] { switchExperiments(&ABTestingSDK::setAllExperimentsBase); }},
+        {"pim_wobbet", [] { switchExperiments(&ABTestingSDK::setAllExperimentsToServerVariant); }},
         {"find brim garnet",
          [] { RequestIdentity::change([](RequestIdentity &identity) { identity.showTestHotels = true; }); }},
     };

@@ -10,6 +10,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -185,6 +186,7 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
 void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
+    RKKPITimer::sharedKPITimer().stopTimingKPI("timer_startscreen_disambiguation_open");
     searchBar_->becomeFirstResponder();
     KnownCities::instance().load(); // the lists don't wait for that
     constexpr const char *experiment = "etlib_staged_experiment";
@@ -341,10 +343,9 @@ void SelectDestinationViewController::remoteSearchByText(const QString &text)
 void SelectDestinationViewController::showSuggestions()
 {
     const auto &found = suggestions_->destinations();
-    const bool isSearching = suggestions_->isSearching();
     destinationTable_->setContent({.destinations = {found.begin(), found.end()},
-                                   .showLoading = isSearching,
-                                   .showSuggestion = !isSearching && !suggestions_->isForProperty()});
+                                   .showLoading = suggestions_->isSearching(),
+                                   .showSuggestion = suggestions_->showsNotFoundRow()});
     updateViews();
 }
 

@@ -90,6 +90,7 @@ void SearchOptionsViewController::viewDidLoad()
 void SearchOptionsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    // TODO(bonus): set up the bonus programme manager.
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
     setResvana(Resvana::currentResvana());
@@ -508,6 +509,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
         actionUpdateLocation();
 }
 
+// TODO(developer tools): offer the list of test properties and a random one.
 void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &,
                                                                                     qint64 id)
 {

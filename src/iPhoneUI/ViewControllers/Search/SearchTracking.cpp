@@ -1,11 +1,10 @@
 #include "iPhoneUI/ViewControllers/Search/SearchTracking.h"
 
 #include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/DataModel/Search/BusinessFunnel.h"
 #include "Core/Support/Dates/Dates.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 
 static void trackGuests(const RZGuestInfo &guests)
 {
@@ -14,24 +13,16 @@ static void trackGuests(const RZGuestInfo &guests)
     GoogleAnalyticsHelper::trackEvent("Rooms", category, "Rooms#", rooms);
     GoogleAnalyticsHelper::trackEvent("Adults", category, "Adults#", adults);
     GoogleAnalyticsHelper::trackEvent("Childrens", category, "Childrens#", children);
+    constexpr int guestsDimension = 7;
     const QString all = QString("rooms:%1 adults:%2 children:%3").arg(rooms).arg(adults).arg(children);
-    GoogleAnalyticsHelper::trackEvent("Group settings", "Group Search - Combined Settings", all);
-    GoogleAnalyticsHelper::trackEvent("Group search", "GroupSearch", all);
+    GoogleAnalyticsHelper::trackEvent("Group settings", "Group Search - Combined Settings", all, {},
+                                      {{guestsDimension, all}});
+    GoogleAnalyticsHelper::trackEvent("Group search", "GroupSearch", all, {}, {{guestsDimension, all}});
 }
 
 void trackSearchPress(const Resvana &stay)
 {
-    const std::string experiment = tagForDevice("bbse_aa_search");
-    const bool isForBusiness = stay.searchOptions()->inferredTravelPurpose() == TravelPurpose::Business;
-    const bool usesBusinessTool = RequestIdentity::current().usesBusinessTool;
-    trackVariant(experiment);
-    if (isForBusiness)
-        trackStage(1, experiment);
-    if (usesBusinessTool)
-        trackStage(2, experiment);
-    if (usesBusinessTool && isForBusiness)
-        trackStage(3, experiment);
-    trackCustomGoal(1, experiment);
+    trackBusinessFunnelStep("bbse_aa_search", *stay.searchOptions());
     trackGuests(stay.searchOptions()->guestInfo());
 }
 
@@ -52,6 +43,7 @@ void trackSearchDetails(Resvana &stay)
     const bool isAroundHere = stay.searchOptions()->isAroundCurrentLocationSearch();
     EventLog::skrell(isAroundHere ? "show_hotels_in_current_location" : "show_hotels");
     stay.trackingParameters.currentLocationSearch = isAroundHere;
+    // TODO(deep links): append the campaign parameters.
     EventLog::skrell("search", stay.trackingParameters.asDictionary());
 }
 

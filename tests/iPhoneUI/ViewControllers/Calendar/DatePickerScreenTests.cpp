@@ -1,10 +1,14 @@
 #include "CalendarUnderTest.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include <gtest/gtest.h>
+
+#include <QLocale>
 
 namespace {
 
@@ -218,4 +222,27 @@ TEST_F(DatePickerScreenTests, ItSpeaksTheLanguageOfTheApplication)
             tapOutside();
         }
     }
+}
+
+TEST_F(DatePickerScreenTests, OpensSamePanelWithAndWithoutPresenter)
+{
+    std::vector<QRectF> frames;
+    for (const int variant : {0, 1}) {
+        const ExperimentVariant experiment("ios_remove_modalpresenter_iphone", variant);
+        open({Calendar::today(), Calendar::today().addDays(1)});
+        frames.push_back(screen->view()->frame());
+        tapOutside();
+        EXPECT_FALSE(opener->presentedViewController());
+    }
+    EXPECT_GT(frames[0].top(), 0);
+    EXPECT_EQ(frames[0], frames[1]);
+}
+
+TEST_F(DatePickerScreenTests, StartsWeekByDeviceRegion)
+{
+    QLocale::setDefault(QLocale("en_US"));
+    EXPECT_EQ(firstWeekday(), Qt::Sunday);
+    QLocale::setDefault(QLocale("de_AT"));
+    EXPECT_EQ(firstWeekday(), Qt::Monday);
+    QLocale::setDefault(QLocale::c());
 }

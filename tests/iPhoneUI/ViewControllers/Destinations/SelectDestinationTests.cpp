@@ -4,12 +4,15 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/Views/UIScreen.h"
+#include "iPhoneUI/ViewControllers/Destinations/AlwaysLocationAccessAlert.h"
 
 using SelectDestinationTests = DestinationsUnderTest;
 
@@ -282,5 +285,43 @@ TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
             close();
             RZLocationHistory::instance()->clearRecents();
         }
+    }
+}
+
+TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyAfterFailure)
+{
+    open();
+    driver.type("hotel");
+    waitForAnswer();
+    EXPECT_FALSE(driver.sees("Check the spelling"));
+    meet({{"fault", "drop"}, {"calls", "mobile.autocomplete"}});
+    driver.type("s");
+    waitForAnswer();
+    EXPECT_TRUE(driver.sees("Check the spelling"));
+}
+
+TEST_F(SelectDestinationTests, RecheckAppliesNewVariantToStableExperiments)
+{
+    RZStableExperiment experiment("stable_iphone", {});
+    EXPECT_EQ(experiment.trackVariant(), 0);
+    const ExperimentVariant changed("stable_iphone", 1);
+    EXPECT_EQ(experiment.trackVariant(), 0);
+    recheckStableExperiments();
+    EXPECT_EQ(experiment.trackVariant(), 1);
+}
+
+TEST_F(SelectDestinationTests, AlwaysAccessAlertReportsChoiceInBothVariants)
+{
+    const std::tuple<int, const char *, bool> cases[]{
+        {0, "Use my location", true}, {0, "Not now", false}, {1, "Go to Settings", true}, {1, "No, thanks", false}};
+    for (const auto &[variant, title, accepts] : cases) {
+        const ExperimentVariant experiment("ios_shared_popup_component_image_alerts", variant);
+        std::optional<bool> choice;
+        showAlwaysLocationAccessAlert([&](bool isAccepted) { choice = isAccepted; });
+        driver.settle();
+        Driver::savePicture(QString("Always access, variant %1").arg(variant));
+        driver.tap(title);
+        driver.settle();
+        EXPECT_EQ(choice, accepts) << title;
     }
 }

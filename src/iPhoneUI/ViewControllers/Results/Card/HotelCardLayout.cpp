@@ -82,18 +82,17 @@ void HotelCardLayout::placeColumn(const HotelCardContent &content)
     constexpr double disclosureWidth = 15;
     const double blockWidth = width_ - columnStart - margin, columnWidth = blockWidth - disclosureWidth;
 
-    double end = width_ - margin;
+    double end = width_ - margin, nameWidth = columnWidth;
     if (content.isFavorite) {
         static const QSizeF corner = UIImage::named("heart_triangle_corner").size();
         favoriteCorner = {{width_ - corner.width(), 0}, corner};
-        end = favoriteCorner.left() - margin;
+        end = favoriteCorner.left();
+        nameWidth = blockWidth - corner.width();
     }
     const QSizeF seen = sizeOf(content[Seen], blockWidth);
     at(Seen) = {{end - seen.width(), margin}, seen};
-    if (!seen.isEmpty())
-        end = at(Seen).left() - margin;
 
-    double top = placeInColumn(content, Name, margin, std::min(end - columnStart, columnWidth));
+    double top = placeInColumn(content, Name, margin, nameWidth - seen.width());
     for (const HotelCardText text : {Type, Match, Review, Wifi, LatestResvana, Urgency, DistanceToAddress})
         top = placeInColumn(content, text, top, columnWidth);
     if (content.creditCardRule != CreditCardRule::Needed) {

@@ -51,7 +51,7 @@ void HotelResultsListViewController::viewDidLoad()
     observeResults();
     resultsChanged();
     reloadHotelsTable();
-    trackResultsLoaded();
+    trackResultsLoaded(resvanaSearchSettings_);
 }
 
 void HotelResultsListViewController::arrange()
@@ -114,6 +114,7 @@ void HotelResultsListViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     trackResultsSeen();
+    lifecycleTracking_ = trackBackgroundAndForeground();
     adjustments_->setInSight(true);
     if (std::exchange(hasAppeared_, true))
         return;
@@ -134,6 +135,7 @@ void HotelResultsListViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     searchBar_->resignFirstResponder();
+    lifecycleTracking_.clear();
     reportDepth();
 }
 

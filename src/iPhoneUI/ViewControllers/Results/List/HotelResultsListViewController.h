@@ -80,4 +80,5 @@ private:
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
     std::vector<Subscription> changes_;
+    std::vector<Subscription> lifecycleTracking_; // while the screen is visible
 };

@@ -12,6 +12,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
+// TODO(results map): flip between list and map; the map side's button is titled "show_as_list".
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
     : list_(std::make_shared<HotelResultsListViewController>(settings)),
       titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),

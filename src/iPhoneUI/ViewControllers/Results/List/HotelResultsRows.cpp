@@ -78,8 +78,10 @@ void HotelResultsRows::regenerateTableData(bool keepsPlace)
     if (beginsAnew)
         table_->scrollToStart(); // so that nobody takes rows for seen that come by on the way
     hotelPaths_.reset();
-    lazyDataSource_->setSource({messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(), extendedHotels(),
-                                trailingMargin(), loading(), missingHotels(), moreSection()});
+    // TODO(loyalty): the members' banner follows the over-filter banner, with its exposure and "banner_seen" event.
+    lazyDataSource_->setSource({overFilterBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
+                                extendedHotelsAndBanners(), trailingMargin(), loading(), missingHotels(),
+                                moreSection()});
     if (beginsAnew || (!before.empty() && !returnTo(before)))
         table_->scrollToStart();
 }
@@ -125,11 +127,13 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
     return factory;
 }
 
-OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
+OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels,
+                                                    const std::vector<HotelResultsBanner> &candidates) const
 {
+    // TODO(bonus): show the partner bonus programme's banner.
     std::vector<QVariant> banners;
     std::vector<size_t> positions;
-    for (const HotelResultsBanner &banner : results().primaryBanners()) {
+    for (const HotelResultsBanner &banner : candidates) {
         if (banner.kind != HotelResultsBanner::Kind::Login || !FeatureScreens::shared().signIn)
             continue; // nothing would come of it
         banners.push_back(QVariant::fromValue(banner));
@@ -144,17 +148,22 @@ OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
         if (delegate)
             delegate->presentLoginDialog();
     });
-    return dataSourceCombinationForHotels(
-        OCLazyDataSourceSectionMake(results().primaryRelevant(), hotelCellFactory())->items(),
-        OCLazyDataSourceSectionMake(std::move(banners), factory)->items(), positions);
+    return dataSourceCombinationForHotels(std::move(hotels),
+                                          OCLazyDataSourceSectionMake(std::move(banners), factory)->items(), positions);
 }
 
-OCLazyDataSourceItems HotelResultsRows::extendedHotels() const
+OCLazyDataSourceItems HotelResultsRows::primaryHotelsAndBanners() const
+{
+    return withBanners(OCLazyDataSourceSectionMake(results().primaryRelevant(), hotelCellFactory())->items(),
+                       results().primaryBanners());
+}
+
+OCLazyDataSourceItems HotelResultsRows::extendedHotelsAndBanners() const
 {
     const auto section = OCLazyDataSourceSectionMake(results().extendedRelevant(), hotelCellFactory());
     section->setHeaderViewFactory(
         header(translatedStringForTag("ios_sr_extend_section_header_more", destinationName())));
-    return section->items();
+    return withBanners(section->items(), results().extendedBanners());
 }
 
 OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
@@ -228,14 +237,28 @@ HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &
     return factory;
 }
 
+// The base variant has a row of height 0, so that both variants reach the stage at the same moment.
+OCLazyDataSourceItems HotelResultsRows::overFilterBanner() const
+{
+    static constexpr std::string_view experiment = "ios_sr_over_filter_bummer_iphone";
+    CellFactory factory;
+    if (trackVariant(experiment) != 0) {
+        factory =
+            OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>("RZOverFilterBannerTableViewCell");
+        factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 60; });
+    } else {
+        factory =
+            OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Default, "RZOverFilterBannerTableViewCell_BASE");
+        factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 0; });
+    }
+    factory->setWillDisplayBlock(
+        [](const QVariant &, UITableView &, const CellContext &) { trackStage(1, experiment); });
+    return rows(results().isFiltered() && results().primaryRelevant().empty(), factory);
+}
+
 OCLazyDataSourceItems HotelResultsRows::messages() const
 {
-    if (results().isLoading() || !results().primaryRelevant().empty())
-        return rows(0, nullptr);
-    if (results().isFiltered())
-        return rows(
-            1, OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>("RZOverFilterBannerTableViewCell"));
-    if (hasHotels())
+    if (results().isLoading() || results().isFiltered() || hasHotels())
         return rows(0, nullptr);
     if (results().error() && !results().hasAnyResults())
         return rows(1, errorCellFactory(ApplicationServices::shared().online() ? "ricon-warning" : "ricon-wifi"));

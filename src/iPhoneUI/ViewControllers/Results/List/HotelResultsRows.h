@@ -6,6 +6,7 @@
 
 class Hotel;
 class HotelsTable;
+struct HotelResultsBanner;
 
 // Hears what is done with the rows.
 class HotelResultsRowsDelegate
@@ -42,10 +43,13 @@ private:
         double top;
     };
 
+    OCLazyDataSourceItems overFilterBanner() const;
     OCLazyDataSourceItems messages() const;
     OCLazyDataSourceItems sortByMatchedPreferences();
     OCLazyDataSourceItems primaryHotelsAndBanners() const;
-    OCLazyDataSourceItems extendedHotels() const;
+    OCLazyDataSourceItems extendedHotelsAndBanners() const;
+    OCLazyDataSourceItems withBanners(OCLazyDataSourceItems hotels,
+                                      const std::vector<HotelResultsBanner> &candidates) const;
     OCLazyDataSourceItems trailingMargin() const;
     OCLazyDataSourceItems loading() const;
     OCLazyDataSourceItems missingHotels() const;

@@ -1,11 +1,16 @@
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/BusinessFunnel.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
 static void trackGoal(std::string_view name)
@@ -13,7 +18,7 @@ static void trackGoal(std::string_view name)
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
 }
 
-void trackResultsLoaded()
+void trackResultsLoaded(const RZResvanaSearchSettings &settings)
 {
     const HotelResults &results = HotelResults::instance();
     const RZSearchOptions &search = orEmpty(results.searchOptions());
@@ -28,12 +33,32 @@ void trackResultsLoaded()
         trackStage(1, "ios_default_sort_distance_around_me_iphone");
     if (search.isHotelSearch() && !results.primaryRelevant().empty())
         EventLog::skrell("hotel_search_is_soldout", {{"soldout", bool(results.primaryRelevant().front()->soldout)}});
+    const bool isForLastNight =
+        settings.isResvanaAfterMidnightAvailable() && search.checkin() == Calendar::today().addDays(-1);
+    if (isForLastNight && results.primaryRelevant().size() <= 1)
+        EventLog::skrell("resvana_after_midnight_results",
+                         {{"searchOptions", search.toDictionary()}, {"now", Calendar::now()}});
+    // TODO(quick view): track the exposures of the quick view and its tutorial.
+    // TODO(tracking): report the arrival to the funnel traffic tracking.
+    // TODO(system search): index the destination and each property shown.
 }
 
 void trackResultsSeen()
 {
     GoogleAnalyticsHelper::trackScreen("Hotel Search Results List");
     GoogleAnalyticsHelper::trackEvent("List", "Search Type");
+}
+
+std::vector<Subscription> trackBackgroundAndForeground()
+{
+    std::vector<Subscription> observations;
+    observations.push_back(
+        NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification,
+                                    [](const Notification &) { EventLog::skrell("sr_didEnterBackground"); }));
+    observations.push_back(
+        NotificationCenter::observe(UIApplicationWillEnterForegroundNotification,
+                                    [](const Notification &) { EventLog::skrell("sr_willEnterForeground"); }));
+    return observations;
 }
 
 void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter)
@@ -46,12 +71,7 @@ void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter)
 
 void trackHotelTapped(bool isFilteredByName)
 {
-    const HotelResults &results = HotelResults::instance();
-    const std::string sameForAll = tagForDevice("bbse_aa_hotel");
-    trackVariant(sameForAll);
-    if (orEmpty(results.searchOptions()).inferredTravelPurpose() == TravelPurpose::Business)
-        trackStage(1, sameForAll);
-    trackCustomGoal(1, sameForAll);
+    trackBusinessFunnelStep("bbse_aa_hotel", orEmpty(HotelResults::instance().searchOptions()));
     GoogleAnalyticsHelper::trackEvent("Tap on Card", "Property Card");
     EventLog::skrell("hotel_opened", {{"filtered_by_name", int(isFilteredByName)}});
 }
@@ -66,6 +86,7 @@ void trackHotelOpened(const Hotel &hotel)
     parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
     parameters.hotelIndex = place == all.end() ? -1 : int(place - all.begin());
     ++parameters.seenHotels;
+    // TODO(deep links): append the campaign parameters.
     EventLog::skrell("hotel_view", parameters.asDictionary());
     trackGoal("clicked_hotel_in_searchresult_list");
     if (isHotelSearch) {

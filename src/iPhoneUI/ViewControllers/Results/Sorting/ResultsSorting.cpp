@@ -12,7 +12,6 @@ void setupSortPicker(SortPickerSetup &picker)
     const bool wasAnyViewed =
         std::ranges::any_of(results.primaryRelevant(), [](const auto &hotel) { return hotel->lastViewed.isValid(); });
     picker.setSortTypeHidden(HotelSortType::RecentlyViewed, !wasAnyViewed);
-    picker.setSortTypeHidden(HotelSortType::MatchedPreferences, !results.hasMatchedHotelsInPrimaryResults());
     picker.setSortTypeHidden(HotelSortType::LumaroProperties, !RequestIdentity::current().isLumaro);
     picker.setSortTypeHidden(HotelSortType::DistanceFromCurrentLocation,
                              !search.shouldShowDistanceFromCurrentLocation());

@@ -1,6 +1,8 @@
 #include "Core/DataModel/Hotel/HotelsOfUser.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventsSoFar.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureScreens.h"
@@ -106,6 +108,7 @@ TEST_F(ResultsListTests, BeginsAtItsTopInAnotherOrder)
 
 TEST_F(ResultsListTests, IsNarrowedByNameWithEachLetter)
 {
+    const ExperimentVariant banner("ios_sr_over_filter_bummer_iphone", 1);
     openList();
     const QString name = nameOf(7);
     driver.find(field()).type(name.toUpper());
@@ -393,4 +396,29 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     openList(settings);
     driver.tap(button("Search for right now"));
     EXPECT_EQ(wanted["checkin"], yesterday);
+}
+
+TEST_F(ResultsListTests, HidesOverFilterBannerInBaseVariant)
+{
+    openList();
+    driver.find(field()).type("xyzxyz");
+    ASSERT_TRUE(results().allRelevant().empty());
+    EXPECT_FALSE(driver.sees("No properties match"));
+    EXPECT_FALSE(driver.sees("No properties found"));
+    Driver::savePicture("Results, filtered to none, base variant");
+}
+
+TEST_F(ResultsListTests, LogsBackgroundEventOnlyWhileVisible)
+{
+    const auto logsEvent = [] {
+        eventsSoFar();
+        NotificationCenter::post(UIApplicationDidEnterBackgroundNotification);
+        return std::ranges::any_of(
+            eventsSoFar(), [](const QVariant &column) { return column.toList().contains("sr_didEnterBackground"); });
+    };
+    openList();
+    EXPECT_TRUE(logsEvent());
+    navigation->pushViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    EXPECT_FALSE(logsEvent());
 }
