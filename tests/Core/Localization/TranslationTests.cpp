@@ -1,4 +1,5 @@
 #include "Core/Localization/ClearUrgency.h"
+#include "Core/Localization/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Tracking/RZSkrellManager.h"
@@ -10,6 +11,7 @@
 #include <gtest/gtest.h>
 
 #include <QDir>
+#include <QLocale>
 #include <QTemporaryDir>
 
 #include <thread>
@@ -91,6 +93,18 @@ TEST_F(TranslationTests, ThePreferredLanguagesOfTheDeviceDecideAtFirst)
         UserDefaults::standard()->set("AppleLanguages", expected.preferred);
         EXPECT_EQ(ResvanaI18N::systemLocale(), expected.code);
     }
+}
+
+TEST_F(TranslationTests, DatesFollowDeviceRegionOnlyInDeviceLanguage)
+{
+    QLocale::setDefault(QLocale("de_AT"));
+    for (const auto &[deviceLanguage, january] : {std::pair{"de-AT", "Jänner"}, {"fr", "Januar"}}) {
+        UserDefaults::standard()->set("AppleLanguages", QStringList{deviceLanguage});
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+        EXPECT_EQ(dateStyleMonthName(QDate(2027, 1, 5)), january);
+    }
+    QLocale::setDefault(QLocale::c());
 }
 
 TEST_F(TranslationTests, NumbersChooseTheirForm)

@@ -53,6 +53,14 @@ TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
         driver.settle();
         driver.tap(QPointF(100, 40)); // beside it
         driver.settle();
+        EXPECT_FALSE(std::exchange(heard, {}).contains("cancel")) << "a sheet runs only one action";
+
+        const auto another = std::make_shared<UIActionSheet>("Photo", delegate);
+        addButtons(*another, {cancel}, whenDismissed);
+        another->showInView(*root->view());
+        driver.settle();
+        driver.tap(QPointF(100, 40));
+        driver.settle();
         EXPECT_TRUE(std::exchange(heard, {}).contains("cancel"));
     }
 }

@@ -53,9 +53,10 @@ TEST(SortPickerTests, OffersWhatMakesADifference)
     const auto table = std::make_shared<SortPickerTable>();
     setupSortPicker(*table);
     EXPECT_EQ(table->sortOptions(),
-              (std::vector{HotelSortType::Popularity, HotelSortType::DistanceFromCityCentre,
-                           HotelSortType::StarsHighToLow, HotelSortType::StarsLowToHigh, HotelSortType::Deals,
-                           HotelSortType::ReviewScore, HotelSortType::PriceLowToHigh, HotelSortType::Name}));
+              (std::vector{HotelSortType::Popularity, HotelSortType::MatchedPreferences,
+                           HotelSortType::DistanceFromCityCentre, HotelSortType::StarsHighToLow,
+                           HotelSortType::StarsLowToHigh, HotelSortType::Deals, HotelSortType::ReviewScore,
+                           HotelSortType::PriceLowToHigh, HotelSortType::Name}));
 
     options->setDestination(nullptr);
     RequestIdentity::change([](RequestIdentity &identity) { identity.isLumaro = true; });
