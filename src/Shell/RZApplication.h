@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIApplication.h"
 
-// The application as its screens see it: they read in the direction, and speak the language, that its settings say.
+// The UIApplication subclass. It applies the language and layout direction from the settings.
 class RZApplication : public UIApplication
 {
 public:

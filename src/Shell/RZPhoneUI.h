@@ -9,16 +9,16 @@ class ResvanaNavigationController;
 class SideMenuViewController;
 class StartSearch;
 
-// The application on a phone: a menu, or tabs, and behind each entry a stack of screens.
+// The phone's root UI: a side menu or tabs, with a navigation stack per entry.
 class RZPhoneUI : public RZUI
 {
 public:
-    // The first screen is the start.
+    // The first entry is the start screen.
     explicit RZPhoneUI(std::vector<TopLevelScreen> screens = topLevelScreens());
     ~RZPhoneUI() override;
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
-    // The stack that begins with the start screen.
+    // The start screen's navigation stack.
     ResvanaNavigationController &navigationController() const { return *stacks_.front().navigation; }
 
     void hideModalScreens() override;
@@ -48,7 +48,7 @@ private:
     const std::vector<TopLevelScreen> screens_;
     std::vector<Stack> stacks_;
     std::shared_ptr<UIViewController> root_;
-    std::shared_ptr<SideMenuViewController> menu_; // or
+    std::shared_ptr<SideMenuViewController> menu_; // null when tabs are used
     std::shared_ptr<RZTabBarController> tabs_;
     std::shared_ptr<MoreViewController> more_;
 };

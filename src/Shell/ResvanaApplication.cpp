@@ -60,7 +60,7 @@ void ResvanaApplication::didFinishLaunching()
     window_->setRootViewController(ui_->rootViewController());
     window_->makeKeyAndVisible();
 
-    // What nobody sees waits until the first screen is there.
+    // Defer non-visual work until the first screen is shown.
     afterFirstScreen_ = Clock::after(0.1, [this] {
         plugInServers();
         reachability_->startNotifier();
@@ -81,7 +81,7 @@ void ResvanaApplication::plugInServices()
 
 void ResvanaApplication::plugInServers()
 {
-    deviceIdentifier_.uniqueIdentifier(); // requests carry it from now on
+    deviceIdentifier_.uniqueIdentifier(); // creates the identifier that requests send
     observations_.push_back(trackCurrencyChanges());
     CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
     RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
@@ -114,7 +114,7 @@ void ResvanaApplication::askServers(bool isReturning)
     startUpCall_.perform(isReturning);
 }
 
-// The traveller was filling in the form when the application ended.
+// The application was terminated while the user was filling in the reservation form.
 void ResvanaApplication::tellOfInterruptedReservation()
 {
     const QString key = "RZUserFillsOutResvanaProcessFormUser";
@@ -154,7 +154,7 @@ void ResvanaApplication::remoteExperimentsReloaded()
     ServerURLFunctions::switchToVariant(trackVariant("ios_url_construction_api") != 0);
 }
 
-// Coming and going
+// Lifecycle
 
 void ResvanaApplication::willResignActive()
 {
@@ -196,12 +196,12 @@ void ResvanaApplication::didBecomeActive()
 void ResvanaApplication::willTerminate()
 {
     URLCache::sharedCache().flush();
-    // Views can't outlive the program's event loop.
+    // Views must not outlive the event loop.
     RZUI::plugIn(nullptr);
     ApplicationServices::plugIn(nullptr);
 }
 
-// Screens show their texts anew once all that texts are made of has been renewed.
+// Screens reload their texts only after translations and formats have been updated.
 void ResvanaApplication::textsChanged()
 {
     DispatchQueue::main().async([ui = std::weak_ptr(ui_)] {
@@ -210,7 +210,7 @@ void ResvanaApplication::textsChanged()
     });
 }
 
-// The loading sheet
+// Loading sheet
 
 void ResvanaApplication::showLoading(const QString &message, std::function<void()> cancelled)
 {

@@ -10,7 +10,7 @@ class RZPhoneUI;
 class Reachability;
 class UIWindow;
 
-// Leads the application from its launch to its end, and answers for it to all that work without a screen.
+// The application delegate: handles the lifecycle and provides application services to Core.
 class ResvanaApplication : public Object, public ApplicationServices
 {
 public:

@@ -1,5 +1,4 @@
 #pragma once
 
-// Talks to the servers that ./run has started, where it did: their addresses stand in RESVANA_SERVERS.
-// False when there are none.
+// Uses the server addresses that ./run passes in RESVANA_SERVERS. Returns false if there are none.
 bool useServersNamedAtStart();

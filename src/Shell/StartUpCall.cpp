@@ -36,7 +36,7 @@ void StartUpCall::perform(bool forced)
 static void keepFigures(const RZJSONGetAppUpdateUSPFigures &figures)
 {
     for (const Field &figure : figures.fields().all()) {
-        // A zero only says that the server doesn't know.
+        // Zero means that the server doesn't know the figure.
         if (const QVariant count = figure.read(figures); count.toLongLong() != 0)
             KeyValueStorage::defaultStorage().storeObject(count, figure.key);
     }

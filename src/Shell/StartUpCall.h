@@ -7,15 +7,15 @@
 class RZKOrder;
 struct RZJSONGetAppUpdate;
 
-// Asks the server what is new to the application; each feature takes its part of the answer.
+// The start-up request for updates and settings. Each feature reads its part of the response.
 class StartUpCall
 {
 public:
     ~StartUpCall();
 
-    // Unless forced, it asks no more once it has been told that this version can go on.
+    // Unless forced, skips the request once the server has accepted this version.
     void perform(bool forced);
-    // Where the device's network address belongs; empty until there is an answer.
+    // The country of the device's IP address; empty until the response arrives.
     const CountryCode &country() const { return country_; }
 
 private:

@@ -43,7 +43,7 @@ void StartupViewController::viewDidLoad()
     const auto content = std::make_shared<UILayoutGuide>(), sight = std::make_shared<UILayoutGuide>();
     scroll->addLayoutGuide(content);
     view()->addLayoutGuide(sight);
-    constexpr double widest = 600; // lines that are easy to read
+    constexpr double widest = 600; // a readable line length
     activate({
         content->top() == scroll->top(),
         content->bottom() == scroll->bottom(),
@@ -56,7 +56,7 @@ void StartupViewController::viewDidLoad()
         picture->width() == view()->width(),
         picture->height() >= sight->height() * 0.3,
         parts_->top() == picture->bottom() - 40,
-        (parts_->height() == 0).withPriority(2), // the picture takes what they don't need
+        (parts_->height() == 0).withPriority(2), // the image takes the remaining height
         (content->height() == 0).withPriority(2),
         parts_->bottom() == content->bottom() - 24,
         parts_->centerX() == scroll->centerX(),

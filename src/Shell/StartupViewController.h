@@ -6,7 +6,7 @@
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsDelegate.h"
 
-// Where the traveller begins.
+// The start screen.
 class StartupViewController : public UIViewController, public TranslatedScreen, public SearchOptionsDelegate
 {
 public:
@@ -16,7 +16,7 @@ public:
     void viewWillAppear(bool animated) override;
     void languageChange() override;
 
-    // Null without a search form.
+    // Null if there is no search form.
     SearchOptionsViewController *search() const;
 
 private:

@@ -6,20 +6,20 @@
 #include <functional>
 #include <vector>
 
-// A screen that the traveller can go to from anywhere.
+// A screen reachable from the menu or the tab bar.
 struct TopLevelScreen
 {
-    QString identifier; // as links name it
+    QString identifier; // used in links
     TranslationTag title;
     QString icon;
     std::function<std::shared_ptr<UIViewController>()> make;
-    bool isTab = false; // where tabs stand in for the menu; the others are then found behind the last tab
+    bool isTab = false; // has its own tab in tab mode; other screens are listed under the last tab
 
     std::shared_ptr<SideMenuItem> menuItem() const;
 };
 
-// In the order in which the menu lists them; the first one is the start. A feature adds its line.
+// In menu order; the first is the start screen. Features add their entries here.
 std::vector<TopLevelScreen> topLevelScreens();
 
-// What the start screen shows, from top to bottom, each part as high as its constraints say. A feature adds its line.
+// The start screen's sections from top to bottom, each sized by its constraints. Features add their entries here.
 std::vector<std::shared_ptr<UIViewController>> startScreenParts();

@@ -28,7 +28,7 @@ struct Traveller
 
 const QDate saturday(2027, 1, 2);
 
-// Somebody who opens the application for the first time, on a Wednesday.
+// A first launch of the application, on a Wednesday.
 class FindAPlaceTests : public ServersUnderTest
 {
 protected:
@@ -88,7 +88,7 @@ protected:
         driver.waitUntil([this] { return hasAllPhotos(*resvana->window()); });
         driver.settle();
     }
-    // As they are read out.
+    // The results' accessibility labels.
     QStringList results()
     {
         QStringList names;
@@ -123,7 +123,7 @@ class FindAPlaceInTests : public FindAPlaceTests, public testing::WithParamInter
 
 } // namespace
 
-TEST_P(FindAPlaceInTests, ARoomForTwoInLisbonNextWeekend)
+TEST_P(FindAPlaceInTests, SearchesRoomForTwoInLisbonNextWeekend)
 {
     const auto &[language, typed, city] = GetParam();
     speak(language);
@@ -147,7 +147,7 @@ INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
                                          Traveller{"ar", "لشبون", "لشبونة"}),
                          [](const auto &info) { return info.param.language; });
 
-TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
+TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
 {
     chooseDestination("par", "Paris");
     chooseNextWeekend();
@@ -179,7 +179,7 @@ TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
     look("family");
 }
 
-TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
+TEST_F(FindAPlaceTests, SearchesNearbyAndFromRecentSearches)
 {
     driver.tap(button("Destination or property name"));
     driver.tap("Nearby");
@@ -188,7 +188,7 @@ TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
     driver.waitFor(button("Show")).tap();
     waitForResults();
     EXPECT_TRUE(driver.sees(heading("Current location")));
-    // It is remembered as one for the city where they are.
+    // The search is saved under the user's current city.
     driver.waitUntil([] { return !RecentSearchesCloud::instance()->searches().empty(); });
 
     driver.tap(button("Resvana"));
@@ -201,7 +201,7 @@ TEST_F(FindAPlaceTests, AroundTheTravellerAndWhereTheyLookedBefore)
     EXPECT_TRUE(driver.sees("2 Jan - 3 Jan"));
 }
 
-TEST_F(FindAPlaceTests, ACityOnTheMapAndWhatLiesAroundIt)
+TEST_F(FindAPlaceTests, SelectsCityOnMapAndExtendsRadius)
 {
     driver.tap(button("Destination or property name"));
     driver.find(field()).type("malta");
@@ -226,7 +226,7 @@ TEST_F(FindAPlaceTests, ACityOnTheMapAndWhatLiesAroundIt)
     look("wider");
 }
 
-TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)
+TEST_F(FindAPlaceTests, KeepsStateWhileOffline)
 {
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
     driver.settle();
@@ -240,7 +240,7 @@ TEST_F(FindAPlaceTests, WithoutANetworkNothingIsLost)
     waitForResults();
 }
 
-TEST_F(FindAPlaceTests, SlowServersAreWaitedFor)
+TEST_F(FindAPlaceTests, WaitsForSlowServers)
 {
     meet({{"fault", "delay"}, {"amount", 1500}});
     chooseDestination("lisb", "Lisbon");
@@ -251,7 +251,7 @@ TEST_F(FindAPlaceTests, SlowServersAreWaitedFor)
     waitForResults();
 }
 
-TEST_F(FindAPlaceTests, WhatHasArrivedStaysWhenServersFail)
+TEST_F(FindAPlaceTests, KeepsPartialResultsWhenServersFail)
 {
     chooseDestination("lisb", "Lisbon");
     chooseNextWeekend();

@@ -51,7 +51,7 @@ protected:
 
 } // namespace
 
-TEST_F(PhoneTests, TheMenuLeadsToEveryScreen)
+TEST_F(PhoneTests, MenuOpensEveryScreen)
 {
     driver.savePicture("Start");
     driver.tap(button("Menu"));
@@ -64,7 +64,7 @@ TEST_F(PhoneTests, TheMenuLeadsToEveryScreen)
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
 }
 
-TEST_F(PhoneTests, AnotherLanguageIsSpokenAtOnceAndReadInItsDirection)
+TEST_F(PhoneTests, LanguageChangeUpdatesTextsAndLayoutDirection)
 {
     speak("ar");
     EXPECT_GT(driver.find(button("القائمة")).frame().left(), 300);
@@ -87,7 +87,7 @@ TEST_F(PhoneTests, LinksOpenScreensByName)
     EXPECT_TRUE(driver.sees(heading("Where you stay")));
 }
 
-TEST_F(PhoneTests, LinksSearchSomewhere)
+TEST_F(PhoneTests, LinksStartSearch)
 {
     const auto city = std::make_shared<City>(1, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1});
     ui->openScreen("my-resvanas");
@@ -98,7 +98,7 @@ TEST_F(PhoneTests, LinksSearchSomewhere)
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::ReviewScore);
 }
 
-TEST_F(PhoneTests, TabsStandInForTheMenu)
+TEST_F(PhoneTests, TabsReplaceMenu)
 {
     RZTabBarController::setTabControllerDisplay(true);
     open();
@@ -116,7 +116,7 @@ TEST_F(PhoneTests, TabsStandInForTheMenu)
     EXPECT_TRUE(driver.sees(heading("Where you stay")));
 }
 
-TEST_F(PhoneTests, LargeTypeFitsAtOnce)
+TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
 {
     const double before = driver.find(heading("Find a place to stay")).frame().height();
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);

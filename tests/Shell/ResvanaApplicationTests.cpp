@@ -50,7 +50,7 @@ protected:
 
 } // namespace
 
-TEST_F(ResvanaApplicationTests, LearnsFromTheServersWhereItIs)
+TEST_F(ResvanaApplicationTests, ReadsCountryFromStartUpResponse)
 {
     NetworkMonitor::simulate(NetworkState{.carrierName = "A1", .mobileCountryCode = "232", .mobileNetworkCode = "01"});
     comeBackAfter(60);
@@ -60,7 +60,7 @@ TEST_F(ResvanaApplicationTests, LearnsFromTheServersWhereItIs)
     driver.waitUntil([] { return CurrencyManager::instance()->currency() == CurrencyCode("EUR"); });
 }
 
-TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
+TEST_F(ResvanaApplicationTests, NotifiesOncePerConnectivityChange)
 {
     std::vector<bool> told;
     const Subscription changes = NotificationCenter::observe(
@@ -76,7 +76,7 @@ TEST_F(ResvanaApplicationTests, TellsOnceWhenTheNetworkGoesOrComes)
     EXPECT_EQ(told, (std::vector{false, true}));
 }
 
-TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
+TEST_F(ResvanaApplicationTests, UserCanCancelLoadingSheet)
 {
     int cancelled = 0;
     resvana->showLoading("Looking around", [&] { ++cancelled; });
@@ -97,7 +97,7 @@ TEST_F(ResvanaApplicationTests, ATravellerWhoHasWaitedEnoughIsFree)
     EXPECT_FALSE(driver.sees("Reserving"));
 }
 
-TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
+TEST_F(ResvanaApplicationTests, NewSessionReturnsToStartScreen)
 {
     const auto page = std::make_shared<UIViewController>();
     RZUI::shared().present(page);
@@ -111,7 +111,7 @@ TEST_F(ResvanaApplicationTests, ANewSessionBeginsAtTheStart)
     EXPECT_NE(Resvana::currentResvana(), stay);
 }
 
-TEST_F(ResvanaApplicationTests, EveryLanguageThatShipsIsSpokenFromOneMomentToTheNext)
+TEST_F(ResvanaApplicationTests, SwitchesToEveryShippedLanguageAtRuntime)
 {
     const struct
     {

@@ -6,7 +6,7 @@
 
 class Driver;
 
-// Something that a test has found on the screen.
+// A view found on the screen by a test.
 class Control
 {
 public:
@@ -16,17 +16,17 @@ public:
     QString value() const;
     bool isEnabled() const;
     bool isSelected() const; // or switched on
-    QRectF frame() const;    // on the screen
+    QRectF frame() const;    // in screen coordinates
 
-    // Only in what stands inside this one.
+    // Searches only this control's descendants.
     Control find(const Wanted &wanted) const;
     std::vector<Control> findAll(const Wanted &wanted) const;
     bool sees(const Wanted &wanted) const { return !findAll(wanted).empty(); }
 
-    // Scrolled into sight first; what it sets in motion comes to rest before the call returns.
+    // Scrolls the control into view first, and waits for resulting animations to finish.
     void tap() const;
     void type(const QString &text) const;
-    // One step, as assistive technology asks for it.
+    // Performs one accessibility increment.
     void increase() const;
     void decrease() const;
 

@@ -21,7 +21,7 @@ static constexpr int finger = 1;
 
 namespace {
 
-// Takes a picture at the moment of a test's first failure.
+// Saves a screenshot at a test's first failure.
 class Photographer : public testing::EmptyTestEventListener
 {
     void OnTestStart(const testing::TestInfo &test) override
@@ -75,7 +75,7 @@ void Driver::open(const std::shared_ptr<UIView> &view)
     window_->layoutIfNeeded();
 }
 
-// What is there
+// Queries
 
 std::vector<Control> Driver::findAll(const Wanted &wanted)
 {
@@ -124,7 +124,7 @@ void Driver::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
     settle();
 }
 
-// The finger
+// Touches
 
 void Driver::touch(const QPointF &point)
 {
@@ -179,7 +179,7 @@ void Driver::wait(double seconds)
     Clock::advance(seconds);
 }
 
-// As each frame does that is painted.
+// Runs the layout pass that precedes each frame.
 static void layOutWindows()
 {
     for (const auto &window : UIApplication::shared().windows())
@@ -188,7 +188,7 @@ static void layOutWindows()
 
 void Driver::settle()
 {
-    constexpr double longest = 3; // some things never stop moving
+    constexpr double longest = 3; // some animations never end
     QCoreApplication::processEvents();
     Clock::advance(Clock::frameTime);
     for (double waited = 0; Clock::isMoving() && waited < longest; waited += Clock::frameTime)

@@ -8,8 +8,8 @@
 
 class UIViewController;
 
-// Does to a screen what a traveller does, and sees it as assistive technology does. Time stands still except for what
-// the driver waits for. When a test fails, a picture of the screen is left behind.
+// Simulates user input and queries the screen through the accessibility tree. The clock only advances while the driver
+// waits. A failing test saves a screenshot.
 class Driver
 {
 public:
@@ -20,20 +20,20 @@ public:
     void open(const std::shared_ptr<UIViewController> &screen);
     void open(const std::shared_ptr<UIView> &view);
 
-    // The first one in reading order. Fails the test when there is none.
+    // Returns the first match in reading order. Fails the test if there is none.
     Control find(const Wanted &wanted);
     std::vector<Control> findAll(const Wanted &wanted);
     bool sees(const Wanted &wanted) { return !findAll(wanted).empty(); }
-    // The names of all that can be found, in reading order.
+    // The names of all accessibility elements, in reading order.
     QStringList names() const;
 
     void tap(const Wanted &wanted) { find(wanted).tap(); }
-    // Into whatever has the keyboard.
+    // Types into the first responder.
     void type(const QString &text);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = {});
     void swipeBack();
 
-    // One finger, by points of the screen
+    // Single-finger input, in screen coordinates
     void tap(const QPointF &point);
     void drag(const QPointF &from, const QPointF &to, double seconds = 0.16);
     void touch(const QPointF &point);
@@ -41,9 +41,9 @@ public:
     void lift();
 
     void wait(double seconds);
-    // Until nothing moves any more.
+    // Waits until all animations have finished.
     void settle();
-    // For what others do in their own time, such as servers. Fails the test when it takes too long.
+    // Waits for asynchronous work, such as a server response. Fails the test on timeout.
     void waitUntil(const std::function<bool()> &isSo, double seconds = 30);
     Control waitFor(const Wanted &wanted, double seconds = 30);
 

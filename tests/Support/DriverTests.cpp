@@ -35,7 +35,7 @@ protected:
 
 } // namespace
 
-TEST_F(DriverTests, AWholeNameGoesBeforeAPartOfOne)
+TEST_F(DriverTests, PrefersExactNameOverSubstring)
 {
     addButton("Search nearby", {0, 0, 100, 40});
     addButton("Search", {0, 50, 100, 40})->setAccessibilityIdentifier("search_button");
@@ -45,7 +45,7 @@ TEST_F(DriverTests, AWholeNameGoesBeforeAPartOfOne)
     EXPECT_EQ(driver.find(Wanted::identified("search_button")).name(), "Search");
 }
 
-TEST_F(DriverTests, AFailureTellsWhatIsThere)
+TEST_F(DriverTests, FailureMessageListsVisibleElements)
 {
     const auto reserve = addButton("Reserve", {0, 0, 100, 40});
     EXPECT_EQ(failureOf([&] { driver.tap(heading("Rooms")); }), "Can't find Heading \"Rooms\". There are: Reserve");
@@ -53,7 +53,7 @@ TEST_F(DriverTests, AFailureTellsWhatIsThere)
     EXPECT_EQ(failureOf([&] { driver.tap("Reserve"); }), "\"Reserve\" can't be reached by a finger");
 }
 
-TEST_F(DriverTests, WhatIsOutOfSightIsScrolledThereBeforeATap)
+TEST_F(DriverTests, ScrollsControlIntoViewBeforeTap)
 {
     const auto scroll = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 300));
     scroll->setContentSize({300, 2000});
@@ -67,7 +67,7 @@ TEST_F(DriverTests, WhatIsOutOfSightIsScrolledThereBeforeATap)
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(DriverTests, WaitsForWhatOthersDoInTheirOwnTime)
+TEST_F(DriverTests, WaitsForAsynchronousWork)
 {
     const auto label = std::make_shared<UILabel>(QRectF(0, 0, 200, 20));
     driver.open(label);

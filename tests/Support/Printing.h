@@ -4,7 +4,7 @@
 
 #include <ostream>
 
-// How a failed test shows a text.
+// Prints strings in GoogleTest failure messages.
 inline void PrintTo(const QString &text, std::ostream *out)
 {
     *out << '"' << text.toStdString() << '"';

@@ -4,7 +4,7 @@
 
 #include <QStringList>
 
-// A controller that tells a list of each step in its life.
+// A controller that records its appearance callbacks in a list.
 class TellingScreen : public UIViewController
 {
 public:

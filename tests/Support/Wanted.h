@@ -9,18 +9,18 @@
 
 class UIView;
 
-// What a test looks for on a screen: by name ("Search"), by kind (QAccessible::CheckBox), or both (button("Search")).
-// Where nothing has that whole name, whatever has it as a part of its name is found.
+// Matches views by name ("Search"), by role (QAccessible::CheckBox), or both (button("Search")). If no name matches
+// exactly, substring matches are returned.
 class Wanted
 {
 public:
     Wanted(const char *name) : name_(QString::fromUtf8(name)) {}
     Wanted(const QString &name) : name_(name) {}
     Wanted(QAccessible::Role role, const QString &name = {}) : name_(name), role_(role) {}
-    // By the identifier that views have for tests alone.
+    // Matches by accessibility identifier.
     static Wanted identified(const QString &identifier);
 
-    // In what the given views hold, in the order in which it is read.
+    // Searches the given view trees, in reading order.
     std::vector<std::shared_ptr<UIView>> findIn(const std::vector<UIView *> &views) const;
     QString description() const;
 
@@ -30,7 +30,7 @@ private:
     QAccessible::Role role_ = QAccessible::NoRole;
 };
 
-// Ends the test with these words.
+// Aborts the test with this message.
 [[noreturn]] inline void fail(const QString &what)
 {
     throw std::runtime_error(what.toStdString());

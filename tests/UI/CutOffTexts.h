@@ -5,7 +5,7 @@
 
 #include <QStringList>
 
-// Texts in a view that say more than can be read. Afterwards the labels take as many lines as they need.
+// Returns the truncated texts in a view. As a side effect, it removes the labels' line limits.
 inline QStringList cutOffTexts(UIView &view)
 {
     QStringList texts;
@@ -16,7 +16,7 @@ inline QStringList cutOffTexts(UIView &view)
         const QSizeF room = label->bounds().size();
         label->setNumberOfLines(0);
         const double missing = label->sizeThatFits({room.width(), 0}).height() - room.height();
-        if (missing > label->font().lineHeight() / 2) // the space around the letters may be less than usual
+        if (missing > label->font().lineHeight() / 2) // tolerate slightly reduced leading
             texts << label->text();
     };
     enumerateSubviews(view, look, [](const UIView &view) { return !view.isHidden(); });

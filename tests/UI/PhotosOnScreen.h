@@ -3,7 +3,7 @@
 #include "UI/Images/URLImageView.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
-// Whether there are photos in a view, and none still on its way.
+// True if the view contains photos and all of them have loaded.
 inline bool hasAllPhotos(UIView &view)
 {
     int loaded = 0, loading = 0;

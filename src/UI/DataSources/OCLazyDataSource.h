@@ -2,7 +2,7 @@
 
 #include "UI/DataSources/OCLazyDataSourceBridge.h"
 
-// Fills a table from sources that are gone through one after the other, at once.
+// Fills a table by eagerly enumerating a list of sources in order.
 class OCLazyDataSource
 {
 public:

@@ -98,7 +98,7 @@ void OCLazyDataSourceBridge::tableViewWillDisplayCell(UITableView &table, UITabl
 
 void OCLazyDataSourceBridge::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
-    // What a tap does may fill the table anew.
+    // A copy, because the tap handler may reload the table.
     const OCLazyDataSourceItem item = itemForIndexPath(path);
     item.section->cellFactory().didSelect(item.sourceItem, {table, path, table.cellForRowAtIndexPath(path)});
 }

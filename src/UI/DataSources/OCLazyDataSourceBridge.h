@@ -3,19 +3,19 @@
 #include "Platform/Scrolling/UITableView.h"
 #include "UI/DataSources/OCLazyDataSourceSection.h"
 
-// Serves the rows of a lazy data source to a table.
+// Adapts a lazy data source to a table's data source and delegate.
 class OCLazyDataSourceBridge : public Object, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     explicit OCLazyDataSourceBridge(UITableView &table);
 
-    // Hears how the table is scrolled.
+    // Receives the table's scroll callbacks.
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate) { scrollViewDelegate_ = std::move(delegate); }
 
-    // An item begins a new section of the table where it is of another section than the one before it. The table is
-    // loaded anew, and the scrolling that this may cause isn't told.
+    // Starts a new table section wherever an item's section differs from the previous item's. Reloads the table without
+    // forwarding the scroll callbacks that this causes.
     void setItems(const std::vector<OCLazyDataSourceItems> &sources);
-    // An empty item where there is no such row.
+    // Returns an empty item if the row doesn't exist.
     const OCLazyDataSourceItem &itemForIndexPath(const IndexPath &path) const;
 
     int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }

@@ -15,14 +15,14 @@ struct OCLazyDataSourceItem
 
 using OCLazyDataSourceItems = OCLazyDataSourceEnumerable<OCLazyDataSourceItem>;
 
-// The object that an item stands for; null when it is none of that class.
+// The item's model object; null if it isn't a T.
 template <class T>
 std::shared_ptr<T> sourceObject(const QVariant &sourceItem)
 {
     return std::dynamic_pointer_cast<T>(sourceItem.value<std::shared_ptr<Object>>());
 }
 
-// Things that are shown in the same way, and under the same header.
+// Items that share a cell factory and a header.
 class OCLazyDataSourceSection : public std::enable_shared_from_this<OCLazyDataSourceSection>
 {
 public:
@@ -43,7 +43,7 @@ private:
     std::shared_ptr<OCLazyTableViewHeaderFooterFactory> headerViewFactory_, footerViewFactory_;
 };
 
-// Of a list, or of something enumerable, whose elements are asked for anew each time the section is gone through.
+// Takes a range or an enumerable. The elements are read again on every enumeration.
 template <std::ranges::range Elements>
 std::shared_ptr<OCLazyDataSourceSection>
 OCLazyDataSourceSectionMake(Elements elements, std::shared_ptr<OCLazyTableViewCellFactory> cellFactory)

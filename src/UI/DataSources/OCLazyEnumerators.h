@@ -5,7 +5,7 @@
 #include <optional>
 #include <ranges>
 
-// Gives one element after the other, each made only when it is asked for. Copies go on together.
+// Produces elements on demand. Copies share their position.
 template <class T>
 class OCLazyDataSourceEnumerator
 {
@@ -39,7 +39,7 @@ public:
         });
     }
 
-    // For loops over what is still to come.
+    // Iterates over the remaining elements.
     class Iterator
     {
     public:
@@ -67,7 +67,7 @@ private:
     std::shared_ptr<Next> next_;
 };
 
-// What can be gone through any number of times, each time from the start.
+// A sequence that can be enumerated repeatedly, each time from the start.
 template <class T>
 class OCLazyDataSourceEnumerable
 {
@@ -84,7 +84,7 @@ private:
     Make make_;
 };
 
-// From something that gives the next element, and nothing at the end.
+// Wraps a generator that returns the next element, or an empty value at the end.
 template <class Next>
 auto OCLazyDataSourceEnumeratorMake(Next next)
 {
@@ -95,7 +95,7 @@ template <std::ranges::input_range Range>
 auto OCLazyDataSourceEnumeratorOver(Range range)
 {
     using T = std::ranges::range_value_t<Range>;
-    // The place in the range belongs to this very copy of it.
+    // The iterator is only valid for this copy of the range.
     struct Walk
     {
         explicit Walk(Range &&elements) : range(std::move(elements)), place(std::ranges::begin(range)) {}

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// The row that something is done for. While its height is asked for there is no cell.
+// The row passed to a callback. The cell is null in the height callback.
 struct OCLazyTableViewCellContext
 {
     UITableView &table;
@@ -12,7 +12,7 @@ struct OCLazyTableViewCellContext
     void deselectCellAnimated(bool animated) const { table.deselectRowAtIndexPath(sourceIndexPath, animated); }
 };
 
-// How the items of a section become rows of a table, and what happens with these.
+// Creates the cells for a section's items and handles their events.
 class OCLazyTableViewCellFactory
 {
 public:
@@ -26,7 +26,7 @@ public:
 
     void setConfigureBlock(Action configure) { configure_ = std::move(configure); }
     void setEstimatedHeightBlock(Height height) { estimatedHeight_ = std::move(height); }
-    // Without it a row is as high as its content needs.
+    // If unset, rows are self-sizing.
     void setHeightBlock(Height height) { height_ = std::move(height); }
     void setWillDisplayBlock(Action willDisplay) { willDisplay_ = std::move(willDisplay); }
     void setDidSelectBlock(Action didSelect) { didSelect_ = std::move(didSelect); }

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// Makes what stands above or below the rows of a section.
+// Creates a section's header or footer view.
 class OCLazyTableViewHeaderFooterFactory
 {
 public:
@@ -14,7 +14,7 @@ public:
     OCLazyTableViewHeaderFooterFactory(Register registerWithTable, MakeView makeView);
 
     void setConfigureBlock(Configure configure) { configure_ = std::move(configure); }
-    // Without it a view is as high as its content needs.
+    // If unset, the view is self-sizing.
     void setHeightBlock(Height height) { height_ = std::move(height); }
 
     void registerWithTableView(UITableView &table) const;

@@ -8,7 +8,7 @@
 class UITableView;
 class UITableViewCell;
 
-// One row of a form, as four operations, or a section of such rows.
+// A form row defined by four callbacks, or a section of such rows.
 class RZDataSourceField : public Object
 {
 public:
@@ -31,7 +31,7 @@ public:
     int numberOfFields() const { return int(fields_.size()); }
     std::shared_ptr<RZDataSourceField> fieldAtIndex(int index) const;
 
-    // What the row stands for.
+    // The row's model object.
     const std::shared_ptr<Object> &userInfo() const { return userInfo_; }
     void setUserInfo(std::shared_ptr<Object> userInfo) { userInfo_ = std::move(userInfo); }
 

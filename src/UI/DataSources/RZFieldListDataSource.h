@@ -3,14 +3,14 @@
 #include "DataSources/RZDataSource.h"
 #include "UI/DataSources/RZDataSourceField.h"
 
-// Rows that are fields, in sections.
+// A data source of fields grouped in sections.
 class RZFieldListDataSource : public RZDataSource
 {
 public:
     using Section = RZDataSourceField::Fields;
 
     const std::vector<Section> &sections() const { return sections_; }
-    // The table isn't told: whoever changes them knows best what to tell.
+    // Doesn't notify the table; the caller reloads what changed.
     void setSections(std::vector<Section> sections) { sections_ = std::move(sections); }
     std::shared_ptr<RZDataSourceField> fieldAtIndexPath(const IndexPath &path) const;
 

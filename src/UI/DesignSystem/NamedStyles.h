@@ -4,6 +4,6 @@
 
 #include <QColor>
 
-// The colours of the palette and the fonts of the type scale, for texts that name them. Nothing for other names.
+// Look up palette colours and type scale fonts by name. Unknown names return nullopt.
 std::optional<QColor> colorNamed(const QString &name);
 std::optional<UIFont> fontNamed(const QString &name);

@@ -10,7 +10,7 @@ AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &t
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
     const UIFont font = resvanaBodySmall();
     AttributedString line(icon, {.font = resvanaFontWithSize(font.pointSize()), .color = iconColor});
-    // Icons count as letters that are read from the left, and would take a text that begins with a number along.
+    // Icon glyphs are strong left-to-right characters and would pull a leading number into their run.
     line.append(
         {isRightToLeft ? QString(readFromTheRight) + halfAsWideAsHigh : QString(halfAsWideAsHigh), {.font = font}});
     line.append(text);

@@ -2,7 +2,7 @@
 
 #include "Platform/Text/AttributedString.h"
 
-// Lines that begin with an icon. Below each other, their texts begin at the same place.
+// Lines that begin with an icon. Their texts align when the lines are stacked.
 class RZHotelSearchCardHelper
 {
 public:

@@ -2,7 +2,7 @@
 
 #include <QColor>
 
-// Bits above the lowest 24 don't count.
+// Only the lowest 24 bits are used.
 inline QColor colorWithHexColor(unsigned rgb)
 {
     return QColor::fromRgb(rgb & 0xffffff);
@@ -195,7 +195,7 @@ inline QColor resvanaPriceColor()
 {
     return colorWithHexColor(0xf2a835);
 }
-// What concerns those who travel for their work.
+// For business travel features.
 inline QColor businessBookersColor()
 {
     return colorWithHexColor(0x335e99);

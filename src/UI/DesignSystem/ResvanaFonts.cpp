@@ -10,7 +10,7 @@
 static double textSizeFactor()
 {
     using enum UIContentSizeCategory;
-    // How many steps of the scale the preferred size lies from the usual one.
+    // The number of steps between the preferred text size and the default.
     const auto steps = [] {
         switch (preferredContentSizeCategory()) {
         case ExtraSmall:

@@ -2,8 +2,8 @@
 
 #include "Platform/Text/UIFont.h"
 
-// The brand's type scale. Every size but those of icons follows the text size that the traveller prefers; on tablets
-// it stays as it is.
+// The brand's type scale. On phones, all sizes except icons follow the user's preferred text size; on tablets they are
+// fixed.
 double scaledFontSizeForSize(double size);
 UIFont systemFontOfScaledSize(double size, UIFontWeight weight = UIFontWeight::Regular);
 
@@ -222,7 +222,7 @@ inline UIFont resvanaHeading4Medium()
     return systemFontOfScaledSize(34, UIFontWeight::Medium);
 }
 
-// Larger on phones with a longer screen.
+// Larger on taller phones.
 UIFont resvanaBannerFont();
 
 UIFont resvanaSans();
@@ -233,18 +233,18 @@ UIFont resvanaSansSemiBold();
 UIFont resvanaSansCondBold();
 UIFont resvanaSansCondLight();
 
-// Fonts of icons. A glyph is one character, U+B000 to U+B3FF in the first of them, or its name: "ricon-heart".
+// Icon fonts. A glyph is a character (U+B000 to U+B3FF in the first font) or a name such as "ricon-heart".
 UIFont resvanaFontWithSize(double size);
 UIFont cityGuideFontWithSize(double size);
 UIFont recommendationsGuideFontWithSize(double size);
 UIFont resvanaIconLargest();
 
-// The mark of the partners that travellers like best.
+// The preferred-partner icon.
 inline constexpr QChar preferredPartnerGlyph(0xB055);
 
-// The same font where its face has no italic.
+// Returns the font unchanged if its face has no italic.
 UIFont italicizedFont(const UIFont &font);
 
-// One glyph for each whole point of a rating and half a one for the rest, which don't break across lines.
+// One glyph per whole point plus a half glyph for the remainder, joined so that they don't wrap.
 QString starRatingGlyphString(double rating);
 QString estimatedRatingGlyphString(double rating);

@@ -6,17 +6,17 @@ class CAShapeLayer;
 class UILabel;
 class URLImageView;
 
-// The user's round picture in a ring that shows how well something suits them. Without a picture there is a tick.
+// The user's avatar inside a ring that shows a match score. Shows a tick if there is no avatar.
 class RZProfileFaceWithMatchView : public UIView
 {
 public:
     RZProfileFaceWithMatchView();
 
-    // Null for users without a picture.
+    // Null for users without an avatar.
     void setAvatarURL(const QString &url);
     bool hideMatchIndicator() const { return hideMatchIndicator_; }
     void setHideMatchIndicator(bool hide);
-    // In per cent. Animated, the ring draws itself.
+    // In percent. If animated, the ring fills gradually.
     void setMatchedScore(int score, bool animated = false);
 
     void layoutSubviews() override;

@@ -112,7 +112,7 @@ void URLImageView::showInstead(const UIImage &image)
 
 void URLImageView::showArrived(const UIImage &image, bool fades)
 {
-    // What stands there already would vanish for a moment.
+    // Fading over an image that is already shown would flicker.
     const bool isOnlyOnItsWay = imageView_->isHidden() || imageView_->image() == defaultImage_;
     imageView_->setImage(image);
     imageView_->setHidden(false);

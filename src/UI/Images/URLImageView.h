@@ -14,12 +14,12 @@ public:
     virtual void imageViewDidStartLoad(URLImageView &) {}
     virtual void imageViewDidLoadImage(URLImageView &, const UIImage &) {}
     virtual void imageViewDidFailLoad(URLImageView &, const Error &) {}
-    // True when the tap has done something and is nobody else's.
+    // Return true to consume the tap.
     virtual bool userDidTapImageView(URLImageView &) { return false; }
 };
 
-// Shows a picture from the web: another one until it is there, and a glyph to tap when the user wants to be asked
-// before pictures are downloaded.
+// Shows a remote image, with a default image while it loads and a tap-to-download icon when the user has turned off
+// automatic downloads.
 class URLImageView : public UIView, public URLImageDelegate
 {
 public:
@@ -28,7 +28,7 @@ public:
     const Fields &fields() const override;
 
     const std::shared_ptr<URLImage> &photo() const { return photo_; }
-    // Loads nothing yet.
+    // Doesn't start loading.
     void setPhoto(const std::shared_ptr<URLImage> &photo);
     void unsetImage();
     UIImage image() const { return photo_ ? photo_->image() : UIImage(); }
@@ -36,18 +36,18 @@ public:
     bool isLoaded() const { return photo_ && photo_->isLoaded(); }
 
     void loadImage();
-    // Downloads the picture without asking.
+    // Downloads the image even if automatic downloads are off.
     void forceLoadImage();
     void stopLoading();
     void showLoading();
 
     void setDelegate(Weak<URLImageViewDelegate> delegate) { delegate_ = std::move(delegate); }
-    // Called after each load, with nothing when it went well.
+    // Called after each load; the error is empty on success.
     void setUrlImageCompletionBlock(std::function<void(const Error &)> block) { completion_ = std::move(block); }
 
-    void setDefaultImage(const UIImage &image);                                   // until there is a picture
-    void setPlaceholderImage(const UIImage &image) { placeholderImage_ = image; } // when there won't be one
-    // Fitted into the view; filling it, with parts outside; in its own size; or both: filling, but never made smaller.
+    void setDefaultImage(const UIImage &image);                                   // shown while loading
+    void setPlaceholderImage(const UIImage &image) { placeholderImage_ = image; } // shown if the image is unavailable
+    // Content modes: aspect fit, aspect fill, natural size, or both flags: aspect fill without scaling down.
     void setFill(bool fill);
     void setCrop(bool crop);
     void setContentMode(UIViewContentMode mode) override;

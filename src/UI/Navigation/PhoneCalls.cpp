@@ -29,7 +29,7 @@ void callPhone(const QString &number, const std::function<void()> &called)
         return;
     UIApplication &application = UIApplication::shared();
     QUrl call;
-    // The first one asks before it calls.
+    // "telprompt:" asks for confirmation before dialling.
     call.setScheme(application.canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
     call.setPath(dialled(number));
     application.openURL(call);

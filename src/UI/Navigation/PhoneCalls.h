@@ -6,5 +6,5 @@
 
 // Whether the device can make calls.
 bool hasPhoneCapability();
-// Calls the number, as a property or a server wrote it. Nothing happens on devices that can't.
+// Dials a number in the format given by a property or server. Does nothing on devices that can't make calls.
 void callPhone(const QString &number, const std::function<void()> &called = {});

@@ -2,11 +2,11 @@
 
 #include "Platform/Containers/UITabBarController.h"
 
-// Tabs in place of the side menu.
+// Tabs, used instead of the side menu.
 class RZTabBarController : public UITabBarController
 {
 public:
-    // The same for as long as the application runs.
+    // Constant for the lifetime of the process.
     static bool isTabControllerDisplay() { return isDisplay_; }
     static void setTabControllerDisplay(bool isDisplay) { isDisplay_ = isDisplay; }
 

@@ -9,8 +9,8 @@ class Location;
 class UIViewController;
 enum class HotelSortType;
 
-// Opens the screens that stand for themselves, wherever the traveller is: for links, notices, and screens that lead
-// elsewhere. Phone and tablet have their own ways. Main thread.
+// Opens top-level screens from anywhere: for links, notifications and cross-feature navigation. Phone and tablet have
+// separate implementations. Main thread only.
 class RZUI
 {
 public:
@@ -18,19 +18,19 @@ public:
 
     virtual void hideModalScreens() = 0;
     virtual void openHomePage() = 0;
-    // One of those that the menu lists, or the tabs: "home", "my-resvanas" ... False when there is none.
+    // Opens a menu entry or tab: "home", "my-resvanas" ... Returns false if the identifier is unknown.
     virtual bool openScreen(const QString &identifier) = 0;
-    // Over whatever is seen, in a navigation of its own.
+    // Presents over the visible screen, in its own navigation controller.
     virtual void present(const std::shared_ptr<UIViewController> &screen) = 0;
 
     virtual void openDestinationPicker(const QString &text) = 0;
-    // Searches there, for the dates and guests of the stay that is being reserved.
+    // Searches the location with the current stay's dates and guests.
     virtual void openSearchResults(const std::shared_ptr<const Location> &place,
                                    std::optional<HotelSortType> order = {}) = 0;
-    // Prices or the user have changed, and with them what a search finds.
+    // Call when a change of prices or user invalidates the search results.
     virtual void reloadHotels() = 0;
 
-    // The application plugs itself in at its start, and nothing at its end.
+    // The application sets this at launch and resets it to null on exit.
     static void plugIn(std::shared_ptr<RZUI> ui);
     static RZUI &shared();
 };

@@ -2,14 +2,14 @@
 
 class UIViewController;
 
-// For screens that know what the traveller did in their last session.
+// For screens that keep state from the user's previous session.
 class SessionScreen
 {
 public:
     virtual ~SessionScreen() = default;
-    // A new session begins, hours or days later.
+    // Called when a new session starts, hours or days later.
     virtual void resetAppData() = 0;
 };
 
-// Tells all screens in a controller.
+// Calls resetAppData() on every screen in the controller.
 void resetAppData(UIViewController &controller);

@@ -7,7 +7,7 @@ class UIBarButtonItem;
 class UITouch;
 class UIViewController;
 
-// For screens on which a swipe from the edge may mean something else than opening the menu.
+// For screens on which an edge swipe shouldn't always open the menu.
 class SideMenuInteraction
 {
 public:
@@ -15,10 +15,10 @@ public:
     virtual bool interactionCanStartWithTouch(const UITouch &touch) = 0;
 };
 
-// The menu that leads to the controller, if there is one.
+// The side menu that contains the controller, or null.
 SideMenuViewController *sideMenuController(const UIViewController &controller);
 
 // Opens the menu.
 std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &controller);
-// Puts it where reading begins in the controller's bar, unless tabs stand in for the menu.
+// Adds the item at the leading edge of the controller's bar, unless tabs replace the menu.
 void installSideMenuBarButtonItem(UIViewController &controller);

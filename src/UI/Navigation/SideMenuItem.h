@@ -5,7 +5,7 @@
 
 class UIViewController;
 
-// How a screen is listed among those that the traveller can always go to.
+// A top-level screen's entry in the side menu.
 class SideMenuItem : public Object
 {
 public:
@@ -15,7 +15,7 @@ public:
     void setTitle(const QString &title) { change("title", title_, title); }
     const UIImage &image() const { return image_; }
     void setImage(const UIImage &image) { change("image", image_, image); }
-    // What waits there to be seen; none when 0.
+    // The badge count; 0 hides the badge.
     int badgeValue() const { return badgeValue_; }
     void setBadgeValue(int value) { change("badgeValue", badgeValue_, value); }
 
@@ -25,7 +25,6 @@ private:
     int badgeValue_ = 0;
 };
 
-// Titled as the controller is, unless it has been given another one. A navigation controller without its own has that
-// of its first screen.
+// Defaults to an item with the controller's title. A navigation controller without an item uses its root screen's.
 SideMenuItem &sideMenuItem(const UIViewController &controller);
 void setSideMenuItem(const UIViewController &controller, const std::shared_ptr<SideMenuItem> &item);

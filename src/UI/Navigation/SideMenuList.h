@@ -6,7 +6,7 @@ class SideMenuItem;
 class SideMenuRow;
 class UIStackView;
 
-// Screens below each other, by their items. One may be marked as the one that is open.
+// A vertical list of side menu items, one of which may be selected.
 class SideMenuList : public UIScrollView
 {
 public:

@@ -6,7 +6,7 @@ class SideMenuItem;
 class UIImageView;
 class UILabel;
 
-// One screen of the side menu.
+// One entry in the side menu.
 class SideMenuRow : public PressableControl
 {
 public:

@@ -61,7 +61,7 @@ void SideMenuViewController::loadView()
 std::shared_ptr<UIView> SideMenuViewController::makePanel()
 {
     auto panel = std::make_shared<UIView>();
-    panel->setBackgroundColor(resvanaNavyBlueColor()); // up to behind the status bar
+    panel->setBackgroundColor(resvanaNavyBlueColor()); // extends under the status bar
     name_ = std::make_shared<UILabel>();
     name_->setTextColor(Qt::white);
     name_->setAccessibilityTraits(TraitHeader);
@@ -70,7 +70,7 @@ std::shared_ptr<UIView> SideMenuViewController::makePanel()
         setMenuOpen(false, true);
     });
     addConstrainedSubviews(*panel, {name_, list_});
-    constexpr double bars = 64; // as high as those of the screens beside it
+    constexpr double bars = 64; // matches the bar height of the adjacent screens
     activate({
         name_->leading() == panel->leading() + 20,
         name_->trailing() <= panel->trailing() - 20,
@@ -108,7 +108,7 @@ void SideMenuViewController::listControllers()
     if (!list_)
         return;
     name_->setText(translatedStringForTag("app_name"));
-    name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't grow with the type
+    name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't scale with the text size
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const auto &controller : controllers_)
         items.push_back(std::static_pointer_cast<SideMenuItem>(sideMenuItem(*controller).shared_from_this()));
@@ -118,7 +118,7 @@ void SideMenuViewController::listControllers()
 
 void SideMenuViewController::selectViewController(const std::shared_ptr<UIViewController> &controller)
 {
-    // A choice of the screen that is open leads back to its beginning.
+    // Selecting the current screen pops to its root.
     auto *const navigation = dynamic_cast<UINavigationController *>(controller.get());
     if (navigation && controller == selected_)
         navigation->popToRootViewController(false);
@@ -177,7 +177,7 @@ void SideMenuViewController::placeMenu(double openness)
 
 bool SideMenuViewController::mayOpenWithTouch(const UITouch &touch) const
 {
-    // Further on the same swipe leads back.
+    // Deeper in the stack, the same swipe navigates back.
     const auto *navigation = dynamic_cast<const UINavigationController *>(selected_.get());
     if (isOpen_ || (navigation && navigation->viewControllers().size() > 1))
         return false;

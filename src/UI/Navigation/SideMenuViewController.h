@@ -9,8 +9,7 @@ class UIPanGestureRecognizer;
 class UIScreenEdgePanGestureRecognizer;
 class UITouch;
 
-// The screens that the traveller can always go to, of which one is seen. The list of them comes in from where reading
-// begins, over the screen.
+// The container of the top-level screens. Shows one at a time; the menu slides over it from the leading edge.
 class SideMenuViewController : public UIViewController, public SideMenu, public TranslatedScreen
 {
 public:
@@ -19,12 +18,12 @@ public:
     SideMenuViewController();
     ~SideMenuViewController() override;
 
-    // Listed by their side-menu items; the first one is the start.
+    // Listed by their side menu items; the first is the start screen.
     const Controllers &viewControllers() const { return controllers_; }
     void setViewControllers(const Controllers &controllers);
     std::shared_ptr<UIViewController> selectedViewController() const override { return selected_; }
     void selectViewController(const std::shared_ptr<UIViewController> &controller);
-    // From a screen that has nothing to show yet, such as an empty list of favourites.
+    // For empty states, such as an empty list of favourites.
     void navigateToStartupFromViewController(UIViewController &from);
 
     bool isMenuOpen() const { return isOpen_; }
@@ -45,7 +44,7 @@ private:
     void listControllers();
     bool mayOpenWithTouch(const UITouch &touch) const;
     void follow(const UIPanGestureRecognizer &swipe);
-    // From 0, out of sight, to 1.
+    // 0 is closed, 1 is fully open.
     void placeMenu(double openness);
 
     Controllers controllers_;

@@ -2,20 +2,20 @@
 
 #include <QString>
 
-// To be posted to search on other days; "checkin" and "checkout" are dates.
+// Post this to search other dates; "checkin" and "checkout" are dates.
 inline const QString ChangeSearchDatesForResvana = QStringLiteral("ChangeSearchDatesForResvana");
 
-// The search form of the start screen, as the rest of the application steers it.
+// The interface through which other features control the start screen's search form.
 class StartSearch
 {
 public:
     virtual ~StartSearch() = default;
 
-    // Opens the choice of a destination, with the text typed in.
+    // Opens the destination picker with the text prefilled.
     virtual void searchDestination(const QString &text) = 0;
-    // Searches for what the stay being reserved says.
+    // Searches with the current stay's options.
     virtual void actionSearch() = 0;
-    // Shows that stay anew; what has been found for another one is forgotten.
+    // Reloads the form from the current stay and discards results for a different stay.
     virtual void reset() = 0;
     virtual void updateStartupPage() = 0;
     virtual void resetDatePicker() = 0;

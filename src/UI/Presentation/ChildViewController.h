@@ -2,6 +2,6 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// Makes the child a part of the controller, and its view fill the container. Gives the constraints that hold it there.
+// Adds the child controller and makes its view fill the container. Returns the constraints.
 LayoutConstraints attachChildViewController(UIViewController &controller,
                                             const std::shared_ptr<UIViewController> &child, UIView &container);

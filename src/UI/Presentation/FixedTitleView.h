@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// A title that belongs to all the screens of a container: the outermost one keeps it, or the navigation controller on
-// the way there shows it in its bar.
+// Sets a title view shared by all screens in a container. It is stored on the outermost container, or shown in the bar
+// of a navigation controller found on the way up.
 void setFixedTitleView(UIViewController &controller, const std::shared_ptr<UIView> &view);
 std::shared_ptr<UIView> fixedTitleView(const UIViewController &controller);

@@ -3,9 +3,9 @@
 class QColor;
 class UINavigationBar;
 
-// The application's own look: white on navy blue.
+// The brand style: white on navy blue.
 void setResvanaStyle(UINavigationBar &bar);
-// Without a shadow the bar has no background either: what lies below it shines through.
+// Disabling the shadow also makes the background transparent.
 void setShadowEnabled(UINavigationBar &bar, bool enabled);
-// Never quite opaque, so that content keeps reaching under the bar.
+// Always slightly translucent, so that content still extends under the bar.
 void setBackgroundColor(UINavigationBar &bar, const QColor &color, double alpha);

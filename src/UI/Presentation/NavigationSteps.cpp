@@ -4,7 +4,7 @@
 
 namespace {
 
-// A part of a screen stands in the stack as the whole of it.
+// A child controller has the stack position of its ancestor in the stack.
 struct PlaceInStack
 {
     PlaceInStack(const UIViewController &controller, UIViewController *parent) : screen(&controller)

@@ -4,8 +4,8 @@
 
 class UIViewController;
 
-// Shows the next screen, unless the one that asks for it has been left or covered in the meantime.
+// Pushes the controller, unless `from` has been popped or covered in the meantime.
 void safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated);
 
-// Leaves only the arrow on the button that leads back from the controller. It may still be on its way to the parent.
+// Shows only the arrow on the controller's back button. Works before the controller is added to the parent.
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent);

@@ -5,15 +5,14 @@
 class UIButton;
 class UILabel;
 
-// Looks like a navigation bar, on screens that hide the real one. The title and the button at the far end are hidden
-// until the screen has something for them.
+// Imitates a navigation bar on screens that hide the real one. The title and trailing button are hidden until set.
 class RZArtificialNavigationBar : public UIView
 {
 public:
     RZArtificialNavigationBar();
 
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
-    const std::shared_ptr<UIButton> &leftButton() const { return leftButton_; } // leads back
+    const std::shared_ptr<UIButton> &leftButton() const { return leftButton_; } // the back button
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UIButton> &rightButton() const { return rightButton_; }
 

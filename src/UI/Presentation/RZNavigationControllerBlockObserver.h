@@ -5,7 +5,7 @@
 
 #include <functional>
 
-// An observer made of functions; what has none is allowed. Whoever makes it keeps it for as long as it wants to hear.
+// An observer built from callbacks; an unset callback allows the operation. The caller must keep it alive.
 class RZNavigationControllerBlockObserver : public Object, public RZNavigationControllerObserver
 {
 public:

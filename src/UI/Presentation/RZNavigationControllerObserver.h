@@ -6,7 +6,7 @@ class UINavigationController;
 class UINavigationItem;
 class UIViewController;
 
-// Hears what a ResvanaNavigationController is about to do, and may keep a screen from being left.
+// Notified before a ResvanaNavigationController pushes or pops, and can veto a pop.
 class RZNavigationControllerObserver
 {
 public:
@@ -18,6 +18,6 @@ public:
     {
         return true;
     }
-    // The traveller has pressed the back button.
+    // Called when the user taps the back button.
     virtual bool navigationBarShouldPopItem(UINavigationController &, UINavigationItem &) { return true; }
 };

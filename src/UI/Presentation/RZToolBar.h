@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// The bar at the foot of a screen with what leads on from there. Buttons get its look.
+// A bottom bar for a screen's main actions. It applies its style to added buttons.
 class RZToolBar : public UIView
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     explicit RZToolBar(const QRectF &frame = {});
 
-    // As high as the bar allows. The caller places it sideways.
+    // Fills the bar's height. The caller adds the horizontal constraints.
     void addView(const std::shared_ptr<UIView> &view);
     // Side by side: "|-spacing-[reset]->=8-[apply(==reset)]-spacing-|"
     void addViews(const std::map<QString, std::shared_ptr<UIView>> &views, const QString &withHorizontalVFL);

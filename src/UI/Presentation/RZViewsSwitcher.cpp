@@ -8,7 +8,7 @@ static void setHidden(const RZViewsSwitcher::Views &views, bool hidden)
         view->setHidden(hidden);
 }
 
-// Views and constraints may belong to more than one set, so the old set goes first.
+// Views and constraints may belong to several sets, so deactivate the old set first.
 void RZViewsSwitcher::setCurrentSet(size_t set)
 {
     if (set == currentSet_)

@@ -8,7 +8,7 @@
 
 class UIView;
 
-// Several arrangements of a screen, of which one holds: its views are shown, and its constraints are active.
+// Switches between alternative layouts: the current set's views are shown and its constraints are active.
 class RZViewsSwitcher
 {
 public:

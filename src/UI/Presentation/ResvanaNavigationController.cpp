@@ -23,7 +23,7 @@ void ResvanaNavigationController::removeNavigationObserver(const RZNavigationCon
 bool ResvanaNavigationController::everyObserver(
     const std::function<bool(RZNavigationControllerObserver &)> &agrees) const
 {
-    const auto observers = observers_; // an answer may add or remove some
+    const auto observers = observers_; // a callback may add or remove observers
     return std::ranges::all_of(observers, [&](const auto &observer) { return !observer || agrees(*observer.get()); });
 }
 

@@ -4,7 +4,7 @@
 
 class RZNavigationControllerObserver;
 
-// For screens that want to be asked before the back button leaves them.
+// For screens that can veto the back button.
 class RZBackButtonHandler
 {
 public:
@@ -12,7 +12,7 @@ public:
     virtual bool navigationControllerShouldPopOnBackButton(UINavigationController &controller) = 0;
 };
 
-// The application's navigation: in its own style, and with observers that are heard before a screen comes or goes.
+// The application's navigation controller, with the brand style and observers that are called before a push or pop.
 class ResvanaNavigationController : public UINavigationController
 {
 public:

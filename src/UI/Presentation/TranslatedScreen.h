@@ -2,7 +2,7 @@
 
 class UIViewController;
 
-// For controllers that show their texts anew when the application speaks another language.
+// For controllers that reload their texts when the language changes.
 class TranslatedScreen
 {
 public:
@@ -10,5 +10,5 @@ public:
     virtual void languageChange() = 0;
 };
 
-// Tells a controller that it does now. A navigation controller tells its first screen.
+// Notifies a controller of a language change. A navigation controller forwards it to its root screen.
 void languageChange(UIViewController &controller);

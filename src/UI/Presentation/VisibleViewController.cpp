@@ -29,7 +29,7 @@ std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UI
 
 std::shared_ptr<UIViewController> topMostPresentedViewController()
 {
-    // The application's own window is the first one shown at the lowest level.
+    // The main window is the first visible one at the lowest level.
     const auto windows = UIApplication::shared().windows();
     auto controller = windows.empty() ? nullptr : windows.front()->rootViewController();
     while (controller && controller->presentedViewController())

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// A menu that leads to several screens. While it is open, the traveller is still on the one it belongs to.
+// A menu container. While the menu is open, its selected screen still counts as visible.
 class SideMenu
 {
 public:
@@ -10,9 +10,9 @@ public:
     virtual std::shared_ptr<UIViewController> selectedViewController() const = 0;
 };
 
-// The screen that the traveller sees, inside whatever containers it stands; null when there is none.
+// The visible screen, resolved through all containers, or null.
 std::shared_ptr<UIViewController> currentlyVisibleViewController();
 std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UIViewController> &root);
 
-// The last one presented in the main window, or its root.
+// The topmost presented controller in the main window, or its root.
 std::shared_ptr<UIViewController> topMostPresentedViewController();

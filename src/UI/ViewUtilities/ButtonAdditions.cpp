@@ -24,7 +24,7 @@ void setCommand(UIButton &button, std::function<void()> command)
     if (std::exchange(attached.isConnected, true))
         return;
     button.onTap([&attached] {
-        // It may set another one.
+        // A copy, because the command may replace itself.
         if (const auto run = attached.run)
             run();
     });

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// Without a colour the state has no background of its own.
+// Nullopt removes the state's background.
 void setBackgroundColor(UIButton &button, const std::optional<QColor> &color, unsigned state);
-// What a tap does, in place of the command before it. Other actions of the button stay.
+// Sets the tap handler, replacing the previous command. The button's other actions are kept.
 void setCommand(UIButton &button, std::function<void()> command);

@@ -4,5 +4,5 @@
 
 class UIScrollView;
 
-// All that can be scrolled to, in one picture.
+// Renders the whole scrollable content to one image.
 UIImage createContentSnapshot(UIScrollView &view);

@@ -2,8 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Where a view stands in its superview. Leading is where reading begins, trailing the distance from there to the far
-// side of the superview.
+// A view's position in its superview. Leading and trailing follow the layout direction.
 inline double left(const UIView &view)
 {
     return view.frame().left();
@@ -60,7 +59,7 @@ void setWidth(UIView &view, double width);
 void setHeight(UIView &view, double height);
 void setSize(UIView &view, const QSizeF &size);
 
-// Where the view would stand in a mirror.
+// The view's x origin when mirrored in its superview.
 double invertOrigin(const UIView &view, double x);
 double leading(const UIView &view);
 double trailing(const UIView &view);

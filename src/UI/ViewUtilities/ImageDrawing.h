@@ -2,17 +2,17 @@
 
 #include "Platform/Controls/UIImage.h"
 
-// Pictures drawn at the scale of the screen. Sizes are in points.
+// Images drawn at the screen's scale. Sizes are in points.
 UIImage imageFromColor(const QColor &color, const QSizeF &size = {1, 1}, double cornerRadius = 0,
                        const QColor &backgroundColor = Qt::transparent);
-// Takes any size, and keeps its round corners.
+// Stretchable, with fixed rounded corners.
 UIImage resizableImageFromColor(const QColor &color, const QColor &backgroundColor, int cornerRadius);
 UIImage circle(int size, const QColor &color);
 UIImage filledCircle(int size, const QColor &color, int border, const QColor &borderColor);
 UIImage imageForCheckMarkInCircle(double size, const QColor &color, const QColor &fillColor = Qt::transparent,
                                   double borderWidth = 1);
 
-// The second stands in the middle of the first.
+// Centres the second image on the first.
 UIImage mergeImages(const UIImage &first, const UIImage &second);
 UIImage scaledToSize(const UIImage &image, const QSizeF &size);
 UIImage imageByOverlayingImage(const UIImage &image, const QColor &backgroundColor, const QSizeF &size,
@@ -20,7 +20,7 @@ UIImage imageByOverlayingImage(const UIImage &image, const QColor &backgroundCol
 UIImage imageWithBorderPadding(const UIImage &image, int padding);
 UIImage imageByApplyingAlpha(const UIImage &image, double alpha);
 UIImage greyscaleImage(const UIImage &image);
-// Its shape in one colour
+// Fills the image's shape with one colour.
 UIImage tintedImage(const UIImage &image, const QColor &color);
 UIImage roundedImage(const UIImage &image);
 // Opaque where it was transparent, for masks

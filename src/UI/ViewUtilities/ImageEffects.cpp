@@ -8,7 +8,7 @@
 
 static void saturate(QImage &image, double factor)
 {
-    // How much each channel adds to the lightness of a colour
+    // Luminance weights of the channels.
     constexpr double red = 0.2126, green = 0.7152, blue = 0.0722;
     for (int y = 0; y < image.height(); ++y) {
         const auto line = reinterpret_cast<QRgb *>(image.scanLine(y));

@@ -5,7 +5,7 @@
 
 namespace {
 
-// A layer that fills the view, whatever size that takes.
+// A layer that resizes with its view.
 template <class Layer>
 struct FillingLayer
 {

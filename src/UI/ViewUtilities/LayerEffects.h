@@ -5,13 +5,13 @@
 
 class CAGradientLayer;
 
-// The corners are cut for the size that the view has now.
+// The mask is built for the view's current size.
 void roundCorners(UIView &view, unsigned corners, const QSizeF &radii);
-// Leaves of a small view in the corner of something larger only what lies outside its rounding. Another corner, or no
-// radius, shows the whole view again.
+// Masks a small corner view so that only the area outside the rounding is visible. Any other corner value or a zero
+// radius removes the mask.
 void outerRoundCorner(UIView &view, UIRectCorner corner, double radius);
 
-// These two follow the size of the view. Where the gradient runs is decided by the first call, its colours by the last.
+// These two resize with the view. The first call sets the gradient's direction, the last call its colours.
 std::shared_ptr<CAGradientLayer> setBackgroundGradient(UIView &view, const QList<QColor> &colors,
                                                        double cornerRadius = 0, const QPointF &startPoint = {0.5, 0},
                                                        const QPointF &endPoint = {0.5, 1},
@@ -20,5 +20,5 @@ std::shared_ptr<CAGradientLayer> setBackgroundGradientH(UIView &view, const QLis
                                                         double cornerRadius = 0);
 void drawRoundedBounds(UIView &view, double radius, double width, const QColor &color);
 
-// White and rounded, a little above the page.
+// White and rounded, with a slight shadow.
 void showAsCard(UIView &view);

@@ -1,9 +1,9 @@
 #pragma once
 
-// How long the screen of a phone is; tablets are none of these.
+// Phone screen height classes; all false on tablets.
 bool iPhone5ScreenOrLarger();
 bool iPhone6ScreenOrLarger();
 bool iPhone6PlusScreenOrLarger();
 
-// Only phones turn their screens round for languages that are read from the right.
+// Only phones mirror their layout for right-to-left languages.
 bool respectLayoutDirection();

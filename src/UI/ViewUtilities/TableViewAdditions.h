@@ -3,9 +3,9 @@
 #include "Platform/Scrolling/UITableView.h"
 
 void scrollToTop(UITableView &table, bool animated);
-// Where the header stands now: at the top of the table for as long as its section is there. Null out of sight.
+// The header's current frame, pinned to the top while its section is visible. Null if off screen.
 QRectF realRectForHeaderInSection(UITableView &table, int section);
-// Of separators and contents
+// Sets the separator and content insets.
 void setInsets(UITableView &table, const UIEdgeInsets &insets);
 void useInsetsForCell(const UITableView &table, UITableViewCell &cell);
 bool containsIndexPath(UITableView &table, const IndexPath &path);

@@ -3,17 +3,17 @@
 #include "Platform/Views/UIView.h"
 
 void removeAllSubviews(UIView &view);
-// Puts a view, or none, in the place of the one that is held as its present content.
+// Replaces the stored content view with another, which may be null.
 void replaceContent(UIView &view, std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &content);
-// The view itself or one in it; null when neither takes the keys.
+// The first responder among the view and its descendants, or null.
 UIView *findFirstResponder(UIView &view);
-// By the view itself or by any that it stands in.
+// True if disabled on the view or any ancestor.
 bool userInteractionDisabled(const UIView &view);
-// Level by level, beginning with the view itself. What fails the test is passed over with all in it.
+// Breadth-first, starting with the view. A view that fails the test is skipped with its subtree.
 void enumerateSubviews(UIView &view, const std::function<void(UIView &)> &visit,
                        const std::function<bool(const UIView &)> &test = {});
 
-// The view itself or the nearest one of that class that it stands in.
+// The view itself or its nearest ancestor of that class.
 template <class View>
 View *superviewOfClass(UIView *view)
 {

@@ -13,7 +13,7 @@ class RZHotelResultsToolbarControllerDelegate
 {
 public:
     virtual ~RZHotelResultsToolbarControllerDelegate() = default;
-    // For screens that have something to finish before another order can be chosen.
+    // Lets the screen finish pending work before the sort order can change.
     virtual void hotelResultsToolbarControllerWhenReadyToChangeSort(RZHotelResultsToolbarController &,
                                                                     const std::function<void()> &change)
     {
@@ -22,7 +22,7 @@ public:
     virtual void hotelResultsToolbarControllerDidChangeSort(RZHotelResultsToolbarController &) {}
 };
 
-// The bar above the results on tablets. Its button says how they are sorted and opens the other orders.
+// The toolbar above the results on tablets. Its button shows the sort order and opens the sort picker.
 class RZHotelResultsToolbarController : public UIViewController, public TranslatedScreen, public SortPickerTableDelegate
 {
 public:

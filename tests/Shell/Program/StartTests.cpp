@@ -13,8 +13,8 @@ static double residentMegabytes(qint64 process)
     return pages * double(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// The first screen is to stand within 300 ms and in 90 MB. Other work on the machine may take its share of the time.
-TEST(StartTests, TheFirstScreenComesSoonAndSmall)
+// The target is the first screen within 300 ms and 90 MB. The time limit allows for other load on the machine.
+TEST(StartTests, ShowsFirstScreenWithinTimeAndMemoryLimits)
 {
     constexpr int busy = 4, tries = 5;
     qint64 quickest = std::numeric_limits<qint64>::max();

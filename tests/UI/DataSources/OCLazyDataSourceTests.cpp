@@ -53,7 +53,7 @@ protected:
 
 } // namespace
 
-TEST(LazyEnumerators, AskOnlyForWhatIsTaken)
+TEST(LazyEnumerators, EvaluatesOnlyConsumedElements)
 {
     int made = 0;
     const auto numbers = OCLazyDataSourceEnumerableMake([&] {
@@ -71,7 +71,7 @@ TEST(LazyEnumerators, AskOnlyForWhatIsTaken)
     EXPECT_EQ(OCLazyDataSourceEnumeratorOver(std::vector{1}).skip(4).next(), std::nullopt);
 }
 
-TEST_F(LazyDataSource, EachRunOfASectionIsOneOfTheTable)
+TEST_F(LazyDataSource, ConsecutiveItemsOfSectionFormOneTableSection)
 {
     const auto places = OCLazyDataSourceSectionMake(QStringList{"a", "b", "c"}, textRows("place"));
     const auto banners = OCLazyDataSourceSectionMake(QStringList{"sign in"}, textRows("banner"));
@@ -101,7 +101,7 @@ TEST_F(LazyDataSource, EachRunOfASectionIsOneOfTheTable)
     EXPECT_EQ(table->numberOfSections(), 0);
 }
 
-TEST_F(LazyDataSource, RowsKnowTheirObjects)
+TEST_F(LazyDataSource, RowsReceiveTheirSourceObjects)
 {
     const std::vector places = {std::make_shared<Place>("Lisbon"), std::make_shared<Place>("Porto")};
     const auto rows = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Subtitle, "place");
@@ -127,7 +127,7 @@ TEST_F(LazyDataSource, RowsKnowTheirObjects)
     EXPECT_EQ(sourceObject<Place>(QVariant(3)), nullptr);
 }
 
-TEST_F(LazyDataSource, TellsHowTheTableIsScrolledButNotWhatReloadingDoes)
+TEST_F(LazyDataSource, ForwardsScrollCallbacksExceptDuringReload)
 {
     const auto listener = std::make_shared<ScrollListener>();
     bridge->setScrollViewDelegate(listener);

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(FieldListDataSource, FieldsAnswerForTheirRows)
+TEST(FieldListDataSource, FieldsProvideTheirRows)
 {
     UITableView table;
     table.registerClassForCellReuseIdentifier<UITableViewCell>("field");

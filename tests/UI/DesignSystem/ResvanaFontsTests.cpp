@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(ResvanaFontsTests, SizesFollowTheTravellersTextSizeAtOnce)
+TEST(ResvanaFontsTests, SizesFollowPreferredTextSize)
 {
     using enum UIContentSizeCategory;
     const struct
@@ -29,7 +29,7 @@ TEST(ResvanaFontsTests, SizesFollowTheTravellersTextSizeAtOnce)
     setPreferredContentSizeCategory(Large);
 }
 
-TEST(ResvanaFontsTests, EveryFaceIsThere)
+TEST(ResvanaFontsTests, EveryFaceIsAvailable)
 {
     const std::pair<UIFont, const char *> fonts[] = {
         {resvanaFontWithSize(20), "resvana-iconset"},
@@ -59,7 +59,7 @@ TEST(ResvanaFontsTests, ARatingIsNeverRoundedUpToAWholeGlyph)
     EXPECT_EQ(starRatingGlyphString(3.9), full.repeated(3) + half);
 }
 
-TEST(ResvanaFontsTests, ColoursIgnoreWhatStandsAboveTheirChannels)
+TEST(ResvanaFontsTests, ColoursIgnoreBitsAbove24)
 {
     EXPECT_EQ(colorWithHexColor(0xff003580), resvanaNavyBlueColor());
     EXPECT_EQ(colorWithHexColor(0xffffff, 0.5f).alpha(), 128);

@@ -33,7 +33,7 @@ protected:
 
 } // namespace
 
-TEST_F(URLImageViewTests, PlacesThePictureByItsFlags)
+TEST_F(URLImageViewTests, ContentModeFollowsFlags)
 {
     QImage bitmap(100, 50, QImage::Format_RGB32);
     view->setDefaultImage(bitmap);
@@ -54,7 +54,7 @@ TEST_F(URLImageViewTests, PlacesThePictureByItsFlags)
     }
 }
 
-TEST_F(URLImageViewTests, FadesInWhatCameFromTheNetworkAndShowsTheRestAtOnce)
+TEST_F(URLImageViewTests, FadesInOnlyDownloadedImages)
 {
     const auto photo = nextPhoto();
     view->setPhoto(photo);
@@ -71,7 +71,7 @@ TEST_F(URLImageViewTests, FadesInWhatCameFromTheNetworkAndShowsTheRestAtOnce)
     EXPECT_FALSE(view->imageView()->layer()->isAnimating());
 }
 
-TEST_F(URLImageViewTests, ShowsSomethingElseWhenThereWillBeNoPicture)
+TEST_F(URLImageViewTests, ShowsPlaceholderWhenImageIsUnavailable)
 {
     meet({{"fault", "drop"}, {"calls", "*images*"}});
     std::optional<Error> told;
@@ -84,7 +84,7 @@ TEST_F(URLImageViewTests, ShowsSomethingElseWhenThereWillBeNoPicture)
     EXPECT_FALSE(view->imageView()->isHidden());
 }
 
-TEST_F(URLImageViewTests, AsksBeforeItDownloadsWhereDataAreDear)
+TEST_F(URLImageViewTests, AsksBeforeDownloadingWhenRoaming)
 {
     struct Abroad : ApplicationDouble
     {

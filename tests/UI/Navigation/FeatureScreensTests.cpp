@@ -12,7 +12,7 @@
 
 #include <QUrl>
 
-TEST(FeatureScreensTests, OpenOnceAndOnlyWhenSomebodyMakesThem)
+TEST(FeatureScreensTests, OpensOnceAndOnlyWithFactory)
 {
     Driver driver;
     const auto list = std::make_shared<UIViewController>();
@@ -50,7 +50,7 @@ public:
 
 } // namespace
 
-TEST(PhoneCallsTests, NumbersAreDialledFromAnywhere)
+TEST(PhoneCallsTests, NormalizesNumbersToInternationalFormat)
 {
     Telephone telephone;
     const struct
@@ -70,7 +70,7 @@ TEST(PhoneCallsTests, NumbersAreDialledFromAnywhere)
     EXPECT_EQ(calls, 4);
 }
 
-TEST(PhoneCallsTests, OnlyPhonesWithACardCall)
+TEST(PhoneCallsTests, OnlyPhonesWithSimCardCanCall)
 {
     Telephone telephone;
     const auto canCallWith = [](const char *network) {

@@ -49,7 +49,7 @@ protected:
 
 } // namespace
 
-TEST_F(SideMenuTests, ListsScreensAsTheirItemsSay)
+TEST_F(SideMenuTests, ListsScreensByTheirItems)
 {
     sideMenuItem(*screens[1]).setBadgeValue(3);
     driver.tap(button("Menu"));
@@ -63,7 +63,7 @@ TEST_F(SideMenuTests, ListsScreensAsTheirItemsSay)
     EXPECT_EQ(sideMenuController(*screens[0]), menu.get());
 }
 
-TEST_F(SideMenuTests, AScreenChosenAgainLeadsBackToItsBeginning)
+TEST_F(SideMenuTests, ReselectingScreenPopsToRoot)
 {
     navigationController(*screens[0])->pushViewController(std::make_shared<Screen>("Results"), false);
     menu->setMenuOpen(true, false);
@@ -72,7 +72,7 @@ TEST_F(SideMenuTests, AScreenChosenAgainLeadsBackToItsBeginning)
     EXPECT_TRUE(driver.sees(heading("Search")));
 }
 
-TEST_F(SideMenuTests, ASwipeOpensItFromWhereReadingBegins)
+TEST_F(SideMenuTests, SwipeFromLeadingEdgeOpensMenu)
 {
     for (const bool fromRight : {false, true}) {
         application.readsFromRight = fromRight;
@@ -96,7 +96,7 @@ TEST_F(SideMenuTests, ASwipeOpensItFromWhereReadingBegins)
     }
 }
 
-TEST_F(SideMenuTests, FurtherOnTheSwipeLeadsBack)
+TEST_F(SideMenuTests, SwipeNavigatesBackBelowRoot)
 {
     navigationController(*screens[0])->pushViewController(std::make_shared<UIViewController>(), false);
     driver.settle();
@@ -105,7 +105,7 @@ TEST_F(SideMenuTests, FurtherOnTheSwipeLeadsBack)
     EXPECT_TRUE(driver.sees(heading("Search")));
 }
 
-TEST_F(SideMenuTests, ATapBesideItOrEscapeClosesIt)
+TEST_F(SideMenuTests, TapOutsideOrEscapeClosesMenu)
 {
     driver.tap(button("Menu"));
     driver.tap(QPointF(365, 300));

@@ -9,7 +9,7 @@ using BarsTests = ControlsFixture;
 
 } // namespace
 
-TEST_F(BarsTests, AToolBarArrangesWhatItIsGiven)
+TEST_F(BarsTests, ToolBarLaysOutAddedViews)
 {
     const auto bar = add<RZToolBar>({0, 0, 320, 50});
     const auto apply = std::make_shared<UIButton>();

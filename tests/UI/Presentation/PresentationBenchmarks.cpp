@@ -17,8 +17,7 @@
 
 static const QString question = QStringLiteral("May we tell you when the property answers? You can change your mind.");
 
-// All that has to be done for the first picture with something new over the screen, that picture included. A frame has
-// 16.7 ms.
+// Measures presenting up to and including the first frame. The frame budget is 16.7 ms.
 static void open(benchmark::State &state, const std::function<void(UIViewController &screen)> &show)
 {
     Clock::hold();

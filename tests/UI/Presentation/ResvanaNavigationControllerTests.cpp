@@ -45,7 +45,7 @@ protected:
 
 } // namespace
 
-TEST_F(ResvanaNavigationControllerTests, AnyObserverMayKeepAScreen)
+TEST_F(ResvanaNavigationControllerTests, AnyObserverCanVetoPop)
 {
     const auto willing = std::make_shared<RZNavigationControllerBlockObserver>();
     auto refusing = std::make_shared<RZNavigationControllerBlockObserver>();
@@ -84,7 +84,7 @@ TEST_F(ResvanaNavigationControllerTests, TheBackButtonAsksTheScreenAndTheObserve
     EXPECT_EQ(asked, QStringList({"Casa Verde", "Casa Verde"}));
 }
 
-TEST_F(ResvanaNavigationControllerTests, AnObserverIsHeardOnceAndMayLeaveWhileItIsAsked)
+TEST_F(ResvanaNavigationControllerTests, ObserverIsCalledOnceAndCanUnregisterInCallback)
 {
     const auto observer = std::make_shared<RZNavigationControllerBlockObserver>();
     int pushes = 0;
@@ -99,7 +99,7 @@ TEST_F(ResvanaNavigationControllerTests, AnObserverIsHeardOnceAndMayLeaveWhileIt
     EXPECT_EQ(pushes, 1);
 }
 
-TEST_F(ResvanaNavigationControllerTests, OnlyTheScreenInFrontOpensAnother)
+TEST_F(ResvanaNavigationControllerTests, OnlyTopScreenCanPush)
 {
     const auto part = std::make_shared<UIViewController>();
     top->addChildViewController(part);
@@ -113,7 +113,7 @@ TEST_F(ResvanaNavigationControllerTests, OnlyTheScreenInFrontOpensAnother)
     EXPECT_EQ(depth(), 5u);
 }
 
-TEST_F(ResvanaNavigationControllerTests, AScreenOnItsWayInMayLeaveTheBackButtonBare)
+TEST_F(ResvanaNavigationControllerTests, IncomingScreenCanHideBackButtonTitle)
 {
     class BareScreen : public UIViewController
     {
@@ -136,7 +136,7 @@ TEST_F(ResvanaNavigationControllerTests, AScreenOnItsWayInMayLeaveTheBackButtonB
     EXPECT_EQ(backTitle(*middle), QString());
 }
 
-TEST_F(ResvanaNavigationControllerTests, BarsShowWhatTheyAreTold)
+TEST_F(ResvanaNavigationControllerTests, AppliesNavigationBarStyles)
 {
     UINavigationBar &bar = *navigation->navigationBar();
     const auto seen = [&](double y) {

@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(ViewControllerTests, AChildFillsItsContainerAndKnowsItsParent)
+TEST(ViewControllerTests, ChildFillsContainerAndHasParent)
 {
     class Child : public UIViewController
     {
@@ -28,7 +28,7 @@ TEST(ViewControllerTests, AChildFillsItsContainerAndKnowsItsParent)
     EXPECT_EQ(constraints, container->constraints());
 }
 
-TEST(ViewControllerTests, ATitleForAllScreensClimbsToWhoShowsIt)
+TEST(ViewControllerTests, FixedTitlePropagatesToContainer)
 {
     const auto title = std::make_shared<UIView>();
     const auto part = std::make_shared<UIViewController>(), screen = std::make_shared<UIViewController>();
@@ -45,7 +45,7 @@ TEST(ViewControllerTests, ATitleForAllScreensClimbsToWhoShowsIt)
     EXPECT_EQ(fixedTitleView(*navigation), nullptr);
 }
 
-TEST(ViewControllerTests, OnlyTheFirstScreenOfANavigationHearsOfANewLanguage)
+TEST(ViewControllerTests, LanguageChangeReachesOnlyRootScreen)
 {
     class Screen : public UIViewController, public TranslatedScreen
     {

@@ -42,7 +42,7 @@ protected:
 
 } // namespace
 
-TEST_F(VisibleViewControllerTests, TheScreenIsFoundInItsContainers)
+TEST_F(VisibleViewControllerTests, FindsScreenInsideContainers)
 {
     EXPECT_EQ(currentlyVisibleViewController(), screen);
     EXPECT_EQ(topMostPresentedViewController(), tabs);
@@ -50,7 +50,7 @@ TEST_F(VisibleViewControllerTests, TheScreenIsFoundInItsContainers)
     EXPECT_EQ(visibleViewController(std::make_shared<UINavigationController>()), nullptr);
 }
 
-TEST_F(VisibleViewControllerTests, WhatIsPresentedHidesWhatIsBelow)
+TEST_F(VisibleViewControllerTests, PresentedControllerTakesPrecedence)
 {
     const auto above = std::make_shared<UIViewController>();
     const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
@@ -60,7 +60,7 @@ TEST_F(VisibleViewControllerTests, WhatIsPresentedHidesWhatIsBelow)
     EXPECT_EQ(topMostPresentedViewController(), navigation);
 }
 
-TEST_F(VisibleViewControllerTests, BehindAnOpenMenuIsTheScreenItBelongsTo)
+TEST_F(VisibleViewControllerTests, OpenMenuResolvesToItsSelectedScreen)
 {
     present(std::make_shared<Menu>());
     EXPECT_EQ(currentlyVisibleViewController(), screen);

@@ -38,7 +38,7 @@ TEST(ImageDrawing, ShapesAndColors)
     EXPECT_FALSE(flagForLanguage("ar").isNull());
 }
 
-TEST(ImageEffects, BlurMixesNeighboursAndTintLiesOverIt)
+TEST(ImageEffects, BlursAndTints)
 {
     const UIImage image = mergeImages(imageFromColor(Qt::white, {40, 40}), imageFromColor(Qt::black, {20, 40}));
     const UIImage blurred = applyBlur(image, 5, {}, 1);
@@ -50,7 +50,7 @@ TEST(ImageEffects, BlurMixesNeighboursAndTintLiesOverIt)
     EXPECT_TRUE(applyBlur({}, 5, {}, 1).isNull());
 }
 
-TEST(ImageEffects, BlurredElsewhereAndDeliveredOnTheMainThread)
+TEST(ImageEffects, BlursInBackgroundAndCompletesOnMainThread)
 {
     int answers = 0;
     const auto count = [&](const UIImage &image) {

@@ -29,7 +29,7 @@ std::shared_ptr<UIView> viewIn(UIView &superview, const QRectF &frame = {})
 
 } // namespace
 
-TEST(FrameArithmetic, LeadingIsWhereReadingBegins)
+TEST(FrameArithmetic, LeadingFollowsLayoutDirection)
 {
     RightToLeftApplication application;
     UIView screen({0, 0, 320, 480});
@@ -47,7 +47,7 @@ TEST(FrameArithmetic, LeadingIsWhereReadingBegins)
     EXPECT_EQ(view->frame(), QRectF(10, 0, 11, 40));
 }
 
-TEST(ViewTree, IsSearchedInBothDirections)
+TEST(ViewTree, SearchesAncestorsAndDescendants)
 {
     UIView root;
     const auto first = viewIn(root), second = viewIn(root), inner = viewIn(*first);
@@ -73,7 +73,7 @@ TEST(ViewTree, IsSearchedInBothDirections)
     EXPECT_TRUE(root.subviews().empty());
 }
 
-TEST(LayerEffects, FollowTheSizeOfTheView)
+TEST(LayerEffects, LayersResizeWithView)
 {
     UIView view({0, 0, 20, 20});
     const auto gradient = setBackgroundGradient(view, {Qt::red, Qt::blue});
@@ -84,7 +84,7 @@ TEST(LayerEffects, FollowTheSizeOfTheView)
     EXPECT_EQ(view.picture(1).pixelColor(25, 25), QColor(Qt::red));
 }
 
-TEST(LayerEffects, CornersAreCutWhereAsked)
+TEST(LayerEffects, MasksRequestedCorners)
 {
     UIView view({0, 0, 20, 20});
     view.setBackgroundColor(Qt::red);
@@ -104,7 +104,7 @@ TEST(LayerEffects, CornersAreCutWhereAsked)
     EXPECT_EQ(corners(), "####");
 }
 
-TEST(ButtonAdditions, OneCommandTakesThePlaceOfAnother)
+TEST(ButtonAdditions, NewCommandReplacesPrevious)
 {
     UIButton button;
     QString done;
@@ -119,7 +119,7 @@ TEST(ButtonAdditions, OneCommandTakesThePlaceOfAnother)
     EXPECT_TRUE(button.backgroundImage(StateHighlighted).isNull());
 }
 
-TEST(ColorBrightness, IsCappedAtFull)
+TEST(ColorBrightness, IsClampedToMaximum)
 {
     EXPECT_NEAR(lighterColor(QColor::fromHsvF(0.5f, 0.5f, 0.9f)).valueF(), 1, 0.001);
     EXPECT_NEAR(darkerColor(QColor::fromHsvF(0.5f, 0.5f, 0.5f, 0.5f)).valueF(), 0.4, 0.001);

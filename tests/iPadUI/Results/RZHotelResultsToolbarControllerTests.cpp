@@ -33,7 +33,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZHotelResultsToolbarControllerTests, TheButtonSaysTheOrderAndLeadsToOthers)
+TEST_F(RZHotelResultsToolbarControllerTests, ButtonShowsSortOrderAndOpensPicker)
 {
     driver.tap(button("Sorted by: Most popular"));
     driver.savePicture("Results toolbar");
@@ -46,7 +46,7 @@ TEST_F(RZHotelResultsToolbarControllerTests, TheButtonSaysTheOrderAndLeadsToOthe
     EXPECT_EQ(driver.names(), QStringList("Price (low to high)"));
 }
 
-TEST_F(RZHotelResultsToolbarControllerTests, TheScreenMayLetTheUserWait)
+TEST_F(RZHotelResultsToolbarControllerTests, DelegateCanDeferSortPicker)
 {
     struct Delegate : Object, RZHotelResultsToolbarControllerDelegate
     {

@@ -5,7 +5,7 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIApplication.h"
 
-// The application speaks English until told otherwise, and is read as its language is. Afterwards all is as it was.
+// Starts in English with the language's layout direction, and restores the settings afterwards.
 class ScreensUnderTest
 {
 public:

@@ -44,7 +44,7 @@ QSizeF MonochromicBadgeIndicator::sizeThatFits(const QSizeF &) const
     return {std::max(smallest, std::ceil(layoutOf(badgeValue(), valueFont_).size().width()) + 10), smallest};
 }
 
-// A picture, because holes can't be painted on what lies behind.
+// Rendered to an image, because transparent digits can't be painted directly over the background.
 void MonochromicBadgeIndicator::layoutSubviews()
 {
     const QSizeF size = bounds().size();

@@ -3,7 +3,7 @@
 #include "Platform/Text/UIFont.h"
 #include "UI/DesignSystem/Badges/NumericBadgeIndicator.h"
 
-// A capsule of one colour. Without a colour of their own, the digits are holes in it.
+// A single-colour capsule. If no text colour is set, the digits are cut out.
 class MonochromicBadgeIndicator : public NumericBadgeIndicator
 {
 public:

@@ -2,8 +2,8 @@
 
 #include "Platform/Views/UIView.h"
 
-// A count on another view. It grows with its number and keeps its centre. There are two looks: RedShiningBadgeIndicator
-// and MonochromicBadgeIndicator.
+// A count badge that grows with its number around a fixed centre. Subclasses: RedShiningBadgeIndicator and
+// MonochromicBadgeIndicator.
 class NumericBadgeIndicator : public UIView
 {
 public:

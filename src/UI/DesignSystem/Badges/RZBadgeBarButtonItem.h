@@ -18,7 +18,7 @@ public:
         button().onTap(std::move(handler));
     }
 
-    // Where a popover points.
+    // The anchor for popovers.
     const std::shared_ptr<UIView> &popoverPresentationView() const { return view(); }
     QRectF popoverPresentationRect() const { return button().popoverPresentationRect(); }
 

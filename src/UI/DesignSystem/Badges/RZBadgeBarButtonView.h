@@ -10,20 +10,20 @@ struct RZBadgeBarButtonLook
     QString iconGlyph;
     QColor badgeColor;
     double fontSize = 20;
-    // Beside the glyph, as part of the button.
+    // Padding beside the glyph, inside the button.
     double imageExtraLeadingInset = 0, imageExtraTrailingInset = 0;
-    // Outside of the button, where it still takes touches.
+    // Extra touch area outside the button.
     double touchExtraLeadingInset = 0, touchExtraTrailingInset = 0;
 };
 
-// An icon on a navigation bar, in the bar's colour, with a count at its shoulder.
+// A navigation bar icon in the bar's tint, with a count badge at its top corner.
 class RZBadgeBarButtonView : public PressableControl
 {
 public:
     explicit RZBadgeBarButtonView(const RZBadgeBarButtonLook &look);
 
     void setBadgeValue(int value, bool animated = false);
-    // Where a popover points.
+    // The anchor for popovers.
     QRectF popoverPresentationRect() const;
 
     QSizeF sizeThatFits(const QSizeF &size) const override;

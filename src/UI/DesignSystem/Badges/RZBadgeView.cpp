@@ -51,7 +51,7 @@ void RZBadgeView::showValue()
     setAlpha(badgeValue_ > 0 ? 1 : 0);
 }
 
-// The layer itself keeps its size. So whatever interrupts a movement finds it as it has to end.
+// The layer's model size doesn't change, so an interrupted animation leaves it in its final state.
 void RZBadgeView::jump()
 {
     CAKeyframeAnimation growth("transform",
@@ -63,7 +63,7 @@ void RZBadgeView::jump()
     UIView::animate(0.25, [this] { showValue(); });
 }
 
-// The number that it had stays until it is gone.
+// Keeps showing the old number until the animation ends.
 void RZBadgeView::shrinkAway()
 {
     CABasicAnimation shrinking("transform", layer()->presented("transform"), QTransform::fromScale(0.01, 0.01));

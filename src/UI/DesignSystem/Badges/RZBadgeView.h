@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// The count at the shoulder of an icon. A new one makes it jump; with the last one it shrinks away.
+// A count badge at an icon's top corner. It bounces when the count changes and shrinks away at zero.
 class RZBadgeView : public UIView
 {
 public:

@@ -19,7 +19,7 @@ public:
 
     void addItem(const RZTubeIconItem &item);
 
-    // The same one until there is another segment.
+    // Cached until a segment is added.
     const std::shared_ptr<UIView> &view() const;
     UIImage image() const;
     // Left to right, in the coordinates of the pill.

@@ -9,13 +9,13 @@
 
 #include <optional>
 
-// A segment of a pill: a glyph, or a short text, on its own colour.
+// A pill segment: a glyph or short text on its own background colour.
 struct RZTubeIconItem
 {
     QString iconChar;
     QColor backgroundColor;
     QColor foregroundColor = Qt::white;
-    std::optional<UIFont> iconFont = {}; // absent: the icons, in their usual size
+    std::optional<UIFont> iconFont = {}; // default: the icon font at its standard size
     UIEdgeInsets padding = {};           // left and right
     QPointF centerOffset = {};
 };

@@ -21,7 +21,7 @@ QPointF GraphicBubble::arrowTipForContentSize(const QSizeF &size) const
 {
     const double radius = effectiveRadius(size);
     const double fromCorner = std::fmod(pointLocation_ + 45, 90) / 90;
-    // Clockwise along an edge; the pointer keeps clear of the round corners.
+    // Clockwise along an edge; the pointer avoids the rounded corners.
     const auto along = [&](double edge, double base) {
         return radius + fromCorner * (edge - 2 * radius - base) + std::floor(base / 2);
     };
@@ -35,7 +35,7 @@ QPointF GraphicBubble::arrowTipForContentSize(const QSizeF &size) const
     return {-pointSize_.width(), size.height() - y};
 }
 
-// 1 adds the pointer to the box, -1 takes it away.
+// 1 adds the pointer to the box, -1 subtracts it.
 QRectF GraphicBubble::withPointer(const QRectF &box, double direction) const
 {
     const double width = pointSize_.width() * direction, height = pointSize_.height() * direction;

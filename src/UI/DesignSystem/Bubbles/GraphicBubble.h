@@ -11,9 +11,9 @@ public:
     // The corners are half circles.
     static constexpr double roundEnds = -1;
 
-    // The location is where the pointer sits, in degrees clockwise around the box: 90 is the middle of the top edge,
-    // 180 that of the right one, and the corners lie between. The size is the width and the length of a pointer that
-    // looks up or down, and the other way round for the others.
+    // The location is the pointer's position in degrees clockwise around the box: 90 is the middle of the top edge, 180
+    // the middle of the right edge. The size is (width, length) for a vertical pointer and (length, width) for a
+    // horizontal one.
     GraphicBubble(double radius, double pointLocation, const QSizeF &pointSize);
 
     BubbleArrowDirection arrowDirection() const;
@@ -23,7 +23,7 @@ public:
         QRectF frame;
         QRectF content; // the box, inside the frame
     };
-    // Where a box of that size stands when its pointer touches the point.
+    // The position of a box of this size whose pointer touches the point.
     Place placeForPoint(const QPointF &point, const QSizeF &contentSize) const;
     // From the box's top left corner.
     QPointF arrowTipForContentSize(const QSizeF &size) const;

@@ -4,7 +4,7 @@
 #include <QList>
 #include <QPainterPath>
 
-// An outline for any rectangle, and what is painted in it and along it. Invalid colours paint nothing.
+// An outline for any rectangle, with its fill and stroke. Invalid colours aren't painted.
 class GraphicShape
 {
 public:

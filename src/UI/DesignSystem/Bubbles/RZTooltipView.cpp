@@ -56,7 +56,7 @@ void RZTooltipView::resizeToText()
 
 QPainterPath RZTooltipView::outline() const
 {
-    // Half of the line stands inside.
+    // Inset by half the line width.
     const QRectF box = bounds().adjusted(0.25, 0.25, -0.25, -pointerLength - 0.25);
     const double foot = bounds().center().x() - (isInMirror_ ? -shift_ : shift_);
     QPainterPath path;
@@ -100,7 +100,7 @@ void RZTooltipView::showTooltipInView(UIView &view)
 {
     view.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
     isInMirror_ = view.convertPointTo({1, 0}, nullptr).x() < view.convertPointTo({0, 0}, nullptr).x();
-    // It grows out of the tip of its pointer.
+    // Scales from the tip of the pointer.
     layer()->setAnchorPoint({0.5, 1});
     place();
     phase_ = Phase::Growing;

@@ -6,20 +6,19 @@
 class CAShapeLayer;
 class UILabel;
 
-// The value above the thumb of a slider while a finger moves it. It grows out of the thumb, follows it, keeps to the
-// screen with its box and to the thumb with its pointer, and shrinks back.
+// Shows a slider's value above the thumb during a drag. The box stays on screen while the pointer tracks the thumb.
 class RZTooltipView : public UIView
 {
 public:
     // Follows the text size.
     static double preferredHeight();
-    // The frame is that of the text; the box around it is larger.
+    // The frame is the text's; the surrounding box is larger.
     explicit RZTooltipView(const QRectF &frame);
 
     void setCenterView(Weak<UIView> thumb) { centerView_ = std::move(thumb); }
-    // What comes before a line break is smaller than the rest.
+    // Text before a line break uses a smaller font.
     void setTextValue(const QString &text);
-    // Runs when the tooltip has shrunk; its owner then takes it away.
+    // Called after the shrink animation; the owner then removes the view.
     void setRemovalCompletion(std::function<void()> completion) { removalCompletion_ = std::move(completion); }
 
     void showTooltipInView(UIView &view);
@@ -34,7 +33,7 @@ private:
     void place();
     QPainterPath outline() const;
     void resizeToText();
-    // 1 for the whole tooltip. What it stands in may be mirrored, and its text must not be.
+    // 1 is full size. Undoes a mirrored superview so that the text stays readable.
     QTransform scaled(double scale) const;
 
     const double originalWidth_;
@@ -42,7 +41,7 @@ private:
     std::shared_ptr<UILabel> textLabel_;
     Weak<UIView> centerView_;
     std::function<void()> removalCompletion_;
-    double shift_ = 0; // of the box, away from the thumb
+    double shift_ = 0; // offset of the box from the thumb
     bool isInMirror_ = false;
     Phase phase_ = Phase::Hidden;
 };

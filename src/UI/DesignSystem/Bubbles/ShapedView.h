@@ -3,7 +3,7 @@
 #include "Platform/Views/UIView.h"
 #include "UI/DesignSystem/Bubbles/GraphicShape.h"
 
-// Fills itself with a shape.
+// Draws a shape that fills its bounds.
 class ShapedView : public UIView
 {
 public:

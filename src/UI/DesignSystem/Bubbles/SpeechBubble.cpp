@@ -121,7 +121,7 @@ void SpeechBubble::hide(bool animated)
         });
 }
 
-// Before another showing begins, at the latest, so that it finds nothing left to do.
+// Runs before the next show at the latest, so that a late animation completion is a no-op.
 void SpeechBubble::finishHiding()
 {
     if (!leaving_)

@@ -14,7 +14,7 @@ class SpeechBubbleDelegate
 {
 public:
     virtual ~SpeechBubbleDelegate() = default;
-    // Only of a bubble that came with a movement.
+    // Only called when the bubble was shown with an animation.
     virtual void speechBubbleDidAppear(SpeechBubble &) {}
     virtual void speechBubbleWillDisappear(SpeechBubble &) {}
     virtual void speechBubbleDidDisappear(SpeechBubble &) {}
@@ -29,16 +29,15 @@ struct SpeechBubbleLook
     QSizeF pointSize = {20, 10};
     double initialAlpha = 0, bubbleAlpha = 1;
     double showAnimationTime = 0.7, hideAnimationTime = 0.7;
-    double delay = 3; // until it leaves by itself
+    double delay = 3; // seconds until it hides automatically
 };
 
-// A hint beside a control. It rises, stays for a while, and fades; a tap sends it away. It lives no longer than this
-// object.
+// A hint beside a control. It rises, fades out after a delay or on a tap, and is removed when this object is destroyed.
 class SpeechBubble : public Object
 {
 public:
     SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleLook &look = {});
-    // The width is that of the content, the height is what the view has.
+    // `width` is the content width; the height comes from the content view.
     SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleLook &look = {});
     ~SpeechBubble() override;
 
@@ -46,7 +45,7 @@ public:
     QString message() const;
     bool isVisible() const { return bool(shown_); }
 
-    // The pointer moves from one point to the other. Without a sibling to lie under, the bubble is on top.
+    // The pointer animates between the two points. If `belowView` is null, the bubble is added on top.
     void showInView(UIView &view, const UIView *belowView, const QPointF &fromPoint, const QPointF &toPoint,
                     bool animated = true);
     // Rises by its own height.

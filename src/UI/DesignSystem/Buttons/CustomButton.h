@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// Its title shrinks to fit, down to a size that can still be read.
+// Shrinks its title to fit, down to a minimum readable size.
 class CustomButton : public UIButton
 {
 public:

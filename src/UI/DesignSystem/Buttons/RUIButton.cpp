@@ -71,7 +71,7 @@ bool RUIButton::isSmall() const
     return style_ == RUIButtonStyleSmall || style_ == RUIButtonStyleSmallOutlined;
 }
 
-// Looks
+// Appearance
 
 UIFont RUIButton::titleFont() const
 {

@@ -14,7 +14,7 @@ enum RUIButtonStyle : unsigned {
     RUIButtonStyleTertiaryRegular,
 };
 
-// The design system's button: filled, outlined or nothing but its title, in the tint colour.
+// The design system's button: filled, outlined or text-only, in the tint colour.
 class RUIButton : public UIButton
 {
 public:
@@ -22,15 +22,15 @@ public:
 
     RUIButtonStyle buttonStyle() const { return style_; }
     void setButtonStyle(RUIButtonStyle style);
-    // What the button is called until it has a title.
+    // The placeholder title, shown until a title is set.
     QString buttonStyleDescription() const;
-    // Red, for what can't be undone.
+    // Red, for irreversible actions.
     bool isDestructive() const { return destructive_; }
     void setDestructive(bool destructive);
     // A glyph of the icon font, shown by the social styles.
     const QString &icon() const { return icon_; }
     void setIcon(const QString &icon);
-    // Where a finger counts outside the button; less than 0 is outside.
+    // Negative insets extend the touch area beyond the button.
     UIEdgeInsets hitTestEdgeInsets() const;
 
     QRectF contentRectForBounds(const QRectF &bounds) const override;

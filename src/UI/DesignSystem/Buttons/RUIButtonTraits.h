@@ -1,6 +1,6 @@
 #pragma once
 
-// The measures that buttons share, in points.
+// Metrics shared by all buttons, in points.
 struct RUIButtonTraits
 {
     static constexpr double buttonCornerRadius = 4;
@@ -17,7 +17,7 @@ struct RUIButtonTraits
     static constexpr double stackedButtonsLeadingSpacing = 10;
     static constexpr double stackedButtonsVerticalSpacing = 14;
 
-    // These two follow the screen.
+    // These two depend on the screen size.
     static double defaultButtonWidth();
     static double minimumButtonWidth();
 };

@@ -2,14 +2,14 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// A button whose touch area may differ from what can be seen.
+// A button whose touch area may differ from its bounds.
 class RZButton : public UIButton
 {
 public:
     using UIButton::UIButton;
 
     const UIEdgeInsets &hitTestEdgeInsets() const { return hitTestEdgeInsets_; }
-    // Less than 0 reaches outside.
+    // Negative insets extend the touch area.
     void setHitTestEdgeInsets(const UIEdgeInsets &insets) { hitTestEdgeInsets_ = insets; }
 
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override

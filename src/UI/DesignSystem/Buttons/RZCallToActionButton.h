@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Buttons/RZButton.h"
 
-// The one thing that a screen wants its reader to do.
+// A screen's primary action.
 class RZCallToActionButton : public RZButton
 {
 public:

@@ -6,7 +6,7 @@
 class UIImageView;
 class UILabel;
 
-// A circle in the tint colour with a glyph or an image in it, a title under it, and a badge at its shoulder.
+// A tinted circle containing a glyph or image, with a title below and a badge at its top corner.
 class RZCircularButton : public PressableControl
 {
 public:
@@ -16,9 +16,9 @@ public:
     const std::shared_ptr<UILabel> &circleTitleLabel() const { return circleTitleLabel_; }
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     void setImage(const UIImage &image);
-    // Without a text there is no badge.
+    // An empty string hides the badge.
     void setBadgeString(const QString &badge);
-    // The circle's while it is pressed.
+    // The circle's colour while pressed.
     void setHighlightColor(const QColor &color) { highlightColor_ = color; }
     void setTitleWidth(double width);
 

@@ -6,7 +6,7 @@
 class UIImageView;
 class UILabel;
 
-// An icon and a title side by side in the middle of a coloured field.
+// An icon and a title side by side, centred on a coloured background.
 class RZFlatButton : public PressableControl
 {
 public:

@@ -11,7 +11,7 @@ static std::shared_ptr<UIButton> barButton()
     const auto button = closeButton(resvanaFontWithSize(16), Qt::white);
     button->setTitleColor(QColor(255, 255, 255, 64), StateHighlighted);
     button->setFrame({0, 0, fingertip, fingertip});
-    // At the leading edge, as far out as the bar's other buttons.
+    // Aligned with the bar's other buttons at the leading edge.
     if (button->isRightToLeft()) {
         button->setContentHorizontalAlignment(UIControlContentHorizontalAlignment::Right);
         button->setTitleEdgeInsets({0, 0, 0, -overlap});
@@ -19,7 +19,7 @@ static std::shared_ptr<UIButton> barButton()
         button->setContentHorizontalAlignment(UIControlContentHorizontalAlignment::Left);
         button->setTitleEdgeInsets({0, -overlap, 0, 0});
     }
-    // Who listens to the screen can't do without the name, so the experiment only counts who saw the button.
+    // Screen reader users always need the label, so the experiment only tracks exposure.
     trackVariant("ios_accessibility_updates");
     return button;
 }

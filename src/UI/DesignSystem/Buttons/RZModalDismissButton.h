@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIBarButtonItem.h"
 
-// The cross that closes a modal screen. It only tells; whoever made it dismisses the screen.
+// The close (X) button of a modal screen. It only reports the tap; the owner dismisses the screen.
 class RZModalDismissButton : public UIBarButtonItem
 {
 public:

@@ -11,7 +11,7 @@ enum RZCorners : unsigned {
     RZCornersAll = 0xf,
 };
 
-// A button of which some corners are round.
+// A button with selected corners rounded.
 class RZRoundedButton : public RZTitleAndImageButton
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// Two colours that trade places while the button is pressed.
+// Swaps its two colours while pressed.
 class RZRoundedRectButton : public UIButton
 {
 public:
@@ -16,7 +16,7 @@ public:
     {
     }
 
-    // Only the state decides it.
+    // Ignored: the background depends only on the state.
     void setBackgroundColor(const QColor &) override {}
 
 protected:

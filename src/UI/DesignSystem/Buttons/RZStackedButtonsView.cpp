@@ -10,7 +10,7 @@ RZStackedButtonsView::RZStackedButtonsView(std::vector<RZStackedButtonModel> but
     : models_(std::move(buttonModels))
 {
     constexpr double margin = 15, cornerRadius = 10;
-    // What is seen between the buttons.
+    // The gap between the buttons.
     const double hairline = 1 / UIScreen::main().scale();
     const auto column = columnOf({}, hairline);
     column->setBackgroundColor(resvanaGrayColor03());

@@ -6,14 +6,14 @@
 
 class UIButton;
 
-// White buttons on top of each other, as on an action sheet.
+// A vertical stack of white buttons, as on an action sheet.
 class RZStackedButtonsView : public UIView
 {
 public:
     explicit RZStackedButtonsView(std::vector<RZStackedButtonModel> buttonModels,
                                   double buttonHeight = RUIButtonTraits::defaultButtonHeight);
 
-    // There is nothing to update beyond the last button.
+    // Ignores an index that is out of range.
     void updateModel(const RZStackedButtonModel &model, size_t atIndex);
 
 private:

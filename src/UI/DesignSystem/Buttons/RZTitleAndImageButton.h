@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Buttons/RZButton.h"
 
-// Keeps its image and its title apart.
+// Adds spacing between its image and title.
 class RZTitleAndImageButton : public RZButton
 {
 public:

@@ -8,8 +8,8 @@ class URLImageView;
 
 enum class RUIPropertyCardStyle { SearchResult, RecentlyViewed, List, Review };
 
-// A property with as many lines as the place it is shown in wants. The catalogue tries it out: photo, name, class and
-// address are the property's, the other lines are examples.
+// A property card with a configurable set of lines, used in the catalogue. Photo, name, class and address come from the
+// property; the other lines are sample data.
 class RUIPropertyCardView : public UIView
 {
 public:
@@ -29,7 +29,7 @@ public:
 
     explicit RUIPropertyCardView(RUIPropertyCardStyle style);
 
-    // Those of the style, until others are wanted.
+    // Defaults to the style's lines.
     unsigned lines;
     void configureWithHotel(const Hotel &hotel);
 

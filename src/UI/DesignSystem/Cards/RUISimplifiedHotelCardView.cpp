@@ -53,7 +53,7 @@ void RUISimplifiedHotelCardView::arrange(Style style)
     if (style != Style::Wishlist)
         return;
 
-    // A strip across the photo's foot, which has its round corners.
+    // A strip along the bottom of the photo, with matching rounded corners.
     const auto scoreBase = std::make_shared<UIView>();
     QColor blue = resvanaBrightBlueColor();
     blue.setAlphaF(0.85f);

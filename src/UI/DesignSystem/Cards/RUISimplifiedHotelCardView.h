@@ -8,8 +8,8 @@ class URLImageView;
 
 enum class RUISimplifiedHotelCardViewStyle {
     Plain,
-    Wishlist, // leads to the property, and says what guests think of it
-    Commented // with a line of the traveller's own
+    Wishlist, // links to the property and shows its review score
+    Commented // with the user's comment
 };
 
 // A property in a row: photo, name and address.

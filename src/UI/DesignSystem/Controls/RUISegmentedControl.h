@@ -14,7 +14,7 @@ public:
     RUISegmentedControl(const QStringList &items, RUISegmentedControlStyle style);
 
     RUISegmentedControlStyle segmentedStyle() const { return style_; }
-    // As wide as the view that it is put into. To be set before.
+    // Fills the superview's width. Set this before adding the control.
     void setFullWidth(bool fullWidth) { fullWidth_ = fullWidth; }
 
 protected:

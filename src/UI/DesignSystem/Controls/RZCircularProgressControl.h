@@ -10,8 +10,8 @@ class UILabel;
 
 enum class RZProgressSizeCategory { Free, Small, Regular };
 
-// A round button with a ring that shows how far something has come. Inside it there is an image or else a short title.
-// A state without either keeps showing what was there.
+// A round button with a progress ring around an image or a short title. A state that has neither keeps the previous
+// content.
 class RZCircularProgressControl : public PressableControl
 {
 public:
@@ -20,10 +20,10 @@ public:
     double progress() const;
     void setProgress(double progress, bool animated = false);
     void setTitle(const QString &title, unsigned state = StateNormal);
-    // Seen in a mirror where texts are read from right to left.
+    // Mirrored in right-to-left layouts.
     void setImage(const UIImage &image, unsigned state = StateNormal);
 
-    // Lies under the ring, and is empty until it is given a path.
+    // Below the ring; empty until a path is set.
     const std::shared_ptr<RZShapeView> &shapeView() const { return shapeView_; }
     const std::shared_ptr<RZCircularProgressView> &progressView() const { return progressView_; }
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }

@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Shapes/RZShapeView.h"
 
-// A ring in the tint colour that closes clockwise from the top.
+// A progress ring in the tint colour that fills clockwise from the top.
 class RZCircularProgressView : public RZShapeView
 {
 public:

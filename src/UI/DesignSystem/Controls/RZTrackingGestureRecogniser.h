@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIGestureRecognizer.h"
 
-// Reports every phase of a touch and stands in nobody's way.
+// Reports every phase of a touch without blocking other recognizers.
 class RZTrackingGestureRecogniser : public UIGestureRecognizer, public UIGestureRecognizerDelegate
 {
 public:

@@ -14,7 +14,7 @@ void SwitchControl::setOn(bool on)
 
 void SwitchControl::switchChanged()
 {
-    // The handler may set another one.
+    // A copy, because the handler may replace itself.
     if (const Handler handler = valueChangedHandler_)
         handler(*this);
 }

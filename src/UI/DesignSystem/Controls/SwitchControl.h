@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Controls/YesNoSwitch.h"
 
-// The switch of forms. The handler hears of every change, also of one made in code.
+// The switch used in forms. The handler is called on every change, including programmatic ones.
 class SwitchControl : public UIControl
 {
 public:
@@ -20,7 +20,7 @@ public:
     QSizeF sizeThatFits(const QSizeF &) const override { return YesNoSwitch::size; }
 
 protected:
-    // The drawn switch is.
+    // The inner switch is the accessibility element.
     bool isElementByDefault() const override { return false; }
 
 private:

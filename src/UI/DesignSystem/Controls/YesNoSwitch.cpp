@@ -9,7 +9,7 @@ static constexpr double half = YesNoSwitch::size.width() / 2;
 
 YesNoSwitch::YesNoSwitch(const QPointF &origin) : UISwitch(origin, size, half - 1.5)
 {
-    // The words keep their sides in every language, and so does the knob.
+    // The labels and the knob aren't mirrored in right-to-left languages.
     setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
     setOnTintColor(resvanaBrightBlueColor());
     addText(translatedStringForTag("yes"), Qt::white, 0);
@@ -22,7 +22,7 @@ void YesNoSwitch::addText(const QString &text, const QColor &color, double left)
     const auto label = std::make_shared<UILabel>(QRectF(left + margin, 0, half - 2 * margin, size.height()));
     label->setText(text);
     label->setTextColor(color);
-    label->setFont(resvanaBoldParagraph().withSize(17)); // the switch doesn't grow with the type
+    label->setFont(resvanaBoldParagraph().withSize(17)); // the switch doesn't scale with the text size
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.5);
     label->setIsAccessibilityElement(false);

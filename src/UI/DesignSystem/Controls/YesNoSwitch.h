@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UISwitch.h"
 
-// A switch that says yes or no on its track.
+// A switch with yes and no labels on its track.
 class YesNoSwitch : public UISwitch
 {
 public:

@@ -3,5 +3,5 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Text/AttributedString.h"
 
-// The text as a picture of its natural size; null without a text.
+// Renders the text at its natural size; null for empty text.
 UIImage imageFromAttributedText(const AttributedString &text);

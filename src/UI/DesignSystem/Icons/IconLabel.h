@@ -3,10 +3,10 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Controls/UILabel.h"
 
-// One glyph of an icon font: a character, or a name such as "ricon-heart". Assistive technology passes it over.
+// One icon font glyph: a character, or a name such as "ricon-heart". Hidden from accessibility.
 std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph,
                                              const QColor &textColor = Qt::black);
-// What the label looks like, as sharp as the screen.
+// Renders the label at the screen's scale.
 UIImage imageFromIcon(const UILabel &label);
-// What assistive technology can read of a text that has such glyphs in it.
+// The text with icon glyphs removed, for accessibility.
 QString textWithoutIcons(const AttributedString &text);

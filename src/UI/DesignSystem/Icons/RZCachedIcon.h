@@ -3,7 +3,7 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Text/AttributedString.h"
 
-// An icon that is drawn once for each look. The key tells one look of a class from another.
+// An icon that is rendered once per appearance. The key identifies the appearance within a class.
 class RZCachedIcon
 {
 public:

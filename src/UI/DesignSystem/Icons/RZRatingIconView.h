@@ -3,8 +3,7 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Controls/UILabel.h"
 
-// The class of a property, in stars when it is official and in dots when it is estimated. Its accessibility label is
-// the caption.
+// A property's class: stars when official, dots when estimated. The caption is its accessibility label.
 class RZRatingIconView : public UILabel
 {
 public:
@@ -12,7 +11,7 @@ public:
 
     void setRating(double rating, bool isEstimated);
     void setIconHeight(double height);
-    // Adds the mark of the partners that travellers like best.
+    // Adds the preferred-partner icon.
     void setPreferred(bool preferred);
     UIImage image() const;
 

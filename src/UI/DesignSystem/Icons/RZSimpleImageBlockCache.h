@@ -4,10 +4,10 @@
 
 #include <functional>
 
-// Drawn images, until memory is short.
+// A cache of rendered images, cleared on a memory warning.
 class RZSimpleImageBlockCache
 {
 public:
-    // What was drawn for the key earlier, or else is drawn now. A null image isn't kept.
+    // Returns the cached image for the key, or draws it. Null images aren't cached.
     static UIImage cachedImageForKey(const QString &key, const std::function<UIImage()> &draw);
 };

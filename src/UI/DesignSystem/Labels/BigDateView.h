@@ -5,7 +5,7 @@
 class UIFont;
 class UILabel;
 
-// A day as on a tear-off calendar. Whoever shows it sets the four texts.
+// A date styled like a tear-off calendar page. The caller sets the four texts.
 class BigDateView : public UIView
 {
 public:

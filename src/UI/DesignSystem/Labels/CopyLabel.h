@@ -10,14 +10,14 @@ public:
                        const QString &analyticsLabel = QStringLiteral("Undefined"));
 
     bool allowsTextSelection() const { return allowsTextSelection_; }
-    // Without it the label takes no gestures at all, not even those that others gave it.
+    // False disables all gestures on the label, including those added by other code.
     void setAllowsTextSelection(bool allows);
     void setAnalyticsLabel(const QString &label) { analyticsLabel_ = label; }
 
-    // After the menu was opened.
+    // Called after the menu opens.
     void setTapHandler(std::function<void()> handler) { tapHandler_ = std::move(handler); }
     void setLongTapHandler(std::function<void()> handler) { longTapHandler_ = std::move(handler); }
-    // Copies in place of the label.
+    // Replaces the default copy action.
     void setCopyAction(std::function<void(const CopyLabel &)> action) { copyAction_ = std::move(action); }
 
     bool canBecomeFirstResponder() const override { return true; }

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// The brand's usual texts: each sets the font and the colour.
+// Standard brand styles; each sets the font and the colour.
 void styleNavyBody(UILabel &label);
 void styleNavyBodyLight(UILabel &label);
 void styleNavyTitleLight(UILabel &label);
@@ -11,8 +11,8 @@ void styleNavySubtitleLight(UILabel &label);
 void styleNavySubtitle(UILabel &label);
 void styleBrightBlueBodyMedium(UILabel &label);
 
-// For everything else: a label that has both already, and wraps into that many lines (0 for all that it needs).
+// A label with the given font, colour and number of lines (0 for unlimited).
 std::shared_ptr<UILabel> styledLabel(const UIFont &font, const QColor &color, int numberOfLines = 1);
 
-// The green tag of a room that can be given back without costs.
+// The green "free cancellation" tag.
 std::shared_ptr<UILabel> freeCancellationLabel();

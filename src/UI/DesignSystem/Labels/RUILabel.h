@@ -17,7 +17,7 @@ public:
 
     RUILabelStyle labelStyle() const { return style_; }
     void setLabelStyle(RUILabelStyle style);
-    // In place of the style's colour; an invalid one gives that back.
+    // Overrides the style's colour; an invalid colour restores it.
     void setOverrideTextColor(const QColor &color);
 
 private:

@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// A title and a text, which shows four lines until the reader wants more. The owner decides that, and makes the room.
+// A title and a text that is collapsed to four lines. The owner expands it and updates the layout.
 class RZExpandingTextWithTitleView : public UIView
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &infoLabel() const { return infoLabel_; }
-    // Offers to read more, or less.
+    // The "read more" / "read less" label.
     const std::shared_ptr<UILabel> &showMore() const { return showMore_; }
 
     bool expanded() const { return expanded_; }
@@ -20,7 +20,7 @@ public:
     void setHideTitle(bool hide);
     void setXMargins(double margins);
     void setYMargins(double margins);
-    // In the present width.
+    // At the current width.
     double wantedHeight();
 
     void updateConstraints() override;

@@ -6,7 +6,7 @@ class CAShapeLayer;
 
 enum class RZArrowDirection { Top, Left, Bottom, Right };
 
-// Points at something outside one of its edges, so the view must not clip.
+// The arrow is drawn outside the bounds, so the view must not clip.
 class RZGradientLabelViewWithArrow : public RZGradientLabelView
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     RZArrowDirection direction() const { return direction_; }
     void setDirection(RZArrowDirection direction);
-    // The width at the edge, and how far the tip is from it.
+    // The arrow's base width and length.
     const QSizeF &arrowSize() const { return arrowSize_; }
     void setArrowSize(const QSizeF &size);
     void setArrowColor(const QColor &color);

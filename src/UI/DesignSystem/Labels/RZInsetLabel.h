@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// A label with room around its text, which is part of its natural size.
+// A label with insets that count towards its intrinsic size.
 class RZInsetLabel : public UILabel
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Labels/RZRoundedLabel.h"
 
-// A rounded label with room around its text, in fractions of the text's size.
+// A rounded label with padding given as a fraction of the text size.
 class RZPaddedRoundedLabel : public RZRoundedLabel
 {
 public:

@@ -2,13 +2,13 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// White on the label's background, whose ends are round.
+// White text on a background with rounded ends.
 class RZRoundedLabel : public UILabel
 {
 public:
     explicit RZRoundedLabel(const QRectF &frame = {});
 
-    // 0 leaves the corners as they are, 1 makes half circles of the ends.
+    // 0 gives square corners, 1 gives semicircular ends.
     double relativeCornerRadius() const { return relativeCornerRadius_; }
     void setRelativeCornerRadius(double radius);
     bool isSquare() const { return square_; }

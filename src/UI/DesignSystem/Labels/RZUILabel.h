@@ -2,14 +2,14 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// A label that asks for more room than its text takes, such as a pill.
+// A label whose intrinsic size is larger than its text, such as a pill.
 class RZUILabel : public UILabel
 {
 public:
     using UILabel::UILabel;
 
     const QSizeF &intrinsicContentSizeInset() const { return inset_; }
-    // To be set before the label is laid out.
+    // Set this before the first layout.
     void setIntrinsicContentSizeInset(const QSizeF &inset) { inset_ = inset; }
     QSizeF intrinsicContentSize() const override { return UILabel::intrinsicContentSize() + inset_; }
 

@@ -4,9 +4,9 @@
 
 class Address;
 
-// An address in lists and on maps, where town and country stand below it.
+// An address for lists and maps, with town and country shown below it.
 AttributedString attributedCellTitle(const Address &address);
 AttributedString attributedCellSubtitle(const Address &address);
 AttributedString attributedAnnotationTitle(const Address &address);
 AttributedString attributedAnnotationSubtitle(const Address &address);
-AttributedString attributedLocationCellTitle(const Address &address); // both in one text
+AttributedString attributedLocationCellTitle(const Address &address); // title and subtitle combined

@@ -4,5 +4,5 @@
 
 class RZGuestInfo;
 
-// "x2 x1": adults and children, each number behind a person, the children's being smaller.
+// "x2 x1": the numbers of adults and children, each after a person icon (smaller for children).
 AttributedString numberOfGuestsAttributedIconsText(const RZGuestInfo &guests, const UIFont &font, const QColor &color);

@@ -6,14 +6,14 @@ class Hotel;
 
 // Texts about a property in the colours and fonts of the brand.
 
-// "-13% €210": the discount, and what the property costs without it, struck through.
+// "-13% €210": the discount and the original price, struck through.
 AttributedString discountStringWithSize(const Hotel &hotel, double fontSize);
 
 AttributedString attributedReviewScore(const Hotel &hotel);
 AttributedString attributedReviewDescriptiveScore(const Hotel &hotel);
 AttributedString attributedReviewCount(const Hotel &hotel);
 
-// The name with the mark of preferred properties; with or without stars.
+// The name with the preferred-partner icon, with or without stars.
 AttributedString attributedHotelNameStringWithTextColor(const Hotel &hotel, const QColor &color, const UIFont &font,
                                                         bool hidePreferredIcon = false);
 AttributedString attributedHotelNameAndRatingStringWithTextColor(const Hotel &hotel, const QColor &color,
@@ -22,10 +22,10 @@ AttributedString attributedHotelRatingWithTextColor(const Hotel &hotel, const QC
 AttributedString nameWithIcons(const Hotel &hotel);
 AttributedString nameWithIconsRecents(const Hotel &hotel);
 
-// Of the cheapest room; empty when none has a price.
+// The cheapest room's price; empty if no room has a price.
 AttributedString minPriceFormatted(const Hotel &hotel, double fontSize = 14);
-// "3 nights from €210", in red when there isn't much time or room left.
+// "3 nights from €210", in red when little time or few rooms are left.
 AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights);
 
-// What business travellers read about a price. The background is that of the badge which shows it.
+// The budget text shown to business travellers. Its background matches the badge.
 AttributedString budgetConformityBadgeText(bool isWithinBudget);

@@ -2,18 +2,18 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// The band on wide cards and rows that says that tonight can be reserved without a credit card.
+// The "no credit card needed tonight" band on wide cards and rows.
 class NoCCForTonightView : public UIView
 {
 public:
-    // What cards reserve for the two parts of the message, and for the extended one.
+    // The heights that cards reserve for the message's two parts and for the extended message.
     static constexpr double maxNoCCViewHeight = 44, maxNoCCDayBeforeViewHeight = 25;
 
     explicit NoCCForTonightView(const QRectF &frame = {});
 
-    // One sentence in place of two parts.
+    // Shows one sentence instead of two parts.
     void setExtended(bool extended);
-    // In the superview, where the text ends.
+    // The bottom of the text, in superview coordinates.
     double actualBottom() const;
 
     void layoutSubviews() override;

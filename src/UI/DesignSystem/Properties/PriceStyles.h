@@ -2,13 +2,13 @@
 
 #include "Platform/Text/AttributedString.h"
 
-// How prices look: AttributedString(price, defaultRackRateStyle()).
+// Price text styles. Usage: AttributedString(price, defaultRackRateStyle()).
 
 TextAttributes defaultPriceStyle();
 TextAttributes defaultDiscountedPriceStyle();
-// Of what something costs otherwise, struck through.
+// The original price, struck through.
 TextAttributes defaultRackRateStyle();
-// The same beside a price for members of the loyalty programme.
+// The original price beside a loyalty member price.
 TextAttributes lumaroStrikethroughRateStyle();
 
 AttributedString attributedPriceStringForString(const QString &price, bool isDiscountFromRackRate,

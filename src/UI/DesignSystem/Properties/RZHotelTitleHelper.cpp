@@ -14,7 +14,7 @@ RZHotelTitleHelper::RZHotelTitleHelper(const Hotel &hotel, const UIFont &font)
 {
 }
 
-// The space is as high as the name, lest it makes its line higher.
+// The space uses the name's font so that it doesn't increase the line height.
 static void append(AttributedString &title, const UIFont &font, RZHotelTitleHelper::Prefix prefix,
                    const AttributedString &element)
 {

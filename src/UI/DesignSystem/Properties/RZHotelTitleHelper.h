@@ -4,7 +4,7 @@
 
 class Hotel;
 
-// Writes a property's name with its stars and marks. Whoever uses it changes what differs from the usual:
+// Formats a property name with its stars and icons. Override the defaults as needed:
 //
 //     RZHotelTitleHelper title(hotel, resvanaBody());
 //     title.showHotelName = false;
@@ -12,7 +12,7 @@ class Hotel;
 class RZHotelTitleHelper
 {
 public:
-    // The property has to outlive it.
+    // The hotel must outlive the helper.
     RZHotelTitleHelper(const Hotel &hotel, const UIFont &font);
 
     AttributedString attributedString() const;
@@ -23,11 +23,11 @@ public:
     UIFont font;
     QColor foregroundColor;
     bool showHotelName = true;
-    bool showRating;   // when it has any stars
+    bool showRating;   // if it has a rating
     bool showThumbsUp; // for preferred properties
     double ratingSize, thumbsUpSize = 16;
     double thumbsUpBaseLineOffset = 0, lumaroBaseLineOffset = 0, dealsBaseLineOffset = 0;
-    QImage lumaroImage, dealsImage; // shown when there are any
+    QImage lumaroImage, dealsImage; // shown if not null
     Prefix ratingPrefix = Prefix::Space, thumbsUpPrefix = Prefix::NoBreakSpace, lumaroPrefix = Prefix::NoBreakSpace;
     ElementsOrder elementsOrder = ElementsOrder::RatingFirst;
 
@@ -38,5 +38,5 @@ private:
     const Hotel &hotel_;
 };
 
-// The stars alone; empty without any.
+// Only the stars; empty if there are none.
 AttributedString ratingAttributedStringForHotel(const Hotel &hotel, double size);

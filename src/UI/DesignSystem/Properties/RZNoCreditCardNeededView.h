@@ -9,7 +9,7 @@ public:
     RZNoCreditCardNeededView();
 
     bool extended() const { return extended_; }
-    // At any time, not only at the last minute.
+    // Applies at any time, not only at the last minute.
     void setExtended(bool extended);
 
     QSizeF sizeThatFits(const QSizeF &size) const override;

@@ -21,7 +21,7 @@ RZSaleTagView::RZSaleTagView() : tag_(std::make_shared<UIImageView>(tagImage()))
 
 double RZSaleTagView::defaultHeight()
 {
-    // Larger texts need a higher tag.
+    // Larger text sizes need a taller tag.
     return std::max(tagImage().size().height(), std::ceil(resvanaBoldSmallerLight().lineHeight()) + 2);
 }
 

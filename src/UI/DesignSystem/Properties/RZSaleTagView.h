@@ -10,7 +10,7 @@ public:
     RZSaleTagView();
 
     static double defaultHeight();
-    // For those who make room before there is a tag.
+    // For reserving space before a tag exists.
     static QSizeF estimatedSizeForSalePercents(int percents);
 
     // 0 for no tag.

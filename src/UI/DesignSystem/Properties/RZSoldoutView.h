@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// The stamp on a property that has no rooms left, and when its last one went.
+// The "sold out" stamp, with the time the last room was reserved.
 class RZSoldoutView : public UIView
 {
 public:
@@ -13,7 +13,7 @@ public:
     // The width of the stamp. Its texts wrap within it.
     void setPreferredLayoutWidth(double width);
     void setPreferredFontSize(double size);
-    // Of the stamp, whose corners stay clear.
+    // Sets the stamp's colour; the corners stay transparent.
     void setBackgroundColor(const QColor &color) override;
 
     QSizeF sizeThatFits(const QSizeF &size) const override;

@@ -4,5 +4,5 @@
 
 #include <QVariantList>
 
-// The rules that reviews follow, from the server's texts: titles, headings and paragraphs with bold words.
+// The review guidelines, built from the server's titles, headings and paragraphs with bold words.
 AttributedString reviewsFrom_ReviewsDisclaimer(const QVariantList &entries);

@@ -4,7 +4,7 @@
 
 class Hotel;
 
-// What guests say of a property, in the corner of a card: "Superb 9.1", and how many they are.
+// The review score in a card's corner: "Superb 9.1" and the review count.
 class SmallHotelReviewScoreView : public UIView
 {
 public:

@@ -6,7 +6,7 @@
 
 struct RUIReceiptDiscount
 {
-    double discountPercentage = 0; // 15 takes off 15 %; 0 for what has no number
+    double discountPercentage = 0; // 15 means 15% off; 0 if there is no percentage
     QString discountDescription = {};
     QString discountBadge = {}; // a glyph of the icon font
 };
@@ -16,6 +16,6 @@ struct RUIReceiptItem
 {
     QString itemDescription = {};
     double itemPrice = 0;                               // before the discounts
-    CurrencyCode itemCurrency = {};                     // empty for that of the receipt
-    std::vector<RUIReceiptDiscount> itemDiscounts = {}; // each of the whole price
+    CurrencyCode itemCurrency = {};                     // empty: use the receipt's currency
+    std::vector<RUIReceiptDiscount> itemDiscounts = {}; // each applies to the full price
 };

@@ -22,7 +22,7 @@ static void setLook(UILabel &label, const QString &text, const UIFont &font, con
     label.setNumberOfLines(0);
 }
 
-// A text and a number that isn't cut off. The space between them grows, or else the one before them.
+// A text and a number that is never truncated. The flexible space is either between or before them.
 static std::shared_ptr<UIView> makeRow(const std::shared_ptr<UILabel> &text, const std::shared_ptr<UILabel> &number,
                                        double verticalMargin, double indentation, bool isPushedToEnd)
 {
@@ -119,7 +119,7 @@ void RUIReceiptView::refreshItems()
         addTotal();
 }
 
-// Whole numbers, of ten-thousandths of a price and of a share, lose nothing on the way to the one rounding at the end.
+// Computes in integer ten-thousandths, so that the result is rounded only once, at the end.
 static double total(const std::vector<RUIReceiptItem> &items)
 {
     constexpr double parts = 1e4;

@@ -3,7 +3,7 @@
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/Receipts/RUIReceiptItem.h"
 
-// What is paid for, line by line, and what it comes to.
+// An itemised list of prices with a total.
 class RUIReceiptView : public UIStackView
 {
 public:
@@ -15,7 +15,7 @@ public:
     void setReceiptCurrency(const CurrencyCode &currency) { set(receiptCurrency_, currency); }
     // Items in different currencies have no total.
     void setShouldShowTotalFooter(bool shows) { set(showsTotalFooter_, shows); }
-    // Below the items that they belong to, or once more above the total.
+    // Discounts can be shown below their items and again above the total.
     void setShouldShowDiscountOnItems(bool shows) { set(showsDiscountOnItems_, shows); }
     void setShouldShowDiscountsOnTotal(bool shows) { set(showsDiscountsOnTotal_, shows); }
 

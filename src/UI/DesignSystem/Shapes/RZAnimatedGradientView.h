@@ -2,16 +2,16 @@
 
 #include "Platform/Views/UIView.h"
 
-// Stands where something is still loading: a light band sweeps over it for as long as it is on the screen.
+// A loading placeholder: a light band sweeps across it while it is on screen.
 class RZAnimatedGradientView : public UIView
 {
 public:
     RZAnimatedGradientView(const QColor &firstColor, const QColor &secondColor);
 
-    // The surface, and the middle of the band.
+    // The background colour and the colour at the centre of the band.
     void setFirstColor(const QColor &color) { firstColor_ = color; }
     void setSecondColor(const QColor &color) { secondColor_ = color; }
-    // The band moves twice as many points a second.
+    // The band moves at twice this value, in points per second.
     void setSpeed(int speed) { speed_ = speed; }
     void setGradientSizePixels(int width) { gradientSizePixels_ = width; }
 

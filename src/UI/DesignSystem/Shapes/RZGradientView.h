@@ -4,7 +4,7 @@
 
 enum class RZGradientDirection { TopToBottom, BottomToTop };
 
-// One colour that shows here more and there less, such as the shade under a text on a photo.
+// A single colour with varying alpha, such as the scrim under text on a photo.
 class RZGradientView : public UIView
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     void setDirection(RZGradientDirection direction);
     void setGradientColor(const QColor &color);
-    // How strong the colour is at each place between the first edge (0) and the other one (1).
+    // Maps positions from the first edge (0) to the opposite edge (1) to alpha values.
     void setLocationsAndAlphas(const std::map<double, double> &alphas);
 
 private:

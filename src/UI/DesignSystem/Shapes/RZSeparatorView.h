@@ -5,7 +5,7 @@
 
 enum class RZSeparatorOrientation { Horizontal, Vertical };
 
-// A line as thin as the screen can show it, at the top or the left edge of the view.
+// A one-pixel line at the top or left edge of the view.
 class RZSeparatorView : public UIView
 {
 public:
@@ -15,7 +15,7 @@ public:
     void setOrientation(RZSeparatorOrientation orientation);
     const QColor &lineColor() const { return lineColor_; }
     void setLineColor(const QColor &color);
-    // Only the two at the line's ends count.
+    // Only the two insets at the line's ends are used.
     const UIEdgeInsets &inset() const { return inset_; }
     void setInset(const UIEdgeInsets &inset);
 

@@ -3,7 +3,7 @@
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIView.h"
 
-// One shape that fills the view. Its line has the view's tint; everything else is set on the layer.
+// A shape that fills the view, stroked in the view's tint. Set other properties on the layer.
 class RZShapeView : public UIView
 {
 public:
@@ -11,7 +11,7 @@ public:
 
     CAShapeLayer &shapeLayer() const { return static_cast<CAShapeLayer &>(*layer()); }
     void setPath(const QPainterPath &path, bool animated = false);
-    // Makes the path for the size that the view has.
+    // The callback builds the path for the view's bounds.
     void setPathBlock(std::function<QPainterPath(const QRectF &bounds)> pathBlock);
 
     void layoutSubviews() override;

@@ -9,5 +9,5 @@ enum UIRectCorner : unsigned {
     RectCornerBottomRight = 1 << 3,
 };
 
-// A rectangle of which only these corners are round.
+// A rectangle with only the given corners rounded.
 QPainterPath roundedCornersPath(const QRectF &rect, unsigned corners, const QSizeF &radii);

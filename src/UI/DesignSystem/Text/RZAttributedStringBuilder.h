@@ -2,8 +2,8 @@
 
 #include "Platform/Text/AttributedString.h"
 
-// Builds a text piece by piece. What is set holds for all that is appended later; what concerns paragraphs also for the
-// whole of the present one.
+// Builds an attributed string incrementally. Attributes apply to text appended later; paragraph attributes also apply
+// to the whole current paragraph.
 class RZAttributedStringBuilder
 {
 public:
@@ -19,7 +19,7 @@ public:
     double letterSpacing() const { return attributes_.kerning.value_or(0); }
     void setLetterSpacing(double spacing) { attributes_.kerning = spacing; }
 
-    // Between lines, or from one line to the next; in points, or in sizes of the font, which they then follow.
+    // Line spacing and line height, in points or as a multiple of the font size.
     double absoluteLineSpacing() const { return paragraphStyle().lineSpacing; }
     void setAbsoluteLineSpacing(double spacing) { setLineSpacing({spacing, false, false}); }
     double relativeLineSpacing() const { return paragraphStyle().lineSpacing / font().pointSize(); }
@@ -42,7 +42,7 @@ public:
     void setAttributes(const TextAttributes &attributes);
 
     void appendString(const QString &string);
-    // Where the text says nothing, it looks as the builder's own does.
+    // Attributes that the text doesn't set are taken from the builder.
     void appendAttributedString(const AttributedString &text);
     // Breaks the line within the paragraph.
     void appendLineSeparator() { appendString(QChar(QChar::LineSeparator)); }
@@ -70,7 +70,7 @@ private:
     void styleParagraph();
 
     AttributedString text_;
-    TextAttributes attributes_; // with a paragraph style at any time
+    TextAttributes attributes_; // always has a paragraph style
     LineSpacing lineSpacing_;
     qsizetype paragraphStart_ = 0;
 };

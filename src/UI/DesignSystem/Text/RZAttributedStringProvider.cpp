@@ -52,7 +52,7 @@ static RZMarkupAttributes within(const RZMarkupAttributes &outer, const QXmlStre
     return style;
 }
 
-// The reader keeps back what stands right before a stray "&" or "<".
+// The XML reader drops the text immediately before a stray "&" or "<".
 static QString withoutStrayCharacters(const QString &markup)
 {
     static const QRegularExpression stray(

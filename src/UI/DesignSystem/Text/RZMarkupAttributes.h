@@ -2,7 +2,7 @@
 
 #include "Platform/Text/TextAttributes.h"
 
-// How a text looks within one element of markup. Its font follows bold and italic, whichever font is set later.
+// The text attributes inside one markup element. Bold and italic also apply to fonts set later.
 class RZMarkupAttributes
 {
 public:
@@ -17,7 +17,7 @@ public:
     void setBold(bool bold);
     bool isItalic() const { return isItalic_; }
     void setItalic(bool italic);
-    // Without a name the face stays, without a size the size does. An unknown face leaves the text without a font.
+    // An empty name keeps the face and a zero size keeps the size. An unknown face clears the font.
     void setFontWithName(const QString &name, double size);
 
 private:

@@ -7,7 +7,7 @@ void applyStyles(AttributedString &text, const TagStyles &styles)
     static const QRegularExpression element(QStringLiteral("<([\\w\\-_]+)>(.*?)</\\1>"),
                                             QRegularExpression::CaseInsensitiveOption
                                                 | QRegularExpression::DotMatchesEverythingOption);
-    // What is inside an element may hold others, so the search goes on where the element began.
+    // Elements may be nested, so the search resumes at the element's start.
     qsizetype from = 0;
     for (;;) {
         const QRegularExpressionMatch match = element.match(text.string(), from);

@@ -4,9 +4,9 @@
 
 #include <QMap>
 
-// By the name of the tag; the one without a name is that of the whole text.
+// Keyed by tag name; the empty name styles the whole text.
 using TagStyles = QMap<QString, TextAttributes>;
 
-// Gives what stands between <name> and </name> the style of that name, and takes the tags away.
+// Applies each style to the text between <name> and </name>, and removes the tags.
 void applyStyles(AttributedString &text, const TagStyles &styles);
 AttributedString attributedStringWithString(const QString &text, const TagStyles &styles);

@@ -4,5 +4,5 @@
 
 class AttributedString;
 
-// In whole points, as much of the text as fits.
+// The size of the text that fits, in whole points.
 QSizeF sizeConstrainedToSize(const AttributedString &text, const QSizeF &size);

@@ -2,7 +2,7 @@
 
 namespace {
 
-// Runs the actions, and tells the delegate whose place it takes.
+// Runs the actions and forwards to the delegate that it replaces.
 class ActionSheetBlockAdapter : public Object, public UIActionSheetDelegate
 {
 public:

@@ -4,7 +4,7 @@
 
 enum class ActionSheetButtonKind { Plain, Cancel, Destructive };
 
-// A button that brings along what it does.
+// A button with its action.
 struct ActionSheetButton
 {
     QString title;
@@ -12,8 +12,8 @@ struct ActionSheetButton
     ActionSheetButtonKind kind = ActionSheetButtonKind::Plain;
 };
 
-// The actions run on the tap, or with `whenDismissed` once the sheet has gone. The delegate that the sheet has by now
-// goes on to hear everything, after them.
+// Actions run on tap, or after dismissal if `whenDismissed` is set. The sheet's existing delegate still receives all
+// callbacks, after the actions.
 void addButtons(UIActionSheet &sheet, const std::vector<ActionSheetButton> &buttons, bool whenDismissed = false);
-// Gives the index of the button.
+// Returns the button's index.
 int addButtonWithTitle(UIActionSheet &sheet, const QString &title, std::function<void()> action);

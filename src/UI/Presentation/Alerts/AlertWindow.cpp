@@ -12,7 +12,7 @@ struct AlertWindow
     Subscription alertGoes;
 };
 
-// Leaves the screen as the one behind it wants it.
+// Takes orientation and status bar style from the screen behind it.
 class Backdrop : public UIViewController
 {
 public:

@@ -6,10 +6,10 @@ class UIAlertController;
 class UIViewController;
 class UIWindow;
 
-// Presents the alert above everything else, whatever is on the screen.
+// Presents the alert above all other windows.
 void show(const std::shared_ptr<UIAlertController> &alert);
 
-// The same for any controller. `from` is the screen below it, in a window of their own that goes with the alert.
+// Like show(), for any controller. `from` is the presenting controller, in a new window that closes with the alert.
 void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std::shared_ptr<UIViewController> &from);
-// Null unless the alert stands in one.
+// Null unless the alert is shown in its own window.
 std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert);

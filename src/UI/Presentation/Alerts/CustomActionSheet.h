@@ -4,7 +4,7 @@
 
 #include <QStringList>
 
-// Lays titles in the brand's type over its buttons, in their order on the screen.
+// Overlays its buttons with titles in the brand font, in screen order.
 class CustomActionSheet : public UIActionSheet
 {
 public:

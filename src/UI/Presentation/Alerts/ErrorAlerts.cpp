@@ -41,7 +41,7 @@ static void showNoHotelsFound()
     add("checkout", reservation.checkout().toString(Qt::ISODate));
     EventLog::skrell("no_hotels_found", data);
 
-    // Around the current location nobody has said yet which country that is.
+    // For a search around the current location, the country isn't known yet.
     const CountryCode &country = place.countryCode();
     const bool isOffered = !country || CountriesDB::instance().countryHasHotels(country);
     showMessage(isOffered ? localizedNoHotelsMessage2(place.displayName())
@@ -56,7 +56,7 @@ void showError(const Error &error)
     if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         return showNoHotelsFound();
     const auto [title, message] = textFor(error);
-    // Its details may hold an address with all that was asked there.
+    // The error's details may contain a URL with all request parameters.
     EventLog::skrell(title.text(), Error(error.domain(), error.code()));
     showMessage(translatedStringForTag(message), translatedStringForTag(title));
 }

@@ -4,14 +4,14 @@
 
 class Error;
 
-// What went wrong, in words that help.
+// A user-facing description of an error.
 struct ErrorText
 {
-    TranslationTag title; // names the event, too
+    TranslationTag title; // also the logged event's name
     TranslationTag message;
 };
 ErrorText textFor(const Error &error);
 
-// Says so in an alert, and tells the event log. A request that was cancelled didn't go wrong.
+// Shows the error in an alert and logs it. Cancelled requests are ignored.
 void showError(const Error &error);
 void showNoInternetMessage();

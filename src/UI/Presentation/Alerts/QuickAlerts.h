@@ -7,28 +7,26 @@
 
 class UIAlertController;
 
-// Alerts that need no controller to present them. What they say comes before their title.
+// Alerts that need no presenting controller. The message parameter comes before the title.
 
-// With a button that only closes it.
+// Has only a dismiss button.
 void showMessage(const QString &message, const QString &title = {});
 
-// Gets the number of the button that was tapped. They count from the one that cancels, or without that from the first
-// of the others.
+// Receives the tapped button's index. The cancel button, if any, is index 0.
 using AlertClickHandler = std::function<void(int index)>;
 void showMessage(const QString &message, const QString &title, const QString &cancelButtonTitle,
                  const QStringList &otherButtonTitles, const AlertClickHandler &clickHandler = {});
-// Not shown yet.
+// Creates the alert without showing it.
 std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, const QString &title,
                                                     const QString &cancelButtonTitle,
                                                     const QStringList &otherButtonTitles,
                                                     const AlertClickHandler &clickHandler = {});
 
-// Asks for a line of text; for show(). Without a title the button says "OK". When the traveller cancels, the text is
-// null.
+// Creates a text input alert to pass to show(). The button title defaults to "OK". On cancel, the text is null.
 using AlertTextHandler = std::function<void(const QString &text, bool cancelled)>;
 std::shared_ptr<UIAlertController> textInputWithMessage(const QString &message, const QString &title,
                                                         const QString &buttonTitle, const AlertTextHandler &completion);
-// Nobody reads along, and the alert doesn't keep what was entered.
+// Uses secure text entry, and the alert doesn't retain the input.
 std::shared_ptr<UIAlertController> passwordInputWithMessage(const QString &message, const QString &title,
                                                             const QString &buttonTitle,
                                                             const AlertTextHandler &completion);

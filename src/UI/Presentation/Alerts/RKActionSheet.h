@@ -4,13 +4,13 @@
 
 #include <QStringList>
 
-// A sheet made in one go: first the button that destroys something, last the one that cancels, each if it has a title.
+// An action sheet with the destructive button first and the cancel button last; each is omitted if it has no title.
 class RKActionSheet : public UIActionSheet, public UIActionSheetDelegate
 {
 public:
     using ClickAction = std::function<void(RKActionSheet &sheet, int index)>;
 
-    // `onClicked` runs when the sheet has gone.
+    // `onClicked` runs after dismissal.
     RKActionSheet(const QString &title, const QString &cancelButtonTitle, const QString &destructiveButtonTitle,
                   const QStringList &otherButtonTitles, ClickAction onClicked);
 

@@ -10,7 +10,7 @@ class RZCustomAlertAction : public Object
 public:
     using Handler = std::function<void(RZCustomAlertAction &)>;
 
-    // The handler runs when the alert has gone.
+    // The handler runs after the alert is dismissed.
     explicit RZCustomAlertAction(const QString &title, RZCustomAlertActionStyle style = RZCustomAlertActionStyle::Main,
                                  Handler handler = {})
         : title_(title), style_(style), handler_(std::move(handler))
@@ -28,7 +28,7 @@ public:
             actionButton_->setEnabled(enabled);
     }
 
-    // What stands for the action while the alert is on the screen.
+    // The action's button while the alert is shown.
     void setActionButton(Weak<UIButton> button) { actionButton_ = std::move(button); }
 
 private:

@@ -30,7 +30,7 @@ void RZCustomAlertPresentationController::setDimmed(bool dimmed)
 
 void RZCustomAlertPresentationController::containerViewWillLayoutSubviews()
 {
-    // The alert's transform belongs to its movement.
+    // The transform is reserved for the animation.
     const QRectF place = frameOfPresentedViewInContainerView();
     presentedView()->setBounds({{}, place.size()});
     presentedView()->setCenter(place.center());

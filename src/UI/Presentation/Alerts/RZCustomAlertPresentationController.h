@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIPresentationController.h"
 
-// Darkens what lies behind a custom alert.
+// Dims the screen behind a custom alert.
 class RZCustomAlertPresentationController : public UIPresentationController
 {
 public:

@@ -1,4 +1,4 @@
 #pragma once
 
-// How a custom alert comes. The ones that slide in leave downwards.
+// A custom alert's entry animation. The sliding styles exit downwards.
 enum class RZCustomAlertTransitionStyle { Fade, FromTop, FromBelow };

@@ -43,7 +43,7 @@ RZCustomAlertView::RZCustomAlertView()
         messageLabel_->top() == customViewContainerView_->bottom() + aboveMessage,
         actionButtonContainerView_->top() == messageLabel_->bottom() + standardSpacing,
         actionButtonContainerView_->bottom() == box.bottom() - bottomPadding,
-        // As high as what stands in them.
+        // Collapses to the height of its content.
         (customViewContainerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
         (actionButtonContainerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
     });

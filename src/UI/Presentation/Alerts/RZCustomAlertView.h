@@ -5,7 +5,7 @@
 class UIButton;
 class UILabel;
 
-// A rounded box in the middle: a view of the caller's own, a message, and buttons across the whole width.
+// A centred rounded box with a custom view, a message and full-width buttons.
 class RZCustomAlertView : public UIView
 {
 public:

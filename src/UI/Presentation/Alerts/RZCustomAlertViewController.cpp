@@ -30,7 +30,7 @@ void RZCustomAlertViewController::setCustomView(const std::shared_ptr<UIView> &v
 
 void RZCustomAlertViewController::show()
 {
-    // Like the alert, the screen below it stays upright and keeps the status bar light.
+    // The presenting controller also needs portrait orientation and a light status bar.
     const auto below = std::make_shared<RZCustomAlertViewController>();
     below->view()->setHidden(true);
     showInAlertWindow(std::static_pointer_cast<UIViewController>(shared_from_this()), below);

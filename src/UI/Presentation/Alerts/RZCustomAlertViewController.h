@@ -6,21 +6,20 @@
 
 class RZCustomAlertView;
 
-// An alert in the application's own look, as a rule with a picture. It is closed by one of its buttons or by its cross,
-// which runs no action.
+// A branded alert, usually with an image. Any button dismisses it; the close button runs no action.
 class RZCustomAlertViewController : public ModalController
 {
 public:
     explicit RZCustomAlertViewController(const QString &message = {});
 
     const std::vector<std::shared_ptr<RZCustomAlertAction>> &actions() const { return actions_; }
-    // Before the alert is shown.
+    // Call before showing the alert.
     void addAction(const std::shared_ptr<RZCustomAlertAction> &action) { actions_.push_back(action); }
-    // Above the message, in its own size.
+    // Shown above the message at its own size.
     void setCustomView(const std::shared_ptr<UIView> &view);
     void setTransitionStyle(RZCustomAlertTransitionStyle style) { transitionStyle_ = style; }
 
-    // Above everything else, in a window of its own.
+    // Shows the alert in its own window, above all others.
     void show();
 
     void loadView() override;

@@ -7,19 +7,19 @@
 
 class UIView;
 
-// A short message that rises from the bottom of a view, stays for a while and goes by itself or by a tap.
+// A short message that slides up from the bottom of a view and hides after a timeout or a tap.
 struct ToastMessage
 {
     QString text;
-    // When given, the message rises from behind this subview of the host.
+    // If set, the toast slides out from behind this subview of the host.
     std::shared_ptr<UIView> belowSubview = {};
     std::function<void()> onCloseByTap = {};
-    double autoHideTime = 5; // seconds, from when it has risen
+    double autoHideTime = 5; // seconds after it has appeared
     QColor backgroundColor = resvanaGrayColor01();
     QColor textColor = Qt::white;
     UIFont font = resvanaBody();
     double alpha = 0.95;
 };
 
-// A host has room for one: while that is there, others are dropped.
+// A host shows one toast at a time; others are dropped meanwhile.
 void showToastMessage(UIView &host, const ToastMessage &message);

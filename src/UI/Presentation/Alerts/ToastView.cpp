@@ -80,7 +80,7 @@ void ToastView::tapped()
 {
     if (isHiding_)
         return;
-    const auto onCloseByTap = toast_.onCloseByTap; // may take the whole screen away
+    const auto onCloseByTap = toast_.onCloseByTap; // a copy: the callback may destroy the screen
     hide();
     if (onCloseByTap)
         onCloseByTap();

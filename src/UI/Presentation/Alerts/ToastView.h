@@ -5,7 +5,7 @@
 
 class UILabel;
 
-// A message as a pill.
+// A pill-shaped toast.
 class ToastView : public UIView
 {
 public:

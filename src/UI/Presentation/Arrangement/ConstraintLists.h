@@ -2,19 +2,19 @@
 
 #include "Platform/Layout/LayoutContainer.h"
 
-// Constraints between many things at once. None of them is active yet; a single one is written as an equation.
+// Helpers that create several inactive constraints at once. Write single constraints as equations.
 
-// The edges of one on those of the other.
+// Pins all four edges to the other item's.
 LayoutConstraints constraintsWithItemFillingItem(const LayoutItemPointer &item, const LayoutItemPointer &other);
-// Each begins where the one before it ends.
+// Chains the views end to end.
 LayoutConstraints constraintsWithViewsFlushAlongAxis(const std::vector<LayoutItemPointer> &views,
                                                      UILayoutConstraintAxis axis);
-// All have the first one's edge, middle or size.
+// Aligns an attribute of every item with the first item's.
 LayoutConstraints constraintsWithItemsAnchoredToAttribute(const std::vector<LayoutItemPointer> &items,
                                                           NSLayoutAttribute attribute);
-// All have the edges that meet in these corners (UIRectCorner) in common with the first.
+// Aligns the edges that meet at these corners (UIRectCorner) with the first item's.
 LayoutConstraints constraintsWithItemsAnchoredToCorners(const std::vector<LayoutItemPointer> &items, unsigned corners,
                                                         bool usingLeadingAndTrailing = false);
 
-// For a multiplier that changes: a constraint keeps the one it was made with.
+// A constraint's multiplier is immutable, so changing it needs a copy.
 std::shared_ptr<NSLayoutConstraint> cloneWithMultiplier(const NSLayoutConstraint &constraint, double multiplier);

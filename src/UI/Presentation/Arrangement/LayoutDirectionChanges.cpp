@@ -14,7 +14,7 @@ struct DirectionObservation
 
 void invalidateLayoutRecursively(UIView &view)
 {
-    // Constraints take the direction when they are installed. A navigation bar sees to its own.
+    // Constraints resolve the layout direction when installed. A navigation bar updates its own.
     if (!dynamic_cast<const UINavigationBar *>(&view)) {
         const LayoutConstraints constraints = view.constraints();
         view.removeConstraints(constraints);
@@ -38,7 +38,7 @@ void setAutomaticLayoutDirectionChangeEnabled(UIView &view, bool enabled)
         return;
     if (!enabled)
         return view.detach<DirectionObservation>();
-    // The observation goes with the view.
+    // The subscription lives as long as the view.
     view.attached<DirectionObservation>().changes =
         RZSettings::shared()->observe("isRTL", [&view] { invalidateLayoutRecursively(view); });
 }

@@ -2,9 +2,9 @@
 
 #include "Platform/Views/UIView.h"
 
-// Arranges the view and all in it anew, as after a change of the reading direction.
+// Invalidates the layout of the view and its descendants, e.g. after a layout direction change.
 void invalidateLayoutRecursively(UIView &view);
 
-// Whether that happens by itself when the application's language is read the other way round.
+// Whether the layout is invalidated automatically when the application's layout direction changes.
 bool automaticLayoutDirectionChangeEnabled(const UIView &view);
 void setAutomaticLayoutDirectionChangeEnabled(UIView &view, bool enabled);

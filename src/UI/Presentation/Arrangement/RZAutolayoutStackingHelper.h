@@ -2,23 +2,23 @@
 
 #include "Platform/Views/UIView.h"
 
-// Makes the constraints of views in a row or a column that fills their superview. Hidden ones keep their place, other
-// than in a UIStackView.
+// Creates constraints for a row or column of views that fills their superview. Unlike in a UIStackView, hidden views
+// keep their space.
 class RZAutolayoutStackingHelper
 {
 public:
     static RZAutolayoutStackingHelper horizontalStacker() { return {UILayoutConstraintAxis::Horizontal}; }
     static RZAutolayoutStackingHelper verticalStacker() { return {UILayoutConstraintAxis::Vertical}; }
 
-    // What is set later doesn't change constraints made before.
+    // Setters don't affect constraints that were already created.
     void setSpacing(double spacing) { spacing_ = spacing; }
     void setVerticalMargins(double margins) { verticalMargins_ = margins; }
     void setHorizontalMargins(double margins) { horizontalMargins_ = margins; }
     void stackView(const std::shared_ptr<UIView> &view) { views_.push_back(view); }
 
-    // One after the other, from edge to edge.
+    // Chains the views along the axis, from edge to edge.
     LayoutConstraints chainingConstraints() const;
-    // Each across the whole width of a column or height of a row.
+    // Pins each view to both edges across the axis.
     LayoutConstraints pinningConstraints() const;
 
 private:

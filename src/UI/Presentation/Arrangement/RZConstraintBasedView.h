@@ -3,8 +3,8 @@
 #include "UI/Presentation/Arrangement/RZTextViewContaining.h"
 #include "UI/Presentation/Arrangement/RZViewContaining.h"
 
-// The base of views that constraints arrange: some stay for as long as the view is in its superview, the others are
-// made anew whenever the view needs it.
+// Base class for views laid out by constraints. Permanent constraints last while the view is in its superview; the
+// others are rebuilt on each update.
 class RZConstraintBasedView : public UIView, public RZViewContaining, public RZTextViewContaining
 {
 public:
@@ -12,7 +12,7 @@ public:
     const Fields &fields() const override;
 
     double preferredMaxLayoutWidth() const override { return preferredMaxLayoutWidth_; }
-    // Handed on to the texts in the view.
+    // Forwarded to the text subviews.
     void setPreferredMaxLayoutWidth(double width) override;
 
     const LayoutConstraints &constantConstraints() const { return constantConstraints_; }

@@ -11,7 +11,7 @@ public:
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
     void setContentView(const std::shared_ptr<UIView> &view);
 
-    // That of the content too.
+    // Also sets the content view's background.
     void setBackgroundColor(const QColor &color) override;
     void drawRect(QPainter &painter, const QRectF &rect) override;
 

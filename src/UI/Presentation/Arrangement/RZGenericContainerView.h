@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Gives a view margins above and at the sides. The view keeps its height.
+// Adds top and side margins to a view without changing its height.
 class RZGenericContainerView : public UIView
 {
 public:

@@ -2,13 +2,13 @@
 
 #include "Platform/Views/UIView.h"
 
-// The base of views that constraints arrange, most of which are made once, before the first layout.
+// Base class for views whose constraints are mostly created once, before the first layout.
 class RZRConstraintBasedView : public UIView
 {
 public:
     using UIView::UIView;
 
-    // A view that has other constraints to update makes sure that these exist first.
+    // Overrides must ensure that the initial constraints exist first.
     void updateConstraints() override { createInitialConstraintsIfNeeded(); }
 
 protected:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Has texts that wrap at a width which whoever arranges the view decides, before the view has that width.
+// For views with wrapping text whose width the parent sets before layout.
 class RZTextViewContaining
 {
 public:

@@ -2,5 +2,5 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// Puts a glyph of the brand's icon font before the row's text, in white on a small dark tile.
+// Shows an icon font glyph before the cell's text, in white on a small dark tile.
 void setIconType(UITableViewCell &cell, const QString &glyph);

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// The label with the tag 1 shows whether the row is pressed.
+// The label with tag 1 reflects the highlighted state.
 class InfoCell : public UITableViewCell
 {
 public:

@@ -3,7 +3,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// Stands for rows that are still being loaded. Whoever shows it starts it.
+// A spinner row for content that is loading. The caller starts the spinner.
 class RZActivityIndicatorTableViewCell : public UITableViewCell
 {
 public:

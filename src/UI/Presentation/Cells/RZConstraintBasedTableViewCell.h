@@ -4,7 +4,7 @@
 #include "UI/Presentation/Arrangement/RZTextViewContaining.h"
 #include "UI/Presentation/Arrangement/RZViewContaining.h"
 
-// The base of rows whose content constraints arrange, and which are as high as that needs.
+// Base class for self-sizing cells laid out by constraints.
 class RZConstraintBasedTableViewCell : public UITableViewCell, public RZViewContaining, public RZTextViewContaining
 {
 public:
@@ -12,11 +12,11 @@ public:
     const Fields &fields() const override;
 
     double preferredMaxLayoutWidth() const override { return preferredMaxLayoutWidth_; }
-    // Handed on to the texts in the row; the row's own width, as soon as it has one.
+    // Forwarded to the text subviews; set to the cell's width once it has one.
     void setPreferredMaxLayoutWidth(double width) override;
     void setFrame(const QRectF &frame) override;
 
-    // In its present width.
+    // At the current width.
     double rowHeight();
 
     const LayoutConstraints &currentConstraints() const { return currentConstraints_; }
@@ -24,7 +24,7 @@ public:
     void updateConstraints() override;
 
 protected:
-    // Between the content view and what is in it. A row that makes others adds them to these.
+    // The constraints between the content view and its subviews. Subclasses append their own.
     virtual LayoutConstraints makeConstraints();
 
 private:

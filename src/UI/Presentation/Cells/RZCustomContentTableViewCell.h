@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/UITableViewCell.h"
 #include "Platform/Views/Arrangement.h"
 
-// A row that one view fills.
+// A cell filled by a single view.
 template <std::derived_from<UIView> Content>
 class RZCustomContentTableViewCell : public UITableViewCell
 {

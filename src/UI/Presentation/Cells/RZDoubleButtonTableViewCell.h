@@ -7,7 +7,7 @@
 class RZDoubleButtonTableViewCell : public UITableViewCell
 {
 public:
-    // An image stands before its title.
+    // Each image precedes its title.
     RZDoubleButtonTableViewCell(const QString &leftTitle, const QString &rightTitle, const QColor &textColor,
                                 const UIFont &textFont, const UIImage &leftImage = {}, const UIImage &rightImage = {});
     RZDoubleButtonTableViewCell(const AttributedString &leftTitle, const AttributedString &rightTitle);

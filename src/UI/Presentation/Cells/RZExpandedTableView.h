@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// A table as high as its content, for screens that scroll as a whole.
+// A table as tall as its content, for embedding in a scroll view.
 class RZExpandedTableView : public UITableView
 {
 public:
@@ -11,18 +11,18 @@ public:
     bool isScrollEnabled() const override { return false; }
     void setScrollEnabled(bool) override {}
     void setContentSize(const QSizeF &size) override;
-    // Scrolls what the table stands in.
+    // Scrolls the enclosing scroll view.
     void scrollRectToVisible(const QRectF &rect, bool animated) override;
 
-    // The height moves along with these.
+    // These also animate the table's height.
     void endUpdates() override;
     void insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation) override;
     void deleteRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation) override;
     void reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation) override;
-    // Whole sections come and go at once, or they would cross what stands below the table.
+    // Sections are inserted and deleted without animation, which would overlap the views below the table.
     void insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
     void deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
-    // Not with a fade: it is the same rows that look different.
+    // No fade, because the same rows only change their appearance.
     void reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// Good news: an icon, a title and what it means.
+// A positive message: icon, title and description.
 class RZGreenTextCell : public UITableViewCell
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// A bold title above a text, both of as many lines as they need.
+// A bold title above a subtitle, both multiline.
 class RZMultilineTitleAndSubtitleTableViewCell : public UITableViewCell
 {
 public:
@@ -12,7 +12,7 @@ public:
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
 
-    // The width of the row that the height is wanted for.
+    // The cell width used to compute the height.
     double maximumWidth() const { return maximumWidth_; }
     void setMaximumWidth(double width);
     double xMargins() const { return xMargins_; }

@@ -4,14 +4,14 @@
 
 class UITableView;
 
-// The header or footer of a table, as high as the constraints of its content make it.
+// A table header or footer sized by its content's constraints.
 class RZResizableTableHeaderView : public UIView
 {
 public:
     explicit RZResizableTableHeaderView(const QRectF &frame = {});
 
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
-    // Stands where the table does, however far that is scrolled. Nobody sees it; content that is tied to it stretches
+    // An invisible view that stays at the table's frame regardless of scrolling. Content constrained to it stretches
     // when the table is pulled down.
     const std::shared_ptr<UIView> &pinnedView();
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// The application's usual row.
+// The application's standard cell.
 class RZTableViewCell : public UITableViewCell
 {
 public:

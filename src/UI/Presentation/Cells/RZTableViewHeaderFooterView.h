@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Cells/RZTableViewHeaderFooterViewBase.h"
 
-// The usual header of a section, in the brand's light type.
+// The standard section header, in the light brand font.
 class RZTableViewHeaderFooterView : public RZTableViewHeaderFooterViewBase
 {
 public:

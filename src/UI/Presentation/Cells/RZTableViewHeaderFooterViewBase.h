@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewHeaderFooterView.h"
 
-// A title, and a detail below it, of as many lines as they need.
+// A title with a detail text below it, both multiline.
 class RZTableViewHeaderFooterViewBase : public UITableViewHeaderFooterView
 {
 public:

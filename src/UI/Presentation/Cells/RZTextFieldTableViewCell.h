@@ -10,15 +10,15 @@ class RZTextFieldTableViewCellDelegate
 {
 public:
     virtual ~RZTextFieldTableViewCellDelegate() = default;
-    // The text that the field is about to have.
+    // Receives the text as it will be after the change.
     virtual void textFieldTableViewCellTextWillChange(RZTextFieldTableViewCell &, const QString & /*text*/) {}
     virtual void textFieldTableViewCellDidBeginEditing(RZTextFieldTableViewCell &) {}
     virtual void textFieldTableViewCellDidEndEditing(RZTextFieldTableViewCell &) {}
-    // With the return key, which moves to no other field by itself.
+    // Called for the return key, which doesn't move the focus by itself.
     virtual void textFieldTableViewCellWillEndEditingWithText(RZTextFieldTableViewCell &, const QString & /*text*/) {}
 };
 
-// A row to write in.
+// A cell with a text field.
 class RZTextFieldTableViewCell : public UITableViewCell, public UITextFieldDelegate
 {
 public:
@@ -31,7 +31,7 @@ public:
     void prepareForReuse() override;
 
 protected:
-    // Beside the field
+    // The stack that holds the field, for adding views beside it.
     const std::shared_ptr<UIStackView> &row() const { return row_; }
 
 private:

@@ -20,7 +20,7 @@ RZTitleLabelAndSwitchCell::RZTitleLabelAndSwitchCell(UITableViewCellStyle style,
             delegate_->titleLabelAndSwitchCellDidChangeSwitchValue(*this, control.isOn());
     });
     addConstrainedSubviews(*contentView(), {titleLabel_, switchView_});
-    // It is the title that gives way.
+    // The title is compressed first.
     switchView_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     constexpr double margin = 15, marginAbove = 5;
     activate({

@@ -12,7 +12,7 @@ public:
     virtual void titleLabelAndSwitchCellDidChangeSwitchValue(RZTitleLabelAndSwitchCell &cell, bool isOn) = 0;
 };
 
-// A question that is answered with yes or no.
+// A title with a yes/no switch.
 class RZTitleLabelAndSwitchCell : public UITableViewCell
 {
 public:

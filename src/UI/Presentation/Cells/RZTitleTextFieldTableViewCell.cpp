@@ -11,7 +11,7 @@ RZTitleTextFieldTableViewCell::RZTitleTextFieldTableViewCell(UITableViewCellStyl
     titleLabel_->setFont(resvanaSubtitle());
     titleLabel_->setTextColor(resvanaGrayColor());
     row()->insertArrangedSubview(titleLabel_, 0);
-    // Fields stand below each other, whatever their names are.
+    // A fixed title width aligns the fields across rows.
     activate({titleLabel_->width() == row()->width() * 0.35});
 }
 

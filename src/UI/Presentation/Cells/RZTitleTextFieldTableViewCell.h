@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Cells/RZTextFieldTableViewCell.h"
 
-// With the name of the field before it.
+// A text field cell with a leading title.
 class RZTitleTextFieldTableViewCell : public RZTextFieldTableViewCell
 {
 public:

@@ -4,14 +4,14 @@
 
 class UILabel;
 
-// The title of a section of results, on a grey band that lets the rows below shine through.
+// A results section title on a translucent grey band.
 class TableHeaderView : public UIView
 {
 public:
     explicit TableHeaderView(const QString &title);
 
     static constexpr double usualHeight = 42;
-    // Higher for a title that needs a second line.
+    // Taller if the title needs a second line.
     static double heightOfSectionWithTitle(const QString &title, double inWidth);
 
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }

@@ -5,7 +5,7 @@
 class RZInsetLabel;
 class RZStepperButton;
 
-// A number between a minus and a plus. To assistive technology it is one thing that can be raised and lowered.
+// A number between minus and plus buttons. It is a single adjustable accessibility element.
 class CounterControl : public UIControl
 {
 public:
@@ -17,10 +17,10 @@ public:
     void accessibilityDecrement() override;
 
 protected:
-    // The label reaches this far over the buttons.
+    // The label overlaps the buttons by this amount.
     CounterControl(const QRectF &frame, const QSizeF &buttonSize, double overlap);
 
-    // The user's wish; only those that can be fulfilled come here.
+    // Called for user input, and only for steps within the bounds.
     virtual void count(int steps) = 0;
     void show(const QString &text, bool canDecrease, bool canIncrease);
 

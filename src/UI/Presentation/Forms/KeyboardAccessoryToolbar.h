@@ -11,7 +11,7 @@ public:
     virtual void didPressDoneButton(UIBarButtonItem &button) = 0;
 };
 
-// Stands on the keyboard and leads from field to field. While there is nowhere to go it offers only to finish.
+// A keyboard toolbar with previous and next buttons. Shows only "done" when there is no other field.
 class KeyboardAccessoryToolbar : public UIToolbar
 {
 public:

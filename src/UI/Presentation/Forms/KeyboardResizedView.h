@@ -8,11 +8,11 @@ class KeyboardResizedViewDelegate
 {
 public:
     virtual ~KeyboardResizedViewDelegate() = default;
-    // What changes in here moves along with the keyboard.
+    // Changes made here are animated with the keyboard.
     virtual void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &view, bool keyboardIsShown) = 0;
 };
 
-// Its content ends where the keyboard begins.
+// Resizes its content to end at the top of the keyboard.
 class KeyboardResizedView : public UIView
 {
 public:

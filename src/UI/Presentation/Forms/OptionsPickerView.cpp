@@ -41,7 +41,7 @@ std::shared_ptr<UIView> OptionsPickerView::pickerViewViewForRow(UIPickerView &, 
 
 void OptionsPickerView::pickerViewDidSelectRow(UIPickerView &, int row, int)
 {
-    // The wheel may still have been turning when it got fewer options.
+    // The options may have shrunk while the picker was still spinning.
     if (row < 0 || row >= int(options_.size()))
         return;
     setSelectedOption(QVariant(options_[size_t(row)].key));

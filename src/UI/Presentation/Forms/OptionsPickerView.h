@@ -13,7 +13,7 @@ public:
     virtual void optionPickerDidChange(OptionsPickerView &picker) = 0;
 };
 
-// One of several things, each with a title, is chosen with a wheel.
+// A picker for options that have a key and a title.
 class OptionsPickerView : public UIPickerView, public UIPickerViewDataSource, public UIPickerViewDelegate
 {
 public:
@@ -28,7 +28,7 @@ public:
     const std::vector<Option> &options() const { return options_; }
     void setOptions(std::vector<Option> options);
     const QVariant &selectedOption() const { return selectedOption_; }
-    // An unknown key is kept, and leaves the wheel where it is.
+    // An unknown key is stored but doesn't move the picker.
     void setSelectedOption(const QVariant &key);
     void setOptionPickerDelegate(Weak<OptionPickerViewDelegate> delegate) { delegate_ = std::move(delegate); }
 

@@ -9,7 +9,7 @@ public:
     virtual bool shouldAllowPerformingAction(UIEditAction action) = 0;
 };
 
-// Lets somebody else keep things out of its edit menu.
+// Lets another object filter the actions in its edit menu.
 class RZFilteringResponder
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/TextInput/UITextField.h"
 
-// Its placeholder rises above the text as soon as there is one. The field needs free space above it for that.
+// A text field whose placeholder floats above the text once there is any. It needs free space above it.
 class RZFloatingPlaceholderTextField : public UITextField
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     const std::shared_ptr<UILabel> &floatingLabel() const { return floatingLabel_; }
     void setFloatingLabelFont(const UIFont &font);
-    // While the field is written in, and otherwise. Without their own colours both are the field's tint.
+    // The colours while editing and not editing. Both default to the field's tint.
     void setFloatingLabelActiveTextColor(const QColor &color);
     void setFloatingLabelInactiveTextColor(const QColor &color);
     void setPlaceholderColor(const QColor &color);

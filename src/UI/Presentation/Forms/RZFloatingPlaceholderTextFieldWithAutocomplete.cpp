@@ -25,7 +25,7 @@ void RZFloatingPlaceholderTextFieldWithAutocomplete::showSuggestion(const QStrin
 {
     if (!autocompleteLabel_)
         return;
-    // A text that is read the other way ends at the edge of the field, with no room behind it.
+    // Text in the opposite direction ends at the field's edge, leaving no space for a suggestion.
     if (text().isRightToLeft() != isRightToLeft())
         return hideSuggestion();
     const bool continuesText = suggestion.startsWith(text(), Qt::CaseInsensitive);
@@ -61,7 +61,7 @@ void RZFloatingPlaceholderTextFieldWithAutocomplete::layoutSubviews()
 
 void RZFloatingPlaceholderTextFieldWithAutocomplete::setAttributedText(const AttributedString &text)
 {
-    // What was meant with the text before isn't with this one.
+    // The suggestion was for the previous text.
     hideSuggestion();
     RZFloatingPlaceholderTextField::setAttributedText(text);
 }
@@ -81,7 +81,7 @@ void RZFloatingPlaceholderTextFieldWithAutocomplete::textWasEdited()
 
 void RZFloatingPlaceholderTextFieldWithAutocomplete::didEndEditing()
 {
-    // Whoever hears of the end hears of the text that stays.
+    // Accept the suggestion first, so that end-of-editing observers get the final text.
     if (!suggestion_.isEmpty()) {
         put({0, text().size()}, QString(suggestion_));
         hideSuggestion();

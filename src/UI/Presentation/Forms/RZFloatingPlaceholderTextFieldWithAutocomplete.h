@@ -9,13 +9,12 @@ class RZFloatingPlaceholderTextFieldWithAutocompleteDelegate
 {
 public:
     virtual ~RZFloatingPlaceholderTextFieldWithAutocompleteDelegate() = default;
-    // The whole text that the traveller may have in mind; empty without an idea.
+    // Returns the full suggested text, or an empty string.
     virtual QString floatingTextFieldSuggestionForText(RZFloatingPlaceholderTextFieldWithAutocomplete &field,
                                                        const QString &text) = 0;
 };
 
-// The text field of forms. It can show what is probably meant behind what is written, and takes it when the traveller
-// goes on.
+// The text field used in forms. It can show an inline completion, which is accepted when editing ends.
 class RZFloatingPlaceholderTextFieldWithAutocomplete : public RZFloatingPlaceholderTextField,
                                                        public RZFilteringResponder
 {
@@ -31,7 +30,7 @@ public:
 
     // Null until completion is enabled for the first time.
     const std::shared_ptr<UILabel> &autocompleteLabel() const { return autocompleteLabel_; }
-    // Moves it from where the text ends.
+    // An offset from the end of the text.
     void setAutocompleteLabelPos(const QPointF &offset);
 
     void setAttributedText(const AttributedString &text) override;

@@ -14,7 +14,7 @@ void RZPickerView::setItems(const QStringList &items)
 
 void RZPickerView::pickerViewDidSelectRow(UIPickerView &, int row, int)
 {
-    // The wheel may still have been turning when it got fewer items.
+    // The items may have shrunk while the picker was still spinning.
     if (rzDelegate_ && row >= 0 && row < items_.size())
         rzDelegate_->pickerViewDidSelectItem(*this, items_[row], row);
 }

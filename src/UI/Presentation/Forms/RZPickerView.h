@@ -13,7 +13,7 @@ public:
     virtual void pickerViewDidSelectItem(RZPickerView &picker, const QString &item, int index) = 0;
 };
 
-// One of several texts is chosen with a wheel.
+// A picker for a list of strings.
 class RZPickerView : public UIPickerView, public UIPickerViewDataSource, public UIPickerViewDelegate
 {
 public:

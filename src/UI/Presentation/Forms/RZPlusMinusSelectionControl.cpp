@@ -10,7 +10,7 @@ RZPlusMinusSelectionControl::RZPlusMinusSelectionControl(const QRectF &frame) : 
     contentLabel()->setTextInsets({0, 12, 0, 12});
     contentLabel()->setTextColor(resvanaNavyBlueColor());
     activate({
-        // Room for any digit, so that the buttons stay where they are: 42 in the usual text size.
+        // Wide enough for any digit, so that the buttons don't move: 42 at the default text size.
         contentLabel()->width() >= 24 + 0.75 * contentLabel()->font().pointSize(),
         (height() == 44).withPriority(UILayoutPriorityDefaultHigh),
         height() >= contentLabel()->height(),

@@ -4,7 +4,7 @@
 
 #include <limits>
 
-// Counts what can't be less than nothing. Only what the user does is told to listeners, and held to the bounds.
+// A non-negative counter. Only user changes are clamped to the bounds and reported to listeners.
 class RZPlusMinusSelectionControl : public CounterControl
 {
 public:
@@ -18,7 +18,7 @@ public:
     void setMinValue(quint64 value) { set(minValue_, value); }
     quint64 maxValue() const { return maxValue_; }
     void setMaxValue(quint64 value) { set(maxValue_, value); }
-    // Without one the number is shown as it is.
+    // If unset, the plain number is shown.
     void setFormatValue(FormatValue format);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// Buttons of which at most one is selected: the first, until another one is tapped.
+// A group of buttons with at most one selected, initially the first.
 class RZRadioButtonGroup : public UIControl
 {
 public:
@@ -12,11 +12,11 @@ public:
     ~RZRadioButtonGroup() override { setButtons({}); }
 
     const Buttons &buttons() const { return buttons_; }
-    // They stay where they are.
+    // Doesn't change the buttons' layout.
     void setButtons(const Buttons &buttons);
     size_t numberOfButtons() const { return buttons_.size(); }
 
-    // Beyond the last button, none is selected.
+    // An index out of range means no selection.
     size_t selectedButtonIndex() const { return selectedButtonIndex_; }
     void setSelectedButtonIndex(size_t index);
     std::shared_ptr<UIButton> selectedButton() const;

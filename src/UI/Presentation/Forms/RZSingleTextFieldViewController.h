@@ -9,19 +9,19 @@ class RZSingleTextFieldViewControllerDelegate
 {
 public:
     virtual ~RZSingleTextFieldViewControllerDelegate() = default;
-    // When the screen goes, whether or not the text is another one.
+    // Called when the screen disappears, even if the text is unchanged.
     virtual void singleTextFieldViewControllerTextDidChange(RZSingleTextFieldViewController &screen,
                                                             const QString &text) = 0;
 };
 
-// A screen to write one text in.
+// A screen with a single text field.
 class RZSingleTextFieldViewController : public UIViewController, public UITextFieldDelegate
 {
 public:
-    // Nothing until the screen is loaded; what is set before then is what the traveller finds in the field.
+    // Null until the view is loaded; text set before that becomes the field's initial text.
     QString text() const;
     void setText(const QString &text);
-    // Without one it is a guest whose name is asked for.
+    // Defaults to the guest name placeholder.
     void setPlaceholderText(const QString &text);
     void setDelegate(Weak<RZSingleTextFieldViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
 

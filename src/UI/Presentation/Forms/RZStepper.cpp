@@ -21,5 +21,5 @@ void RZStepper::setValue(qint64 value)
 void RZStepper::count(int steps)
 {
     setValue(value_ + steps);
-    sendActions(ValueChanged); // of the tap, after that of the value
+    sendActions(ValueChanged); // for the tap; setting the value has already sent one
 }

@@ -4,14 +4,14 @@
 
 #include <limits>
 
-// Counts within bounds. Set these first: a value is held to them when it is set.
+// A bounded counter. Set the bounds first, because setValue() clamps.
 class RZStepper : public CounterControl
 {
 public:
     explicit RZStepper(const QRectF &frame = {0, 0, 110, 30});
 
     qint64 value() const { return value_; }
-    // Listeners hear of every value, whoever sets it.
+    // Notifies listeners, also for programmatic changes.
     void setValue(qint64 value);
     qint64 minValue() const { return minValue_; }
     void setMinValue(qint64 value) { minValue_ = value; }

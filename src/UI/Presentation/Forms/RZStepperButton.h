@@ -4,7 +4,7 @@
 
 enum class RZStepperButtonType { Minus, Plus };
 
-// One step less or more.
+// A stepper's minus or plus button.
 class RZStepperButton : public RZButton
 {
 public:

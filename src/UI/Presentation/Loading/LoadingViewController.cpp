@@ -15,7 +15,7 @@
 #include <QKeyEvent>
 #include <QRandomGenerator>
 
-// Takes touches and keys away from whatever it covers.
+// Blocks touches and key events for the views it covers.
 class LoadingViewController::Cover : public UIView
 {
 public:
@@ -100,7 +100,7 @@ void LoadingViewController::arrange(UIView &box)
     });
 }
 
-// The screen lives as long as the application, whose language and text size may change.
+// The controller lives as long as the application, so the language and text size may have changed.
 void LoadingViewController::dress()
 {
     const bool isTablet = Device::isTablet();

@@ -7,8 +7,7 @@ class ResvanaActivityView;
 class UIButton;
 class UILabel;
 
-// What a loading sheet looks like: a box with the brand's animation, a message, something that speaks for us, and a way
-// out if there is one.
+// The loading sheet's content: the brand animation, a message, a selling point and an optional cancel button.
 class LoadingViewController : public UIViewController
 {
 public:
@@ -16,7 +15,7 @@ public:
     void viewDidLoad() override;
 
     bool isLoading() const { return loading_; }
-    // Nothing begins anew when nothing would look different.
+    // Does nothing if the arguments are unchanged.
     void setLoading(bool loading, const QString &message = {}, bool withUSPs = false, bool withCancelButton = false,
                     Weak<LoadingViewDelegate> delegate = {});
     void didTapCloseButton();

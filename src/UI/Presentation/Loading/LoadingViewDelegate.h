@@ -1,6 +1,6 @@
 #pragma once
 
-// Hears that the traveller no longer wants to wait.
+// Notified when the user cancels loading.
 class LoadingViewDelegate
 {
 public:

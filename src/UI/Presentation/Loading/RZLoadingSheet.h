@@ -8,13 +8,12 @@
 class RZLoadingSheetImpl;
 class RZLoadingSheetQueue;
 
-// A cover over the whole application for as long as the traveller has to wait. Any number may be shown at once: the
-// newest one is seen. Whoever lets go of its sheet hides it, which may happen on any thread; all else is for the main
-// one.
+// A full-screen loading overlay. Several can be active at once; the newest is visible. Destroying a sheet hides it and
+// is safe on any thread; everything else is main thread only.
 class RZLoadingSheet
 {
 public:
-    // Joins the default queue. Without one the sheet is never seen.
+    // Joins the default queue. If there is none, the sheet is never shown.
     explicit RZLoadingSheet(const QString &message = {});
     explicit RZLoadingSheet(std::shared_ptr<RZLoadingSheetQueue> queue);
     ~RZLoadingSheet();
@@ -23,16 +22,16 @@ public:
     void show();
     void hide();
     bool hidden() const;
-    // A sheet that can't be shown for now keeps its place among the others.
+    // A sheet that can't be shown yet keeps its position in the queue.
     bool canBeShown() const;
     void setCanBeShown(bool canBeShown);
 
     const QString &message() const;
     void setMessage(const QString &message);
-    // Tells what speaks for us while the traveller waits.
+    // Whether selling points are shown while loading.
     bool showUSPs() const;
     void setShowUSPs(bool show);
-    // Offers to cancel. The sheet is hidden by the time the callback runs.
+    // Adds a cancel button. The sheet is hidden before the callback runs.
     void setCancelCallback(std::function<void()> callback);
 
     static const std::shared_ptr<RZLoadingSheetQueue> &defaultQueue();

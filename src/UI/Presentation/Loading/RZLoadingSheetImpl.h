@@ -7,7 +7,7 @@
 
 class RZLoadingSheetQueue;
 
-// What a loading sheet wants to show. It outlives its holder when that lets go of it on another thread.
+// A loading sheet's state. It outlives the RZLoadingSheet when that is destroyed on another thread.
 class RZLoadingSheetImpl
 {
 public:
@@ -28,7 +28,7 @@ public:
 private:
     void looksChanged() const;
 
-    const std::shared_ptr<RZLoadingSheetQueue> queue_; // may be none
+    const std::shared_ptr<RZLoadingSheetQueue> queue_; // may be null
     std::function<void()> cancelCallback_;
     QString message_;
     bool hidden_ = true;

@@ -62,13 +62,13 @@ void RZLoadingSheetQueue::cover()
     view->setFrame(window_->bounds());
     window_->addSubview(view);
     updateLoadingViewControllerForSheet(currentSheet_);
-    view->layer()->removeAnimation("opacity"); // it may be on its way out
+    view->layer()->removeAnimation("opacity"); // it may be fading out
     view->setAlpha(1);
     if (wasThere)
         return;
     view->setAlpha(0);
     UIView::animate(fadeDuration, [&] { view->setAlpha(1); });
-    // Neither keys nor the keyboard reach what is covered.
+    // Block keyboard input to the covered views.
     firstResponder_ = window_->firstResponder();
     view->becomeFirstResponder();
     accessibilityScreenChanged(view.get());
@@ -97,7 +97,7 @@ void RZLoadingSheetQueue::updateLoadingViewControllerForSheet(const RZLoadingShe
 
 void RZLoadingSheetQueue::loadingViewCloseButtonPressed()
 {
-    // The callback may let go of the sheet, and with it of itself.
+    // A copy, because the callback may destroy the sheet that owns it.
     const auto cancel = currentSheet_ ? currentSheet_->cancelCallback() : nullptr;
     if (!cancel)
         return;

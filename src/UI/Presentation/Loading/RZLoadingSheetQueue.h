@@ -5,17 +5,17 @@
 class RZLoadingSheetImpl;
 class UIWindow;
 
-// Decides which of the loading sheets of a window is seen: the newest one that can be shown. They share one screen.
+// Chooses a window's visible loading sheet: the newest one that can be shown. All sheets share one view controller.
 class RZLoadingSheetQueue : public Object, public LoadingViewDelegate
 {
 public:
     explicit RZLoadingSheetQueue(Weak<UIWindow> window);
     ~RZLoadingSheetQueue() override;
 
-    // Null until a sheet has been seen.
+    // Null until a sheet has been shown.
     const std::shared_ptr<LoadingViewController> &loadingViewController() const { return loadingViewController_; }
 
-    // For the sheets
+    // Called by the sheets.
     void addToQueue(RZLoadingSheetImpl &sheet);
     void removeFromQueue(RZLoadingSheetImpl &sheet, bool animated);
     void updateCurrentSheet(bool animated);
@@ -32,5 +32,5 @@ private:
     std::shared_ptr<LoadingViewController> loadingViewController_;
     std::vector<RZLoadingSheetImpl *> sheets_; // the newest one last
     RZLoadingSheetImpl *currentSheet_ = nullptr;
-    Weak<UIResponder> firstResponder_; // gets the keyboard back
+    Weak<UIResponder> firstResponder_; // restored after hiding
 };

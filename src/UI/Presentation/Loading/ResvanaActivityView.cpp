@@ -47,7 +47,7 @@ static CAAnimationGroup bounce()
     bounce.timingFunction = CAMediaTimingFunction::linear();
     bounce.add(squash("path", QVariant::fromValue(oval(dot)), QVariant::fromValue(oval(inset(dot, -1.5, 1.5)))));
     bounce.add(squash("position", ground, pressed));
-    // What comes last counts: the dot still falls when it begins to flatten.
+    // Later animations take precedence: the dot is still falling when it starts to flatten.
     bounce.add(move(ground, top, 0, 0.45, CAMediaTimingFunction::easeOut()));
     bounce.add(move(top, ground, 0.45, 0.3, CAMediaTimingFunction::easeIn()));
     return bounce;

@@ -6,7 +6,7 @@
 class CAShapeLayer;
 class UIImageView;
 
-// The brand at work: its letter on a tile, with a dot that bounces beside it. Now and then the letter turns over.
+// The branded spinner: a letter on a tile that flips periodically, beside a bouncing dot.
 class ResvanaActivityView : public UIView
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// A banner that says that the device is offline. It comes from above and leaves that way.
+// The offline banner. It slides in from the top.
 class NoInternetView : public UIView
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     explicit NoInternetView(double width);
 
-    // The other changes move along with it.
+    // The callback's changes are animated with the banner.
     void show(bool shows, bool animated, const std::function<void()> &withAnimations = {},
               std::function<void(bool finished)> completion = {});
 };

@@ -2,14 +2,14 @@
 
 #include "Platform/Views/UIView.h"
 
-// Marks a hole in the view that it stands in.
+// Marks a transparent area in its ancestor.
 class RZCutoutView : public UIView
 {
 public:
     using UIView::UIView;
 };
 
-// Shows what lies behind it wherever there is an RZCutoutView in it.
+// Transparent wherever it contains an RZCutoutView.
 class RZCutoutHolderView : public UIView
 {
 public:

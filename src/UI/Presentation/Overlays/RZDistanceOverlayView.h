@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// Says on a photo how far away the place is.
+// A distance label shown over a photo.
 class RZDistanceOverlayView : public UIView
 {
 public:

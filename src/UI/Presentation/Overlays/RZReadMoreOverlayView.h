@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// Lets the end of a text fade into white, with a sign that there is more.
+// Fades the end of a text to white and shows a "more" indicator.
 class RZReadMoreOverlayView : public UIView
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Takes up room and shows nothing. In a direction without a size it gives way before anything else does.
+// An invisible spacer. On an axis without a size, it is the first view to be resized.
 class RZUIPlaceholderView : public UIView
 {
 public:

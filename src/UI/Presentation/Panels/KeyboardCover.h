@@ -2,5 +2,5 @@
 
 class UIView;
 
-// How far the keyboard reaches above the lower edge of a part of a panel, as if nothing had moved the panel yet.
+// How far the keyboard overlaps the bottom of a panel's subview, ignoring any offset already applied to the panel.
 double heightCoveredByKeyboard(const UIView &part, const UIView &panel);

@@ -50,7 +50,7 @@ bool ORBRefreshTableHeaderView::isLoading()
     return delegate_ && delegate_->orbRefreshTableHeaderDataSourceIsLoading(*this);
 }
 
-// How far below its resting place the content is.
+// The distance the content is pulled below its rest position.
 double ORBRefreshTableHeaderView::pulled(const UIScrollView &scrollView) const
 {
     return -scrollView.contentOffset().y() - extraInsets_.top;

@@ -13,18 +13,17 @@ class ORBRefreshTableHeaderDelegate
 public:
     virtual ~ORBRefreshTableHeaderDelegate() = default;
 
-    // The traveller has pulled far enough: true when loading begins.
+    // Called when the user has pulled far enough. Return true if loading starts.
     virtual bool orbRefreshTableHeaderShouldRefresh(ORBRefreshTableHeaderView &header) = 0;
     virtual bool orbRefreshTableHeaderDataSourceIsLoading(ORBRefreshTableHeaderView &header) = 0;
-    // For lists that know when they were last up to date; invalid when they never were.
+    // For lists that track their last update; an invalid date means never.
     virtual std::optional<QDateTime> orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &)
     {
         return {};
     }
 };
 
-// Stands above the content of a scroll view, whose owner passes on what happens there. Pulled down, it says whether
-// letting go refreshes; while that goes on, it stays in sight.
+// A pull-to-refresh header. The scroll view's owner forwards the scroll callbacks. It stays visible while refreshing.
 class ORBRefreshTableHeaderView : public UIView
 {
 public:
@@ -39,7 +38,7 @@ public:
     void orbRefreshScrollViewDidScroll(UIScrollView &scrollView);
     void orbRefreshScrollViewDidEndDragging(UIScrollView &scrollView);
     void orbRefreshScrollViewDataSourceDidFinishedLoading(UIScrollView &scrollView);
-    // For a refresh that the screen begins by itself.
+    // For a programmatic refresh.
     void showLoading(UIScrollView &scrollView, bool animate);
     void refreshLastUpdatedDate();
 
@@ -61,6 +60,6 @@ private:
     const std::shared_ptr<CALayer> arrowImage_;
     const std::shared_ptr<UIActivityIndicatorView> activityView_;
     UIEdgeInsets extraInsets_;
-    double offset_ = 0; // of the band that is kept open for the header
+    double offset_ = 0; // the inset reserved for the header
     State state_ = State::Normal;
 };

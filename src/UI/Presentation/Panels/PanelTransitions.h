@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 
-// Lets controllers slide up from below as panels, and back down.
+// Slide-up and slide-down transitions for panels.
 class PanelTransitions : public UIViewControllerTransitioningDelegate
 {
 public:

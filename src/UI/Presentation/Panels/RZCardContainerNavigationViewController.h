@@ -2,7 +2,7 @@
 
 #include "Platform/Containers/UINavigationController.h"
 
-// Lets a card hold several screens, one after the other, without a bar of their own.
+// A navigation controller without a bar, for use inside a card.
 class RZCardContainerNavigationViewController : public UINavigationController
 {
 public:

@@ -103,7 +103,7 @@ void RZCardContainerViewController::clearKeyboard()
     card.setTransform(QTransform::fromTranslate(0, input ? -heightCoveredByKeyboard(*input, card) : 0));
 }
 
-// Coming and going
+// Presentation and dismissal
 
 bool RZCardContainerViewController::accessibilityPerformEscape()
 {

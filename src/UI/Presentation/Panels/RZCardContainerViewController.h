@@ -10,14 +10,13 @@ struct RZCardContainerOptions
     double shadeAlpha = 0.4;
     double animateInDuration = 0.5;
     double animateOutDuration = 0.5;
-    double cardHeight = 0; // as high as its content when 0
+    double cardHeight = 0; // 0 fits the content
     UIEdgeInsets cardEdgeInsets{30, 20, 30, 20};
     bool showCloseButton = false;
 };
 
-// Shows a controller as a rounded card in the middle of a darkened screen. Present it like any controller; a touch
-// beside the card closes it. What the traveller writes on the card stays above the keyboard when the card's controller
-// is an RZPopupContent.
+// Shows a controller as a rounded card centred on a dimmed screen. Present it like any controller; a tap outside closes
+// it. If the controller is an RZPopupContent, its active input stays above the keyboard.
 class RZCardContainerViewController : public SelfAnimatedController
 {
 public:
@@ -26,9 +25,9 @@ public:
 
     const std::shared_ptr<UIViewController> &cardController() const { return cardController_; }
     const RZCardContainerOptions &options() const { return options_; }
-    // Null unless the options ask for one. The card may put it elsewhere.
+    // Null unless enabled in the options. The card may reposition it.
     const std::shared_ptr<UIButton> &closeButton() const { return closeButton_; }
-    // Runs when the card has gone because the traveller or dismiss() closed it.
+    // Called after the user or dismiss() has closed the card.
     void setDismissHandler(std::function<void()> handler) { dismissHandler_ = std::move(handler); }
     void dismiss() { close(dismissHandler_); }
 
@@ -56,5 +55,5 @@ private:
     Subscription keyboardMoves_;
 };
 
-// The container whose card the controller is; null when it is none.
+// The container that shows the controller as its card, or null.
 RZCardContainerViewController *cardContainerViewController(const UIViewController &controller);

@@ -5,7 +5,7 @@
 class UIButton;
 class UILabel;
 
-// A white sheet: a title and a button if wanted, and below them what it was opened for, such as a picker.
+// A white sheet with an optional title and button above its content, such as a picker.
 class RZContainerActionView : public UIView
 {
 public:

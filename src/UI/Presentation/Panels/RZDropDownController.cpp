@@ -105,7 +105,7 @@ void RZDropDownController::presentOnView(UIView &view, UIViewController *parent,
 void RZDropDownController::didArrive()
 {
     if (phase_ != Phase::Presenting)
-        return; // on its way back already
+        return; // already being dismissed
     phase_ = Phase::Presented;
     if (viewController_) {
         viewController_->endAppearanceTransition();

@@ -14,7 +14,7 @@ public:
     virtual double heightForDropDownFittingWidth(double width) = 0;
 };
 
-// Lets a panel drop from the top of a view. It goes back up with a swipe, or with a tap beside it.
+// Slides a panel down from the top of a view. A swipe or a tap outside dismisses it.
 class RZDropDownController : public Object
 {
 public:
@@ -22,7 +22,7 @@ public:
     explicit RZDropDownController(std::shared_ptr<UIView> view);
     ~RZDropDownController() override;
 
-    // With a parent, the content becomes its child for as long as it is shown.
+    // If `parent` isn't null, the content is its child controller while shown.
     void presentOnView(UIView &view, UIViewController *parent, bool animated);
     void presentOnView(UIView &view, bool animated) { presentOnView(view, nullptr, animated); }
     void presentOnViewController(UIViewController &controller, bool animated);
@@ -53,6 +53,6 @@ private:
     Phase phase_ = Phase::Away;
 };
 
-// Over the presenter's own view. The caller keeps what it gets for as long as the panel is shown.
+// Presents over the presenter's view. The caller must keep the returned controller while the panel is shown.
 std::shared_ptr<RZDropDownController>
 presentDropDownViewController(UIViewController &presenter, std::shared_ptr<UIViewController> content, bool animated);

@@ -7,7 +7,7 @@ class RZDropDownControllerDelegate
 public:
     virtual ~RZDropDownControllerDelegate() = default;
 
-    // `programmatically` is false when the traveller wants it.
+    // `programmatically` is false when the user triggered the dismissal.
     virtual bool shouldDismissDropDown(RZDropDownController &, bool /*programmatically*/) { return true; }
     virtual void willPresentDropDown(RZDropDownController &) {}
     virtual void didPresentDropDown(RZDropDownController &) {}

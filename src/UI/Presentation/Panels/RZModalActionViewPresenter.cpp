@@ -34,7 +34,7 @@ RZModalActionViewPresenter::RZModalActionViewPresenter(DismissalHandler dismissa
 RZModalActionViewPresenter::~RZModalActionViewPresenter()
 {
     if (!beingPresented_)
-        return; // what is on its way out gets there
+        return; // let the running dismissal finish
     dimView_->removeFromSuperview();
     containerActionView_->removeFromSuperview();
 }
@@ -139,7 +139,7 @@ void RZModalActionViewPresenter::dismissActionViewAnimated(bool animated)
                 containerActionView_->setFrame(place);
             },
             [remove, self = Weak<RZModalActionViewPresenter>(this), showing = showings_](bool) {
-                // Shown again in the meantime, the views stay.
+                // Keep the views if the sheet was shown again in the meantime.
                 if (!self || self->showings_ == showing)
                     remove();
             });

@@ -7,11 +7,11 @@ class RZContainerActionView;
 class UILabel;
 class UIView;
 
-// Slides a sheet with a picker, or whatever else it is given, up from the bottom of a view.
+// Slides a sheet with a picker or other content up from the bottom of a view.
 class RZModalActionViewPresenter : public Object
 {
 public:
-    // Runs at every dismissal, while the sheet is still on its way out.
+    // Called on every dismissal, before the animation ends.
     using DismissalHandler = std::function<void(RZModalActionViewPresenter &)>;
 
     explicit RZModalActionViewPresenter(DismissalHandler dismissalHandler = {});
@@ -20,13 +20,13 @@ public:
     void showModalToView(UIView &view);
     void dismissActionViewAnimated(bool animated);
     bool isBeingPresented() const { return beingPresented_; }
-    // Whether the traveller has confirmed what the sheet shows. Without a done button a tap beside it does that.
+    // Whether the user confirmed. If there is no done button, a tap outside confirms.
     bool dismissedByButton() const { return dismissedByButton_; }
 
     const std::shared_ptr<UIView> &actionView() const;
     void setActionView(const std::shared_ptr<UIView> &view);
     const std::shared_ptr<UILabel> &titleLabel() const;
-    // Animated, the title comes in from the left.
+    // If animated, the title slides in from the left.
     void setTitle(const QString &title, bool animated);
     QString dismissButtonTitle() const;
     void setDismissButtonTitle(const QString &title);

@@ -2,7 +2,7 @@
 
 #include <QtGlobal>
 
-// A distance in points, or as a part of the height that there is.
+// A distance in points or as a fraction of the available height.
 struct RZRelativeDimension
 {
     enum Kind : quint64 { Points, Fraction };
@@ -13,11 +13,11 @@ struct RZRelativeDimension
     double in(double height) const { return dimension == Fraction ? value * height : value; }
 };
 
-// How far a panel ends from the edges of its container. It is always as wide as the container.
+// A panel's insets from its container. The panel always has the container's width.
 struct RZModalContentRectInsets
 {
     RZRelativeDimension top = {}, left = {}, bottom = {}, right = {};
 };
 
-// Leaves a strip of the screen below in sight.
+// Leaves a strip of the presenting screen visible.
 inline constexpr RZModalContentRectInsets bottomPanelInsets{.top = {RZRelativeDimension::Fraction, 0.14}};

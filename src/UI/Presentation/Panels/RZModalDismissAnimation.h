@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// A panel slides down until it is out of sight.
+// Slides a panel down off the screen.
 class RZModalDismissAnimation : public UIViewControllerAnimatedTransitioning
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// A panel slides up from below.
+// Slides a panel up from the bottom.
 class RZModalPresentAnimation : public UIViewControllerAnimatedTransitioning
 {
 public:

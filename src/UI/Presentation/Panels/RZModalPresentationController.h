@@ -6,25 +6,25 @@
 
 class PopoverBackdrop;
 
-// Shows a controller as a panel at the bottom of the screen, over a shade that closes it when it is tapped. It can be
-// the transitioning delegate of the controller; whoever makes it keeps it until the controller is presented.
+// Shows a controller as a bottom panel over a dimming view that closes it on tap. It can serve as the controller's
+// transitioning delegate; the caller must keep it alive until the controller is presented.
 class RZModalPresentationController : public UIPresentationController, public PanelTransitions
 {
 public:
     RZModalPresentationController(const Controller &presented, const Controller &presenting);
 
-    // As high as the presented controller prefers, or else nearly as high as the screen.
+    // Uses the presented controller's preferred height, or nearly the full screen if it has none.
     static std::shared_ptr<RZModalPresentationController>
     newBottomPresentationWithPresentedViewController(const Controller &presented, const Controller &presenting);
-    // Exactly as high as the presented controller prefers.
+    // Uses exactly the presented controller's preferred height.
     static std::shared_ptr<RZModalPresentationController>
     newSheetWithPresentedViewController(const Controller &presented, const Controller &presenting);
 
     void setContentRectInsets(const RZModalContentRectInsets &insets) { contentRectInsets_ = insets; }
-    // Decides the place of the panel instead of the insets.
+    // Computes the panel's frame, overriding the insets.
     using FrameInBounds = std::function<QRectF(UIViewController &presented, const QRectF &bounds)>;
     void setPresentedFrameForViewController(FrameInBounds frame) { presentedFrame_ = std::move(frame); }
-    // Runs once, when the panel has gone.
+    // Called once, after dismissal.
     using DismissHandler = std::function<void(const Controller &presented)>;
     void setDismissHandler(DismissHandler handler) { dismissHandler_ = std::move(handler); }
     const std::shared_ptr<PopoverBackdrop> &chromeView() const { return chromeView_; }

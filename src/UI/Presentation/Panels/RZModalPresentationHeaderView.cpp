@@ -31,7 +31,7 @@ RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentation
     titleLabel_->setTextColor(resvanaGrayColor01());
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setNumberOfLines(2);
-    titleLabel_->setMinimumScaleFactor(0.6); // two lines of the largest type are higher than the header
+    titleLabel_->setMinimumScaleFactor(0.6); // two lines at the largest text size don't fit the header
     titleLabel_->setAccessibilityTraits(TraitHeader);
     setupSubviews();
 }

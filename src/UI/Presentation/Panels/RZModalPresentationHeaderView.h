@@ -5,10 +5,10 @@
 class UIButton;
 class UILabel;
 
-// Where the header of a modal screen stands: over its content, it lets the content shine through.
+// A modal screen's header position. With OverContent the header is translucent.
 enum class RZModalPresentationHeaderStyle { AboveContent, OverContent, None };
 
-// A title beside a cross that closes.
+// A title and a close button.
 class RZModalPresentationHeaderView : public UIView
 {
 public:

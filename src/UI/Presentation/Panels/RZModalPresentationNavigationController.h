@@ -2,13 +2,14 @@
 
 #include "Platform/Containers/UINavigationController.h"
 
-// The screens inside a modal screen. Once that is presented, a further screen closes it and goes on below.
+// The navigation stack inside a modal screen. Once presented, a push dismisses the modal and continues on the parent
+// stack.
 class RZModalPresentationNavigationController : public UINavigationController
 {
 public:
     explicit RZModalPresentationNavigationController(const std::shared_ptr<UIViewController> &root);
 
-    // Of the screen that the modal one was presented from, if it has one.
+    // The presenting screen's navigation controller, or null.
     std::shared_ptr<UINavigationController> parentNavigationController() const
     {
         return parentNavigationController_.lock();

@@ -43,7 +43,7 @@ void RZModalPresentationViewController::viewDidLoad()
     rootViewController_->didMoveToParentViewController(this);
 }
 
-// Place
+// Layout
 
 QSizeF RZModalPresentationViewController::marginSizeForPresentingController(UIViewController &presenting)
 {
@@ -86,7 +86,7 @@ void RZModalPresentationViewController::clearKeyboard()
     UIView &screen = *view();
     double way = 0;
     if (const UIView *field = findFirstResponder(screen)) {
-        // All of the screen if there is room for it, and in any case what is being written.
+        // Keep the whole screen visible if it fits, and otherwise at least the active input.
         const double roomAbove = screen.center().y() - screen.bounds().height() / 2;
         way = std::max(heightCoveredByKeyboard(*field, screen),
                        std::min(heightCoveredByKeyboard(screen, screen), roomAbove));
@@ -94,7 +94,7 @@ void RZModalPresentationViewController::clearKeyboard()
     screen.setTransform(QTransform::fromTranslate(0, -way));
 }
 
-// Coming and going
+// Presentation and dismissal
 
 RZModalPresentationViewController::Animator
 RZModalPresentationViewController::animationControllerForPresentedController(const Controller &,

@@ -6,7 +6,7 @@
 class RZModalPresentationNavigationController;
 class UINavigationController;
 
-// Shows a screen as a rounded popup with a margin around it. The cross in its header and a touch beside it close it.
+// Shows a screen as a rounded popup with a margin. The header's close button or a tap outside dismisses it.
 class RZModalPresentationViewController : public ModalController
 {
 public:
@@ -21,9 +21,9 @@ public:
     }
     RZModalPresentationHeaderStyle headerViewStyle() const { return headerView_->style(); }
 
-    // To the edges of the screen below; the width on both sides, the height above and below.
+    // The width is the left and right margin, the height the top and bottom margin.
     void setMarginSize(const QSizeF &size) { marginSize_ = size; }
-    // Makes the screen only as high as its content.
+    // Fits the height to the content.
     void setAutoAdjustMarginHeightForPresentedController(bool adjusts) { autoAdjustsMarginHeight_ = adjusts; }
     QColor headerColor() const { return headerView_->backgroundColor(); }
     void setHeaderColor(const QColor &color) { headerView_->setBackgroundColor(color); }
@@ -32,14 +32,14 @@ public:
         headerView_->setCloseButtonColor(color, state);
     }
 
-    // The modal screen that the controller stands in; null when there is none.
+    // The modal screen that contains the controller, or null.
     static RZModalPresentationViewController *
     containingModelPresentationViewController(const UIViewController &controller);
     static bool isViewControllerContainedInModalPresentation(const UIViewController &controller)
     {
         return containingModelPresentationViewController(controller);
     }
-    // Closes that screen. The completion gets the navigation below, if there is one, and runs in any case.
+    // Dismisses that screen. The completion always runs, and receives the parent navigation controller or null.
     using Dismissed = std::function<void(const std::shared_ptr<UINavigationController> &below)>;
     static void dismissViewController(const UIViewController &controller, bool animated, Dismissed completion = {});
     using UIViewController::dismissViewController;

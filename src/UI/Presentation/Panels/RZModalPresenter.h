@@ -3,17 +3,16 @@
 #include "UI/Presentation/Panels/PanelTransitions.h"
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 
-// Shows a controller as a panel at the bottom of the screen, however often it is presented. The caller keeps the
-// presenter for that long.
+// A reusable presenter that shows a controller as a bottom panel. The caller must keep it alive while it is in use.
 class RZModalPresenter : public Object, public PanelTransitions
 {
 public:
     explicit RZModalPresenter(const Controller &controller);
-    // The panel leaves a strip of the screen below in sight.
+    // The panel leaves a strip of the presenting screen visible.
     static std::shared_ptr<RZModalPresenter> newActionSheetPresenterFroViewController(const Controller &controller);
 
     void setContentRectInsets(const RZModalContentRectInsets &insets) { contentRectInsets_ = insets; }
-    // Runs once, when the panel presented next has gone.
+    // Called once, after the next presented panel is dismissed.
     using DismissHandler = RZModalPresentationController::DismissHandler;
     void setDismissHandler(DismissHandler handler) { dismissHandler_ = std::move(handler); }
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Containers/UIPopoverController.h"
 
-// For screens that have something to do before the popover around them closes.
+// For screens that need a callback before their popover closes.
 class IPadPopoverContent
 {
 public:
@@ -10,10 +10,10 @@ public:
     virtual void actionClose() = 0;
 };
 
-// Closes every one of these popovers that is open.
+// Post this to close all open popovers of this class.
 inline const QString IPadPopoverViewControllerActionClose = QStringLiteral("IPadPopoverViewControllerActionClose");
 
-// The popover of tablets: a screen under a bar of its own, with a button that closes it.
+// The tablet popover: a screen under its own bar with a close button.
 class IPadPopoverViewController : public UIPopoverController
 {
 public:
@@ -22,14 +22,14 @@ public:
     enum class DoneButtonPosition { Leading, Trailing };
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
-    // These two are to be set before the popover is shown.
+    // Set these two before showing the popover.
     void setDoneButtonTitle(const QString &title) { doneButtonTitle_ = title; }
     void setDoneButtonPosition(DoneButtonPosition position) { doneButtonPosition_ = position; }
 
-    // A view that isn't on the screen gets no popover.
+    // Does nothing if the view isn't on screen.
     void presentPopoverAtView(const std::shared_ptr<UIView> &view,
                               unsigned permittedArrowDirections = UIPopoverArrowDirectionAny);
-    // Where its view stands now.
+    // Moves the popover to its source view's current position.
     void reposition();
     void presentPopoverFromRect(const QRectF &rect, const std::shared_ptr<UIView> &inView,
                                 unsigned permittedArrowDirections, bool animated) override;

@@ -71,7 +71,7 @@ void RZPopoverBubbleView::layoutSubviews()
     maskLayer_->setPath(currentMaskLayerPath());
 }
 
-// Always of the same steps, so that one shape can turn into another.
+// Always has the same path elements, so that the path can be animated.
 QPainterPath RZPopoverBubbleView::currentMaskLayerPath() const
 {
     const double width = bounds().width(), height = bounds().height(), corner = cornerRadius_;

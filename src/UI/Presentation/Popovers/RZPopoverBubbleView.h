@@ -4,10 +4,10 @@
 
 class CAShapeLayer;
 
-// Up stands on the top edge of a bubble that lies below what it points at.
+// With Up, the arrow is on the top edge and the bubble is below its source.
 enum class RZPopoverArrowDirection { Up, Down };
 
-// A white bubble with an arrow, cut out of whatever it holds.
+// A white bubble with an arrow that masks its content.
 class RZPopoverBubbleView : public UIView
 {
 public:
@@ -15,14 +15,14 @@ public:
 
     RZPopoverArrowDirection arrowDirection() const { return arrowDirection_; }
     void setArrowDirection(RZPopoverArrowDirection direction);
-    // In the bubble; near a corner the arrow stops.
+    // In bubble coordinates, clamped near the corners.
     double arrowTipX() const { return arrowTipX_; }
     void setArrowTipX(double x);
     // Fills the bubble without its arrow.
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
     void setContentView(const std::shared_ptr<UIView> &view);
 
-    // For movements that begin or end at the tip of the arrow.
+    // Anchors animations at the tip of the arrow.
     void updateLayerAnchorPoint();
 
     void layoutSubviews() override;

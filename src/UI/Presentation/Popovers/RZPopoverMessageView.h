@@ -10,11 +10,11 @@ class RZPopoverMessageViewDelegate
 {
 public:
     virtual ~RZPopoverMessageViewDelegate() = default;
-    // Being presented has moved or resized it.
+    // Called when presenting has moved or resized the view.
     virtual void popoverMessageViewDidUpdateFrame(RZPopoverMessageView &view) = 0;
 };
 
-// A tip across the whole width, with an arrow down to what it is about.
+// A full-width tip with an arrow pointing down at its subject.
 class RZPopoverMessageView : public UIView
 {
 public:
@@ -24,7 +24,7 @@ public:
     void setText(const QString &text);
     void setDelegate(Weak<RZPopoverMessageViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
-    // Right above the rectangle of that view.
+    // Shows the tip directly above the rectangle.
     void presentFromRect(const QRectF &rect, UIView &view, bool animated);
     void dismissAnimated(bool animated);
 

@@ -2,16 +2,16 @@
 
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 
-// One popover of a tablet's screen, remembered so that it can be shown again when the screen has turned.
+// The state of a tablet popover, kept so that it can be shown again after rotation.
 class RZPopoverPresentationContext : public Object
 {
 public:
-    // Null without an identifier or a controller.
+    // Returns null if the identifier or the controller is missing.
     static std::shared_ptr<RZPopoverPresentationContext> make(const QString &identifier,
                                                               const std::shared_ptr<UIViewController> &viewController,
                                                               const QVariantMap &userInfo = {});
 
-    // The screen finds by it what the popover points at.
+    // The screen uses this to look up the popover's source view.
     const QString &identifier() const { return identifier_; }
     const std::shared_ptr<UIViewController> &viewController() const { return viewController_; }
     const QVariantMap &userInfo() const { return userInfo_; }
@@ -23,7 +23,7 @@ public:
     using DoneButtonPosition = IPadPopoverViewController::DoneButtonPosition;
     void setDoneButtonPosition(DoneButtonPosition position) { doneButtonPosition_ = position; }
 
-    // Made on first use, as the context is then.
+    // Created on first use from the context's current settings.
     const std::shared_ptr<IPadPopoverViewController> &popoverController();
     bool isPopoverVisible() const { return popoverController_ && popoverController_->isPopoverVisible(); }
     void dismissPopoverAnimated(bool animated);

@@ -79,7 +79,7 @@ void RZPopoverView::pinBubble(const QSizeF &container, const QRectF &sourceRect)
     deactivate(pins_);
     const bool isBelow = bubbleView_->arrowDirection() == RZPopoverArrowDirection::Up;
     pins_ = activate({
-        // As far as the edges of the screen let it.
+        // Centred on the source as far as the screen edges allow.
         (bubbleView_->centerX() == left() + sourcePoint_.x()).withPriority(UILayoutPriorityDefaultLow),
         ((isBelow ? bubbleView_->top() : bubbleView_->bottom()) == top() + sourcePoint_.y()).withPriority(999),
     });
@@ -100,7 +100,7 @@ void RZPopoverView::layoutSubviews()
         bubbleView_->setArrowTipX(sourcePoint_.x() - bubbleView_->frame().left());
 }
 
-// For whom it doesn't matter whether a movement came to its end.
+// Adapts a completion that ignores whether the animation finished.
 static std::function<void(bool)> always(std::function<void()> completion)
 {
     return [completion = std::move(completion)](bool) {

@@ -4,7 +4,7 @@
 
 class PopoverBackdrop;
 
-// Darkens the screen and shows a bubble on it that points at a part of what lies below.
+// Dims the screen and shows a bubble that points at a source rectangle.
 class RZPopoverView : public UIView
 {
 public:
@@ -12,28 +12,28 @@ public:
 
     const std::shared_ptr<PopoverBackdrop> &dimmedBackgroundView() const { return dimmedBackgroundView_; }
     const std::shared_ptr<RZPopoverBubbleView> &bubbleView() const { return bubbleView_; }
-    // How close the bubble may come to the edges, and how much of the height it may take.
+    // The bubble's minimum edge insets and maximum height fraction.
     void setMaximumPopoverSizeInsets(const UIEdgeInsets &insets) { maximumPopoverSizeInsets_ = insets; }
     void setMaximumPopoverHeightFraction(double fraction) { maximumPopoverHeightFraction_ = fraction; }
-    // Where the arrow touches what it points at.
+    // The position of the arrow's tip.
     const QPointF &sourcePoint() const { return sourcePoint_; }
 
-    // The bubble stands on the side where there is more room.
+    // Puts the bubble on the side with more space.
     static RZPopoverArrowDirection arrowDirectionForSize(const QSizeF &container, const QRectF &sourceRect);
     static QPointF sourcePointForSize(const QSizeF &container, const QRectF &sourceRect);
     QSizeF maxPopoverContentSizeForSize(const QSizeF &container, const QRectF &sourceRect) const;
-    // Absent without a bubble.
+    // Nullopt if there is no bubble.
     std::optional<QSizeF> currentBubbleViewContentSize() const;
 
-    // Without a desired size the content gets all the room there is.
+    // Without a desired size, the content fills the available space.
     void createAndAddPopoverWithContainerSize(const QSizeF &container, const std::optional<QSizeF> &desiredContentSize,
                                               const QRectF &sourceRect, const std::shared_ptr<UIView> &contentView);
-    // What the bubble points at has moved, or the container has another size.
+    // Call when the source has moved or the container was resized.
     void updateSourcePointWithContainerSize(const QSizeF &container, const QRectF &sourceRect);
     void setPopoverContentSize(const QSizeF &size, bool animated, double animationDuration = 0,
                                std::function<void()> completion = {});
     void showPopoverAnimated(bool animated, double animationDuration, std::function<void()> completion = {});
-    // Takes the bubble away in the end.
+    // Removes the bubble after the animation.
     void hidePopoverAnimated(bool animated, double animationDuration, std::function<void()> completion = {});
 
     void layoutSubviews() override;
@@ -45,7 +45,7 @@ private:
     const std::shared_ptr<PopoverBackdrop> dimmedBackgroundView_;
     std::shared_ptr<RZPopoverBubbleView> bubbleView_;
     std::shared_ptr<NSLayoutConstraint> bubbleFrameWidthConstraint_, bubbleFrameHeightConstraint_;
-    LayoutConstraints pins_; // to what the bubble points at
+    LayoutConstraints pins_; // to the source point
     UIEdgeInsets maximumPopoverSizeInsets_;
     double maximumPopoverHeightFraction_ = 1;
     QPointF sourcePoint_;

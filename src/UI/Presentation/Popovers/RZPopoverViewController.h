@@ -12,17 +12,17 @@ public:
     explicit RZPopoverViewController(std::shared_ptr<UIViewController> contentViewController);
 
     const std::shared_ptr<UIViewController> &contentViewController() const { return contentViewController_; }
-    // What the bubble points at. Neither can be changed while the popover is presented.
+    // The popover's anchor. Neither can be changed while it is presented.
     UIView *sourceView() const { return sourceView_.get(); }
     void setSourceView(Weak<UIView> view);
     const std::optional<QRectF> &sourceRect() const { return sourceRect_; }
     void setSourceRect(const QRectF &rect);
     void setDidDismissHandler(std::function<void()> handler) { didDismissHandler_ = std::move(handler); }
 
-    // Without one the content gets all the room there is.
+    // If unset, the content fills the available space.
     const std::optional<QSizeF> &desiredContentSize() const { return desiredContentSize_; }
     void setDesiredContentSize(const QSizeF &size, bool animated);
-    // These two are absent while the popover isn't presented.
+    // These two return nullopt while the popover isn't presented.
     std::optional<QSizeF> currentContentSize();
     std::optional<QSizeF> maxAvailableContentSize();
     RZPopoverView &popoverView();
@@ -52,5 +52,5 @@ private:
     std::function<void()> didDismissHandler_;
 };
 
-// The popover that the controller is shown in; null when there is none.
+// The popover that contains the controller, or null.
 RZPopoverViewController *rzPopoverViewController(const UIViewController &controller);

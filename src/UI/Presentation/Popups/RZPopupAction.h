@@ -2,11 +2,11 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// A choice that a popup offers below its content.
+// A button below a popup's content.
 class RZPopupAction : public Object
 {
 public:
-    // With `dismissOnSelect` the handler runs when the popup has gone.
+    // With `dismissOnSelect` the handler runs after the popup is dismissed.
     RZPopupAction(const QString &title, std::function<void()> handler, bool dismissOnSelect)
         : title_(title), handler_(std::move(handler)), dismissOnSelect_(dismissOnSelect)
     {
@@ -16,7 +16,7 @@ public:
     const std::function<void()> &handler() const { return handler_; }
     bool dismissOnSelect() const { return dismissOnSelect_; }
 
-    // What stands for the action on the screen.
+    // The action's button while the popup is shown.
     UIButton *associatedButton() const { return associatedButton_.get(); }
     void setAssociatedButton(Weak<UIButton> button) { associatedButton_ = std::move(button); }
 

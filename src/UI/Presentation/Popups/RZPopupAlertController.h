@@ -8,7 +8,7 @@ class UIImageView;
 class UILabel;
 class UIStackView;
 
-// A picture and what there is to say about it, for a popup. On a low screen they stand side by side.
+// Popup content with an image and a message. They are side by side on short screens.
 class RZPopupAlertController : public UIViewController, public RZPopupContent
 {
 public:

@@ -5,7 +5,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-// The looks that popups and cards share. Lengths are in points, times in seconds.
+// Style constants shared by popups and cards. Lengths are in points, times in seconds.
 struct RZPopupConstants
 {
     static constexpr double animationDuration = 0.5;

@@ -2,20 +2,20 @@
 
 #include "UI/Presentation/Popups/RZPopupAction.h"
 
-// What controllers have that are shown in a popup or on a card, which takes its title from them as well.
+// The interface of controllers shown in a popup or card, which also uses their title.
 class RZPopupContent
 {
 public:
     virtual ~RZPopupContent() = default;
 
-    // In the order of the buttons. To be there by the time the content's view is loaded.
+    // In button order. Add them before the content's view finishes loading.
     const std::vector<std::shared_ptr<RZPopupAction>> &popupActions() const { return popupActions_; }
     void setPopupActions(std::vector<std::shared_ptr<RZPopupAction>> actions) { popupActions_ = std::move(actions); }
-    // Stands out. One of the above.
+    // The highlighted action; must be one of popupActions().
     RZPopupAction *preferredPopupAction() const { return preferredPopupAction_.get(); }
     void setPreferredPopupAction(Weak<RZPopupAction> action) { preferredPopupAction_ = std::move(action); }
 
-    // Where the traveller is writing; a card keeps it in sight.
+    // The view being edited; a card keeps it visible.
     UIView *activeInputView() const { return activeInputView_.get(); }
     void setActiveInputView(Weak<UIView> view) { activeInputView_ = std::move(view); }
 

@@ -13,7 +13,7 @@ using Constants = RZPopupConstants;
 
 namespace {
 
-// Its title is low; the room around it belongs to it, too.
+// The title is short, so the touch area includes the surrounding space.
 class ActionButton : public UIButton
 {
 public:
@@ -28,7 +28,7 @@ public:
     }
 };
 
-// Knows when the popup has gone, even if that was below something else.
+// Detects dismissal even when the popup was covered by another controller.
 class PopupPresentation : public UIPresentationController
 {
 public:
@@ -133,7 +133,7 @@ void RZPopupController::actionButtonTapped(const UIButton &button)
         handler();
 }
 
-// Coming and going
+// Presentation and dismissal
 
 std::shared_ptr<UIPresentationController>
 RZPopupController::presentationControllerForPresentedViewController(const Controller &presented,
@@ -177,7 +177,7 @@ void RZPopupController::moveBelowScreen()
     view()->layoutIfNeeded();
 }
 
-// And as far up from there as the keyboard covers the screen.
+// Centres the popup, shifted up by the keyboard overlap.
 void RZPopupController::moveToCenter()
 {
     const QRectF keyboard = UIKeyboard::shared().frame();

@@ -7,8 +7,8 @@
 
 class RZPopupView;
 
-// Shows a content as a popup in the middle of a darkened screen. Present it like any controller; a touch beside it, its
-// close button and those of its actions that say so take it away.
+// Shows content as a popup centred on a dimmed screen. Present it like any controller. A tap outside, the close button
+// and actions with `dismissOnSelect` dismiss it.
 class RZPopupController : public SelfAnimatedController
 {
 public:
@@ -21,7 +21,7 @@ public:
     const std::shared_ptr<UIViewController> &viewController() const { return viewController_; }
     // Loads the popup's view.
     RZPopupView &popupView();
-    // Runs when the popup has gone, whoever took it away.
+    // Called after any dismissal.
     void setPopupControllerDidDismissHandler(std::function<void()> handler) { didDismissHandler_ = std::move(handler); }
 
     void dismiss() { close(); }

@@ -15,7 +15,7 @@ RZPopupTitleBar::RZPopupTitleBar()
     setBackgroundColor(Qt::white);
     titleLabel_->setNumberOfLines(Constants::titleBarNumberOfLines);
     titleLabel_->setFont(Constants::titleLabelFont());
-    titleLabel_->setMinimumScaleFactor(0.6); // the largest type doesn't fit twice into the bar
+    titleLabel_->setMinimumScaleFactor(0.6); // two lines at the largest text size don't fit the bar
     titleLabel_->setTextColor(Constants::titleLabelTextColor());
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setAccessibilityTraits(TraitHeader);

@@ -5,19 +5,19 @@
 class UIButton;
 class UILabel;
 
-// A title of up to two lines between a button that closes what is below, and the room that balances it.
+// A title of up to two lines, centred between a close button and an equal margin.
 class RZPopupTitleBar : public UIView
 {
 public:
     RZPopupTitleBar();
 
-    // Without a title there is no line below it either.
+    // An empty title also hides the separator.
     void setTitle(const QString &title);
     bool isCloseButtonHidden() const;
     void setCloseButtonHidden(bool hidden);
     void setCloseButtonHandler(std::function<void()> handler) { closeButtonHandler_ = std::move(handler); }
 
-    // Touches beside its parts go to whatever lies behind.
+    // Touches outside the subviews pass through.
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
 
 private:

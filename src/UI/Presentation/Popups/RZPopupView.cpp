@@ -35,7 +35,7 @@ void RZPopupView::addActionButton(const std::shared_ptr<UIButton> &button, bool 
 {
     button->titleLabel()->setFont(appearsAsPreferred ? RZPopupConstants::preferredActionButtonFont()
                                                      : RZPopupConstants::actionButtonFont());
-    // Where there is little room, the content gives way.
+    // When space is short, the content is compressed first.
     button->setContentCompressionResistancePriority(UILayoutPriorityRequired - 1, UILayoutConstraintAxis::Vertical);
     buttonsStackView_->addArrangedSubview(button);
 }

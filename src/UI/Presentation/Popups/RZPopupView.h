@@ -5,7 +5,7 @@
 class RZPopupTitleBar;
 class UIButton;
 
-// A rounded panel: a title bar, a content, and the buttons that belong to it, one below the other.
+// A rounded panel with a title bar, content and buttons, stacked vertically.
 class RZPopupView : public UIStackView
 {
 public:

@@ -4,7 +4,7 @@
 
 #include <QColor>
 
-// Of the line under an item.
+// Layout attributes of the separator under an item.
 class FlowLayoutWithSeparatorsSeparatorLayoutAttributes : public UICollectionViewLayoutAttributes
 {
 public:

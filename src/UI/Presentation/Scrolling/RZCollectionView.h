@@ -2,13 +2,13 @@
 
 #include "Platform/Scrolling/UICollectionView.h"
 
-// Scrolls in the direction in which texts are read: the view is mirrored, and each cell once more.
+// Supports right-to-left scrolling by mirroring the view and mirroring each cell back.
 class RZCollectionView : public UICollectionView
 {
 public:
     using UICollectionView::UICollectionView;
 
-    // Before it enters its superview.
+    // Set this before adding the view to its superview.
     void setScrollsInUserInterfaceLayoutDirection(bool scrolls) { scrollsInUserInterfaceLayoutDirection_ = scrolls; }
 
     using UICollectionView::dequeueReusableCellWithReuseIdentifier;

@@ -4,8 +4,8 @@
 
 #include <map>
 
-// A strip of tiles that scrolls sideways: a large one, then four small ones in two columns, and again. A small one that
-// would stand alone at the end is as high as the strip.
+// A horizontal strip of tiles in a repeating pattern: one large, then four small in two columns. A single small tile at
+// the end gets the full height.
 class RZCollectionViewFoursLayout : public UICollectionViewLayout
 {
 public:

@@ -2,8 +2,8 @@
 
 #include "Platform/Scrolling/UICollectionViewLayout.h"
 
-// A pile of cards. Each peeks out behind the one before it, at the top and at the right. New ones fly in from the
-// corner at the top left, and others out to it.
+// A stack of cards, each offset up and to the right behind the previous one. Cards animate in from and out to the top
+// left corner.
 class RZCollectionViewStackLayout : public UICollectionViewLayout
 {
 public:

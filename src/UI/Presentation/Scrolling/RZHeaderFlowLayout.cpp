@@ -69,7 +69,7 @@ UICollectionViewElements RZHeaderFlowLayout::layoutAttributesForElementsInRect(c
     return elements;
 }
 
-// Down to the end of its section, which pushes it away.
+// Sticks until the end of its section pushes it off.
 void RZHeaderFlowLayout::stick(UICollectionViewLayoutAttributes &header, const QRectF &lastItem) const
 {
     QRectF frame = header.frame();
@@ -108,7 +108,7 @@ UICollectionViewLayout::Attributes RZHeaderFlowLayout::layoutAttributesForSupple
     return movedDown(UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(kind, path));
 }
 
-// The header above all sections neither fades in nor out.
+// The parallax header doesn't fade in or out.
 UICollectionViewLayout::Attributes
 RZHeaderFlowLayout::initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind,
                                                                                   const IndexPath &path)

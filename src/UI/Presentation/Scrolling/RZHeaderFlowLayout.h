@@ -2,20 +2,20 @@
 
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
 
-// The kind of the header above all sections. It has a path without an item.
+// The element kind of the parallax header. Its index path has no item.
 inline const QString RZHeaderFlowLayoutStickHeader = QStringLiteral("RZHeaderFlowLayoutStickHeader");
 
-// A flow with a header above all sections, which shrinks while the content scrolls up and grows while it is drawn down.
-// The sections' own headers stay in sight for as long as their sections do.
+// A flow layout with sticky section headers and a parallax header that shrinks on scrolling and stretches when pulled
+// down.
 class RZHeaderFlowLayout : public UICollectionViewFlowLayout
 {
 public:
-    // Empty: there is no such header.
+    // An empty size disables the parallax header.
     const QSizeF &parallaxHeaderReferenceSize() const { return referenceSize_; }
     void setParallaxHeaderReferenceSize(const QSizeF &size);
-    // Only its height counts.
+    // Only the height is used.
     void setParallaxHeaderMinimumReferenceSize(const QSizeF &size) { minimumHeight_ = size.height(); }
-    // Once it is as small as it gets, it stays.
+    // Pins the header at its minimum size.
     void setParallaxHeaderAlwaysOnTop(bool staysOnTop) { staysOnTop_ = staysOnTop; }
     void setDisableStickyHeaders(bool disable) { sectionHeadersStick_ = !disable; }
 

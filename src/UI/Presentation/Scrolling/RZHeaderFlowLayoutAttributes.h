@@ -2,11 +2,11 @@
 
 #include "Platform/Scrolling/UICollectionViewLayoutAttributes.h"
 
-// Tells the header above all sections how much of it there is.
+// Layout attributes of the parallax header.
 class RZHeaderFlowLayoutAttributes : public UICollectionViewLayoutAttributes
 {
 public:
-    // 1 for its full height, 0 for the least it shrinks to, and above 1 while it is drawn down.
+    // 1 at full height, 0 at minimum height, above 1 while stretched.
     double progressiveness = 0;
 
     std::shared_ptr<UICollectionViewLayoutAttributes> copy() const override

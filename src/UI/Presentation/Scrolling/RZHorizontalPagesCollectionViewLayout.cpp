@@ -14,7 +14,7 @@ void RZHorizontalPagesCollectionViewLayout::setItemSize(const QSizeF &size)
     invalidateLayout();
 }
 
-// At least one fits, however small the view.
+// Returns at least 1.
 static int howManyFit(double length, double room)
 {
     return length > 0 ? std::max(1, int(room / length)) : 1;

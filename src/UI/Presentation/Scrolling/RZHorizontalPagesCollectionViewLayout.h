@@ -8,7 +8,7 @@
 class RZHorizontalPagesCollectionViewLayout : public UICollectionViewLayout
 {
 public:
-    // In a row. The items share the width, unless they have a size.
+    // Items per row. They share the width unless an item size is set.
     void setHorizontalItemsCount(int count);
     void setItemSize(const QSizeF &size);
 
@@ -22,7 +22,7 @@ private:
     int itemsCount_ = 3;
     std::optional<QSizeF> givenSize_;
 
-    // Of the view as it is
+    // Computed from the view's current size.
     QSizeF page_, itemSize_;
     int count_ = 0, columns_ = 1, rows_ = 1;
 };

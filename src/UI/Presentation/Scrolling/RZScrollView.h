@@ -4,22 +4,22 @@
 
 enum class RZLayoutDirection { LeftToRight, RightToLeft };
 
-// Scrolls sideways, in the direction in which its content is read. Insets, rectangles to show and what the delegate is
-// told count from the leading end; frames of subviews stay physical.
+// A horizontal scroll view that follows the layout direction. Insets, target rectangles and delegate offsets are
+// measured from the leading edge; subview frames stay physical.
 class RZScrollView : public UIScrollView
 {
 public:
     using UIScrollView::UIScrollView;
 
     RZLayoutDirection layoutDirection() const { return layoutDirection_; }
-    // What is at the leading edge stays there, here and when a size changes.
+    // Preserves the leading offset, as does a size change.
     void setLayoutDirection(RZLayoutDirection direction);
 
-    // From a leading position of something that wide to the physical one, and back.
+    // Converts between leading and physical offsets for the given width.
     double leadingContentOffset(double x, double contentWidth) const;
     QPointF contentOffsetRespectingLayoutDirection() const;
     void setContentOffsetRespectingLayoutDirection(const QPointF &offset, bool animated = false);
-    // Where a view stands whose leading edge is that far from the leading end.
+    // The frame of a view at the given leading offset.
     QRectF frameForView(const UIView &view, double leadingOffset) const;
 
     void setFrame(const QRectF &frame) override;

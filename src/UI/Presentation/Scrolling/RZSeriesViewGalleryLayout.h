@@ -3,21 +3,21 @@
 #include "Platform/Layout/UIGeometry.h"
 #include "UI/Presentation/Scrolling/RZSeriesViewLayout.h"
 
-// Elements of one size under the titles of their groups. Groups without elements take no room.
+// Equal-sized elements under their group titles. Empty groups take no space.
 class RZSeriesViewGalleryLayout : public RZSeriesViewLayout
 {
 public:
-    QSizeF elementSize{0, 0}; // less high where there is no room
+    QSizeF elementSize{0, 0}; // the height is reduced to fit
     double headerHeight = 0;
     double minimumHorizontalElementOffset = 0; // after each element
     UIEdgeInsets groupInsets;
 
     void recalculateLayout() override;
-    // All that there are; a strip has few.
+    // Returns all elements, since a strip has only a few.
     std::vector<RZGalleryLayoutElement> elementsInRect(const QRectF &) const override { return elements_; }
 
 private:
-    // Gives the right edge of the group.
+    // Returns the group's right edge.
     double addGroup(int group, int count, const QRectF &bounds, double left);
 
     std::vector<RZGalleryLayoutElement> elements_;

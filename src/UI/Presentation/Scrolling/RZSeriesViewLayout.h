@@ -20,7 +20,7 @@ public:
 
 enum class RZGalleryLayoutElementKind { Header, Cell };
 
-// Something in a strip. The section of its path is its group; the title of a group has no row.
+// An element of a strip. The path's section is its group; a group title has no row.
 struct RZGalleryLayoutElement
 {
     RZGalleryLayoutElementKind kind;
@@ -28,8 +28,7 @@ struct RZGalleryLayoutElement
     QRectF frame;
 };
 
-// Says where everything stands in a strip of groups that scrolls sideways. The strip asks for it again whenever it
-// reloads.
+// The layout of a horizontally scrolling strip of groups. It is recomputed on every reload.
 class RZSeriesViewLayout : public Object
 {
 public:
@@ -37,7 +36,7 @@ public:
     {
         configurator_ = std::move(configurator);
     }
-    // By the strip itself, when it is given the layout.
+    // Called by the strip when the layout is assigned.
     void setSeriesView(Weak<RZScrollView> seriesView) { seriesView_ = std::move(seriesView); }
 
     virtual void recalculateLayout() = 0;

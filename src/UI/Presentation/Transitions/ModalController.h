@@ -4,19 +4,19 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 
-// The base of what is shown over a screen that stays in sight, and that knows itself how it comes and goes.
+// Base class for modal overlays that keep the presenting screen visible and run their own transitions.
 class ModalController : public UIViewController, public UIViewControllerTransitioningDelegate
 {
 public:
     UIModalPresentationStyle modalPresentationStyle() const override { return UIModalPresentationStyle::Custom; }
     UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
-    // As the screen below wants it.
+    // Follows the presenting screen.
     unsigned supportedInterfaceOrientations() const override;
     bool shouldAutorotate() const override;
 
 protected:
-    // Once, however often the traveller asks for it.
+    // Repeated calls close only once.
     void close(std::function<void()> completion = {});
-    // Moves what it changes along with the keyboard, for as long as the controller is in sight.
+    // Animates the callback's changes with the keyboard while the controller is visible.
     Subscription followKeyboard(std::function<void()> makeRoom);
 };

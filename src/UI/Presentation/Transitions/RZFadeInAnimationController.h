@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// A screen fades in where it is going to stay, and fades out when it is dismissed.
+// Fades a screen in at its final frame, and out on dismissal.
 class RZFadeInAnimationController : public UIViewControllerAnimatedTransitioning
 {
 public:

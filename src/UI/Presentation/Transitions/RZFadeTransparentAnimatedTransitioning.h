@@ -4,7 +4,7 @@
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentAnimationProtocol.h"
 
-// The main view of a screen grows from next to nothing while it flies to its place, and goes the same way back.
+// Scales a screen's main view up from near zero while moving it into place; reversed on dismissal.
 class RZFadeTransparentAnimatedTransitioning : public UIViewControllerAnimatedTransitioning
 {
 public:

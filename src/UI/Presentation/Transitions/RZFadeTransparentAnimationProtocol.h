@@ -6,14 +6,14 @@
 
 class UIView;
 
-// Says what flies when a screen comes or goes with RZFadeTransparentAnimatedTransitioning, and how far.
+// Provides the animated view and its end points for RZFadeTransparentAnimatedTransitioning.
 class RZFadeTransparentAnimationProtocol
 {
 public:
     virtual ~RZFadeTransparentAnimationProtocol() = default;
 
     virtual std::shared_ptr<UIView> mainView() const = 0;
-    // Its origin before it comes, and once it is there.
+    // The view's origin before and after presentation.
     virtual QPointF startAnimationPoint() const = 0;
     virtual QPointF endAnimationPoint() const = 0;
 };

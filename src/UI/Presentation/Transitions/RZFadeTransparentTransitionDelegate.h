@@ -3,7 +3,7 @@
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentAnimatedTransitioning.h"
 
-// Lets a screen come and go with RZFadeTransparentAnimatedTransitioning. The screen holds it weakly.
+// Presents and dismisses with RZFadeTransparentAnimatedTransitioning. The screen holds it weakly.
 class RZFadeTransparentTransitionDelegate : public Object, public UIViewControllerTransitioningDelegate
 {
 public:

@@ -4,21 +4,20 @@
 
 #include <QSizeF>
 
-// What the coming and the going of a modal popup have in common: a rounded screen, inset from the one below it, over a
-// shade.
+// Base class of the modal popup transitions: a rounded, inset screen over a dimming view.
 class RZModalPopupAnimatedTransitionBase : public UIViewControllerAnimatedTransitioning
 {
 public:
     double duration() const { return duration_; }
     void setDuration(double seconds) { duration_ = seconds; }
-    // Between the edges of the two screens.
+    // The inset from the presenting screen.
     const QSizeF &marginSize() const { return marginSize_; }
     void setMarginSize(const QSizeF &size) { marginSize_ = size; }
 
     double transitionDuration(const UIViewControllerContextTransitioning &) const override { return duration_; }
 
 protected:
-    // Finds the shade again when the screen goes.
+    // Identifies the dimming view on dismissal.
     static constexpr int shadeTag = 9;
 
 private:

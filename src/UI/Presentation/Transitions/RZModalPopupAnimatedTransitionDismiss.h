@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Transitions/RZModalPopupAnimatedTransitionBase.h"
 
-// The screen slides down and takes the shade with it.
+// Slides the screen down and removes the dimming view.
 class RZModalPopupAnimatedTransitionDismiss : public RZModalPopupAnimatedTransitionBase
 {
 public:

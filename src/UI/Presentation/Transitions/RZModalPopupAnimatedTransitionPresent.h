@@ -3,13 +3,13 @@
 #include "Platform/Views/UIView.h"
 #include "UI/Presentation/Transitions/RZModalPopupAnimatedTransitionBase.h"
 
-// The screen springs up from below while the shade darkens what is behind it.
+// Springs the screen up from the bottom while dimming the background.
 class RZModalPopupAnimatedTransitionPresent : public RZModalPopupAnimatedTransitionBase
 {
 public:
     RZModalPopupAnimatedTransitionPresent();
 
-    // Takes gesture recognizers before the transition begins.
+    // Gesture recognizers can be added before the transition starts.
     const std::shared_ptr<UIView> &shadeView() const { return shadeView_; }
 
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;

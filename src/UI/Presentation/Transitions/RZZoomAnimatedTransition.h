@@ -4,14 +4,14 @@
 
 #include <QRectF>
 
-// A screen grows out of the place that it was opened from, or shrinks back into it.
+// Zooms a screen out of its source frame, or back into it.
 class RZZoomAnimatedTransition : public UIViewControllerAnimatedTransitioning
 {
 public:
     // In the coordinates of the container.
     void setStartFrame(const QRectF &frame) { startFrame_ = frame; }
     void setEndFrame(const QRectF &frame) { endFrame_ = frame; }
-    // The screen that is left is the one that moves.
+    // For a pop, the outgoing screen is animated.
     void setIsPop(bool isPop) { isPop_ = isPop; }
 
     double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }

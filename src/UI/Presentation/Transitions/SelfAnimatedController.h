@@ -3,7 +3,7 @@
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 #include "UI/Presentation/Transitions/ModalController.h"
 
-// A modal controller that moves itself.
+// A modal controller that is its own transition animator.
 class SelfAnimatedController : public ModalController, public UIViewControllerAnimatedTransitioning
 {
 public:
@@ -15,7 +15,7 @@ public:
     Animator animationControllerForDismissedController(const Controller &) override { return self(); }
 
 protected:
-    // Whether the movement brings it, or takes it away.
+    // True for a presentation, false for a dismissal.
     bool isComing(const UIViewControllerContextTransitioning &context) const;
 
 private:

@@ -2,8 +2,8 @@
 
 class QUrl;
 
-// Begins a mail to whom a "mailto:" link names, with the subject and the text that it brings.
+// Opens a mail draft with the recipients, subject and body of a "mailto:" link.
 void showMailComposer(const QUrl &link);
 
-// The link without anything else that it may want of a mail program.
+// The link with all other parameters removed.
 QUrl mailDraft(const QUrl &link);

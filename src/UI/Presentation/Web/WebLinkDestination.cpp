@@ -12,7 +12,7 @@ static bool isIn(const QUrl &link, const QString &domain)
     return host == domain || host.endsWith('.' + domain);
 }
 
-// Most of our own pages are at home in the browser. These were made for the application.
+// Most of our own pages open in the browser; these are designed for the application.
 static bool isMadeForApplication(const QUrl &link)
 {
     const QString address = link.toString(), page = QUrlQuery(link).queryItemValue("tmpl", QUrl::FullyDecoded);

@@ -2,11 +2,11 @@
 
 class QUrl;
 
-// Where a link that was tapped on a page leads.
+// Where a link tapped in a web page opens.
 enum class WebLinkDestination {
-    Page, // goes on in the application
+    Page, // in the web view
     Mail,
-    System, // leaves the application, for the store or the browser
+    System, // in the store or the browser
     Nowhere,
 };
 

@@ -33,7 +33,7 @@ WebViewController::WebViewController(const QUrl &url, const QString &htmlString)
       backItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("back"), UIBarButtonItemStyle::Plain,
                                                   [this] { actionBack(); }))
 {
-    // Who uses the application may only be known by then.
+    // The user's identity may not be known until then.
     userAgentCheck_ = Clock::after(30, [this] { setupUserAgent(); });
 }
 
@@ -82,7 +82,7 @@ UIInterfaceOrientation WebViewController::preferredInterfaceOrientationForPresen
                               : UIInterfaceOrientation::Portrait;
 }
 
-// Pages
+// Page loading
 
 void WebViewController::reloadURL()
 {
@@ -146,7 +146,7 @@ void WebViewController::webViewDidFailLoad(UIWebView &view, const Error &error)
         showNoInternetMessage();
 }
 
-// The way back
+// Back navigation
 
 bool WebViewController::isFirstScreenOnPhone() const
 {

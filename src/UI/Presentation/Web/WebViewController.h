@@ -18,7 +18,7 @@ public:
     virtual void webViewControllerDismissed() {}
 };
 
-// A page inside the application. Its back button goes through the pages seen before it closes the screen.
+// An in-app web page. The back button goes through the page history before closing the screen.
 class WebViewController : public UIViewController, public UIWebViewDelegate
 {
 public:
@@ -29,14 +29,14 @@ public:
     UIWebView &webView();
     void reloadURL();
 
-    // Hears of what is loaded, and may refuse it first.
+    // Receives load callbacks and can veto a request first.
     void setDelegate(Weak<UIWebViewDelegate> delegate) { delegate_ = std::move(delegate); }
     void setControllerDelegate(Weak<WebViewControllerDelegate> delegate) { controllerDelegate_ = std::move(delegate); }
-    // The back button closes the screen, whatever was seen before.
+    // The back button closes the screen regardless of the history.
     void setDismissImmediatelyWhenBackIsTapped(bool dismisses) { dismissesImmediately_ = dismisses; }
-    // False leaves the navigation bar without a back button for the pages.
+    // If false, the navigation bar gets no history back button.
     void setOverridesLeftBarButtonItem(bool overrides) { overridesLeftBarButtonItem_ = overrides; }
-    // Leaves only the arrow on the button that leads back from here.
+    // Shows only the arrow on the back button.
     void setHidesBackButton(bool hides) { hidesBackButton_ = hides; }
 
     void loadView() override;

@@ -4,8 +4,8 @@
 
 class UICollectionViewFlowLayout;
 
-// The columns of a month stand this far from the sides.
+// The horizontal margin of a month's columns.
 inline constexpr double calendarMargin = 20;
 
-// Nothing between items but what it takes to fill a line.
+// A flow layout with no minimum spacing between items.
 std::shared_ptr<UICollectionViewFlowLayout> calendarCollectionViewFlowLayout();

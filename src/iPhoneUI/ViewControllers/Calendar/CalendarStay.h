@@ -4,16 +4,16 @@
 
 #include <QDate>
 
-// The stay that is being chosen in a calendar, and what that makes of each day. Days not chosen yet are invalid.
+// The stay being selected in a calendar, and each day's resulting state. Unselected dates are invalid.
 struct CalendarStay
 {
-    QDate firstDay; // that can be chosen
+    QDate firstDay; // first selectable day
     QDate lastCheckin;
     QDate checkin, checkout;
-    bool choosesCheckin = true; // with the next tap; or else the check-out
+    bool choosesCheckin = true; // whether the next tap picks the check-in or the check-out
 
     bool isSelectable(QDate day) const;
-    // Only the length of the stay speaks against this check-out.
+    // True if this check-out is invalid only because the stay would be too long.
     bool isTooLong(QDate day) const;
     bool includes(QDate day) const { return day == checkin || (day > checkin && day <= checkout); }
     RZCalendarDateCellSelectionStyle styleOf(QDate day) const;

@@ -2,6 +2,6 @@
 
 #include <QDate>
 
-// Weeks as they are usual where the application's language is spoken.
+// Week conventions of the application's locale.
 Qt::DayOfWeek firstWeekday();
 bool isWeekend(QDate day);

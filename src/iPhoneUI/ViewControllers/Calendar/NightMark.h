@@ -2,5 +2,5 @@
 
 #include "Platform/Text/AttributedString.h"
 
-// The small moon beside a night that has begun already. Raised, in points; spacing is a part of the moon's size.
+// The moon icon beside a night that has already begun. `raised` is in points; `spacing` is a fraction of the icon size.
 AttributedString nightMark(double size, double raised, double spacing);

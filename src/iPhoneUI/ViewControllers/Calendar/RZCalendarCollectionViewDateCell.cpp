@@ -32,7 +32,7 @@ void RZCalendarCollectionViewDateCell::layoutSubviews()
 {
     UICollectionViewCell::layoutSubviews();
     const double width = contentView()->bounds().width(), height = contentView()->bounds().height();
-    // Whole days leave gaps of up to a point between them, which the band and the lines cover.
+    // Whole-point cell widths leave gaps of up to a point, which the band and the lines cover.
     const QRectF band(-0.5, 1, width + 1, height - 1);
     const QRectF left(0.5, 1, width, height - 1), right(-0.5, 1, width, height - 1);
     rectBackgroundView_->setFrame(band);

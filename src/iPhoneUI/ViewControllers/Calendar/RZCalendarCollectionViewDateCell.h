@@ -9,19 +9,19 @@ class UIFont;
 class UIImageView;
 class UILabel;
 
-// A day in a calendar. The first day of the stay, the nights and the last day make one band.
+// A calendar day cell. The check-in, the nights and the check-out form one band.
 class RZCalendarCollectionViewDateCell : public UICollectionViewCell
 {
 public:
     RZCalendarCollectionViewDateCell();
 
     const std::shared_ptr<UILabel> &dateLabel() const { return dateLabel_; }
-    // Between this week and the one before.
+    // The separator above this week.
     const std::shared_ptr<UIView> &topLineView() const { return topLineView_; }
 
     RZCalendarDateCellSelectionStyle selectionStyle() const { return selectionStyle_; }
     void setSelectionStyle(RZCalendarDateCellSelectionStyle style);
-    // For a day with something below its number. Holds from the next style on.
+    // For a day with a second line below its number. Takes effect when the style is next set.
     void setUseTwoLinesLayout(bool use) { useTwoLinesLayout_ = use; }
     void animateDateSelection();
 

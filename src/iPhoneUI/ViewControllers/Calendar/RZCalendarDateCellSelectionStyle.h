@@ -1,6 +1,6 @@
 #pragma once
 
-// How a day looks in a calendar. Left is where reading begins, and so does the stay.
+// A day's appearance. "Left" means leading, the side where the stay starts.
 enum class RZCalendarDateCellSelectionStyle {
     Default,
     LeftSelected,

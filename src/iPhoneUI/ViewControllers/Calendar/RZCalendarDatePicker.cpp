@@ -30,7 +30,7 @@ void RZCalendarDatePicker::layoutSubviews()
 {
     const double width = bounds().width(), height = bounds().height(), top = headerView_->frame().height();
     headerView_->setFrame({0, 0, width, top});
-    // The line above the first week is that of the header.
+    // The header's bottom line doubles as the first week's top line.
     monthsCollectionView_->setFrame({0, top - 1, width, height - top});
     bottomLine_->setFrame({0, height - 1, width, 1});
 }

@@ -10,28 +10,28 @@ class RZCalendarDatePickerDelegate
 public:
     virtual ~RZCalendarDatePickerDelegate() = default;
     virtual void calendarDatePickerDidSelectCheckinDate(RZCalendarDatePicker &, QDate date) = 0;
-    // Invalid when the check-out wasn't after the check-in.
+    // The date is invalid if the check-out wasn't after the check-in.
     virtual void calendarDatePickerDidSelectCheckoutDate(RZCalendarDatePicker &, QDate date) = 0;
     virtual void calendarDatePickerDidResetCheckoutDate(RZCalendarDatePicker &) = 0;
 };
 
-// Months to scroll through below the weekdays, or one month with arrows to the others.
+// A scrolling list of months, or a single month with previous and next arrows.
 enum class RZCalendarMode { MonthList, SingleMonth };
 
-// A calendar in which a stay is chosen.
+// A calendar for selecting a stay.
 class RZCalendarDatePicker : public UIView,
                              public RZCalendarMonthCollectionViewDelegate,
                              public RZCalendarHeaderViewDelegate
 {
 public:
-    // The first and the last day for a check-in.
+    // The dates are the earliest and latest check-in.
     RZCalendarDatePicker(const QRectF &frame, QDate minimumDate, QDate maximumDate,
                          RZCalendarMode calendarMode = RZCalendarMode::MonthList);
 
     void setDelegate(Weak<RZCalendarDatePickerDelegate> delegate) { delegate_ = std::move(delegate); }
 
     QDate startDate() const { return monthsCollectionView_->startDate(); }
-    // Moved to the first day that can be chosen when it lies before that.
+    // Clamped to the first selectable day.
     void setStartDate(QDate date) { monthsCollectionView_->setStartDate(date); }
     QDate endDate() const { return monthsCollectionView_->endDate(); }
     void setEndDate(QDate date) { monthsCollectionView_->setEndDate(date); }
@@ -55,7 +55,7 @@ private:
     Weak<RZCalendarDatePickerDelegate> delegate_;
     const QDate minimumDate_, maximumDate_;
     const RZCalendarMode calendarMode_;
-    QDate visibleMonth_; // its first day, where only one is seen
+    QDate visibleMonth_; // first day of the month in SingleMonth mode
     std::shared_ptr<RZCalendarHeaderView> headerView_;
     std::shared_ptr<RZCalendarMonthCollectionView> monthsCollectionView_;
     std::shared_ptr<UIView> bottomLine_;

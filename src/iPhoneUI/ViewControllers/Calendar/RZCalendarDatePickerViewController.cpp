@@ -46,7 +46,7 @@ void RZCalendarDatePickerViewController::presentFrom(UIViewController &opener)
     opener.presentViewController(self, true);
 }
 
-// The screen
+// View setup
 
 void RZCalendarDatePickerViewController::viewDidLoad()
 {
@@ -114,7 +114,7 @@ std::shared_ptr<UIButton> RZCalendarDatePickerViewController::makeNightButton(co
 void RZCalendarDatePickerViewController::makeCalendar()
 {
     const bool offersTonight = resvanaSearchSettings_.isResvanaAfterMidnightAvailable();
-    // A remembered stay may have begun already.
+    // A restored stay may start in the past.
     startDate_ = std::max(startDate_, offersTonight ? Calendar::today().addDays(yesterday) : minCheckinDate_);
     endDate_ = std::max(endDate_, startDate_.addDays(1));
     calendarDatePicker_ = std::make_shared<RZCalendarDatePicker>(view()->bounds(), minCheckinDate_, maxCheckinDate_);
@@ -163,7 +163,7 @@ void RZCalendarDatePickerViewController::viewWillDisappear(bool animated)
         delegate_->calendarDatePickerViewController(*this, startDate_, endDate_);
 }
 
-// The stay
+// Selection
 
 void RZCalendarDatePickerViewController::chooseNight(QDate checkin)
 {
@@ -185,7 +185,7 @@ void RZCalendarDatePickerViewController::showStay()
 void RZCalendarDatePickerViewController::calendarDatePickerDidSelectCheckinDate(RZCalendarDatePicker &, QDate date)
 {
     startDate_ = date;
-    endDate_ = date.addDays(1); // until the traveller chooses another one
+    endDate_ = date.addDays(1); // default until the user picks a check-out
     dismissActionView_->setDismissButtonActive(false);
 }
 

@@ -14,27 +14,27 @@ class RZCalendarDatePickerViewControllerDelegate
 {
 public:
     virtual ~RZCalendarDatePickerViewControllerDelegate() = default;
-    // When the screen is closed, in whatever way.
+    // Called on any dismissal.
     virtual void calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate didSelectStartDate,
                                                   QDate endDate) = 0;
 };
 
-// The screen on which the days of a stay are chosen. What it is to know is set before it is presented.
+// The date picker screen. Configure it before presenting it.
 class RZCalendarDatePickerViewController : public UIViewController, public RZCalendarDatePickerDelegate
 {
 public:
     explicit RZCalendarDatePickerViewController(const Resvana &stay);
-    // The first and the last day for a check-in, and the stay so far.
+    // Takes the earliest and latest check-in, and the current stay.
     RZCalendarDatePickerViewController(QDate minimumDate, QDate maximumDate, QDate startDate, QDate endDate);
     ~RZCalendarDatePickerViewController() override;
 
     void setDelegate(Weak<RZCalendarDatePickerViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
-    // Without them, the night that began yesterday isn't offered.
+    // Without settings, the night that began yesterday isn't offered.
     void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
-    // Whether the first tap chooses the check-in; or else the check-out.
+    // Whether the first tap picks the check-in or the check-out.
     void setPickStartDate(bool pick) { pickStartDate_ = pick; }
 
-    // As a panel at the bottom of the screen.
+    // Presents it as a bottom panel.
     void presentFrom(UIViewController &opener);
 
     void viewDidLoad() override;

@@ -26,7 +26,7 @@ static void customize(UILabel &label, const UIFont &font, const QColor &color)
 
 static void show(RZSimpleDateView &view, QDate date, const UIFont &font, const QColor &color)
 {
-    view.setDate({}); // a text may stand in its place
+    view.setDate({}); // a placeholder text may be shown instead
     view.setDate(date);
     customize(*view.dateLabel(), font, color);
 }

@@ -22,7 +22,7 @@ public:
                            const QColor &withColor = resvanaGrayColor01());
     void updateCheckoutDate(QDate date, const UIFont &withFont = resvanaSubtitleLight(),
                             const QColor &withColor = resvanaGrayColor01());
-    // In place of a day.
+    // Shows a text instead of a date.
     void updateCheckinDateText(const QString &text, const UIFont &withFont = resvanaSubtitleLight(),
                                const QColor &withColor = resvanaGrayColor01());
     void updateCheckoutDateText(const QString &text, const UIFont &withFont = resvanaSubtitleLight(),

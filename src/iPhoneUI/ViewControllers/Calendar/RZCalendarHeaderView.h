@@ -19,14 +19,14 @@ public:
 
 enum class RZCalendarHeaderMode { Weekdays, Month, MonthAndWeekdays };
 
-// What stands above the days of a calendar: the weekdays, the month with arrows to its neighbours, or both.
+// The calendar header: the weekdays, the month with previous and next arrows, or both.
 class RZCalendarHeaderView : public UIView
 {
 public:
     RZCalendarHeaderView(const QRectF &frame, RZCalendarHeaderMode mode);
 
     void setDelegate(Weak<RZCalendarHeaderViewDelegate> delegate) { delegate_ = std::move(delegate); }
-    // Any day of it.
+    // Accepts any day of the month.
     void setMonth(QDate month);
 
     const std::shared_ptr<UIButton> &prevButton() const { return prevButton_; }

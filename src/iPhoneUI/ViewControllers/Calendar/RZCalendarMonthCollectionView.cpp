@@ -37,7 +37,7 @@ void RZCalendarMonthCollectionView::setCalendarDelegate(Weak<RZCalendarMonthColl
     calendarDelegate_ = std::move(delegate);
 }
 
-// The stay
+// Selection
 
 void RZCalendarMonthCollectionView::setStartDate(QDate date)
 {
@@ -74,7 +74,7 @@ void RZCalendarMonthCollectionView::setDisplayTonightResvana(bool display)
     updateCurrentFirstDate(stay_.firstDay, lastDate_);
 }
 
-// Days in sight stay where they are, so that whoever reads them goes on there.
+// Updates visible cells in place, so that the screen reader keeps its focus.
 void RZCalendarMonthCollectionView::showStay()
 {
     for (const IndexPath &path : indexPathsForVisibleItems()) {
@@ -124,7 +124,7 @@ void RZCalendarMonthCollectionView::setFocusToMonthIncludingDate(QDate date, boo
     const int dayItem = numberOfWeekdaysBefore(firstDateInSection(section), firstWeekday_) + date.day() - 1;
     const double monthTop = layoutAttributesForItemAtIndexPath({section, 0})->frame().top() - headerHeight();
     const double dayBottom = layoutAttributesForItemAtIndexPath({section, dayItem})->frame().bottom();
-    // On a low screen the day matters more than the name of its month.
+    // On a short screen, showing the day takes priority over the month title.
     const double top = std::max(monthTop, dayBottom - bounds().height());
     setContentOffset(clamped({contentOffset().x(), top}), animated && window());
 }

@@ -13,18 +13,18 @@ class RZCalendarMonthCollectionViewDelegate
 public:
     virtual ~RZCalendarMonthCollectionViewDelegate() = default;
     virtual void calendarMonthCollectionViewDidSelectCheckinDate(RZCalendarMonthCollectionView &, QDate date) = 0;
-    // Invalid when the check-out wasn't after the check-in.
+    // The date is invalid if the check-out wasn't after the check-in.
     virtual void calendarMonthCollectionViewDidSelectCheckoutDate(RZCalendarMonthCollectionView &, QDate date) = 0;
     virtual void calendarMonthCollectionViewDidResetCheckoutDate(RZCalendarMonthCollectionView &) = 0;
 };
 
-// Months one below the other, in which the traveller taps the first and then the last day of a stay.
+// A vertical list of months in which the user taps the check-in and then the check-out.
 class RZCalendarMonthCollectionView : public UICollectionView,
                                       public UICollectionViewDataSource,
                                       public UICollectionViewDelegateFlowLayout
 {
 public:
-    // The first and the last day for a check-in.
+    // The dates are the earliest and latest check-in.
     RZCalendarMonthCollectionView(const QRectF &frame, QDate minimumDate, QDate maximumDate);
 
     void setCalendarDelegate(Weak<RZCalendarMonthCollectionViewDelegate> delegate);
@@ -33,21 +33,21 @@ public:
     void setStartDate(QDate date);
     QDate endDate() const { return stay_.checkout; }
     void setEndDate(QDate date);
-    // Whether the next tap chooses the check-in; or else the check-out.
+    // Whether the next tap picks the check-in or the check-out.
     bool pickStartDate() const { return stay_.choosesCheckin; }
     void setPickStartDate(bool pick);
     // Shortly after midnight, the night that began yesterday can still be chosen.
     void setDisplayTonightResvana(bool display);
 
     void setShowMonthHeader(bool show);
-    // The months that these days are in, and all between them.
+    // Shows all months from the first date to the last.
     void updateCurrentFirstDate(QDate firstDate, QDate lastDate);
 
     void setFocusToMonthIncludingDate(QDate date, bool animated = true);
     void focusOnSelectedDates(bool animated = true);
     void blinkSelectedDates();
 
-    // Invalid for the places before the first of a month.
+    // Invalid for the empty cells before the first of a month.
     QDate dateAtIndexPath(const IndexPath &path) const;
 
     int numberOfSectionsInCollectionView(UICollectionView &) override;

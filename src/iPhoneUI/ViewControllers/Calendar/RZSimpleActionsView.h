@@ -7,7 +7,7 @@ class UIButton;
 class UILabel;
 class UIVisualEffectView;
 
-// A bar with a button, or with what has to be done first. One makes place for the other.
+// A bar that shows either a button or an instruction.
 class RZSimpleActionsView : public UIView
 {
 public:
@@ -19,7 +19,7 @@ public:
     void setDismissButtonActive(bool active);
     void setDisplayBlurBackground(bool display);
 
-    // Higher than usual only for large type.
+    // Taller only at large text sizes.
     QSizeF intrinsicContentSize() const override;
     void layoutSubviews() override;
 

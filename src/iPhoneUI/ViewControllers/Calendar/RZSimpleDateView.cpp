@@ -36,7 +36,7 @@ void RZSimpleDateView::arrange()
     for (const auto &label : {titleLabel_, dateLabel_}) {
         label->setTranslatesAutoresizingMaskIntoConstraints(false);
         label->setMinimumScaleFactor(0.5);
-        // The button speaks for all of it.
+        // The button is the only accessibility element.
         label->setIsAccessibilityElement(false);
         addSubview(label);
         activate({label->left() == left() + 10, label->right() == right() - 10});

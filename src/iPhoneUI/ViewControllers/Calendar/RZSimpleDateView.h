@@ -8,7 +8,7 @@ class NSLayoutConstraint;
 class UIButton;
 class UILabel;
 
-// The check-in or the check-out of a search, to tap: a title and the day below it.
+// A tappable check-in or check-out field: a title with the date below it.
 class RZSimpleDateView : public UIView
 {
 public:
@@ -18,10 +18,10 @@ public:
     void setDate(QDate date);
     QString title() const;
     void setTitle(const QString &title);
-    // For screens on which little room is left.
+    // For screens with little space.
     bool isCompactMode() const { return compactMode_; }
     void setCompactMode(bool compact);
-    // Yesterday gets a moon: the night that has begun already.
+    // Marks yesterday's date with a moon icon, for a night that has already begun.
     void setMarkYesterdayDate(bool mark);
     void setTopPadding(double padding);
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// An end of a band: round where the band begins, or where it ends, and straight on the other side.
+// One end of the selection band: rounded on the outer side and straight on the other.
 class RoundedSideView : public UIView
 {
 public:

@@ -2,5 +2,5 @@
 
 #include "Core/Tracking/RZStableExperiment.h"
 
-// Whether weekends stand out in calendars, and the colours that go with it. Checked again for each calendar that opens.
+// The experiment that highlights weekends, and its colours. Rechecked whenever a calendar opens.
 RZStableExperiment &weekendHighlights();

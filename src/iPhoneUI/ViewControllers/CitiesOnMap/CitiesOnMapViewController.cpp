@@ -58,7 +58,7 @@ UIInterfaceOrientation CitiesOnMapViewController::preferredInterfaceOrientationF
     return UIInterfaceOrientation::Portrait;
 }
 
-// Arrangement
+// Layout
 
 void CitiesOnMapViewController::loadView()
 {
@@ -182,7 +182,7 @@ void CitiesOnMapViewController::hideViewAllCitiesButton()
         bar->removeFromSuperview();
 }
 
-// Coming and going
+// Lifecycle
 
 void CitiesOnMapViewController::viewWillAppear(bool animated)
 {
@@ -232,7 +232,7 @@ void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &er
 {
     search_ = nullptr;
     loadingAnnotationsIndicator_->stopAnimating();
-    // Cities don't go away because the network has; the next movement tries again.
+    // Keep the current cities on a network error; the next map movement retries.
     if (error)
         return;
     displayCities(cities);
@@ -254,7 +254,7 @@ std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const s
     return annotation;
 }
 
-// The pin of a city that is shown again stays, and with it what it says.
+// Reuses the pins of cities that are still shown, which keeps their callouts open.
 void CitiesOnMapViewController::displayCities(const Cities &cities)
 {
     std::vector<std::shared_ptr<CityAnnotation>> annotations;
@@ -308,7 +308,7 @@ CitiesOnMapViewController::mapViewViewForAnnotation(MKMapView &map, const std::s
     return pin;
 }
 
-// Choices
+// Selection
 
 void CitiesOnMapViewController::mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view, UIControl &)
 {
@@ -327,7 +327,7 @@ void CitiesOnMapViewController::chooseAllCities()
                                       QString::number(country_->ID()));
     if (!delegate_)
         return;
-    // What is chosen doesn't change when the map shows more.
+    // A copy, so that the selection doesn't change when the map loads more cities.
     const auto chosen = std::make_shared<const RZCitiesInLocation>(*citiesInLocation_);
     RZLocationHistory::instance()->saveLocation(*chosen);
     delegate_->citiesOnMapViewControllerDidSelectLocation(*this, chosen);

@@ -15,7 +15,7 @@ class UIActivityIndicatorView;
 class UIButton;
 class UILabel;
 
-// The biggest cities of a country, and of whatever part of it the traveller moves to, as pins to choose from.
+// A map with selectable pins for the largest cities of a country or of the visible region.
 class CitiesOnMapViewController : public UIViewController, public MKMapViewDelegate, public TranslatedScreen
 {
 public:
@@ -24,7 +24,7 @@ public:
     void setDelegate(Weak<CitiesOnMapViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
     const std::shared_ptr<const Country> &country() const { return country_; }
     void setCountry(const std::shared_ptr<const Country> &country);
-    // In those all cities can be searched at once.
+    // In small countries, all cities can be searched at once.
     static bool shouldViewAllCitiesForSmallCountries(const Country &country);
 
     void languageChange() override;
@@ -65,7 +65,7 @@ private:
     std::shared_ptr<const Country> country_;
     std::shared_ptr<RZCitiesInLocation> citiesInLocation_;
     std::vector<std::shared_ptr<CityAnnotation>> annotations_;
-    std::shared_ptr<Cancellable> search_; // the newest one, while it runs
+    std::shared_ptr<Cancellable> search_; // the latest request, while it is running
     Subscription updateTimer_;
     bool initialLoad_ = true; // until the first cities have been fitted into the map
 };

@@ -14,7 +14,7 @@ public:
                                                         const std::shared_ptr<const City> &)
     {
     }
-    // All cities of a small country that the map has shown.
+    // The location is all cities of a small country that the map has shown.
     virtual void citiesOnMapViewControllerDidSelectLocation(CitiesOnMapViewController &,
                                                             const std::shared_ptr<const RZCitiesInLocation> &)
     {

@@ -47,7 +47,7 @@ void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool ani
     UIView::animate(
         slideDuration, [&] { mapVC_->view()->setTransform(below); },
         [self = Weak<RZCitiesOnMapViewControllerPresenter>(this)](bool) {
-            // It may have been opened again meanwhile.
+            // It may have been presented again in the meantime.
             if (self && self->isLeaving_)
                 self->removeMap();
         });

@@ -7,11 +7,11 @@ class CitiesOnMapViewControllerDelegate;
 class Country;
 class UIViewController;
 
-// Slides the map of a country over a screen, and down again.
+// Slides a country's map up over a screen and back down.
 class RZCitiesOnMapViewControllerPresenter : public Object
 {
 public:
-    // The screen hears what is chosen on the map.
+    // The screen becomes the map's delegate.
     template <class Screen>
     explicit RZCitiesOnMapViewControllerPresenter(Screen &screen)
         : presentingViewController_(&screen), delegate_(&screen)
@@ -26,6 +26,6 @@ private:
 
     Weak<UIViewController> presentingViewController_;
     Weak<CitiesOnMapViewControllerDelegate> delegate_;
-    std::shared_ptr<CitiesOnMapViewController> mapVC_; // kept from one country to the next
+    std::shared_ptr<CitiesOnMapViewController> mapVC_; // reused across countries
     bool isLeaving_ = false;
 };

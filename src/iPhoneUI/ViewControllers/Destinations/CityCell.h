@@ -5,8 +5,8 @@
 
 class UILabel;
 
-// A destination in a list: its name, the line that tells it from others, its number of properties, and whether there is
-// a guide to it. This one suits the narrow lists of tablets.
+// A destination cell: name, disambiguating subtitle, property count and travel guide hint. Laid out for the narrow
+// lists on tablets.
 class CityCell : public UITableViewCell
 {
 public:
@@ -16,7 +16,7 @@ public:
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
     const std::shared_ptr<UILabel> &hotelCountLabel() const { return hotelCountLabel_; }
 
-    // To be called once the other texts are set.
+    // Call after setting the other texts.
     virtual void shouldShowTravelGuideMessage(bool shows);
 
     void layoutSubviews() override;

@@ -116,7 +116,7 @@ void DefaultDestinations::locate()
 void DefaultDestinations::nearbySearchServiceDidUpdateNearbyLocations(
     RZNearbySearchService &, const std::vector<std::shared_ptr<const Location>> &locations)
 {
-    // The first one is where the traveller is.
+    // Skip the first, which is the user's current city.
     nearbyCities_.assign(locations.begin() + std::min<size_t>(1, locations.size()), locations.end());
     changed_(DestinationScope::AroundMe);
 }

@@ -5,17 +5,17 @@
 #include "iPhoneUI/ViewControllers/Destinations/DestinationRow.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
 
-// The destinations that are offered before anything is typed: around the traveller, chosen earlier, and popular ones.
+// The destinations offered before the user types: nearby, recent and popular.
 class DefaultDestinations : public Object, public RZNearbySearchServiceDelegate
 {
 public:
-    // Hears of lists that change by themselves.
+    // The callback is called when a list changes asynchronously.
     explicit DefaultDestinations(std::function<void(DestinationScope)> changed);
 
-    // Reads the history anew.
+    // Reloads the history.
     void reset();
 
-    // Without a history there is nothing recent.
+    // Omits Recents when the history is empty.
     std::vector<DestinationScope> availableScopes() const;
     QString titleOf(DestinationScope scope) const;
     DestinationRows destinationsIn(DestinationScope scope) const;
@@ -23,7 +23,7 @@ public:
     bool isRecent(const Location &location) const;
     void deleteRecent(size_t index);
 
-    // Asks the device where it is, unless that is known or the traveller doesn't want it.
+    // Requests the device's location, unless it is known or the user has denied access.
     void locate();
 
 private:

@@ -9,7 +9,7 @@ namespace {
 struct ScopeNames
 {
     const char *category;
-    const char *label; // of a row, which its number follows
+    const char *label; // followed by the row number
     int firstRow;
     const char *experiment;
 };

@@ -4,7 +4,7 @@
 
 #include <QString>
 
-// What travellers do while they choose a destination, as it is reported.
+// Analytics events of the destination picker.
 void trackDestinationScreen();
 void trackScopeTap(DestinationScope scope);
 void trackRowTap(DestinationScope scope, int row);

@@ -2,9 +2,9 @@
 
 #include "Core/Tracking/RZStableExperiment.h"
 
-// What is tried out while a destination is chosen. Each stays as it is until the screen is opened anew.
+// The destination picker's experiments. Each variant is stable until the screen is reopened.
 
-// Marks the suggestions that many travellers go to.
+// Adds a badge to popular suggestions.
 inline RZStableExperiment &popularBadgeExperiment()
 {
     static RZStableExperiment experiment("ios_uf_disambiguation_popular_badge_iphone",
@@ -12,7 +12,7 @@ inline RZStableExperiment &popularBadgeExperiment()
     return experiment;
 }
 
-// Searches for what was typed, rather than for its small letters.
+// Searches for the text as typed instead of lowercasing it.
 inline RZStableExperiment &removeLowercaseExperiment()
 {
     static RZStableExperiment experiment("ios_uf_fix_disambiguation_remove_lowercase",
@@ -28,7 +28,7 @@ inline RZStableExperiment &mergeWithRecentSearchExperiment()
     return experiment;
 }
 
-// Around the traveller, the nearest properties come first.
+// Sorts by distance when searching around the user.
 inline RZStableExperiment &sortByDistanceAroundMeExperiment()
 {
     static RZStableExperiment experiment("ios_default_sort_distance_around_me_iphone", {});

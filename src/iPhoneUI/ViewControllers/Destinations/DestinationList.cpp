@@ -19,7 +19,7 @@ static const QString notFoundIdentifier = QStringLiteral("ExactMatchNotFoundCell
 
 namespace {
 
-// Says what to do when the right destination isn't in the list.
+// The "not found" row, with advice for when the destination isn't listed.
 class NotFoundCell : public UITableViewCell
 {
 public:
@@ -46,7 +46,7 @@ DestinationList::DestinationList(Weak<DestinationListDelegate> delegate) : listD
     setRowHeight(UITableViewAutomaticDimension);
     setSeparatorInset({.left = DestinationRowMetrics::leading});
     setSeparatorColor(respectLayoutDirection() ? resvanaGrayColor04() : QColor(Qt::transparent));
-    setTableFooterView(std::make_shared<UIView>()); // no lines where there are no rows
+    setTableFooterView(std::make_shared<UIView>()); // hides the separators below the last row
     registerClassForCellReuseIdentifier<RZDisambiguationRecentSearchTableViewCell>(recentSearchIdentifier);
     registerClassForCellReuseIdentifier<RZActivityIndicatorTableViewCell>(loadingIdentifier);
     registerCellReuseIdentifier(notFoundIdentifier, [] { return std::make_shared<NotFoundCell>(); });
@@ -104,7 +104,7 @@ std::shared_ptr<UITableViewCell> DestinationList::destinationCell(const Destinat
     return cell;
 }
 
-// Tablets have stripes in place of lines.
+// Tablets use striped rows instead of separators.
 void DestinationList::tableViewWillDisplayCell(UITableView &, UITableViewCell &cell, const IndexPath &path)
 {
     const bool isTinted = !respectLayoutDirection() && path.row % 2 == 0;
@@ -121,7 +121,7 @@ void DestinationList::tableViewDidSelectRowAtIndexPath(UITableView &, const Inde
         listDelegate_->didTapRow(path.row, nullptr);
         return;
     }
-    const DestinationRow destination = content_.destinations[row]; // the list may change while it is being chosen
+    const DestinationRow destination = content_.destinations[row]; // a copy: the delegate may change the list
     listDelegate_->didTapRow(path.row, &destination);
 }
 

@@ -8,15 +8,14 @@ class DestinationListDelegate
 {
 public:
     virtual ~DestinationListDelegate() = default;
-    // Any row, the one that says that nothing was found included; that one and the one that waits have no destination.
+    // Called for every row. The destination is null for the "not found" and loading rows.
     virtual void didTapRow(int row, const DestinationRow *destination) = 0;
-    // The row is gone already.
+    // Called after the row is removed.
     virtual void didDeleteRow(int row) = 0;
     virtual void willBeginDragging() = 0;
 };
 
-// A list of destinations. After them stands a row while more are looked for, or one that says what to do when the right
-// one isn't there.
+// A list of destinations, followed by a loading row or a "not found" row.
 class DestinationList : public UITableView, public UITableViewDataSource, public UITableViewDelegate
 {
 public:

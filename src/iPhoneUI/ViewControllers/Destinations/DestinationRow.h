@@ -5,7 +5,7 @@
 #include <variant>
 #include <vector>
 
-// What a row of the list stands for: a destination, or one with the search that was made for it.
+// A row's model: a destination or a recent search.
 using DestinationRow = std::variant<std::shared_ptr<const Location>, RZDisambiguationRecentSearch>;
 using DestinationRows = std::vector<DestinationRow>;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The rhythm that all rows of the destination lists share, in points.
+// Metrics shared by all destination rows, in points.
 struct DestinationRowMetrics
 {
     static constexpr double leading = 16, trailing = 7;

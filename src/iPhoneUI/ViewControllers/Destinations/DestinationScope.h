@@ -1,4 +1,4 @@
 #pragma once
 
-// The lists to choose from before anything is typed, with the numbers that reports know them by.
+// The lists shown before the user types. The numeric values are used in analytics.
 enum class DestinationScope { AroundMe, Recents, Popular };

@@ -59,7 +59,7 @@ void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &s
         answers_.insert(search.searchString(), results);
 }
 
-// What the device knows is better than nothing.
+// Falls back to the locally known cities.
 void DestinationSuggestions::searchLocationFailedWithError(LocationSearch &, const Error &)
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);

@@ -2,8 +2,8 @@
 
 #include "Core/Stores/Destinations/LocationSearch.h"
 
-// What a typed text may stand for: at once the cities that this device knows, then what the server finds, and where
-// that finds nothing, addresses. Only what belongs to the latest text is ever told.
+// Suggestions for a typed text: locally known cities immediately, then the server's results, or addresses if the server
+// finds none. Results for outdated texts are dropped.
 class DestinationSuggestions : public Object, public LocationSearchDelegate
 {
 public:
@@ -13,7 +13,7 @@ public:
 
     static int minimumLength();
 
-    // The first suggestions are there when this returns.
+    // Local suggestions are available when this returns.
     void find(const QString &text);
     void cancel();
 
@@ -31,7 +31,7 @@ private:
     LocationSearch search_{{}, this};
     QString text_;
     Locations destinations_;
-    QHash<QString, Locations> answers_; // by what was searched for
+    QHash<QString, Locations> answers_; // cache, keyed by search text
     bool isSearching_ = false;
     bool hasFailed_ = false;
 };

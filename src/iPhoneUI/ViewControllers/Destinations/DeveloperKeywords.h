@@ -4,9 +4,9 @@
 
 #include <optional>
 
-// Texts that developers type in place of a destination. In what travellers get they mean nothing.
+// Developer commands typed into the destination field. Ignored in release builds.
 
-// The property that goes by the name of a test property.
+// The ID of the test property with that name, if any.
 std::optional<qint64> testHotelNamed(const QString &text);
-// Whether the text was a command; it has been carried out then.
+// Runs the text as a command; returns false if it isn't one.
 bool runDeveloperKeyword(const QString &text);

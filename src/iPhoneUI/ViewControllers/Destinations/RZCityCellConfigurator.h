@@ -8,7 +8,7 @@ class CityCell;
 class Location;
 class UILabel;
 
-// Makes the rows of destinations, and fills them.
+// Creates and configures destination cells.
 class RZCityCellConfigurator
 {
 public:
@@ -29,5 +29,5 @@ private:
     bool showSuggestion_ = false;
 };
 
-// A destination's second line without what its name says already, and without repetitions.
+// A destination's subtitle without duplicates and without the parts already in its name.
 QString stringByStrippingSubstring(const QString &name, const QString &subtitle);

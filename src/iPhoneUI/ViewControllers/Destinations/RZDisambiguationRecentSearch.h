@@ -2,10 +2,10 @@
 
 #include "Core/DataModel/Search/RZSearchOptions.h"
 
-// A destination chosen earlier, with the traveller's last search for it.
+// A previously chosen destination with the user's last search for it.
 struct RZDisambiguationRecentSearch
 {
-    // Of a search whose check-in has passed, only the destination is left.
+    // If the search's check-in has passed, only the destination is kept.
     RZDisambiguationRecentSearch(std::shared_ptr<const Location> location, const RZSearchOptions *searchOptions);
 
     std::shared_ptr<const Location> location;

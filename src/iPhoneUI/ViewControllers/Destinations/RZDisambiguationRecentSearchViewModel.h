@@ -6,14 +6,14 @@
 
 struct RZDisambiguationRecentSearch;
 
-// What the row of a recent search says, and how it looks.
+// The texts and styles of a recent search row.
 class RZDisambiguationRecentSearchViewModel
 {
 public:
     explicit RZDisambiguationRecentSearchViewModel(const RZDisambiguationRecentSearch &search);
 
     const QString &formattedTitle() const { return formattedTitle_; }
-    // "5 Mar - 7 Mar, 2 adults"; a blank keeps its line where there are no dates.
+    // "5 Mar - 7 Mar, 2 adults"; a space if there are no dates, to keep the line height.
     const QString &formattedSubtitle() const { return formattedSubtitle_; }
 
     static UIFont titleFont();

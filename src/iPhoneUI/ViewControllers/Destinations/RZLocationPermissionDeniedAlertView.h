@@ -13,8 +13,7 @@ public:
     virtual void didTapOnOpenSettings() = 0;
 };
 
-// Explains why the application can't say what is near, and leads to where that can be changed. What lies above the card
-// can still be seen.
+// Explains that location access is denied and links to the settings. The area above the card stays visible.
 class RZLocationPermissionDeniedAlertView : public UIView
 {
 public:

@@ -4,8 +4,8 @@
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 
-// Shown when the traveller wants something around them, and doesn't let the application know where they are. It is
-// either presented, and then fades in, or embedded over all of its parent's view. It goes by itself.
+// Shown when the user searches nearby but has denied location access. It is either presented with a fade or embedded
+// over its parent's view, and dismisses itself.
 class RZLocationPermissionDeniedViewController : public UIViewController,
                                                  public UIViewControllerTransitioningDelegate,
                                                  public RZLocationPermissionDeniedAlertViewDelegate
@@ -15,9 +15,9 @@ public:
 
     static bool shouldShow();
 
-    // What lies above stays in sight. To be set before the view is loaded.
+    // The area above stays visible. Set this before the view loads.
     void setModalTopYPosition(double y) { modalTopYPosition_ = y; }
-    // Runs once the prompt is gone, unless the traveller went to the settings.
+    // Called after dismissal, unless the user opened the settings.
     void setCancelBlock(std::function<void()> cancelBlock) { cancelBlock_ = std::move(cancelBlock); }
 
     void viewDidLoad() override;

@@ -3,11 +3,11 @@
 #include "Platform/Layout/UIGeometry.h"
 #include "Platform/Text/AttributedString.h"
 
-// A text on a small coloured pill, to stand in a line of text. It is drawn once.
+// An inline badge: text on a small coloured pill, rendered once.
 class RZPopularDestinationBadgeProvider
 {
 public:
-    // The background colour of the attributes is that of the pill.
+    // The attributes' background colour fills the pill.
     RZPopularDestinationBadgeProvider(const TextAttributes &attributes, double cornerRadius,
                                       const UIEdgeInsets &padding, const QString &text);
 
@@ -20,5 +20,5 @@ private:
     const double cornerRadius_;
     const UIEdgeInsets padding_;
     const QString text_;
-    mutable AttributedString attributedString_; // made when asked for
+    mutable AttributedString attributedString_; // created lazily
 };

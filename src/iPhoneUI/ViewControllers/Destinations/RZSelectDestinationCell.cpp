@@ -46,7 +46,7 @@ void RZSelectDestinationCell::arrange()
 void RZSelectDestinationCell::shouldShowTravelGuideMessage(bool shows)
 {
     CityCell::shouldShowTravelGuideMessage(shows);
-    // A name may stand alone.
+    // There may be no subtitle.
     const auto &besideCount = subtitleLabel()->text().isEmpty() ? cityNameLabel() : subtitleLabel();
     deactivate(variableConstraints_);
     variableConstraints_ = activate({

@@ -4,7 +4,7 @@
 
 class UILayoutGuide;
 
-// The same for phones: it takes the whole width, and turns round for languages that are read from the right.
+// The phone's destination cell: full width, and mirrored in right-to-left languages.
 class RZSelectDestinationCell : public CityCell
 {
 public:

@@ -52,7 +52,7 @@ void SelectDestinationViewController::dismissView()
     dismissViewController(true);
 }
 
-// Arrangement
+// Layout
 
 void SelectDestinationViewController::viewDidLoad()
 {
@@ -166,7 +166,7 @@ void SelectDestinationViewController::updateViews()
     clearView_->setHidden(!showsClearBar);
 }
 
-// Coming and going
+// Lifecycle
 
 void SelectDestinationViewController::viewWillAppear(bool animated)
 {
@@ -178,7 +178,7 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
     updateSearchBarScopes();
     if (!isTyped())
         showScopeTab();
-    // The keyboard comes along with the screen.
+    // Show the keyboard during the transition.
     if (const auto coordinator = transitionCoordinator())
         coordinator->animateAlongsideTransition([this](const auto &) { searchBar_->becomeFirstResponder(); });
 }
@@ -188,7 +188,7 @@ void SelectDestinationViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RKKPITimer::sharedKPITimer().stopTimingKPI("timer_startscreen_disambiguation_open");
     searchBar_->becomeFirstResponder();
-    KnownCities::instance().load(); // the lists don't wait for that
+    KnownCities::instance().load(); // asynchronous
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);
     trackStage(9, experiment);
@@ -209,7 +209,7 @@ void SelectDestinationViewController::viewDidDisappear(bool animated)
     searchBar_->setText({});
 }
 
-// The lists before anything is typed
+// Default lists
 
 void SelectDestinationViewController::updateSearchBarScopes()
 {
@@ -248,7 +248,7 @@ void SelectDestinationViewController::showDefaultDestinations()
                                    .canDelete = destinationSearchScope_ == DestinationScope::Recents});
 }
 
-// The places around keep their rows while somebody reads them, wherever the traveller moves meanwhile.
+// The nearby list isn't reloaded while it is shown, even if the user's location changes.
 void SelectDestinationViewController::defaultDestinationsChanged(DestinationScope scope)
 {
     updateSearchBarScopes();
@@ -300,7 +300,7 @@ void SelectDestinationViewController::clearHistory()
     selectScope(DestinationScope::Popular);
 }
 
-// What is typed
+// Typing
 
 bool SelectDestinationViewController::isTyped() const
 {
@@ -359,7 +359,7 @@ void SelectDestinationViewController::willBeginDragging()
     searchBar_->resignFirstResponder();
 }
 
-// The choice
+// Selection
 
 void SelectDestinationViewController::didTapRow(int row, const DestinationRow *destination)
 {
@@ -422,7 +422,7 @@ void SelectDestinationViewController::trackChoice(const Location &location) cons
                       {"ufi", isCurrentLocation ? QString() : QString::number(location.ID())}});
 }
 
-// A country is too large to stay in: its cities are shown on a map.
+// A country is too large to search, so show its cities on a map.
 
 void SelectDestinationViewController::showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location)
 {
@@ -453,7 +453,7 @@ void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesO
     searchBar_->becomeFirstResponder();
 }
 
-// Around the traveller
+// Current location
 
 void SelectDestinationViewController::presentLocationDeniedViewController()
 {

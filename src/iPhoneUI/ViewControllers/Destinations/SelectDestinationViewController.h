@@ -15,8 +15,7 @@ class RZCitiesOnMapViewControllerPresenter;
 class UIButton;
 class UISearchBar;
 
-// Where the traveller chooses where to go: by typing, from what is around them, from earlier searches, or from what is
-// popular. To be presented.
+// The destination picker: typed suggestions and nearby, recent and popular destinations. Present it modally.
 class SelectDestinationViewController : public UIViewController,
                                         public UISearchBarDelegate,
                                         public DestinationListDelegate,
@@ -27,7 +26,7 @@ public:
     explicit SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate);
     ~SelectDestinationViewController() override;
 
-    // As if the traveller had typed it.
+    // Searches as if the user had typed the text.
     void performRemoteSearch(const QString &text);
     void dismissView();
 
@@ -46,7 +45,7 @@ private:
     void connectionStatusChanged(bool animated);
     void makeRoomForKeyboard(const QVariantMap &info);
 
-    // The lists before anything is typed
+    // Default lists
     void updateSearchBarScopes();
     void selectScope(DestinationScope scope);
     void showScopeTab();
@@ -55,13 +54,13 @@ private:
     void clearRecents();
     void clearHistory();
 
-    // What is typed
+    // Typing
     bool isTyped() const;
     void remoteSearchByText(const QString &text);
     void showSuggestions();
     void updateViews();
 
-    // The choice
+    // Selection
     void didSelectLocation(const std::shared_ptr<const Location> &location, const RZSearchOptions *searchOptions);
     void showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location);
     void tellDelegate(const std::shared_ptr<const Location> &location);
@@ -91,8 +90,8 @@ private:
 
     std::shared_ptr<DefaultDestinations> defaultDestinations_;
     std::shared_ptr<DestinationSuggestions> suggestions_;
-    std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // made for the first country
+    std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // created lazily
     DestinationScope destinationSearchScope_ = DestinationScope::Popular;
-    QString searchString_; // what the list is about, without blanks around it
+    QString searchString_; // the current search text, trimmed
     Subscription connectionChanges_, keyboardMoves_;
 };

@@ -11,9 +11,9 @@ class SelectDestinationViewControllerDelegate
 {
 public:
     virtual ~SelectDestinationViewControllerDelegate() = default;
-    // Closes the screen. The stay being reserved has the dates and guests already that came with the destination.
+    // The delegate dismisses the screen. Dates and guests from a recent search are already applied to the current stay.
     virtual void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &screen,
                                                                      const std::shared_ptr<const Location> &) = 0;
-    // Only in development builds; the screen closes by itself.
+    // Development builds only; the screen dismisses itself.
     virtual void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &, qint64 /*id*/) {}
 };

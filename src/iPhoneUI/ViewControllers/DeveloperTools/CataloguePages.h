@@ -9,5 +9,5 @@ struct CataloguePage
     CatalogueSheet::Fill fill;
 };
 
-// In the order in which the catalogue lists them.
+// In display order.
 const std::vector<CataloguePage> &cataloguePages();

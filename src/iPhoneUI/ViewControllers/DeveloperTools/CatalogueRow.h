@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/PressableControl.h"
 
-// Leads from the list to a page.
+// A row that opens a catalogue page.
 class CatalogueRow : public PressableControl
 {
 public:

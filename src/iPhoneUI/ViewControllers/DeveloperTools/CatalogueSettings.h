@@ -1,6 +1,6 @@
 #pragma once
 
-// What the catalogue tries out. The application object follows it.
+// The catalogue's preview settings, which the application object applies.
 struct CatalogueSettings
 {
     static inline bool isRightToLeft = false;

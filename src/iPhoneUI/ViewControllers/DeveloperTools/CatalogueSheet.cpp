@@ -30,7 +30,7 @@ void CatalogueSheet::viewDidLoad()
     cards_->setLayoutMargins({16, 16, 16, 16});
     cards_->setLayoutMarginsRelativeArrangement(true);
     addConstrainedSubviews(*scroll_, {cards_});
-    constexpr double widest = 600; // lines that are easy to read
+    constexpr double widest = 600; // a readable line length
     activate({
         cards_->centerX() == scroll_->centerX(),
         cards_->leading() >= scroll_->leading(),

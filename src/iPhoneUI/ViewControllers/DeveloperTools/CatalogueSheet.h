@@ -8,7 +8,7 @@ struct Notification;
 class UILabel;
 class UIScrollView;
 
-// A page of the catalogue: a column of cards, each with something at work on it.
+// A catalogue page: a column of cards with live components.
 class CatalogueSheet : public UIViewController
 {
 public:
@@ -18,16 +18,16 @@ public:
 
     void viewDidLoad() override;
 
-    // What follows stands on a new card.
+    // Starts a new card.
     void card(const QString &title);
     void card();
     void note(const QString &text);
-    // Below what the card already has, as wide as the card.
+    // Appends a full-width view to the current card.
     void add(const std::shared_ptr<UIView> &view);
     void add(const std::shared_ptr<UIView> &view, double height);
     // Side by side and equally wide.
     void addRow(std::vector<std::shared_ptr<UIView>> views, double height);
-    // With its name on the other side of the line.
+    // Adds the view with its name at the other end of the row.
     void addNamed(const QString &name, const std::shared_ptr<UIView> &view);
     void addButton(const QString &title, std::function<void()> action);
 

@@ -10,7 +10,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
-// Direction and text size hold for everything, so all is built anew.
+// Layout direction and text size are global, so a change rebuilds everything.
 static void addSettings(CatalogueSheet &sheet)
 {
     const auto startAgain = [&sheet] {

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// Everything screens are made of, at work in its states.
+// A browser of all UI components in their states.
 std::shared_ptr<UIViewController> componentCatalogue();
-// Its first screen, for a navigation controller that is there already.
+// The catalogue's root screen, for an existing navigation controller.
 std::shared_ptr<UIViewController> componentList();

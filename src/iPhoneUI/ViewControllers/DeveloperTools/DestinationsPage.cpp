@@ -9,7 +9,7 @@
 
 namespace {
 
-// Opens the choice, and says what came of it.
+// Opens the destination picker and shows the result.
 class ChosenDestination : public UILabel, public SelectDestinationViewControllerDelegate
 {
 public:

@@ -13,7 +13,7 @@
 
 namespace {
 
-// Ends what is typed with the city that it begins.
+// Completes the typed prefix with a city name.
 class CityField : public RZFloatingPlaceholderTextFieldWithAutocomplete,
                   public RZFloatingPlaceholderTextFieldWithAutocompleteDelegate
 {

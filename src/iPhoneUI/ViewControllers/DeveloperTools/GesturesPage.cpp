@@ -18,7 +18,7 @@ static std::shared_ptr<UILabel> pad(const QString &text, const QColor &color)
     return pad;
 }
 
-// Tells on the area itself what it has felt.
+// Shows the recognized gesture on the area itself.
 template <class Recognizer>
 static std::shared_ptr<Recognizer> watch(UILabel *area, const QString &text)
 {

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Opens the choice of guests, and shows what was chosen.
+// Opens the guest picker and shows the result.
 class GuestSummary : public RZGroupSearchDetailsView,
                      public RZGroupSearchDetailsViewDelegate,
                      public RZGroupSearchOptionsViewControllerDelegate

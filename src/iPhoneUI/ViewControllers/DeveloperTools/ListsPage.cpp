@@ -5,7 +5,7 @@
 
 namespace {
 
-// The stops of a journey, which can be taken out, put in and rearranged.
+// An editable list of trip stops: delete, insert and reorder.
 class Journey : public UITableView, public UITableViewDataSource
 {
 public:

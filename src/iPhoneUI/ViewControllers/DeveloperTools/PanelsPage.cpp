@@ -57,7 +57,7 @@ private:
     static constexpr double height = 200;
 };
 
-// Has something new each time it is pulled down.
+// Adds a row on each pull-to-refresh.
 class Messages : public UIScrollView, public UIScrollViewDelegate, public ORBRefreshTableHeaderDelegate
 {
 public:

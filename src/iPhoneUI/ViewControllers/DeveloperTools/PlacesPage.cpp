@@ -21,7 +21,7 @@ void findDevice()
     manager->start();
 }
 
-// One place a line.
+// One place per line.
 class PlaceList : public UILabel
 {
 public:
@@ -41,7 +41,7 @@ public:
     }
 };
 
-// Shows where the device is found, and what lies around.
+// Shows the device's location and nearby places.
 class Surroundings : public PlaceList, public RZNearbySearchServiceDelegate
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Cells/RZExpandedTableView.h"
 
-// Rows that were made beforehand, with or without a header.
+// A table of prebuilt cells, with an optional header.
 class ReadyRows : public RZExpandedTableView, public UITableViewDataSource, public UITableViewDelegate
 {
 public:

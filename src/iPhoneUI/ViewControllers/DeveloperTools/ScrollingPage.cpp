@@ -5,7 +5,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-// Begins at the right where texts do. What is in it is seen in two mirrors, and so as it is.
+// Starts at the right in right-to-left layouts. The content is mirrored twice, so it appears unmirrored.
 static void followReadingDirection(UIScrollView &scroll)
 {
     if (!scroll.isRightToLeft())
@@ -18,7 +18,7 @@ static void followReadingDirection(UIScrollView &scroll)
 
 namespace {
 
-// As many pages as there are colours, each as wide as the view, with dots below.
+// One full-width page per colour, with a page control below.
 class Pages : public UIView, public UIScrollViewDelegate
 {
 public:

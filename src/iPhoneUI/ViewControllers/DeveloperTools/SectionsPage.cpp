@@ -7,7 +7,7 @@
 
 namespace {
 
-// Rows of which one of several kinds is shown.
+// Rows that switch between several data sources.
 class Choice : public UITableView
 {
 public:

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Shows as many coloured tiles as wanted, in whatever way the layout has for them.
+// Shows a number of coloured tiles in the given layout.
 class Tiles : public RZCollectionView, public UICollectionViewDataSource, public UICollectionViewDelegate
 {
 public:

@@ -4,7 +4,7 @@
 #include "UI/Presentation/Loading/ResvanaActivityView.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
 
-// Until the traveller cancels, or leaves the page.
+// Shows the sheet until the user cancels or leaves the page.
 static void wait(CatalogueSheet &page, const QString &message, bool showsUSPs)
 {
     auto &shown = page.attached<std::unique_ptr<RZLoadingSheet>>();

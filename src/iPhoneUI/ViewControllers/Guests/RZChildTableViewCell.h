@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Cells/RZTableViewCell.h"
 
-// A child and its age, which opens for a choice.
+// A child's age; tapping opens the age picker.
 class RZChildTableViewCell : public RZTableViewCell
 {
 public:

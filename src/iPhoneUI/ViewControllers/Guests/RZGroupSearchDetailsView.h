@@ -16,7 +16,7 @@ public:
     virtual void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) = 0;
 };
 
-// Who a search is for, in three columns: rooms, adults, children. To be tapped for a change.
+// A tappable summary of a search's guests in three columns: rooms, adults, children.
 class RZGroupSearchDetailsView : public UIView
 {
 public:

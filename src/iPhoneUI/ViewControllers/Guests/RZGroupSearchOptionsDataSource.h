@@ -4,7 +4,7 @@
 
 class RZTableViewHeaderFooterView;
 
-// Sections of the choice of guests. One that has a title shows it in a header as high as it needs.
+// Base data source of the guest picker's sections. A section with a title gets a self-sizing header.
 class RZGroupSearchOptionsDataSource : public RZDataSource
 {
 public:

@@ -49,7 +49,7 @@ void RZGroupSearchOptionsDataSourceDefault::setGroupSearchOptions(const std::sha
 
 void RZGroupSearchOptionsDataSourceDefault::countChanged(int row)
 {
-    // The cell stays, and with it whoever uses its counter through assistive technology.
+    // Update the cell in place, so that its counter keeps the accessibility focus.
     UITableView *table = tableView();
     const auto cell = table ? table->cellForRowAtIndexPath({Counts, row}) : nullptr;
     if (cell)
@@ -60,7 +60,7 @@ void RZGroupSearchOptionsDataSourceDefault::childrenChanged()
 {
     const int before = childrenBefore_, now = groupSearchOptions_->childrenCount();
     if (before == now)
-        return; // one of them has another age
+        return; // only an age changed
     notifyBatchUpdate([&] {
         std::vector<IndexPath> rows;
         for (int row = std::min(before, now); row < std::max(before, now); ++row)

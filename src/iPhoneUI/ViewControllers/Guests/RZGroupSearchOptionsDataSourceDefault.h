@@ -9,7 +9,7 @@ class RZGuestsCountTableViewCell;
 class RZGroupSearchOptionsDataSourceDefaultDelegate
 {
 public:
-    // An age that isn't confirmed leaves everything as it is.
+    // An unconfirmed age is ignored.
     using AgeChosen = std::function<void(int age, bool isConfirmed)>;
 
     virtual ~RZGroupSearchOptionsDataSourceDefaultDelegate() = default;
@@ -25,7 +25,7 @@ public:
     {
         dataSourceDelegate_ = std::move(delegate);
     }
-    // The very object that the rows change.
+    // The rows modify this object in place.
     void setGroupSearchOptions(const std::shared_ptr<RZGuestInfo> &options);
 
     void registerReusableViewsWithTableView(UITableView &table) override;

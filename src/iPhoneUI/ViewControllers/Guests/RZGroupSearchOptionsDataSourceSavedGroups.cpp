@@ -105,6 +105,6 @@ void RZGroupSearchOptionsDataSourceSavedGroups::editorDidChangeGroupsAtIndices(c
 
 void RZGroupSearchOptionsDataSourceSavedGroups::editorDidReloadGroups()
 {
-    // There may have been none, or be none any more.
+    // The section may have appeared or disappeared.
     notifyDidReloadData();
 }

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Search/RZSavedGroupsEditor.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSource.h"
 
-// Lists the travel groups of the signed-in traveller. Without any there is no section.
+// Lists the signed-in user's saved groups. The section is omitted if there are none.
 class RZGroupSearchOptionsDataSourceSavedGroups : public RZGroupSearchOptionsDataSource,
                                                   public RZSavedGroupsEditorObserver
 {
@@ -12,7 +12,7 @@ public:
 
     RZGroupSearchOptionsDataSourceSavedGroups(std::shared_ptr<RZSavedGroupsEditor> editor, const QDate &checkoutDate);
 
-    // The day for which the ages of children count.
+    // The date on which children's ages are computed.
     void setCheckoutDate(const QDate &date);
     void setDidSelectCallback(DidSelectCallback callback) { didSelectCallback_ = std::move(callback); }
 

@@ -88,7 +88,7 @@ void RZGroupSearchOptionsViewController::updateNavigationItem()
     const auto applies = std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_group_search_apply"),
                                                            UIBarButtonItemStyle::Plain, [this] { apply(); });
     UINavigationItem &item = navigationItem(*this);
-    // The popover of a tablet is left by a tap beside it.
+    // On tablets, a tap outside dismisses the popover.
     if (Device::isTablet()) {
         item.setLeftBarButtonItem(applies);
         return;
@@ -100,7 +100,7 @@ void RZGroupSearchOptionsViewController::updateNavigationItem()
 
 void RZGroupSearchOptionsViewController::apply()
 {
-    // Kept for the delegate, which may take the screen away before it looks at them.
+    // Keep a reference: the delegate may destroy the screen before reading the guests.
     const auto guests = groupSearchOptions_;
     if (delegate_)
         delegate_->groupSearchOptionsViewControllerDidSelectOptions(*this, *guests);

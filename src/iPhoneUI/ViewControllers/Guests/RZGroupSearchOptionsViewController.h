@@ -9,7 +9,7 @@ class RZDefaultDataSourceDelegate;
 class RZGroupSearchOptionsDataSourceSavedGroups;
 class RZModalActionViewPresenter;
 
-// How many rooms, adults and children a search is for, and how old the children are. A saved group fills in all of it.
+// The guest picker: rooms, adults, children and their ages. Selecting a saved group fills in all of them.
 class RZGroupSearchOptionsViewController : public UITableViewController,
                                            public RZGroupSearchOptionsDataSourceDefaultDelegate
 {
@@ -42,12 +42,12 @@ private:
     std::shared_ptr<RZModalActionViewPresenter> modalPresenter_;
     const std::shared_ptr<RZComposedDataSource> rootDataSource_;
     const std::shared_ptr<RZGroupSearchOptionsDataSourceDefault> dataSourceDefault_;
-    std::shared_ptr<RZGroupSearchOptionsDataSourceSavedGroups> dataSourceSavedGroups_; // null when nobody is signed in
+    std::shared_ptr<RZGroupSearchOptionsDataSourceSavedGroups> dataSourceSavedGroups_; // null when signed out
     std::shared_ptr<RZDefaultDataSourceDelegate> defaultDataSourceDelegate_;
     std::vector<Subscription> changes_;
     Subscription languageChanges_;
 };
 
-// On phones: over the whole screen, under a bar of its own.
+// On phones: presents full screen with its own navigation bar.
 void presentGroupSearchOptions(UIViewController &from, const RZGuestInfo &guests, const QDate &checkout,
                                const Weak<RZGroupSearchOptionsViewControllerDelegate> &delegate);

@@ -3,7 +3,7 @@
 class RZGroupSearchOptionsViewController;
 class RZGuestInfo;
 
-// Whoever opens the choice of guests takes it away again, too.
+// The delegate is responsible for dismissing the guest picker.
 class RZGroupSearchOptionsViewControllerDelegate
 {
 public:
@@ -11,7 +11,7 @@ public:
     virtual void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &) = 0;
     virtual void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &,
                                                                   const RZGuestInfo &guests) = 0;
-    // At every change, before anything is applied.
+    // Called on every change, before it is applied.
     virtual void groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
                                                                   const RZGuestInfo & /*guests*/)
     {

@@ -4,7 +4,7 @@
 
 class RZPlusMinusSelectionControl;
 
-// How many there are of something, to be raised and lowered.
+// A cell with a title and a counter.
 class RZGuestsCountTableViewCell : public RZTableViewCell
 {
 public:

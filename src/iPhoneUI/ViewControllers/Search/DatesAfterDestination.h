@@ -2,14 +2,14 @@
 
 #include "Platform/Foundation/Subscription.h"
 
-// Travellers who begin to plan pick their dates right after the destination, without a tap in between. That happens
-// once, and again when they come back after an hour or more.
+// Opens the date picker automatically after the first destination is chosen, and again when the user returns after an
+// hour or more.
 class DatesAfterDestination
 {
 public:
     DatesAfterDestination();
 
-    // True once, when the dates are to be picked now.
+    // Returns true once when the date picker should open.
     bool take();
 
 private:

@@ -6,6 +6,6 @@ class SearchOptionsDelegate
 {
 public:
     virtual ~SearchOptionsDelegate() = default;
-    // The results that the traveller asked for have begun to arrive.
+    // Called when the first results of a user-initiated search arrive.
     virtual void showHotels(SearchOptionsViewController &form) = 0;
 };

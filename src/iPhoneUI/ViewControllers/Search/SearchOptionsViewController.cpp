@@ -77,7 +77,7 @@ SearchOptionsViewController::SearchOptionsViewController()
 
 SearchOptionsViewController::~SearchOptionsViewController() = default;
 
-// The screen
+// Lifecycle
 
 void SearchOptionsViewController::viewDidLoad()
 {
@@ -102,7 +102,7 @@ void SearchOptionsViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RZRoomBlock::setUseNoLumaroMinRate(true);
     locationManager().setDelegate(this);
-    // Whoever has agreed to it before is found by the time they search.
+    // If already authorized, start locating now so that the position is ready for the search.
     if (isAroundHere(*resvana_) && isAuthorized(CLLocationManager::authorizationStatus()))
         locationManager().start();
     checkResultsFitDestination();
@@ -156,7 +156,7 @@ void SearchOptionsViewController::observeResvana()
     observe("searchOptions.guestInfo", &SearchOptionsViewController::updateGuestsLabels);
 }
 
-// Results on their way
+// Prefetching
 
 void SearchOptionsViewController::reset()
 {
@@ -195,13 +195,13 @@ void SearchOptionsViewController::downloadFailed(const Error &error)
     });
 }
 
-// The search
+// Search
 
 void SearchOptionsViewController::actionSearch()
 {
     trackSearchPress(*resvana_);
     const bool isPossible = !isAroundHere(*resvana_) || updateResvanaDestinationWithCurrentDestination();
-    // What is known of the position is only asked for above: looking anew begins with nothing.
+    // The cached position is only read above, because restarting the location manager clears it.
     locationManager().setDelegate(positionWait_ ? this : nullptr);
     locationManager().start();
     if (isPossible)
@@ -246,7 +246,7 @@ void SearchOptionsViewController::showProgressBoxWithRelevantMessage()
                                               });
 }
 
-// The download goes on: the button says what it finds.
+// The request continues, and the button shows the result count.
 void SearchOptionsViewController::loadingViewCloseButtonPressed()
 {
     EventLog::skrell("search_aborted", destinationSkrellData(*resvana_));
@@ -303,7 +303,7 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
                 });
 }
 
-// Where the traveller is
+// Current location
 
 void SearchOptionsViewController::actionUpdateLocation()
 {
@@ -312,7 +312,7 @@ void SearchOptionsViewController::actionUpdateLocation()
     locationManager().start();
 }
 
-// The results of a search around the traveller are of no use any more once they have gone somewhere else.
+// Results of a nearby search are stale once the user has moved.
 static bool isWhereItWas(const Resvana &stay)
 {
     constexpr double samePlace = 100;
@@ -355,7 +355,7 @@ bool SearchOptionsViewController::updateResvanaDestinationWithCurrentDestination
     return false;
 }
 
-// The first time, the traveller is still being asked whether they may be found.
+// The first time, the permission prompt is still showing.
 void SearchOptionsViewController::waitForPosition()
 {
     constexpr double longEnough = 10;
@@ -430,7 +430,7 @@ void SearchOptionsViewController::locationManagerDidFailWithError(ResvanaLocatio
     manager.setDelegate(nullptr);
     manager.stop();
     const bool waited = bool(std::exchange(positionWait_, Subscription()));
-    // Who searches somewhere else needs no position.
+    // A search for another destination needs no position.
     if (!isAroundHere(*resvana_) || (!std::exchange(searchPressed_, false) && !waited))
         return;
     ApplicationServices::shared().hideLoading();
@@ -443,7 +443,7 @@ void SearchOptionsViewController::locationManagerDidFailWithError(ResvanaLocatio
     EventLog::skrell("location_services_disabled");
 }
 
-// The destination
+// Destination
 
 void SearchOptionsViewController::setDestination(const std::shared_ptr<const Location> &destination)
 {
@@ -520,7 +520,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
     prefetcher_->download(SearchReason::TestHotel, "test_search");
 }
 
-// The dates
+// Dates
 
 void SearchOptionsViewController::showCalendar(bool forCheckin)
 {
@@ -568,7 +568,7 @@ void SearchOptionsViewController::actionMinNights()
     downloadHotelsTimedForReason(SearchReason::NightsChanged);
 }
 
-// The guests
+// Guests
 
 void SearchOptionsViewController::groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view)
 {

@@ -15,8 +15,7 @@
 
 class UIButton;
 
-// What a search form does, whatever it looks like. It edits the search of the stay being reserved, and has the results
-// on their way before the traveller asks for them.
+// Base class of the search forms. It edits the current stay's search and prefetches the results.
 class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
                                     public TranslatedScreen,
@@ -33,7 +32,7 @@ public:
     void setDelegate(Weak<SearchOptionsDelegate> delegate) { delegate_ = std::move(delegate); }
     void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
 
-    // What the traveller can do
+    // User actions
     void actionSelectDestination();
     void searchDestination(const QString &text) override;
     void showCheckinCalendar() { showCalendar(true); }
@@ -42,12 +41,12 @@ public:
     void actionMinNights();
     void actionSearch() override;
 
-    // Whoever waits for results goes on waiting, for new ones.
+    // A pending search keeps waiting, for the new results.
     void reset() override;
     void updateStartupPage() override { actionUpdateLocation(); }
     void actionUpdateLocation() override;
     void resetDatePicker() override;
-    // Once no other change of the search has followed for a moment.
+    // Debounced: starts once the search has stopped changing.
     void downloadHotelsTimedForReason(SearchReason reason) { prefetcher_->scheduleDownload(reason); }
 
     void viewDidLoad() override;
@@ -65,7 +64,7 @@ public:
 protected:
     const std::shared_ptr<Resvana> &resvana() const { return resvana_; }
 
-    // The form's looks; each shows what the stay says.
+    // Subclasses update their views from the current stay.
     virtual void updateDestinationLabel() = 0;
     virtual void updateCheckInLabel() = 0;
     virtual void updateCheckOutLabels() = 0;
@@ -92,7 +91,7 @@ private:
     void showProgressBoxWithRelevantMessage();
     void loadingViewCloseButtonPressed();
 
-    // Where the traveller is
+    // Current location
     bool updateResvanaDestinationWithCurrentDestination();
     void searchAroundCurrentLocation();
     void waitForPosition();
@@ -103,7 +102,7 @@ private:
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &manager, const CLLocation &position) override;
     void locationManagerDidFailWithError(ResvanaLocationManager &manager, const Error &error) override;
 
-    // The screens on which the search is changed
+    // Pickers
     void showCalendar(bool forCheckin);
     void presentSelectDestination(const QString &text);
     void setDestination(const std::shared_ptr<const Location> &destination);

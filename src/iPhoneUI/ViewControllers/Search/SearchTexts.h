@@ -5,13 +5,13 @@
 class HotelResults;
 class Location;
 
-// What the search form says about a search.
+// The search form's texts.
 
-// Null asks for one.
+// Null gives the placeholder prompt.
 QString destinationText(const Location *destination);
-// How many properties there are to show.
+// Includes the number of properties found.
 QString searchButtonTitle(const HotelResults &results);
-// While the traveller waits for the results.
+// The loading sheet's message.
 QString waitingMessage(const Location &destination);
-// Asks whether to search all the same.
+// Asks whether to search despite an inaccurate location.
 QString inaccurateLocationMessage(const QString &address);

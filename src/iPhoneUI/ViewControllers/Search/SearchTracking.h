@@ -5,7 +5,7 @@
 class Location;
 class Resvana;
 
-// What the search form tells of how travellers search.
+// Analytics events of the search form.
 
 void trackSearchPress(const Resvana &stay);
 void trackSearchStart(const Resvana &stay);

@@ -37,7 +37,7 @@ YellowSearchOptionsViewController::YellowSearchOptionsViewController()
 
 YellowSearchOptionsViewController::~YellowSearchOptionsViewController() = default;
 
-// The card
+// Layout
 
 void YellowSearchOptionsViewController::viewDidLoad()
 {
@@ -187,7 +187,7 @@ void YellowSearchOptionsViewController::updateGuestsLabels()
     groupDetailView_->setGroupSearchOptions(resvana()->searchOptions()->guestInfo());
 }
 
-// The search
+// Search
 
 void YellowSearchOptionsViewController::actionSearch()
 {
@@ -230,7 +230,7 @@ void YellowSearchOptionsViewController::presentLocationDeniedViewController()
     presentViewController(prompt, true);
 }
 
-// The travel purpose
+// Travel purpose
 
 void YellowSearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<void()> completion)
 {

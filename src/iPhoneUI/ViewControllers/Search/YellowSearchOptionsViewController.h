@@ -15,13 +15,13 @@ public:
     YellowSearchOptionsViewController();
     ~YellowSearchOptionsViewController() override;
 
-    // Without its title, where another one says the same.
+    // Hides the title, for screens that already show one.
     void setHideSearchLabel(bool hides);
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void languageChange() override;
-    // Asks where to first.
+    // Asks for a destination first if there is none.
     void actionSearch() override;
 
 private:

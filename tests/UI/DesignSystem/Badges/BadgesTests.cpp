@@ -20,7 +20,7 @@ protected:
 
 } // namespace
 
-TEST_F(BadgesTests, ABadgeJumpsWithANewCountAndShrinksWithTheLastOne)
+TEST_F(BadgesTests, BadgeBouncesOnNewCountAndShrinksAtZero)
 {
     const auto badge = add<RZBadgeView>({100, 100, 17, 17});
     EXPECT_EQ(badge->alpha(), 0);
@@ -29,7 +29,7 @@ TEST_F(BadgesTests, ABadgeJumpsWithANewCountAndShrinksWithTheLastOne)
     EXPECT_NEAR(seenScale(*badge), 1.5, 0.1);
     EXPECT_TRUE(driver.sees("5"));
 
-    // A change on the way goes on from there.
+    // A change during the animation continues from the current state.
     badge->setBadgeValue(6, true);
     EXPECT_NEAR(seenScale(*badge), 1.5, 0.1);
     driver.wait(1);
@@ -45,7 +45,7 @@ TEST_F(BadgesTests, ABadgeJumpsWithANewCountAndShrinksWithTheLastOne)
     EXPECT_EQ(seenScale(*badge), 1);
 }
 
-TEST_F(BadgesTests, CountsOnOtherViewsGrowAroundTheirCentre)
+TEST_F(BadgesTests, IndicatorsGrowAroundTheirCentre)
 {
     const auto button = add<UIView>({100, 100, 44, 44});
     const auto red = std::make_shared<RedShiningBadgeIndicator>();
@@ -65,7 +65,7 @@ TEST_F(BadgesTests, CountsOnOtherViewsGrowAroundTheirCentre)
     }
 }
 
-TEST_F(BadgesTests, DigitsWithoutAColourAreHoles)
+TEST_F(BadgesTests, DigitsWithoutColourAreCutOut)
 {
     window->setBackgroundColor(Qt::green);
     const auto badge = add<MonochromicBadgeIndicator>({100, 100, 30, 30});
@@ -86,7 +86,7 @@ TEST_F(BadgesTests, DigitsWithoutAColourAreHoles)
     EXPECT_GT(count(Qt::blue), 0);
 }
 
-TEST_F(BadgesTests, ABarButtonTellsItsCount)
+TEST_F(BadgesTests, BarButtonExposesItsCount)
 {
     RZBadgeBarButtonItem item({.iconGlyph = "ricon-heart", .badgeColor = Qt::red, .touchExtraTrailingInset = 30});
     int taps = 0;
@@ -101,7 +101,7 @@ TEST_F(BadgesTests, ABarButtonTellsItsCount)
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(BadgesTests, APillPutsItsSegmentsSideBySide)
+TEST_F(BadgesTests, PillLaysOutSegmentsSideBySide)
 {
     RZTubeIcon pill;
     EXPECT_TRUE(pill.image().isNull());

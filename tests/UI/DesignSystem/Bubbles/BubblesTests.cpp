@@ -18,7 +18,7 @@ protected:
 
 } // namespace
 
-TEST_F(BubblesTests, ThePointerSitsWhereItsAngleSays)
+TEST_F(BubblesTests, PointerPositionFollowsAngle)
 {
     using enum BubbleArrowDirection;
     const struct
@@ -41,7 +41,7 @@ TEST_F(BubblesTests, ThePointerSitsWhereItsAngleSays)
     EXPECT_EQ(content, QRectF(0, 10, 200, 50));
 }
 
-TEST_F(BubblesTests, AHintRisesStaysAndFades)
+TEST_F(BubblesTests, HintAppearsAndFadesAfterDelay)
 {
     SpeechBubble bubble(250, "Filters are on", true);
     bubble.setDelegate(this);
@@ -49,7 +49,7 @@ TEST_F(BubblesTests, AHintRisesStaysAndFades)
     EXPECT_TRUE(bubble.isVisible());
     driver.wait(0.8);
     EXPECT_EQ(driver.find("Filters are on").frame().top(), 320);
-    bubble.showInView(*window, nullptr, {100, 100}); // is there already
+    bubble.showInView(*window, nullptr, {100, 100}); // already shown
     EXPECT_EQ(heard, "appeared ");
     driver.wait(2.3);
     EXPECT_FALSE(bubble.isVisible());
@@ -62,7 +62,7 @@ TEST_F(BubblesTests, AHintRisesStaysAndFades)
     EXPECT_EQ(heard, "appeared leaves gone leaves gone ");
 }
 
-TEST_F(BubblesTests, ANewShowingOutlivesTheOldFading)
+TEST_F(BubblesTests, ShowingAgainSurvivesPendingFadeOut)
 {
     auto bubble = std::make_unique<SpeechBubble>(250, "Tap to see more", false);
     bubble->setDelegate(this);
@@ -78,7 +78,7 @@ TEST_F(BubblesTests, ANewShowingOutlivesTheOldFading)
     EXPECT_FALSE(driver.sees("Tap to see more"));
 }
 
-TEST_F(BubblesTests, ATooltipKeepsToTheScreenAndPointsAtItsThumb)
+TEST_F(BubblesTests, TooltipStaysOnScreenAndPointsAtThumb)
 {
     const auto slider = add<UIView>({24, 300, 327, 40});
     const auto thumb = std::make_shared<UIView>(QRectF(0, 5, 30, 30));

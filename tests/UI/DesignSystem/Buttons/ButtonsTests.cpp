@@ -86,7 +86,7 @@ TEST_F(ButtonsTests, AFlatButtonCentresItsIconAndTitle)
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(ButtonsTests, ARoundButtonMakesRoomForItsTitle)
+TEST_F(ButtonsTests, RoundButtonReservesSpaceForTitle)
 {
     const auto button = add<RZCircularButton>({0, 0, 100, 100}, 60);
     EXPECT_EQ(button->intrinsicContentSize(), QSizeF(60, 60));
@@ -98,7 +98,7 @@ TEST_F(ButtonsTests, ARoundButtonMakesRoomForItsTitle)
     EXPECT_GT(button->intrinsicContentSize().height(), 60);
 }
 
-TEST_F(ButtonsTests, TheCrossTellsLaterAndHasAName)
+TEST_F(ButtonsTests, DismissButtonNotifiesAsynchronouslyAndHasLabel)
 {
     bool closed = false;
     const auto item = std::make_shared<RZModalDismissButton>([&] { closed = true; });
@@ -111,7 +111,7 @@ TEST_F(ButtonsTests, TheCrossTellsLaterAndHasAName)
     QCoreApplication::processEvents();
 }
 
-TEST_F(ButtonsTests, StackedButtonsRunTheirPresentModel)
+TEST_F(ButtonsTests, StackedButtonsRunTheirCurrentModel)
 {
     QString done;
     const auto act = [&](const char *what) { return [&done, what] { done += what; }; };
@@ -125,7 +125,7 @@ TEST_F(ButtonsTests, StackedButtonsRunTheirPresentModel)
     EXPECT_EQ(done, "mc");
 }
 
-TEST_F(ButtonsTests, ASwitchTellsOnceOfEachChange)
+TEST_F(ButtonsTests, SwitchCallsHandlerOncePerChange)
 {
     const auto control = add<SwitchControl>({20, 20, 89, 27});
     std::vector<bool> heard;
@@ -141,7 +141,7 @@ TEST_F(ButtonsTests, ASwitchTellsOnceOfEachChange)
     EXPECT_TRUE(control->isOn());
 }
 
-TEST_F(ButtonsTests, TrackingStopsNobodyElse)
+TEST_F(ButtonsTests, TrackingRecognizerDoesNotBlockOthers)
 {
     const auto button = add<UIButton>({0, 0, 100, 100}, UIButtonType::Custom);
     int taps = 0;
@@ -158,7 +158,7 @@ TEST_F(ButtonsTests, TrackingStopsNobodyElse)
     window->removeGestureRecognizer(tracking.get());
 }
 
-TEST_F(ButtonsTests, TheNamedPicturesAreThere)
+TEST_F(ButtonsTests, NamedImagesExist)
 {
     for (const char *name : {"CallToActionBackground", "CallToActionBackgroundLight", "ButtonBorderStyleRounded",
                              "orangeCloseIcon", "orangeCloseIconPressed"})

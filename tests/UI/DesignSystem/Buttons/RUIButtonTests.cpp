@@ -8,7 +8,7 @@
 
 using RUIButtonTests = ControlsFixture;
 
-TEST_F(RUIButtonTests, EachStyleHasItsLooksAndItsSize)
+TEST_F(RUIButtonTests, EachStyleHasItsAppearanceAndSize)
 {
     const double screen = UIScreen::main().bounds().width(), smallest = std::ceil(0.4f * float(screen));
     const QColor blue = resvanaBrightBlueColor();
@@ -40,7 +40,7 @@ TEST_F(RUIButtonTests, EachStyleHasItsLooksAndItsSize)
     }
 }
 
-TEST_F(RUIButtonTests, WhatTakesNoTouchesIsGrey)
+TEST_F(RUIButtonTests, IsGreyWhenInteractionIsDisabled)
 {
     RUIButton button;
     button.setDestructive(true);
@@ -48,7 +48,7 @@ TEST_F(RUIButtonTests, WhatTakesNoTouchesIsGrey)
     button.setHighlighted(true);
     Clock::advance(1);
     EXPECT_EQ(button.backgroundColor(), resvanaRedColor().darker(125));
-    // Switched off by its own action, while the finger is still on it.
+    // Disabled by its own action during the touch.
     button.setUserInteractionEnabled(false);
     button.setHighlighted(false);
     Clock::advance(1);
@@ -58,7 +58,7 @@ TEST_F(RUIButtonTests, WhatTakesNoTouchesIsGrey)
     EXPECT_EQ(button.backgroundColor(), resvanaGrayColor03());
 }
 
-TEST_F(RUIButtonTests, ASmallButtonIsAsHighAsAFingerNeeds)
+TEST_F(RUIButtonTests, SmallButtonHasMinimumTouchHeight)
 {
     const auto button = add<RUIButton>({10, 100, 150, 34}, RUIButtonStyleSmall);
     int taps = 0;

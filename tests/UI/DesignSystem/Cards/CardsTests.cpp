@@ -18,7 +18,7 @@ protected:
 
 } // namespace
 
-TEST_F(CardsTests, OnlyAWishlistTellsTheScore)
+TEST_F(CardsTests, OnlyWishlistStyleShowsScore)
 {
     using enum RUISimplifiedHotelCardViewStyle;
     for (const auto style : {Plain, Wishlist, Commented}) {
@@ -34,7 +34,7 @@ TEST_F(CardsTests, ACardHasTheLinesOfItsStyle)
 {
     const auto list = add<RUIPropertyCardView>({0, 0, 375, 200}, RUIPropertyCardStyle::List);
     list->configureWithHotel(hotel);
-    list->configureWithHotel(hotel); // replaces what was there
+    list->configureWithHotel(hotel); // replaces the previous content
     EXPECT_EQ(driver.findAll("Hotel Sol").size(), 1);
     EXPECT_TRUE(driver.sees("Harbour Street 12"));
     EXPECT_FALSE(driver.sees("80% match for you"));

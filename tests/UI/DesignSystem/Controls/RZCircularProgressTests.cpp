@@ -9,7 +9,7 @@ using RZCircularProgressTests = ControlsFixture;
 
 } // namespace
 
-TEST_F(RZCircularProgressTests, ItHasTheSizeOfItsCategory)
+TEST_F(RZCircularProgressTests, SizeDependsOnCategory)
 {
     const auto sizeOf = [&](RZProgressSizeCategory category) {
         return add<RZCircularProgressControl>({0, 0, 100, 60}, category)->bounds().size();
@@ -19,7 +19,7 @@ TEST_F(RZCircularProgressTests, ItHasTheSizeOfItsCategory)
     EXPECT_EQ(sizeOf(RZProgressSizeCategory::Regular), QSizeF(44, 44));
 }
 
-TEST_F(RZCircularProgressTests, TheRingClosesFromTheTop)
+TEST_F(RZCircularProgressTests, RingFillsFromTop)
 {
     const auto control = add<RZCircularProgressControl>({100, 100, 44, 44}, RZProgressSizeCategory::Regular);
     control->setTintColor(Qt::red);
@@ -33,7 +33,7 @@ TEST_F(RZCircularProgressTests, TheRingClosesFromTheTop)
     EXPECT_FALSE(isDrawn(120, 102));
 }
 
-TEST_F(RZCircularProgressTests, WhatAStateLacksIsLeftAsItWas)
+TEST_F(RZCircularProgressTests, StateWithoutContentKeepsPreviousContent)
 {
     const auto control = add<RZCircularProgressControl>({100, 100, 44, 44}, RZProgressSizeCategory::Regular);
     control->setTitle("Go");

@@ -27,7 +27,7 @@ using LabelsTests = ControlsFixture;
 
 } // namespace
 
-TEST_F(LabelsTests, RoomAroundATextIsPartOfItsSize)
+TEST_F(LabelsTests, InsetsCountTowardsIntrinsicSize)
 {
     UILabel plain;
     plain.setText("Late deal");
@@ -51,7 +51,7 @@ TEST_F(LabelsTests, RoomAroundATextIsPartOfItsSize)
     EXPECT_GT(badge.intrinsicContentSize().width(), badge.intrinsicContentSize().height());
 }
 
-TEST_F(LabelsTests, ATapOffersToCopy)
+TEST_F(LabelsTests, TapOpensCopyMenu)
 {
     const auto label = add<CopyLabel>({10, 200, 200, 30});
     UIPasteboard::general().setString("before");
@@ -75,7 +75,7 @@ TEST_F(LabelsTests, ATapOffersToCopy)
     EXPECT_TRUE(label->gestureRecognizers().empty());
 }
 
-TEST_F(LabelsTests, TheArrowStandsOutsideItsEdge)
+TEST_F(LabelsTests, ArrowIsDrawnOutsideItsEdge)
 {
     const auto view = add<RZGradientLabelViewWithArrow>({0, 50, 100, 40});
     EXPECT_EQ(view->arrowLayer()->path().boundingRect(), QRectF(38, 40, 24, 12));
@@ -85,7 +85,7 @@ TEST_F(LabelsTests, TheArrowStandsOutsideItsEdge)
     EXPECT_EQ(view->arrowLayer()->path().boundingRect(), QRectF(-12, 8, 12, 24));
 }
 
-TEST_F(LabelsTests, ALongTextShowsFourLinesUntilMoreIsWanted)
+TEST_F(LabelsTests, LongTextShowsFourLinesUntilExpanded)
 {
     const auto view = add<RZExpandingTextWithTitleView>({0, 0, 200, 10});
     view->titleLabel()->setText("Sol");
@@ -125,14 +125,14 @@ TEST_F(LabelsTests, ATextShrinksOrElseWraps)
     EXPECT_GT(expectedNumberOfLines(*label), 1);
 }
 
-TEST_F(LabelsTests, TheFreeCancellationTagHasRoomAroundItsText)
+TEST_F(LabelsTests, FreeCancellationTagHasPadding)
 {
     const auto tag = freeCancellationLabel();
     EXPECT_EQ(tag->text(), "Free cancellation");
     EXPECT_EQ(tag->bounds().size(), textSize(*tag) + QSizeF(14, 8));
 }
 
-TEST_F(LabelsTests, AnIconIsDrawnOncePerLook)
+TEST_F(LabelsTests, IconIsRenderedOncePerAppearance)
 {
     static int drawn;
     drawn = 0;
@@ -159,7 +159,7 @@ TEST_F(LabelsTests, AnIconIsDrawnOncePerLook)
     EXPECT_EQ(drawn, 3);
 }
 
-TEST_F(LabelsTests, AnIconStandsBeforeItsDescription)
+TEST_F(LabelsTests, IconPrecedesDescription)
 {
     const auto view = add<IconDescriptionView>({0, 0, 300, 40});
     QImage image(20, 30, QImage::Format_ARGB32_Premultiplied);
@@ -203,7 +203,7 @@ TEST_F(LabelsTests, ARatingIsAsWideAsItsGlyphs)
     EXPECT_TRUE(rating.image().isNull());
 }
 
-TEST_F(LabelsTests, EachSurfaceIsSweptInItsOwnColours)
+TEST_F(LabelsTests, EachGradientAnimatesInItsOwnColours)
 {
     const auto grey = add<RZAnimatedGradientView>({0, 0, 400, 20}, Qt::gray, Qt::white);
     const auto blue = add<RZAnimatedGradientView>({0, 30, 400, 20}, Qt::blue, Qt::yellow);
@@ -220,7 +220,7 @@ TEST_F(LabelsTests, EachSurfaceIsSweptInItsOwnColours)
         view->setSpeed(50);
         view->setGradientSizePixels(40);
     }
-    // Until the whole band is in sight.
+    // Wait until the whole band is visible.
     while (middleOfBand(*blue, Qt::blue) < 40 || middleOfBand(*blue, Qt::blue) > 250)
         Clock::advance(0.5);
     const int before = middleOfBand(*blue, Qt::blue);

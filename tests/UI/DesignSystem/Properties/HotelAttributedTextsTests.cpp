@@ -22,7 +22,7 @@ TEST(HotelAttributedTextsTests, OnlyThePriceWithoutDiscountIsStruckThrough)
     EXPECT_EQ(text.runs()[0].attributes.color, resvanaOrangeColor());
 }
 
-TEST(HotelAttributedTextsTests, ReviewsAreCountedAndJudged)
+TEST(HotelAttributedTextsTests, FormatsReviewCountAndScoreWord)
 {
     Hotel hotel;
     hotel.reviewScore = 8.0f;
@@ -32,7 +32,7 @@ TEST(HotelAttributedTextsTests, ReviewsAreCountedAndJudged)
     EXPECT_EQ(attributedReviewCount(hotel).string(), "from 1 review");
 }
 
-TEST(HotelAttributedTextsTests, TitlesShowStarsAndMarksBehindTheName)
+TEST(HotelAttributedTextsTests, TitlesShowStarsAndIconsAfterName)
 {
     Hotel hotel;
     hotel.name = "Inn";
@@ -53,7 +53,7 @@ TEST(HotelAttributedTextsTests, TitlesShowStarsAndMarksBehindTheName)
     EXPECT_TRUE(withBadge.attributedString().attributesAt(4).attachment);
 }
 
-TEST(HotelAttributedTextsTests, TheLowestPriceStandsOutFromItsNights)
+TEST(HotelAttributedTextsTests, LowestPriceIsEmphasisedOverNights)
 {
     Hotel hotel;
     hotel.currencyCode = euro;

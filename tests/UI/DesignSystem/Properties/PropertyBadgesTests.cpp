@@ -7,7 +7,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(PropertyBadgesTests, TheBandWithoutCardWrapsItsSecondPart)
+TEST(PropertyBadgesTests, NoCreditCardBandWrapsItsSecondPart)
 {
     Driver driver;
     const auto band = std::make_shared<NoCCForTonightView>(QRectF(0, 100, 370, 44));
@@ -27,7 +27,7 @@ TEST(PropertyBadgesTests, TheBandWithoutCardWrapsItsSecondPart)
     EXPECT_FALSE(driver.sees("Pay at the property"));
 }
 
-TEST(PropertyBadgesTests, AJudgementMakesRoomForTheScore)
+TEST(PropertyBadgesTests, ScoreWordLeavesSpaceForScore)
 {
     Driver driver;
     Hotel hotel;

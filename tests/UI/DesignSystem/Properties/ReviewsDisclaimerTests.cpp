@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(ReviewsDisclaimerTests, PlaceholdersBecomeWhatTheyStandForOrGo)
+TEST(ReviewsDisclaimerTests, PlaceholdersAreReplacedOrRemoved)
 {
     const AttributedString text = reviewsFrom_ReviewsDisclaimer(
         {QVariantMap{{"title", 2}, {"value", "Reviews on {b_companyname}"}},

@@ -47,7 +47,7 @@ TEST_F(RUIReceiptTests, TheTotalIsExact)
         QString total;
     } cases[] = {
         {{}, "€0"},
-        {{{"", 200, {}, {{10, ""}, {5, ""}}}}, "€170"}, // each of the whole price
+        {{{"", 200, {}, {{10, ""}, {5, ""}}}}, "€170"}, // each applies to the full price
         {{{"", 0.1}, {"", 0.2}, {"", 0.7}}, "€1"},
         {{{"", 16777217.25, {}, {}}, {"", 0.25, {}, {}}}, "€16,777,217.50"},
         {{{"", 100, CurrencyCode("GBP")}}, "£100"},

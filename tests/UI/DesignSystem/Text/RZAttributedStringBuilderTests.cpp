@@ -9,7 +9,7 @@ static TextAlignment alignmentAt(const RZAttributedStringBuilder &builder, const
     return text.attributesAt(text.string().indexOf(word)).paragraphStyle->alignment;
 }
 
-TEST(AttributedStringBuilder, ParagraphsKeepWhatWasSetWhileTheyWereWritten)
+TEST(AttributedStringBuilder, ParagraphsKeepTheirOwnAttributes)
 {
     RZAttributedStringBuilder builder;
     builder.appendString("one");

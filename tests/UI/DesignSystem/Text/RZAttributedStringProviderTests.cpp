@@ -26,7 +26,7 @@ TEST(Markup, ElementsChangeFontColorAndLink)
     EXPECT_EQ(at("%"), at("from"));
 }
 
-TEST(Markup, ColorsAreNamedOrNumbers)
+TEST(Markup, ParsesNamedAndHexColors)
 {
     const struct
     {
@@ -44,7 +44,7 @@ TEST(Markup, ColorsAreNamedOrNumbers)
         EXPECT_EQ(read("<font color=\"" + value + "\">x</font>").attributesAt(0).color, color) << value.toStdString();
 }
 
-TEST(Markup, BrokenTextIsReadUpToTheFault)
+TEST(Markup, ParsesMalformedMarkupUpToError)
 {
     EXPECT_EQ(read("one <b>two & three</b>").string(), "one two ");
     EXPECT_EQ(read("one <b>two &lt; 3 < 4</b>").string(), "one two < 3 ");
@@ -54,7 +54,7 @@ TEST(Markup, BrokenTextIsReadUpToTheFault)
     EXPECT_EQ(read("<b>" + RZAttributedStringProvider::escapeString(name) + "</b>").string(), name);
 }
 
-TEST(TagStyles, GiveTaggedWordsTheirStyle)
+TEST(TagStyles, AppliesStylesToTaggedWords)
 {
     const TextAttributes base{.color = QColor(Qt::gray)}, strong{.font = UIFont::boldSystemFont(12)},
         red{.color = QColor(Qt::red)};

@@ -28,7 +28,7 @@ protected:
 
 } // namespace
 
-TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
+TEST_F(ActionSheetTests, RunsButtonActionsAndForwardsToDelegate)
 {
     struct Delegate : Object, UIActionSheetDelegate
     {
@@ -51,7 +51,7 @@ TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
                                 : (QStringList{"choose", "tap 2", "gone 2"}));
         sheet->showInView(*root->view());
         driver.settle();
-        driver.tap(QPointF(100, 40)); // beside it
+        driver.tap(QPointF(100, 40)); // outside the sheet
         driver.settle();
         EXPECT_FALSE(std::exchange(heard, {}).contains("cancel")) << "a sheet runs only one action";
 
@@ -65,7 +65,7 @@ TEST_F(ActionSheetTests, ButtonsBringWhatTheyDoAndTheDelegateStillHears)
     }
 }
 
-TEST_F(ActionSheetTests, ASheetInOneGoPutsDestructionFirstAndTheWayOutLast)
+TEST_F(ActionSheetTests, PutsDestructiveButtonFirstAndCancelLast)
 {
     const auto tell = [this](const RKActionSheet &sheet, int index) { heard << sheet.buttonTitleAtIndex(index); };
     const auto sheet = std::make_shared<RKActionSheet>("Your account", "Cancel", "Delete", QStringList{"Rename"}, tell);
@@ -80,7 +80,7 @@ TEST_F(ActionSheetTests, ASheetInOneGoPutsDestructionFirstAndTheWayOutLast)
     EXPECT_EQ(plain.cancelButtonIndex(), 2);
 }
 
-TEST_F(ActionSheetTests, TitlesInTheBrandsTypeAreLaidOverTheButtons)
+TEST_F(ActionSheetTests, OverlaysButtonsWithBrandFontTitles)
 {
     const auto sheet = std::make_shared<CustomActionSheet>();
     sheet->addButtonWithTitle(" ");

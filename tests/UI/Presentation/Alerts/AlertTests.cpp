@@ -24,7 +24,7 @@ protected:
 
 } // namespace
 
-TEST_F(AlertTests, ButtonsCountFromTheOneThatCancels)
+TEST_F(AlertTests, ButtonIndexesStartAtCancel)
 {
     QList<int> chosen;
     const auto choose = [&](const QString &cancel, const QString &title) {
@@ -40,7 +40,7 @@ TEST_F(AlertTests, ButtonsCountFromTheOneThatCancels)
     EXPECT_EQ(chosen, (QList{0, 1, 2, 0}));
 }
 
-TEST_F(AlertTests, EachAlertHasAWindowForAsLongAsItIsThere)
+TEST_F(AlertTests, EachAlertHasItsOwnWindowWhileShown)
 {
     const auto first = alertWithMessage("First", {}, "OK", {}), second = alertWithMessage("Second", {}, "Fine", {});
     show(first);
@@ -56,7 +56,7 @@ TEST_F(AlertTests, EachAlertHasAWindowForAsLongAsItIsThere)
     EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
 }
 
-TEST_F(AlertTests, APasswordIsHiddenAndForgotten)
+TEST_F(AlertTests, PasswordIsMaskedAndNotRetained)
 {
     QStringList heard;
     const auto hear = [&](const QString &text, bool cancelled) {
@@ -80,7 +80,7 @@ TEST_F(AlertTests, APasswordIsHiddenAndForgotten)
     EXPECT_EQ(heard, (QStringList{"Secret", "", "nothing, cancelled"}));
 }
 
-TEST_F(AlertTests, ErrorsAreToldInWordsAndLoggedByTheirCode)
+TEST_F(AlertTests, ShowsErrorTextAndLogsErrorCode)
 {
     const QString url = URLError::domain();
     const struct
@@ -111,7 +111,7 @@ TEST_F(AlertTests, ErrorsAreToldInWordsAndLoggedByTheirCode)
     }
 }
 
-TEST_F(AlertTests, WhatTheTravellerStoppedIsNoError)
+TEST_F(AlertTests, IgnoresCancelledRequests)
 {
     (void)eventsSoFar();
     showError({URLError::domain(), URLError::Cancelled});
@@ -123,7 +123,7 @@ TEST_F(AlertTests, WhatTheTravellerStoppedIsNoError)
     EXPECT_TRUE(eventsSoFar().isEmpty());
 }
 
-TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
+TEST_F(AlertTests, EmptySearchErrorNamesDestination)
 {
     reservation_->firstDay = QDate(2027, 3, 1);
     reservation_->lastDay = QDate(2027, 3, 4);
@@ -150,7 +150,7 @@ TEST_F(AlertTests, AnEmptySearchNamesItsPlace)
     driver.tap("OK");
 }
 
-TEST_F(AlertTests, ACustomAlertRunsWhatWasChosenOnceItHasGone)
+TEST_F(AlertTests, CustomAlertRunsActionAfterDismissal)
 {
     const auto alert = std::make_shared<RZCustomAlertViewController>("May we use your location?");
     QStringList heard;

@@ -18,7 +18,7 @@ protected:
 
 } // namespace
 
-TEST_F(ToastTests, AToastRisesStaysAndGoes)
+TEST_F(ToastTests, AppearsAndHidesAfterTimeout)
 {
     showToastMessage(*host, {"Saved to your list"});
     showToastMessage(*host, {"Too late"});
@@ -32,7 +32,7 @@ TEST_F(ToastTests, AToastRisesStaysAndGoes)
     EXPECT_EQ(toast(), nullptr);
 }
 
-TEST_F(ToastTests, ALongTextWrapsAboveTheBarItCameFrom)
+TEST_F(ToastTests, LongTextWrapsAboveAnchorBar)
 {
     const auto bar = std::make_shared<UIView>(QRectF(0, 440, 320, 60));
     host->addSubview(bar);
@@ -46,7 +46,7 @@ TEST_F(ToastTests, ALongTextWrapsAboveTheBarItCameFrom)
     EXPECT_EQ(toast()->layer()->cornerRadius(), place.height() / 2);
 }
 
-TEST_F(ToastTests, ATapClosesItAndIsToldOnce)
+TEST_F(ToastTests, TapClosesToastAndCallsHandlerOnce)
 {
     for (const double moment : {0.3, 2.0}) { // still rising, and at rest
         int taps = 0;

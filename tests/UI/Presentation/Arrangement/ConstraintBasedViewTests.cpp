@@ -55,7 +55,7 @@ TEST(ConstraintBasedViewTests, VariableConstraintsAreMadeWhenALayoutNeedsThem)
     EXPECT_EQ(card->constraints().size(), 2u);
 }
 
-TEST(ConstraintBasedViewTests, TheWidthOfTextsReachesThemThroughOtherViews)
+TEST(ConstraintBasedViewTests, PreferredWidthPropagatesToNestedLabels)
 {
     const auto card = std::make_shared<Card>(), outer = std::make_shared<Card>();
     outer->part->addSubview(card);
@@ -86,7 +86,7 @@ TEST(ConstraintBasedViewTests, InitialConstraintsAreMadeOnce)
     EXPECT_EQ(review->made, 1);
 }
 
-TEST(ConstraintBasedViewTests, ContainersGiveTheirContentItsPlace)
+TEST(ConstraintBasedViewTests, ContainersPositionTheirContent)
 {
     const auto margins = std::make_shared<RZGenericContainerView>(QRectF(0, 0, 320, 108));
     const auto content = std::make_shared<UIView>(QRectF(0, 0, 50, 100));

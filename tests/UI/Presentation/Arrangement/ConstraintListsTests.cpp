@@ -25,7 +25,7 @@ protected:
 
 } // namespace
 
-TEST_F(ConstraintListsTests, ViewsFollowEachOther)
+TEST_F(ConstraintListsTests, ChainsViewsAlongAxis)
 {
     const auto column = constraintsWithViewsFlushAlongAxis({a, b, c}, UILayoutConstraintAxis::Vertical);
     ASSERT_EQ(column.size(), 2u);
@@ -37,7 +37,7 @@ TEST_F(ConstraintListsTests, ViewsFollowEachOther)
     EXPECT_TRUE(constraintsWithViewsFlushAlongAxis({a}, UILayoutConstraintAxis::Vertical).empty());
 }
 
-TEST_F(ConstraintListsTests, CornersStandForTheEdgesThatMeetThere)
+TEST_F(ConstraintListsTests, CornersAlignTheirEdges)
 {
     using enum NSLayoutAttribute;
     const auto edges = [&](unsigned corners, bool leadingAndTrailing) {
@@ -64,7 +64,7 @@ TEST_F(ConstraintListsTests, ACloneDiffersOnlyInItsMultiplier)
     EXPECT_FALSE(third->isActive());
 }
 
-TEST_F(ConstraintListsTests, AStackFillsItsContainerAndKeepsThePlaceOfWhatIsHidden)
+TEST_F(ConstraintListsTests, StackFillsContainerAndKeepsSpaceOfHiddenViews)
 {
     auto stacker = RZAutolayoutStackingHelper::horizontalStacker();
     EXPECT_TRUE(stacker.chainingConstraints().empty());

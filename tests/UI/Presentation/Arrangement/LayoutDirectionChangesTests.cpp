@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(LayoutDirectionChangesTests, AViewTurnsRoundWithTheLanguageForAsLongAsItWantsTo)
+TEST(LayoutDirectionChangesTests, ViewFollowsLayoutDirectionWhileEnabled)
 {
     class Application : public UIApplication
     {

@@ -43,7 +43,7 @@ protected:
 
 } // namespace
 
-TEST(CellsTests, ARowIsAsHighAsItsTextNeedsInItsWidth)
+TEST(CellsTests, CellHeightFitsTextAtItsWidth)
 {
     const auto cell = std::make_shared<TextCell>();
     cell->setFrame({0, 0, 320, 100});
@@ -58,7 +58,7 @@ TEST(CellsTests, ARowIsAsHighAsItsTextNeedsInItsWidth)
     EXPECT_EQ(cell->preferredMaxLayoutWidth(), 640);
 }
 
-TEST(CellsTests, AMultilineRowWantsTheHeightOfBothTexts)
+TEST(CellsTests, MultilineCellHeightFitsBothTexts)
 {
     const auto cell = std::make_shared<RZMultilineTitleAndSubtitleTableViewCell>();
     cell->titleLabel()->setText("Nearest station");
@@ -75,7 +75,7 @@ TEST(CellsTests, AMultilineRowWantsTheHeightOfBothTexts)
     EXPECT_GT(cell->wantedHeight(), before + 20);
 }
 
-TEST(CellsTests, ASwitchInARowIsCalledByItsTitleAndTellsTheDelegate)
+TEST(CellsTests, SwitchCellUsesTitleAsLabelAndNotifiesDelegate)
 {
     class Card : public UIView, public RZTitleLabelAndSwitchCellDelegate
     {
@@ -109,7 +109,7 @@ TEST(CellsTests, OneViewFillsItsRow)
     EXPECT_EQ(cell->customContentView()->frame(), cell->contentView()->bounds());
 }
 
-TEST(CellsTests, TheLabelOfAnInfoRowFollowsTheFinger)
+TEST(CellsTests, InfoCellLabelFollowsHighlight)
 {
     const auto cell = std::make_shared<InfoCell>();
     const auto *label = dynamic_cast<UILabel *>(cell->viewWithTag(InfoCell::labelTag));
@@ -120,7 +120,7 @@ TEST(CellsTests, TheLabelOfAnInfoRowFollowsTheFinger)
     EXPECT_EQ(label->textColor(), usual);
 }
 
-TEST(CellsTests, ARowWithAFieldTellsWhatIsWrittenAndIsEmptyWhenUsedAgain)
+TEST(CellsTests, TextFieldCellReportsTextAndClearsOnReuse)
 {
     class Form : public UIView, public RZTextFieldTableViewCellDelegate
     {
@@ -157,7 +157,7 @@ TEST(CellsTests, ARowWithAFieldTellsWhatIsWrittenAndIsEmptyWhenUsedAgain)
     EXPECT_EQ(cell->textField()->text(), QString());
 }
 
-TEST(CellsTests, AHeaderIsAsHighAsItsTexts)
+TEST(CellsTests, HeaderHeightFitsItsTexts)
 {
     const auto header = std::make_shared<RZTableViewHeaderFooterView>("section");
     EXPECT_EQ(header->sizeThatFits({320, 0}).height(), 0);

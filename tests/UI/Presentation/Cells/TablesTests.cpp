@@ -31,7 +31,7 @@ protected:
 
 } // namespace
 
-TEST_F(TablesTests, AHeaderTakesTheHeightOfItsContentAndTheRowsMakeRoom)
+TEST_F(TablesTests, HeaderFitsContentAndMovesRows)
 {
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 375, 667));
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, 375, 200));
@@ -62,7 +62,7 @@ TEST_F(TablesTests, AHeaderTakesTheHeightOfItsContentAndTheRowsMakeRoom)
     EXPECT_EQ(header->bounds().height(), 80);
 }
 
-TEST_F(TablesTests, WhatIsTiedToThePinnedViewStretchesWhenTheTableIsPulledDown)
+TEST_F(TablesTests, ContentPinnedToTableStretchesOnPull)
 {
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 375, 667));
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, 375, 150));
@@ -82,7 +82,7 @@ TEST_F(TablesTests, WhatIsTiedToThePinnedViewStretchesWhenTheTableIsPulledDown)
     EXPECT_EQ(photo->frame(), QRectF(0, -40, 375, 190));
 }
 
-TEST_F(TablesTests, ATableThatNeverScrollsGrowsWithItsRows)
+TEST_F(TablesTests, ExpandedTableGrowsWithItsRows)
 {
     const auto table = std::make_shared<RZExpandedTableView>();
     table->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -101,7 +101,7 @@ TEST_F(TablesTests, ATableThatNeverScrollsGrowsWithItsRows)
     EXPECT_FALSE(table->isScrollEnabled());
 }
 
-TEST_F(TablesTests, WhatSuchATableIsToShowIsScrolledIntoSightAroundIt)
+TEST_F(TablesTests, ExpandedTableScrollsEnclosingScrollView)
 {
     const auto scroll = std::make_shared<UIScrollView>(QRectF(0, 0, 375, 200));
     const auto table = std::make_shared<RZExpandedTableView>(QRectF(0, 300, 375, 100));

@@ -33,7 +33,7 @@ TEST(CountersAndPickersTests, AStepperKeepsItsValueWithinTheBounds)
     EXPECT_EQ(stepper->value(), 1);
 }
 
-TEST(CountersAndPickersTests, OnlyAStepperTellsOfValuesThatCodeSets)
+TEST(CountersAndPickersTests, OnlyStepperReportsProgrammaticChanges)
 {
     const auto stepper = std::make_shared<RZStepper>();
     const auto counter = std::make_shared<RZPlusMinusSelectionControl>();
@@ -52,7 +52,7 @@ TEST(CountersAndPickersTests, OnlyAStepperTellsOfValuesThatCodeSets)
     EXPECT_EQ(counterHeard, 1);
 }
 
-TEST(CountersAndPickersTests, ACounterOfThingsHoldsOnlyTheUserToItsBounds)
+TEST(CountersAndPickersTests, PlusMinusControlClampsOnlyUserChanges)
 {
     const auto counter = std::make_shared<RZPlusMinusSelectionControl>();
     EXPECT_FALSE(canStep(*counter, Minus));
@@ -90,7 +90,7 @@ public:
 
 } // namespace
 
-TEST(CountersAndPickersTests, APickerTellsWhichItemWasPicked)
+TEST(CountersAndPickersTests, PickerReportsSelectedItem)
 {
     const auto listener = std::make_shared<Listener>();
     const auto picker = std::make_shared<RZPickerView>(QRectF(0, 0, 320, 216));
@@ -103,14 +103,14 @@ TEST(CountersAndPickersTests, APickerTellsWhichItemWasPicked)
     driver.find(Wanted(QAccessible::Slider)).increase();
     EXPECT_EQ(listener->heard, QStringList("1 Rotterdam"));
 
-    // Let go of over the last item, which is gone by the time the wheel rests.
+    // Release over the last item, which is removed before the picker stops.
     UIPickerViewDelegate &wheel = *picker;
     picker->setItems({"Schiphol"});
     wheel.pickerViewDidSelectRow(*picker, 2, 0);
     EXPECT_EQ(listener->heard.size(), 1);
 }
 
-TEST(CountersAndPickersTests, AnOptionIsKnownByItsKey)
+TEST(CountersAndPickersTests, SelectsOptionByKey)
 {
     const auto listener = std::make_shared<Listener>();
     const auto picker = std::make_shared<OptionsPickerView>(QRectF(0, 0, 320, 216));
@@ -126,7 +126,7 @@ TEST(CountersAndPickersTests, AnOptionIsKnownByItsKey)
     const Control wheel = driver.find(Wanted(QAccessible::Slider));
     EXPECT_EQ(wheel.value(), "A smoking room");
     wheel.decrease();
-    EXPECT_EQ(picker->selectedOption(), "1"); // also when nobody listens
+    EXPECT_EQ(picker->selectedOption(), "1"); // also without a delegate
     picker->setOptionPickerDelegate(listener);
     wheel.increase();
     EXPECT_EQ(listener->heard, QStringList("2"));

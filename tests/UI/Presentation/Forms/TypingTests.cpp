@@ -34,7 +34,7 @@ public:
 
 } // namespace
 
-TEST_F(TypingTests, ThePlaceholderRisesAboveTheText)
+TEST_F(TypingTests, PlaceholderFloatsAboveText)
 {
     const auto field = std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(QRectF(10, 100, 300, 29));
     field->setPlaceholder("First name");
@@ -51,7 +51,7 @@ TEST_F(TypingTests, ThePlaceholderRisesAboveTheText)
     EXPECT_EQ(field->floatingLabel()->alpha(), 0);
 }
 
-TEST_F(TypingTests, WhatIsProbablyMeantStandsBehindTheTextAndIsTakenAtTheEnd)
+TEST_F(TypingTests, ShowsSuggestionAndAcceptsItWhenEditingEnds)
 {
     const auto cities = std::make_shared<Cities>();
     const auto field = std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(QRectF(10, 100, 300, 29));
@@ -90,7 +90,7 @@ TEST_F(TypingTests, WhatIsProbablyMeantStandsBehindTheTextAndIsTakenAtTheEnd)
     EXPECT_EQ(cities->entered, "Ba");
 }
 
-TEST_F(TypingTests, OthersKeepThingsOutOfTheEditMenu)
+TEST_F(TypingTests, FilterRemovesEditMenuActions)
 {
     class NoPasting : public Object, public RZContextMenuFilterDelegate
     {
@@ -110,7 +110,7 @@ TEST_F(TypingTests, OthersKeepThingsOutOfTheEditMenu)
     EXPECT_TRUE(field->canPerformAction(UIEditAction::Copy));
 }
 
-TEST_F(TypingTests, TheBarOnTheKeyboardLeadsOnlyWhereThereIsAField)
+TEST_F(TypingTests, KeyboardToolbarNavigatesOnlyToExistingFields)
 {
     class Form : public Object, public KeyboardAccessoryToolbarDelegate
     {
@@ -138,7 +138,7 @@ TEST_F(TypingTests, TheBarOnTheKeyboardLeadsOnlyWhereThereIsAField)
     EXPECT_EQ(driver.find("Done").frame().right(), end);
 }
 
-TEST_F(TypingTests, AViewEndsWhereTheKeyboardBegins)
+TEST_F(TypingTests, ViewResizesToTopOfKeyboard)
 {
     class Composer : public Object, public KeyboardResizedViewDelegate
     {
@@ -179,7 +179,7 @@ TEST_F(TypingTests, AViewEndsWhereTheKeyboardBegins)
     EXPECT_EQ(composer->heard, (std::vector{true, false}));
 }
 
-TEST_F(TypingTests, AScreenForOneTextTellsItWhenItGoes)
+TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
 {
     class Request : public UIViewController, public RZSingleTextFieldViewControllerDelegate
     {

@@ -24,7 +24,7 @@ protected:
         driver.wait(0.01);
         return driver.names();
     }
-    // The one that speaks for us on the screen.
+    // The selling point that is currently shown.
     QString sellingPoint()
     {
         for (const QString &name : names()) {
@@ -41,7 +41,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZLoadingSheetTests, TheNewestSheetThatCanBeShownIsSeen)
+TEST_F(RZLoadingSheetTests, ShowsNewestShowableSheet)
 {
     const auto first = sheet("Searching"), second = sheet("Saving");
     first->show();
@@ -49,7 +49,7 @@ TEST_F(RZLoadingSheetTests, TheNewestSheetThatCanBeShownIsSeen)
     driver.wait(0.4);
     second->show();
     EXPECT_TRUE(driver.sees("Saving") && !driver.sees("Searching"));
-    first->show(); // has its place already
+    first->show(); // already queued
     EXPECT_TRUE(driver.sees("Saving"));
 
     second->setCanBeShown(false);
@@ -65,7 +65,7 @@ TEST_F(RZLoadingSheetTests, TheNewestSheetThatCanBeShownIsSeen)
     EXPECT_EQ(screen().window(), nullptr);
 }
 
-TEST_F(RZLoadingSheetTests, TheTravellerCancelsOnlyWhatCanBeCancelled)
+TEST_F(RZLoadingSheetTests, OnlyCancellableSheetsCanBeCancelled)
 {
     QStringList heard;
     const auto search = sheet("Searching");
@@ -92,7 +92,7 @@ TEST_F(RZLoadingSheetTests, TheTravellerCancelsOnlyWhatCanBeCancelled)
     EXPECT_EQ(screen().window(), nullptr);
 }
 
-TEST_F(RZLoadingSheetTests, ASheetThatComesWhileTheLastOneFadesStays)
+TEST_F(RZLoadingSheetTests, SheetShownDuringFadeOutStaysVisible)
 {
     const auto first = sheet("Searching"), second = sheet("Saving");
     first->setCancelCallback([&] {});
@@ -107,7 +107,7 @@ TEST_F(RZLoadingSheetTests, ASheetThatComesWhileTheLastOneFadesStays)
     EXPECT_EQ(screen().alpha(), 1);
 }
 
-TEST_F(RZLoadingSheetTests, LettingGoOfASheetHidesItFromAnyThread)
+TEST_F(RZLoadingSheetTests, DestroyingSheetHidesItFromAnyThread)
 {
     auto first = sheet("Searching"), second = sheet("Saving");
     first->show();
@@ -122,7 +122,7 @@ TEST_F(RZLoadingSheetTests, LettingGoOfASheetHidesItFromAnyThread)
     EXPECT_FALSE(lost.hidden());
 }
 
-TEST_F(RZLoadingSheetTests, NeitherKeysNorTheKeyboardReachWhatIsCovered)
+TEST_F(RZLoadingSheetTests, BlocksKeyboardInputToCoveredViews)
 {
     const auto field = std::make_shared<UITextField>(QRectF(20, 100, 200, 30));
     driver.open(field);
@@ -140,13 +140,13 @@ TEST_F(RZLoadingSheetTests, NeitherKeysNorTheKeyboardReachWhatIsCovered)
     EXPECT_EQ(field->text(), "Rome!");
 }
 
-TEST_F(RZLoadingSheetTests, SellingPointsTakeTurns)
+TEST_F(RZLoadingSheetTests, RotatesSellingPoints)
 {
     const auto wait = sheet("Searching");
     wait->show();
     const QString first = sellingPoint();
     EXPECT_FALSE(first.isEmpty());
-    driver.wait(1); // then none is between two of them
+    driver.wait(1); // so that no transition is in progress
     QSet<QString> seen;
     for (int turn = 0; turn < 40; ++turn) {
         seen << sellingPoint();
@@ -157,7 +157,7 @@ TEST_F(RZLoadingSheetTests, SellingPointsTakeTurns)
     EXPECT_TRUE(sellingPoint().isEmpty());
 }
 
-TEST_F(RZLoadingSheetTests, TheScreenFollowsTheWindow)
+TEST_F(RZLoadingSheetTests, ResizesWithWindow)
 {
     const auto wait = sheet("Searching");
     wait->show();

@@ -12,7 +12,7 @@ using OverlaysTests = ControlsFixture;
 
 } // namespace
 
-TEST_F(OverlaysTests, TheBannerComesAndGoesWithTheRest)
+TEST_F(OverlaysTests, BannerAnimatesWithOtherChanges)
 {
     const auto banner = std::make_shared<NoInternetView>(375);
     const auto list = add<UIView>({0, 0, 375, 600});
@@ -37,7 +37,7 @@ TEST_F(OverlaysTests, TheBannerComesAndGoesWithTheRest)
     EXPECT_TRUE(driver.sees("No internet connection"));
 }
 
-TEST_F(OverlaysTests, DistancesAreInTheUnitThatTheTravellerReads)
+TEST_F(OverlaysTests, DistancesUseUsersUnit)
 {
     const auto overlay = add<RZDistanceOverlayView>({0, 0, 200, 25});
     const struct
@@ -58,7 +58,7 @@ TEST_F(OverlaysTests, DistancesAreInTheUnitThatTheTravellerReads)
     }
 }
 
-TEST_F(OverlaysTests, WhatLiesBehindShowsThroughTheHoles)
+TEST_F(OverlaysTests, CutoutsAreTransparent)
 {
     window->setBackgroundColor(Qt::green);
     const auto holder = add<RZCutoutHolderView>({0, 0, 100, 100});
@@ -74,7 +74,7 @@ TEST_F(OverlaysTests, WhatLiesBehindShowsThroughTheHoles)
     EXPECT_EQ(picture.pixelColor(75, 25), QColor(Qt::red));
 }
 
-TEST_F(OverlaysTests, APlaceholderGivesWayWhereItHasNoSize)
+TEST_F(OverlaysTests, PlaceholderIsFlexibleOnAxisWithoutSize)
 {
     RZUIPlaceholderView placeholder({20, noIntrinsicMetric});
     placeholder.setBackgroundColor(Qt::red);

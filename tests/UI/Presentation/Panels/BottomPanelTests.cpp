@@ -25,7 +25,7 @@ protected:
 
 } // namespace
 
-TEST_F(BottomPanelTests, ThePanelIsAsHighAsItsContentPrefers)
+TEST_F(BottomPanelTests, PanelUsesPreferredContentHeight)
 {
     const auto presentation =
         RZModalPresentationController::newBottomPresentationWithPresentedViewController(panel, screen);
@@ -53,7 +53,7 @@ TEST_F(BottomPanelTests, ASheetHasExactlyThePreferredHeight)
     EXPECT_EQ(shown(), QRectF(0, 420, 320, 180));
 }
 
-TEST_F(BottomPanelTests, ATapBesideThePanelClosesItAndIsToldOnce)
+TEST_F(BottomPanelTests, TapOutsideDismissesAndCallsHandlerOnce)
 {
     const auto presenter = RZModalPresenter::newActionSheetPresenterFroViewController(panel);
     int dismissals = 0;
@@ -75,7 +75,7 @@ TEST_F(BottomPanelTests, ATapBesideThePanelClosesItAndIsToldOnce)
     }
 }
 
-TEST_F(BottomPanelTests, ThePanelFollowsTheScreen)
+TEST_F(BottomPanelTests, PanelResizesWithScreen)
 {
     const auto presenter = RZModalPresenter::newActionSheetPresenterFroViewController(panel);
     screen->presentViewController(panel, true);

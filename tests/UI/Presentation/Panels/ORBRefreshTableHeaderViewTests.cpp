@@ -9,7 +9,7 @@
 
 namespace {
 
-// A list that passes on what happens to it, as every owner of a header does.
+// A list that forwards its scroll callbacks to the header.
 class ORBRefreshTableHeaderViewTests : public testing::Test,
                                        public Object,
                                        public UIScrollViewDelegate,
@@ -47,7 +47,7 @@ protected:
 
 } // namespace
 
-TEST_F(ORBRefreshTableHeaderViewTests, PulledFarEnoughItStaysUntilEverythingIsLoaded)
+TEST_F(ORBRefreshTableHeaderViewTests, StaysVisibleUntilRefreshFinishes)
 {
     for (const double above : {0.0, 64.0}) {
         isLoading = false;
@@ -72,7 +72,7 @@ TEST_F(ORBRefreshTableHeaderViewTests, PulledFarEnoughItStaysUntilEverythingIsLo
     }
 }
 
-TEST_F(ORBRefreshTableHeaderViewTests, WhileTheListIsLoadingNothingBeginsAgain)
+TEST_F(ORBRefreshTableHeaderViewTests, DoesNotRefreshWhileLoading)
 {
     isLoading = true;
     driver.drag({160, 200}, {160, 560});

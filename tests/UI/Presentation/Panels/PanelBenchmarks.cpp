@@ -44,7 +44,7 @@ struct Stage
 
 } // namespace
 
-// From the tap to the first picture of what it opens, once fonts and memory are there. A frame has 16.7 ms.
+// Measures from the tap to the first frame, with warm caches. The frame budget is 16.7 ms.
 static void open(benchmark::State &state, const std::function<std::shared_ptr<Object>(UIViewController &screen)> &show)
 {
     Stage stage;

@@ -60,7 +60,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZCardContainerViewControllerTests, TheCardStandsInTheMiddleAndATapBesideItCloses)
+TEST_F(RZCardContainerViewControllerTests, CardIsCentredAndTapOutsideClosesIt)
 {
     show(card);
     EXPECT_EQ(card->view()->frame(), QRectF(20, 200, 280, 200));
@@ -73,7 +73,7 @@ TEST_F(RZCardContainerViewControllerTests, TheCardStandsInTheMiddleAndATapBeside
     EXPECT_EQ(dismissals, 1);
 }
 
-TEST_F(RZCardContainerViewControllerTests, ItsHeightComesFromTheOptionsOrTheRoom)
+TEST_F(RZCardContainerViewControllerTests, HeightComesFromOptionsOrAvailableSpace)
 {
     show(card, {.cardHeight = 300, .cardEdgeInsets = {30, 10, 30, 10}, .showCloseButton = true});
     EXPECT_EQ(card->view()->frame(), QRectF(10, 150, 300, 300));
@@ -85,7 +85,7 @@ TEST_F(RZCardContainerViewControllerTests, ItsHeightComesFromTheOptionsOrTheRoom
     EXPECT_EQ(tall->view()->frame(), QRectF(20, 30, 280, 540));
 }
 
-TEST_F(RZCardContainerViewControllerTests, WhatIsWrittenStaysAboveTheKeyboard)
+TEST_F(RZCardContainerViewControllerTests, KeepsActiveInputAboveKeyboard)
 {
     show(std::make_shared<RZCardContainerNavigationViewController>(card), {.cardHeight = 500});
     card->view()->layoutIfNeeded();

@@ -44,7 +44,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZDropDownControllerTests, ThePanelDropsFromTheTopAndGoesBack)
+TEST_F(RZDropDownControllerTests, PanelSlidesDownAndBackUp)
 {
     for (const bool animated : {true, false}) {
         heard.clear();
@@ -64,7 +64,7 @@ TEST_F(RZDropDownControllerTests, ThePanelDropsFromTheTopAndGoesBack)
     }
 }
 
-TEST_F(RZDropDownControllerTests, TheDelegateMayKeepIt)
+TEST_F(RZDropDownControllerTests, DelegateCanVetoDismissal)
 {
     present(false);
     mayDismiss = false;

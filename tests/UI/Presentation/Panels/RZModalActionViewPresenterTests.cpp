@@ -56,7 +56,7 @@ TEST_F(RZModalActionViewPresenterTests, OnlyTheButtonConfirmsUnlessThereIsNone)
     EXPECT_FALSE(isOnScreen());
 }
 
-TEST_F(RZModalActionViewPresenterTests, AnEarlierDoneDoesntCountForALaterShowing)
+TEST_F(RZModalActionViewPresenterTests, ConfirmationIsResetWhenShownAgain)
 {
     show();
     driver.tap("Done");
@@ -65,7 +65,7 @@ TEST_F(RZModalActionViewPresenterTests, AnEarlierDoneDoesntCountForALaterShowing
     EXPECT_EQ(answers, (std::vector<bool>{true, false}));
 }
 
-TEST_F(RZModalActionViewPresenterTests, AnOlderDismissalLeavesANewerShowingAlone)
+TEST_F(RZModalActionViewPresenterTests, StaleDismissalDoesNotHideNewPresentation)
 {
     show();
     presenter->dismissActionViewAnimated(true);
@@ -81,7 +81,7 @@ TEST_F(RZModalActionViewPresenterTests, AnOlderDismissalLeavesANewerShowingAlone
     EXPECT_EQ(answers.size(), 2u);
 }
 
-TEST_F(RZModalActionViewPresenterTests, ATitleMakesRoomForItself)
+TEST_F(RZModalActionViewPresenterTests, HeaderGrowsToFitTitle)
 {
     presenter->setTitle("When do you arrive? Reception is open from seven until eleven at night.", false);
     show();

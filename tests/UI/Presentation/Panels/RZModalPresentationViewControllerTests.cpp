@@ -42,7 +42,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZModalPresentationViewControllerTests, TheHeaderStandsAboveOrOverTheContentOrNowhere)
+TEST_F(RZModalPresentationViewControllerTests, HeaderIsAboveOverOrHidden)
 {
     const std::pair<HeaderStyle, double> cases[] = {
         {HeaderStyle::AboveContent, 40}, {HeaderStyle::OverContent, 0}, {HeaderStyle::None, 0}};
@@ -58,7 +58,7 @@ TEST_F(RZModalPresentationViewControllerTests, TheHeaderStandsAboveOrOverTheCont
     }
 }
 
-TEST_F(RZModalPresentationViewControllerTests, ItCanBeOnlyAsHighAsItsContent)
+TEST_F(RZModalPresentationViewControllerTests, CanFitHeightToContent)
 {
     content->setPreferredContentSize({0, 300});
     const auto modal = show(HeaderStyle::AboveContent, true);
@@ -68,7 +68,7 @@ TEST_F(RZModalPresentationViewControllerTests, ItCanBeOnlyAsHighAsItsContent)
     EXPECT_EQ(modal->view()->frame(), QRectF(20, 130, 280, 340));
 }
 
-TEST_F(RZModalPresentationViewControllerTests, AFurtherScreenGoesOnBelow)
+TEST_F(RZModalPresentationViewControllerTests, PushContinuesOnParentStack)
 {
     const auto modal = show();
     const auto next = std::make_shared<UIViewController>();
@@ -93,7 +93,7 @@ TEST_F(RZModalPresentationViewControllerTests, DismissingAlwaysCompletes)
     EXPECT_EQ(below.back(), navigation);
     EXPECT_FALSE(modal->isVisible());
 
-    // Over a screen without a navigation.
+    // Over a screen without a navigation controller.
     const auto plain = std::make_shared<UIViewController>();
     driver.open(plain);
     const auto other = std::make_shared<Modal>(std::make_shared<UIViewController>());
@@ -105,7 +105,7 @@ TEST_F(RZModalPresentationViewControllerTests, DismissingAlwaysCompletes)
     EXPECT_FALSE(other->isVisible());
 }
 
-TEST_F(RZModalPresentationViewControllerTests, WhatIsWrittenStaysAboveTheKeyboard)
+TEST_F(RZModalPresentationViewControllerTests, KeepsActiveInputAboveKeyboard)
 {
     const auto text = std::make_shared<UITextField>(QRectF(20, 500, 240, 40));
     text->setAccessibilityLabel("Name");

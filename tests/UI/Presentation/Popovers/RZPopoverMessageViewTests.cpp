@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(RZPopoverMessageViewTests, TheTipStandsOnWhatItIsAboutAndGrowsUpwards)
+TEST(RZPopoverMessageViewTests, TipSitsAboveSourceAndGrowsUpwards)
 {
     Driver driver({320, 600});
     const auto screen = std::make_shared<UIView>(QRectF(0, 0, 320, 600));

@@ -39,7 +39,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZPopoverViewControllerTests, TheBubbleOpensWhereThereIsRoomAndStaysOnTheScreen)
+TEST_F(RZPopoverViewControllerTests, BubbleOpensOnSideWithSpaceAndStaysOnScreen)
 {
     const struct
     {
@@ -51,7 +51,7 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleOpensWhereThereIsRoomAndStaysOnThe
         {{140, 300, 40, 40}, QSizeF(200, 100), {60, 194, 200, 106}}, // above
         {{10, 20, 20, 20}, QSizeF(200, 100), {5, 40, 200, 106}},     // pushed aside
         {{140, 20, 40, 40}, QSizeF(900, 900), {5, 60, 310, 450}},    // at most three quarters of the height
-        {{140, 400, 40, 40}, std::nullopt, {5, 5, 310, 395}},        // all the room there is
+        {{140, 400, 40, 40}, std::nullopt, {5, 5, 310, 395}},        // all available space
     };
     for (const auto &[at, wanted, place] : cases) {
         const auto shown = std::make_shared<RZPopoverViewController>(std::make_shared<UIViewController>());
@@ -71,7 +71,7 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleOpensWhereThereIsRoomAndStaysOnThe
     }
 }
 
-TEST_F(RZPopoverViewControllerTests, ATapBesideTheBubbleClosesItWithOrWithoutMovement)
+TEST_F(RZPopoverViewControllerTests, TapOutsideDismissesWithOrWithoutAnimation)
 {
     popover->setDesiredContentSize({200, 100}, false);
     popover->setDidDismissHandler([this] { heard << "dismissed"; });
@@ -93,7 +93,7 @@ TEST_F(RZPopoverViewControllerTests, ATapBesideTheBubbleClosesItWithOrWithoutMov
     }
 }
 
-TEST_F(RZPopoverViewControllerTests, TheBubbleFollowsWhatItPointsAtWhenTheScreenTurns)
+TEST_F(RZPopoverViewControllerTests, BubbleFollowsSourceOnRotation)
 {
     popover->setDesiredContentSize({200, 100}, false);
     show({260, 250, 40, 20});
@@ -107,7 +107,7 @@ TEST_F(RZPopoverViewControllerTests, TheBubbleFollowsWhatItPointsAtWhenTheScreen
                 0.5);
 }
 
-TEST_F(RZPopoverViewControllerTests, TheContentChangesItsSize)
+TEST_F(RZPopoverViewControllerTests, ResizesWithContent)
 {
     show({140, 20, 40, 40});
     EXPECT_EQ(popover->maxAvailableContentSize(), QSizeF(310, 529));

@@ -56,7 +56,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZPopupControllerTests, ActionsThatDismissRunWhenThePopupHasGone)
+TEST_F(RZPopupControllerTests, DismissingActionsRunAfterDismissal)
 {
     const auto content = std::make_shared<RZPopupAlertController>(UIImage(), "May we use your location?");
     const auto settings = action("Go to Settings", true);
@@ -72,7 +72,7 @@ TEST_F(RZPopupControllerTests, ActionsThatDismissRunWhenThePopupHasGone)
     EXPECT_EQ(heard, (QStringList{"gone", "Go to Settings"}));
 }
 
-TEST_F(RZPopupControllerTests, WhoeverTakesItAwayItIsToldOnce)
+TEST_F(RZPopupControllerTests, CallsDismissHandlerOnceForAnyDismissal)
 {
     const std::function<void(RZPopupController &)> ways[] = {
         [&](auto &) { driver.tap("Close"); },
@@ -83,7 +83,7 @@ TEST_F(RZPopupControllerTests, WhoeverTakesItAwayItIsToldOnce)
             popup.dismiss();
             popup.dismiss();
         },
-        [&](auto &popup) { // with something above it
+        [&](auto &popup) { // covered by another controller
             popup.presentViewController(std::make_shared<UIViewController>(), false);
             driver.settle();
             root->dismissViewController(true);
@@ -91,7 +91,7 @@ TEST_F(RZPopupControllerTests, WhoeverTakesItAwayItIsToldOnce)
     };
     for (const auto &leave : ways) {
         const auto popup = present(std::make_shared<Form>(200));
-        driver.tap(frameOf(*popup).center()); // means nothing
+        driver.tap(frameOf(*popup).center()); // ignored
         driver.settle();
         EXPECT_TRUE(heard.isEmpty());
         leave(*popup);
@@ -112,7 +112,7 @@ TEST_F(RZPopupControllerTests, ThePopupStaysOnTheScreenAndFollowsItsTitle)
     EXPECT_FALSE(driver.sees(button("Close")));
 }
 
-TEST_F(RZPopupControllerTests, TheMessageIsReadableWhicheverWayTheDeviceIsHeld)
+TEST_F(RZPopupControllerTests, MessageIsReadableInEveryOrientation)
 {
     QImage picture(160, 120, QImage::Format_RGB32);
     const QString question = QString("May we use your location? ").repeated(4);
@@ -127,7 +127,7 @@ TEST_F(RZPopupControllerTests, TheMessageIsReadableWhicheverWayTheDeviceIsHeld)
     }
 }
 
-TEST_F(RZPopupControllerTests, ItKeepsClearOfTheKeyboard)
+TEST_F(RZPopupControllerTests, AvoidsKeyboard)
 {
     const auto form = std::make_shared<Form>(160);
     const auto popup = present(form);
@@ -137,7 +137,7 @@ TEST_F(RZPopupControllerTests, ItKeepsClearOfTheKeyboard)
     const double keyboard = UIKeyboard::shared().frame().height();
     const double lifted = std::max(middle - keyboard, 20 + frameOf(*popup).height() / 2);
     EXPECT_NEAR(frameOf(*popup).center().y(), lifted, 0.5);
-    form->field->reloadInputViews(); // announced once more
+    form->field->reloadInputViews(); // posts the keyboard notification again
     driver.settle();
     EXPECT_NEAR(frameOf(*popup).center().y(), lifted, 0.5);
 

@@ -67,7 +67,7 @@ protected:
 
 } // namespace
 
-TEST_F(CollectionLayoutsTests, TheHeaderAboveAllShrinksAndStays)
+TEST_F(CollectionLayoutsTests, ParallaxHeaderShrinksAndSticks)
 {
     const auto layout = std::make_shared<RZHeaderFlowLayout>();
     layout->setItemSize({300, 100});
@@ -83,7 +83,7 @@ TEST_F(CollectionLayoutsTests, TheHeaderAboveAllShrinksAndStays)
     {
         double offset, top, height, progressiveness, firstSection, secondSection;
     } cases[] = {
-        {-30, -30, 230, 1.2, 200, 740}, // drawn down
+        {-30, -30, 230, 1.2, 200, 740}, // pulled down
         {0, 0, 200, 1, 200, 740},       {75, 75, 125, 0.5, 200, 740}, {150, 150, 50, 0, 200, 740},
         {300, 300, 50, 0, 350, 740},    {680, 680, 50, 0, 700, 740}, // the next section pushes
         {750, 750, 50, 0, 700, 800},
@@ -133,7 +133,7 @@ TEST_F(CollectionLayoutsTests, ALargeTileAndFourSmallOnes)
     EXPECT_EQ(frameOf(*view, {0, 0}).left(), 0);
 }
 
-TEST_F(CollectionLayoutsTests, PagesAreCountedAnewInAnotherWidth)
+TEST_F(CollectionLayoutsTests, RecomputesPagesOnWidthChange)
 {
     const auto layout = std::make_shared<RZHorizontalPagesCollectionViewLayout>();
     const auto view = show(layout, {320, 200}, {7});
@@ -154,7 +154,7 @@ TEST_F(CollectionLayoutsTests, PagesAreCountedAnewInAnotherWidth)
     EXPECT_EQ(show(layout, {320, 200}, {0})->contentSize().width(), 0);
 }
 
-TEST_F(CollectionLayoutsTests, CardsLieInAPileAndFlyOut)
+TEST_F(CollectionLayoutsTests, StacksCardsAndAnimatesThemOut)
 {
     const auto view = show(std::make_shared<RZCollectionViewStackLayout>(), {375, 300}, {3});
     const QRectF top = frameOf(*view, {0, 0});
@@ -171,7 +171,7 @@ TEST_F(CollectionLayoutsTests, CardsLieInAPileAndFlyOut)
     EXPECT_EQ(view->cellForItemAtIndexPath({0, 0})->frame(), top);
 }
 
-TEST_F(CollectionLayoutsTests, ACollectionReadsFromTheRight)
+TEST_F(CollectionLayoutsTests, CollectionScrollsRightToLeft)
 {
     application.readsRightToLeft = true;
     const auto layout = std::make_shared<UICollectionViewFlowLayout>();
@@ -195,7 +195,7 @@ TEST_F(CollectionLayoutsTests, SeparatorsHaveTheirColour)
     EXPECT_EQ(view.backgroundColor(), QColor(Qt::red));
 }
 
-TEST_F(CollectionLayoutsTests, GroupsStandSideBySideUnderTheirTitles)
+TEST_F(CollectionLayoutsTests, LaysOutGroupsSideBySideUnderTitles)
 {
     struct Groups : Object, RZSeriesViewLayoutConfiguration
     {

@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZScrollViewTests, WhatIsAtTheLeadingEdgeStaysThere)
+TEST_F(RZScrollViewTests, PreservesLeadingOffset)
 {
     view->setContentOffset({100, 0});
     view->setContentInset({0, 10, 0, 0});
@@ -45,7 +45,7 @@ TEST_F(RZScrollViewTests, WhatIsAtTheLeadingEdgeStaysThere)
     EXPECT_EQ(view->frameForView(UIView({0, 7, 40, 20}), 10), QRectF(1350, 7, 40, 20));
 }
 
-TEST_F(RZScrollViewTests, TheDelegateThinksInLeadingTerms)
+TEST_F(RZScrollViewTests, DelegateReceivesLeadingOffsets)
 {
     view->setContentOffsetRespectingLayoutDirection({200, 0});
     drag({{200, 50}, {180, 50}, {150, 50}});

@@ -44,7 +44,7 @@ protected:
 
 } // namespace
 
-TEST_F(TransitionTests, AModalPopupStandsInsetOverAShadeThatLeavesWithIt)
+TEST_F(TransitionTests, ModalPopupIsInsetAndRemovesDimmingViewOnDismissal)
 {
     const auto coming = std::make_shared<RZModalPopupAnimatedTransitionPresent>();
     const auto shade = coming->shadeView();
@@ -66,7 +66,7 @@ TEST_F(TransitionTests, AModalPopupStandsInsetOverAShadeThatLeavesWithIt)
     EXPECT_EQ(root->presentedViewController(), nullptr);
 }
 
-TEST_F(TransitionTests, AScreenZoomsBackToWhereItWasOpenedFrom)
+TEST_F(TransitionTests, ZoomsBackToSourceFrame)
 {
     const auto going = std::make_shared<RZZoomAnimatedTransition>();
     going->setIsPop(true);
@@ -83,7 +83,7 @@ TEST_F(TransitionTests, AScreenZoomsBackToWhereItWasOpenedFrom)
     EXPECT_EQ(root->view()->window(), driver.window().get());
 }
 
-TEST_F(TransitionTests, AFadingScreenEndsWhereItBelongs)
+TEST_F(TransitionTests, FadeEndsAtFinalFrame)
 {
     transitions->coming = transitions->going = std::make_shared<RZFadeInAnimationController>();
     present();
@@ -98,7 +98,7 @@ TEST_F(TransitionTests, AFadingScreenEndsWhereItBelongs)
     EXPECT_EQ(screen->view()->superview(), nullptr);
 }
 
-TEST_F(TransitionTests, AMainViewFliesToItsPlaceAndIsGoneSoonerThanItCame)
+TEST_F(TransitionTests, MainViewMovesIntoPlaceAndDismissesFaster)
 {
     class QuickView : public UIViewController, public RZFadeTransparentAnimationProtocol
     {

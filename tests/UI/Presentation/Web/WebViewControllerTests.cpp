@@ -48,7 +48,7 @@ protected:
 
 } // namespace
 
-TEST(WebLinkTests, OnlyPagesMadeForTheApplicationAndThoseOfOthersStayInside)
+TEST(WebLinkTests, OnlyAppPagesAndThirdPartyPagesOpenInApp)
 {
     using enum WebLinkDestination;
     const std::pair<const char *, WebLinkDestination> cases[] = {
@@ -70,14 +70,14 @@ TEST(WebLinkTests, OnlyPagesMadeForTheApplicationAndThoseOfOthersStayInside)
         EXPECT_EQ(destinationOfWebLink(QUrl(link)), destination) << link;
 }
 
-TEST(WebLinkTests, ALinkPrefillsAMailWithNothingButRecipientsSubjectAndText)
+TEST(WebLinkTests, MailLinkKeepsOnlyRecipientsSubjectAndBody)
 {
     const QUrl link("mailto:a@b.example,c@d.example?subject=Two%20rooms%0ABcc:%20x&body=1%262&attach=/etc/passwd");
     EXPECT_EQ(mailDraft(link).toString(QUrl::FullyEncoded),
               "mailto:a@b.example,c@d.example?subject=Two%20rooms%20Bcc%3A%20x&body=1%262");
 }
 
-TEST_F(WebViewControllerTests, LinksLeadWhereTheyBelong)
+TEST_F(WebViewControllerTests, RoutesLinksToTheirDestination)
 {
     EXPECT_EQ(page->title(), "Best price");
     EXPECT_EQ(finished, 1);
@@ -90,7 +90,7 @@ TEST_F(WebViewControllerTests, LinksLeadWhereTheyBelong)
     EXPECT_EQ(finished, 1);
 }
 
-TEST_F(WebViewControllerTests, TheBackButtonLeadsThroughThePagesFirst)
+TEST_F(WebViewControllerTests, BackButtonGoesThroughHistoryFirst)
 {
     EXPECT_EQ(navigationItem(*page).leftBarButtonItem(), nullptr);
     page->webView().loadHTMLString("<title>Terms</title>Second");

@@ -25,7 +25,7 @@ static void scrollMonths(benchmark::State &state)
     std::vector<double> times;
     double offset = 0;
     for (auto _ : state) {
-        const std::clock_t start = std::clock(); // others may keep the machine busy
+        const std::clock_t start = std::clock(); // CPU time, to ignore other load
         offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
         months->setContentOffset({-20, offset});
         QPainter painter(&screen);

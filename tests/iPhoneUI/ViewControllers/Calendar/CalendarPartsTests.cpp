@@ -23,7 +23,7 @@ protected:
 
 } // namespace
 
-TEST_F(CalendarPartsTests, ADayLooksAsTheStayMakesIt)
+TEST_F(CalendarPartsTests, DayStyleFollowsSelectedStay)
 {
     using enum RZCalendarDateCellSelectionStyle;
     const auto december = [](int day) { return QDate(2026, 12, day); };
@@ -53,7 +53,7 @@ TEST_F(CalendarPartsTests, ADayLooksAsTheStayMakesIt)
     weekendHighlights().recheck();
 }
 
-TEST_F(CalendarPartsTests, ACellThatShowsAnotherDayKeepsNothingOfTheLast)
+TEST_F(CalendarPartsTests, ReusedCellResetsItsState)
 {
     const auto cell = std::make_shared<RZCalendarCollectionViewDateCell>();
     cell->setFrame({0, 0, 47, 47});
@@ -68,7 +68,7 @@ TEST_F(CalendarPartsTests, ACellThatShowsAnotherDayKeepsNothingOfTheLast)
     EXPECT_EQ(cell->picture(1), blank);
 }
 
-TEST_F(CalendarPartsTests, ArrowsLeadFromTheFirstMonthToTheLast)
+TEST_F(CalendarPartsTests, ArrowsNavigateFromFirstMonthToLast)
 {
     const auto picker = std::make_shared<RZCalendarDatePicker>(QRectF(0, 0, 375, 400), QDate(2026, 12, 15),
                                                                QDate(2027, 2, 3), RZCalendarMode::SingleMonth);
@@ -87,7 +87,7 @@ TEST_F(CalendarPartsTests, ArrowsLeadFromTheFirstMonthToTheLast)
     EXPECT_TRUE(driver.find("Tuesday, 2 February 2027").isSelected());
 }
 
-TEST_F(CalendarPartsTests, TheBarShowsItsButtonOrWhatIsToBeDone)
+TEST_F(CalendarPartsTests, BarShowsButtonOrInstruction)
 {
     const auto bar = std::make_shared<RZSimpleActionsView>();
     bar->setFrame({0, 100, 375, 76});
@@ -105,7 +105,7 @@ TEST_F(CalendarPartsTests, TheBarShowsItsButtonOrWhatIsToBeDone)
     }
 }
 
-TEST_F(CalendarPartsTests, ADateCanBeTappedAndMarksTheNightThatHasBegun)
+TEST_F(CalendarPartsTests, DateIsTappableAndMarksNightInProgress)
 {
     const auto date = std::make_shared<RZSimpleDateView>(QRectF(20, 100, 160, 60));
     int taps = 0;

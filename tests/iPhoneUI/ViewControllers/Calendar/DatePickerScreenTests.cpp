@@ -85,7 +85,7 @@ TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
     EXPECT_FALSE(screen->isVisible());
 }
 
-TEST_F(DatePickerScreenTests, WhatATapChoosesDependsOnTheStaySoFar)
+TEST_F(DatePickerScreenTests, TapResultDependsOnCurrentSelection)
 {
     const struct
     {
@@ -125,7 +125,7 @@ TEST_F(DatePickerScreenTests, AButtonChoosesOneNight)
     EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
 }
 
-TEST_F(DatePickerScreenTests, ANightIsADayOfTheCalendarWhenClocksChange)
+TEST_F(DatePickerScreenTests, CountsNightsByCalendarDayAcrossDaylightSaving)
 {
     Calendar::setNow(QDateTime({2027, 3, 26}, {23, 30}, Qt::UTC)); // the 27th in Berlin, whose night has 23 hours
     open({{2027, 3, 27}, {2027, 3, 28}});
@@ -149,7 +149,7 @@ TEST_F(DatePickerScreenTests, AStayHasAtMostThirtyNights)
     EXPECT_EQ(reported.back(), Stay({2026, 12, 20}, {2027, 1, 19}));
 }
 
-TEST_F(DatePickerScreenTests, TheNightThatHasBegunCanStillBeChosen)
+TEST_F(DatePickerScreenTests, NightInProgressIsSelectable)
 {
     open(weekend);
     EXPECT_FALSE(driver.find("Monday, 14 December 2026").isEnabled());
@@ -164,7 +164,7 @@ TEST_F(DatePickerScreenTests, TheNightThatHasBegunCanStillBeChosen)
     EXPECT_EQ(reported.back(), Stay({2026, 12, 14}, {2026, 12, 15}));
 }
 
-TEST_F(DatePickerScreenTests, ARememberedStayThatHasBegunIsMovedToToday)
+TEST_F(DatePickerScreenTests, RestoredStayInPastMovesToToday)
 {
     screen = std::make_shared<RZCalendarDatePickerViewController>(QDate(2026, 12, 15), QDate(2027, 12, 30),
                                                                   QDate(2026, 12, 1), QDate(2026, 12, 3));
@@ -177,7 +177,7 @@ TEST_F(DatePickerScreenTests, ARememberedStayThatHasBegunIsMovedToToday)
     EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
 }
 
-TEST_F(DatePickerScreenTests, ItOpensAtTheStayAndReachesAYearAhead)
+TEST_F(DatePickerScreenTests, OpensAtStayAndExtendsOneYear)
 {
     open({{2027, 8, 5}, {2027, 8, 9}});
     EXPECT_TRUE(driver.find("Thursday, 5 August 2027").isSelected());
@@ -190,14 +190,14 @@ TEST_F(DatePickerScreenTests, ItOpensAtTheStayAndReachesAYearAhead)
     EXPECT_EQ(reported.back(), Stay({2027, 12, 30}, {2027, 12, 31}));
 }
 
-TEST_F(DatePickerScreenTests, OnALowScreenItOpensAtTheDay)
+TEST_F(DatePickerScreenTests, ScrollsToDayOnShortScreen)
 {
     driver.window()->transitionToSize({667, 375}, 0);
     open({{2027, 8, 25}, {2027, 8, 29}});
     EXPECT_LT(driver.find("Wednesday, 25 August 2027").frame().bottom(), driver.find("Select these").frame().top());
 }
 
-TEST_F(DatePickerScreenTests, ItSpeaksTheLanguageOfTheApplication)
+TEST_F(DatePickerScreenTests, UsesApplicationLanguage)
 {
     const struct
     {

@@ -125,7 +125,7 @@ TEST_F(CitiesOnMapTests, OnlyTheNewestCountryIsShown)
     EXPECT_FALSE(driver.sees(button("Paris")));
 }
 
-TEST_F(CitiesOnMapTests, ACountryCanBeOpenedAgainWhileItsMapStillSlidesAway)
+TEST_F(CitiesOnMapTests, CanReopenDuringDismissal)
 {
     open("pt");
     screen->presenter.hideMapViewOfCitiesInCountry(true);
@@ -134,7 +134,7 @@ TEST_F(CitiesOnMapTests, ACountryCanBeOpenedAgainWhileItsMapStillSlidesAway)
     driver.waitFor(button("Lisbon"));
 }
 
-TEST_F(CitiesOnMapTests, AFailureTakesNothingAwayAndMovingTriesAgain)
+TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
 {
     const QVariantMap failure{{"fault", "status"}, {"calls", "mobile.getBiggestCities"}};
     meet(failure);
@@ -154,7 +154,7 @@ TEST_F(CitiesOnMapTests, AFailureTakesNothingAwayAndMovingTriesAgain)
     EXPECT_TRUE(driver.sees(button("Lisbon")));
 }
 
-TEST_F(CitiesOnMapTests, ItLooksGoodInEveryLanguageAndSize)
+TEST_F(CitiesOnMapTests, FitsInEveryLanguageAndSize)
 {
     const struct
     {

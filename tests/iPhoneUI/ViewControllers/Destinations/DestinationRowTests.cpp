@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(DestinationRowTests, TheSecondLineRepeatsNothing)
+TEST(DestinationRowTests, SubtitleHasNoDuplicates)
 {
     const struct
     {
@@ -23,7 +23,7 @@ TEST(DestinationRowTests, TheSecondLineRepeatsNothing)
         EXPECT_EQ(stringByStrippingSubstring(name, subtitle), shown);
 }
 
-TEST(DestinationRowTests, ARecentSearchTellsItsDatesUntilTheyHavePassed)
+TEST(DestinationRowTests, RecentSearchShowsDatesUntilTheyHavePassed)
 {
     Calendar::setNow(QDateTime({2027, 3, 4}, {9, 0}, Qt::UTC));
     const auto paris = std::make_shared<Location>(1, "Paris", "France", CountryCode("fr"));

@@ -8,7 +8,7 @@
 #include <QCoreApplication>
 #include <QPainter>
 
-// From a key to the painted suggestions that need no server.
+// Measures from a key press to the painted local suggestions.
 static void typeLetter(benchmark::State &state)
 {
     KnownCities &cities = KnownCities::instance();

@@ -11,7 +11,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
-// The choice of a destination, opened from a screen that closes it again. The traveller has chosen nothing before.
+// The destination picker, presented by a screen that dismisses it. The history is empty.
 class DestinationsUnderTest : public ServersUnderTest,
                               public ScreensUnderTest,
                               public Object,

@@ -16,7 +16,7 @@
 
 using SelectDestinationTests = DestinationsUnderTest;
 
-TEST_F(SelectDestinationTests, AFewLettersAreEnoughForParis)
+TEST_F(SelectDestinationTests, SuggestsParisFromPrefix)
 {
     open();
     driver.type("p");
@@ -37,7 +37,7 @@ TEST_F(SelectDestinationTests, AFewLettersAreEnoughForParis)
     EXPECT_TRUE(driver.sees("Paris, City"));
 }
 
-TEST_F(SelectDestinationTests, OnlyWhatIsTypedLastIsAnswered)
+TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
 {
     meet({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
     open();
@@ -52,7 +52,7 @@ TEST_F(SelectDestinationTests, OnlyWhatIsTypedLastIsAnswered)
     EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
 }
 
-TEST_F(SelectDestinationTests, WithoutServersTheKnownCitiesRemain)
+TEST_F(SelectDestinationTests, FallsBackToKnownCitiesWhenServersFail)
 {
     for (const char *fault : {"drop", "wrongTypes"}) {
         meet({{"fault", fault}, {"calls", "mobile.autocomplete"}});
@@ -66,7 +66,7 @@ TEST_F(SelectDestinationTests, WithoutServersTheKnownCitiesRemain)
     }
 }
 
-TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
+TEST_F(SelectDestinationTests, FallsBackToAddressSearch)
 {
     QString street;
     CLGeocoder::reverseGeocodeLocation({38.7107, -9.1366}, "en", DispatchQueue::main(),
@@ -92,7 +92,7 @@ TEST_F(SelectDestinationTests, WhatIsNoDestinationMayBeAnAddress)
     EXPECT_FALSE(chosen);
 }
 
-TEST_F(SelectDestinationTests, OfACountryACityIsChosenOnTheMap)
+TEST_F(SelectDestinationTests, SelectingCountryOpensCityMap)
 {
     open();
     driver.type("paragu");
@@ -107,7 +107,7 @@ TEST_F(SelectDestinationTests, OfACountryACityIsChosenOnTheMap)
     EXPECT_FALSE(chosen);
 }
 
-TEST_F(SelectDestinationTests, TheSurroundingsAreOfferedToThoseWhoLetThemselvesBeFound)
+TEST_F(SelectDestinationTests, OffersNearbyPlacesWhenLocationIsAuthorized)
 {
     open();
     driver.tap("Nearby");
@@ -119,7 +119,7 @@ TEST_F(SelectDestinationTests, TheSurroundingsAreOfferedToThoseWhoLetThemselvesB
     EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
 }
 
-TEST_F(SelectDestinationTests, WhoHidesTheirPositionIsToldHowToChangeThat)
+TEST_F(SelectDestinationTests, ShowsSettingsPromptWhenLocationIsDenied)
 {
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
     open();
@@ -152,7 +152,7 @@ TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
     EXPECT_EQ(rows().size(), 2);
     EXPECT_TRUE(driver.sees("Recent (2)"));
 
-    driver.drag({180, 300}, {180, 340}); // which takes the keyboard away
+    driver.drag({180, 300}, {180, 340}); // dismisses the keyboard
     driver.savePicture("Destinations, recent without keyboard");
     driver.tap("Clear recent destinations");
     driver.tap("No");
@@ -166,7 +166,7 @@ TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
     EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
 }
 
-TEST_F(SelectDestinationTests, ARecentSearchBringsItsDatesAndGuests)
+TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", 1);
@@ -203,7 +203,7 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
     CityGuides::isGuideAvailableForCityUFI = guides;
 }
 
-TEST_F(SelectDestinationTests, WhoIsOfflineIsToldSo)
+TEST_F(SelectDestinationTests, ShowsOfflineMessage)
 {
     struct Network : ApplicationServices
     {
@@ -226,7 +226,7 @@ TEST_F(SelectDestinationTests, WhoIsOfflineIsToldSo)
     ApplicationServices::plugIn(nullptr);
 }
 
-TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
+TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)
 {
     Device::setTablet(true);
     UIScreen::main().resize({320, 640}, 2);
@@ -242,7 +242,7 @@ TEST_F(SelectDestinationTests, TabletsShowItInANarrowList)
     Device::setTablet(false);
 }
 
-TEST_F(SelectDestinationTests, OnlyDevelopersTypeCommands)
+TEST_F(SelectDestinationTests, DeveloperKeywordsWorkOnlyInDevelopmentBuilds)
 {
     for (const char *command : {"VEY_TOD", "testhotel1"}) {
         open();
@@ -254,7 +254,7 @@ TEST_F(SelectDestinationTests, OnlyDevelopersTypeCommands)
     RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
 }
 
-TEST_F(SelectDestinationTests, ItIsReadInEveryLanguageAndSize)
+TEST_F(SelectDestinationTests, FitsInEveryLanguageAndSize)
 {
     const std::pair<const char *, const char *> cases[] = {{"en", "Paris"}, {"de", "Paris"}, {"ar", "باريس"}};
     for (const auto &[language, paris] : cases) {

@@ -29,7 +29,7 @@ protected:
 
 } // namespace
 
-TEST_F(CataloguePagesTests, EveryTextCanBeReadInEveryLanguageAndSize)
+TEST_F(CataloguePagesTests, NoTextIsTruncatedInAnyLanguageOrSize)
 {
     using enum UIContentSizeCategory;
     const QStringList showHowTextsEnd = {"Labels", "Texts", "Bars and overlays"};

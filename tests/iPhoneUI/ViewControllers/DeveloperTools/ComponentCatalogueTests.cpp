@@ -43,19 +43,19 @@ protected:
 
 } // namespace
 
-TEST_F(ComponentCatalogueTests, EveryPageOpensAndLeadsBack)
+TEST_F(ComponentCatalogueTests, EveryPageOpensAndNavigatesBack)
 {
     openEveryPage("");
 }
 
-TEST_F(ComponentCatalogueTests, EveryPageOpensInTheOtherDirectionAndInLargeType)
+TEST_F(ComponentCatalogueTests, EveryPageOpensRightToLeftAndInLargeText)
 {
     driver.tap("Right to left");
     driver.tap("Large");
     openEveryPage(" mirrored");
 }
 
-TEST_F(ComponentCatalogueTests, AFingerIsUnderstood)
+TEST_F(ComponentCatalogueTests, RecognizesGestures)
 {
     driver.tap("Gestures");
     driver.tap("Tap, tap twice");
@@ -63,7 +63,7 @@ TEST_F(ComponentCatalogueTests, AFingerIsUnderstood)
     EXPECT_TRUE(driver.sees("A tap"));
 }
 
-TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
+TEST_F(ComponentCatalogueTests, KeyboardDoesNotCoverField)
 {
     driver.tap("Typing");
     const Control wishes = driver.find(field("Wishes"));
@@ -74,7 +74,7 @@ TEST_F(ComponentCatalogueTests, TheKeyboardLeavesTheFieldInSight)
     EXPECT_LE(wishes.frame().bottom(), keyboard);
 }
 
-TEST_F(ComponentCatalogueTests, WhatCoversThePageCanBeLeft)
+TEST_F(ComponentCatalogueTests, OverlaysCanBeDismissed)
 {
     const struct
     {

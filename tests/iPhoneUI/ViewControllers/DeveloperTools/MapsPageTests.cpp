@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(MapsPageTests, TheMapGoesWhereItIsAsked)
+TEST(MapsPageTests, MapMovesToRequestedRegion)
 {
     Driver driver;
     driver.open(componentCatalogue());

@@ -23,14 +23,14 @@ protected:
     Driver driver_;
 };
 
-TEST_F(PlacesPageTests, ATravellerFindsAPlaceByAFewLetters)
+TEST_F(PlacesPageTests, FindsPlaceByPrefix)
 {
     driver_.find(field()).type("par");
     driver_.waitFor("Paris");
     driver_.savePicture("Places, typing");
 }
 
-TEST_F(PlacesPageTests, TheSurroundingsFollowTheDevice)
+TEST_F(PlacesPageTests, NearbyPlacesFollowDeviceLocation)
 {
     driver_.waitFor("Lisbon – ");
     driver_.tap("Vienna");

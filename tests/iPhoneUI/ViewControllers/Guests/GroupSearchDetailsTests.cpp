@@ -53,7 +53,7 @@ TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
     EXPECT_EQ(summary->accessibilityLabel(), "2 rooms, 1 adult, 1 child");
 }
 
-TEST_F(GroupSearchDetailsTests, ColumnsBeginWhereReadingDoes)
+TEST_F(GroupSearchDetailsTests, ColumnsFollowLayoutDirection)
 {
     screens.speak("ar");
     driver.settle();
@@ -61,7 +61,7 @@ TEST_F(GroupSearchDetailsTests, ColumnsBeginWhereReadingDoes)
     EXPECT_EQ(texts()[0], "0");
 }
 
-TEST_F(GroupSearchDetailsTests, ATapAnywhereAsksForAChange)
+TEST_F(GroupSearchDetailsTests, TapAnywhereRequestsChange)
 {
     class Owner : public Object, public RZGroupSearchDetailsViewDelegate
     {

@@ -80,7 +80,7 @@ protected:
 
 } // namespace
 
-TEST_F(GroupSearchOptionsTests, CountsGoDownToWhoMustTravelAndUpWithoutEnd)
+TEST_F(GroupSearchOptionsTests, CountsHaveMinimumButNoMaximum)
 {
     open();
     EXPECT_EQ(counter("room").value(), "1");
@@ -97,7 +97,7 @@ TEST_F(GroupSearchOptionsTests, CountsGoDownToWhoMustTravelAndUpWithoutEnd)
     EXPECT_FALSE(driver.sees("Apply"));
 }
 
-TEST_F(GroupSearchOptionsTests, AFingerOnThePlusAddsAChild)
+TEST_F(GroupSearchOptionsTests, TappingPlusAddsChild)
 {
     open();
     const QRectF children = counter("children").frame();
@@ -111,7 +111,7 @@ TEST_F(GroupSearchOptionsTests, AFingerOnThePlusAddsAChild)
     EXPECT_EQ(counter("child").value(), "1");
 }
 
-TEST_F(GroupSearchOptionsTests, WhoCountsByVoiceStaysAtTheCounter)
+TEST_F(GroupSearchOptionsTests, CounterKeepsAccessibilityFocus)
 {
     open();
     const UIView &adults = counter("adults").view();
@@ -141,7 +141,7 @@ TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
     EXPECT_EQ(opener->selected.value().agesOfChildren(), (std::vector{6, 0}));
 }
 
-TEST_F(GroupSearchOptionsTests, AnAgeCountsBeforeTheWheelStandsStill)
+TEST_F(GroupSearchOptionsTests, AgeIsAppliedWhilePickerIsStillSpinning)
 {
     open(RZGuestInfo(2, 1, {5}));
     driver.tap("Child 1");
@@ -154,7 +154,7 @@ TEST_F(GroupSearchOptionsTests, AnAgeCountsBeforeTheWheelStandsStill)
     EXPECT_GT(opener->selected.value().childAgeAtIndex(0), 7);
 }
 
-TEST_F(GroupSearchOptionsTests, TheLastChildTakesTheAgesWithIt)
+TEST_F(GroupSearchOptionsTests, RemovingLastChildRemovesAgeRows)
 {
     open(RZGuestInfo(2, 1, {5, 9}));
     counter("children").decrease();
@@ -166,7 +166,7 @@ TEST_F(GroupSearchOptionsTests, TheLastChildTakesTheAgesWithIt)
     EXPECT_TRUE(driver.sees("Under 1 year old"));
 }
 
-TEST_F(GroupSearchOptionsTests, WhoOpensItHearsOfEveryChangeEvenIfItIsCancelled)
+TEST_F(GroupSearchOptionsTests, DelegateReceivesEveryChangeEvenIfCancelled)
 {
     open(RZGuestInfo(2, 1, {5}));
     counter("adults").increase();
@@ -177,7 +177,7 @@ TEST_F(GroupSearchOptionsTests, WhoOpensItHearsOfEveryChangeEvenIfItIsCancelled)
     EXPECT_FALSE(opener->selected);
 }
 
-TEST_F(GroupSearchOptionsTests, ASavedGroupFillsInEverybodyAtOnce)
+TEST_F(GroupSearchOptionsTests, SavedGroupFillsInAllGuests)
 {
     const auto saved = std::make_shared<SavedGroups>();
     RZSavedGroupsEditor::plugIn(saved);
@@ -212,7 +212,7 @@ TEST_F(GroupSearchOptionsTests, ATabletHasNoCancelButton)
     EXPECT_EQ(screen->preferredContentSize(), QSizeF(320, 500));
 }
 
-TEST_F(GroupSearchOptionsTests, ItSpeaksEveryLanguageInEveryTextSize)
+TEST_F(GroupSearchOptionsTests, FitsInEveryLanguageAndTextSize)
 {
     open(RZGuestInfo(2, 1, {0, 7}));
     screens.speak("de");

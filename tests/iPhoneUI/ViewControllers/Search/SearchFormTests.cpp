@@ -63,7 +63,7 @@ protected:
         driver.tap(city);
     }
     void chooseSurroundings() { choose(RZCurrentLocationProvider::sharedProvider()->currentLocation()); }
-    // Lets the device find itself.
+    // Sets the device's location.
     void standAt(const CLLocationCoordinate2D &place, double accuracy)
     {
         using enum CLAuthorizationStatus;
@@ -89,7 +89,7 @@ protected:
 
 } // namespace
 
-TEST_F(SearchFormTests, ResultsAreThereBeforeTheyAreAskedFor)
+TEST_F(SearchFormTests, PrefetchesResults)
 {
     int downloads = 0;
     const Subscription starts = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification,
@@ -117,7 +117,7 @@ TEST_F(SearchFormTests, ResultsAreThereBeforeTheyAreAskedFor)
     EXPECT_EQ(downloads, 1) << "the same search";
 }
 
-TEST_F(SearchFormTests, WhoCannotWaitSeesThatItIsLooking)
+TEST_F(SearchFormTests, ShowsLoadingSheetWhileSearching)
 {
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Searching…");
@@ -131,7 +131,7 @@ TEST_F(SearchFormTests, WhoCannotWaitSeesThatItIsLooking)
     EXPECT_EQ(timesShown, 1) << "nobody waits any more";
 }
 
-TEST_F(SearchFormTests, WhoWaitsGetsThePricesOfMembersOnceTheyAreKnownAsOne)
+TEST_F(SearchFormTests, PendingSearchReloadsWithMemberPrices)
 {
     driver.tap(button("Search"));
     NotificationCenter::post(UserProfileChangedNotification, nullptr,
@@ -141,7 +141,7 @@ TEST_F(SearchFormTests, WhoWaitsGetsThePricesOfMembersOnceTheyAreKnownAsOne)
     EXPECT_TRUE(application->sheet.isNull());
 }
 
-TEST_F(SearchFormTests, NobodyWaitsAnyLongerOnceAnotherDestinationIsBeingChosen)
+TEST_F(SearchFormTests, OpeningDestinationPickerCancelsPendingSearch)
 {
     driver.tap(button("Search"));
     form->searchDestination("graz");
@@ -152,7 +152,7 @@ TEST_F(SearchFormTests, NobodyWaitsAnyLongerOnceAnotherDestinationIsBeingChosen)
     EXPECT_EQ(timesShown, 0);
 }
 
-TEST_F(SearchFormTests, SearchesAnewAfterAnotherScreenFoundNothing)
+TEST_F(SearchFormTests, SearchesAgainAfterAnotherScreenFoundNothing)
 {
     driver.tap(button("Search"));
     waitUntilShown();
@@ -166,7 +166,7 @@ TEST_F(SearchFormTests, SearchesAnewAfterAnotherScreenFoundNothing)
     EXPECT_GT(results().totalHotelsCount(), 0);
 }
 
-TEST_F(SearchFormTests, OnlyWhoWaitsHearsOfFailures)
+TEST_F(SearchFormTests, ShowsErrorOnlyForUserInitiatedSearch)
 {
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     form->actionPlusNights();
@@ -182,7 +182,7 @@ TEST_F(SearchFormTests, OnlyWhoWaitsHearsOfFailures)
     waitUntilShown();
 }
 
-TEST_F(SearchFormTests, SaysWhereThereIsNothing)
+TEST_F(SearchFormTests, ShowsAlertWhenNothingIsFound)
 {
     choose(atlantic);
     form->actionPlusNights();
@@ -194,7 +194,7 @@ TEST_F(SearchFormTests, SaysWhereThereIsNothing)
     driver.tap(button("OK"));
 }
 
-TEST_F(SearchFormTests, LooksAroundAPropertyThatIsFull)
+TEST_F(SearchFormTests, SearchesAroundSoldOutProperty)
 {
     const auto city = place("salzburg");
     choose(std::make_shared<HotelLocation>(1, "Hotel Full", QString(), city, city->coordinate(), city->countryCode()));
@@ -207,7 +207,7 @@ TEST_F(SearchFormTests, LooksAroundAPropertyThatIsFull)
     EXPECT_GT(results().totalHotelsCount(), 0);
 }
 
-TEST_F(SearchFormTests, SearchesWhereTheTravellerIs)
+TEST_F(SearchFormTests, SearchesAroundCurrentLocation)
 {
     const auto vienna = place("vienna")->coordinate();
     standAt(vienna, 50);
@@ -218,7 +218,7 @@ TEST_F(SearchFormTests, SearchesWhereTheTravellerIs)
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
 }
 
-TEST_F(SearchFormTests, WaitsForThePositionButNotForever)
+TEST_F(SearchFormTests, WaitsForPositionUntilTimeout)
 {
     DevicePosition::change([](DevicePosition &device) { device.coordinate = {}; });
     ResvanaLocationManager &manager = *ResvanaLocationManager::sharedLocationManager();
@@ -237,7 +237,7 @@ TEST_F(SearchFormTests, WaitsForThePositionButNotForever)
     waitUntilShown();
 }
 
-TEST_F(SearchFormTests, AsksWhetherAnInexactPositionWillDo)
+TEST_F(SearchFormTests, AsksToConfirmInaccuratePosition)
 {
     const auto berlin = place("berlin")->coordinate();
     standAt(berlin, 7000);
@@ -252,7 +252,7 @@ TEST_F(SearchFormTests, AsksWhetherAnInexactPositionWillDo)
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), berlin);
 }
 
-TEST_F(SearchFormTests, AsksForThePositionWhereItIsWithheld)
+TEST_F(SearchFormTests, PromptsWhenLocationIsDenied)
 {
     chooseSurroundings();
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
@@ -262,7 +262,7 @@ TEST_F(SearchFormTests, AsksForThePositionWhereItIsWithheld)
     EXPECT_TRUE(driver.sees(button("Search")));
 }
 
-TEST_F(SearchFormTests, AsksWhereToFirst)
+TEST_F(SearchFormTests, AsksForDestinationFirst)
 {
     stay().setDestination(nullptr);
     driver.tap(button("Search"));
@@ -272,7 +272,7 @@ TEST_F(SearchFormTests, AsksWhereToFirst)
     driver.waitFor(field("Where are you going?"));
 }
 
-TEST_F(SearchFormTests, TheFirstDestinationLeadsToTheDates)
+TEST_F(SearchFormTests, FirstDestinationOpensDatePicker)
 {
     UserDefaults::standard()->set("shouldShowDatePickerImmediately", true);
     choose("lisb", "Lisbon, City");
@@ -284,7 +284,7 @@ TEST_F(SearchFormTests, TheFirstDestinationLeadsToTheDates)
     EXPECT_TRUE(driver.sees(button("Search"))) << "once is enough";
 }
 
-TEST_F(SearchFormTests, APurposeCanBeTakenBack)
+TEST_F(SearchFormTests, PurposeCanBeDeselected)
 {
     driver.tap("Business");
     EXPECT_TRUE(driver.find("Business").isSelected());
@@ -307,7 +307,7 @@ TEST_F(SearchFormTests, ExplainsThePurposes)
     experiments.overrideVariant("bb_travel_purpose_explanation_iphone", {});
 }
 
-TEST_F(SearchFormTests, LeavesItsTitleOutWithoutMovingTheRest)
+TEST_F(SearchFormTests, HidingTitleDoesNotMoveOtherViews)
 {
     const QRectF place = driver.find(button("Search")).frame();
     form->setHideSearchLabel(true);
@@ -316,7 +316,7 @@ TEST_F(SearchFormTests, LeavesItsTitleOutWithoutMovingTheRest)
     EXPECT_EQ(driver.find(button("Search")).frame(), place);
 }
 
-TEST_F(SearchFormTests, SpeaksEveryLanguageInAnySize)
+TEST_F(SearchFormTests, FitsInEveryLanguageAndSize)
 {
     for (const char *language : {"en", "de", "ar"}) {
         speak(language);

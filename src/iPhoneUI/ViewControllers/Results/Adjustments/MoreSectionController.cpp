@@ -29,7 +29,7 @@ static bool canLookElsewhere()
         && typeOf(Resvana::currentResvana()->destination()) != LocationType::Region;
 }
 
-// Where there are so many places to stay, a little further away there are enough.
+// A city with this many properties has enough results within a slightly larger radius.
 static bool isInBigCity()
 {
     const auto cities = HotelResults::instance().cities();
@@ -44,7 +44,7 @@ struct MoreSectionController::Row
     const char *tag;
     bool (*isVisible)(Controller);
     QString (*text)(Controller);
-    const char *label; // in reports
+    const char *label; // for analytics
     void (*action)(Delegate);
 };
 
@@ -135,7 +135,7 @@ QString MoreSectionController::widerSearch(double distance) const
     return extendRadiusText((delegate_ ? delegate_->radiusExtend() : 0) + distance, nameOfSearchedPlace());
 }
 
-// In the user's unit, and whole: it only has to give an idea.
+// In the user's unit, as a whole number: an approximation is enough.
 static int distanceTo(const Location &place)
 {
     const Location &searched = orEmpty(Resvana::currentResvana()->searchLocation());

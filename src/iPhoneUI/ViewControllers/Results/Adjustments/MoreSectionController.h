@@ -3,19 +3,19 @@
 #include "Platform/Foundation/Weak.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionControllerDelegate.h"
 
-// The rows below the results that offer ways to find more. Which there are follows from the search and from what it has
-// found, so each question is answered anew. Main thread.
+// The rows below the results that offer ways to find more. They are recomputed on each call from the search and its
+// results. Main thread only.
 class MoreSectionController
 {
 public:
     explicit MoreSectionController(Weak<MoreSectionControllerDelegate> delegate) : delegate_(std::move(delegate)) {}
 
     int visibleItemCount() const { return int(visibleRows().size()); }
-    // By their place among the visible ones. No text and no action where there is none.
+    // Indexed by visible row. An index out of range gives an empty title and no action.
     QString itemTitleAtIndex(int index) const;
     void executeItemAtIndex(int index) const;
 
-    // For diagnosis
+    // For diagnostics.
     QVariantMap logState() const;
 
 private:

@@ -2,15 +2,15 @@
 
 #include "Core/DataModel/Locations/Location.h"
 
-// Carries out what is offered below the results. Distances are in the user's unit.
+// Performs the actions offered below the results. Distances are in the user's unit.
 class MoreSectionControllerDelegate
 {
 public:
     virtual ~MoreSectionControllerDelegate() = default;
 
-    // By how much the search has been widened so far.
+    // The total radius extension so far.
     virtual double radiusExtend() const = 0;
-    // Where else one could look; null when there is nothing near.
+    // An alternative location to search; null if there is none nearby.
     virtual std::shared_ptr<const Location> nearestLocation() const = 0;
 
     virtual void actionResetFilters() = 0;

@@ -2,5 +2,5 @@
 
 #include "Core/DataModel/Locations/City.h"
 
-// The city that is the nearest place, or in which that lies. Null when it is neither a city nor a district.
+// The location itself if it is a city, its city if it is a district, and otherwise null.
 std::shared_ptr<const City> nearestCity(const std::shared_ptr<const Location> &nearestLocation);

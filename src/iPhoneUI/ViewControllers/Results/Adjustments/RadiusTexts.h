@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// How far around a place is searched, in the user's unit.
+// Texts for the search radius, in the user's unit.
 
 QString distanceUnitWord(int distance); // "mile", "miles" or "km"
 QString extendRadiusText(double distance, const QString &place);

@@ -40,7 +40,7 @@ SearchAdjustments::~SearchAdjustments()
         putBack();
     if (call_)
         call_->cancel();
-    // How far around one looked belongs to these results, not to the next search.
+    // The radius extension applies to these results only, not to the next search.
     if (radiusExtend_ > 0)
         stay().searchOptions()->setRadius(0);
 }
@@ -105,7 +105,7 @@ void SearchAdjustments::putBack()
 
 void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
 {
-    // What the filters leave is known only at the end.
+    // The filtered count is only known once loading finishes.
     waitsForFilters_ = results().isFiltered()
         && !RZFlatExperimentsController::sharedController().trackVariantByDeviceType(
             "keep_filters_when_adjusting_search");
@@ -175,7 +175,7 @@ void SearchAdjustments::moveTo(const std::shared_ptr<const Location> &place, con
     search(searchTag, SearchReason::SearchAdjusted);
 }
 
-// Only around a point can one look further.
+// The radius can only be extended around a point.
 static std::shared_ptr<const City> pointFor(const Location &place)
 {
     const bool isCity = place.locationType() == LocationType::City && place.hasCoordinate();

@@ -5,16 +5,16 @@
 #include "Core/Stores/Results/SearchReason.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionControllerDelegate.h"
 
-// Changes the search from among its results: further around, at the nearest place, for other guests, or the same again
-// for new prices. What is shown stays until there is an answer. When none comes, or the user doesn't want to wait for
-// it, the search is what it was before. Belongs to the screen that shows the results. Main thread.
+// Changes the search from the results screen: a wider radius, the nearest location, other guests, or a price refresh.
+// The current results stay until the response arrives; on failure or cancellation the previous search is restored.
+// Owned by the results screen. Main thread only.
 class SearchAdjustments : public Object, public MoreSectionControllerDelegate, public HotelSearchCallDelegate
 {
 public:
     SearchAdjustments();
     ~SearchAdjustments() override;
 
-    // Whether the user sees the results. On other screens nobody is made to wait for them.
+    // The loading sheet is only shown while the results are on screen.
     void setInSight(bool inSight);
 
     void refreshResults();
@@ -35,13 +35,13 @@ public:
                                const RZHotelDownloadUserData &userData) override;
 
 private:
-    // What an adjustment changes.
+    // The state that an adjustment changes.
     struct Search
     {
         std::shared_ptr<const Location> destination, searchLocation;
         RZGuestInfo guests;
         double radius = 0;       // in kilometres
-        double radiusExtend = 0; // in the user's unit; a part of the radius
+        double radiusExtend = 0; // in the user's unit; included in the radius
     };
 
     bool hasNoAnswerYet() const { return call_ && call_->batchesDownloaded() == 0; }
@@ -59,10 +59,10 @@ private:
     std::shared_ptr<HotelSearchCall> call_;
     Search before_;
     double radiusExtend_ = 0;
-    double initialRadius_ = 0; // that the extensions add to
+    double initialRadius_ = 0; // the radius before any extension
     size_t hotelsBefore_ = 0;
     bool waitsForFilters_ = false;
     bool inSight_ = false;
-    QString message_; // why one has to wait; null when one doesn't
+    QString message_; // the loading message; null when idle
     Subscription otherSearches_;
 };

@@ -28,7 +28,7 @@ AnswerButtons::AnswerButtons() : first_(answerButton()), second_(answerButton())
         activate({button->top() == top(), button->bottom() == bottom(), button->height() >= 44});
     activate({
         first_->leading() == leading(),
-        // Their borders are one line where they meet.
+        // Overlap so that the borders form a single line.
         second_->leading() == first_->trailing() - line,
         second_->trailing() == trailing(),
         second_->width() == first_->width(),

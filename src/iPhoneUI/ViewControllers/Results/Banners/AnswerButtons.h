@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 
-// Two answers side by side at the foot of a card, which get higher for long texts.
+// Two buttons side by side at the bottom of a card. They grow taller for long titles.
 class AnswerButtons : public UIView
 {
 public:

@@ -5,13 +5,13 @@
 class CAShapeLayer;
 class UILabel;
 
-// An arch that fills up to the share of a destination that is reserved.
+// An arc gauge of the share of a destination that is reserved.
 class AvailabilityGauge : public UIView
 {
 public:
     AvailabilityGauge();
 
-    // In per cent.
+    // In percent.
     void showReserved(int share);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseView.h"
 
-// Gives a view its height: the whole one, or that to which it collapses. It begins with the whole one.
+// Switches a view between its expanded and collapsed heights. It starts expanded.
 class RZCollapseController : public Object
 {
 public:

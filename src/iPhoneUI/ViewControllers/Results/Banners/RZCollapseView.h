@@ -2,19 +2,19 @@
 
 #include "Platform/Views/UIView.h"
 
-// A view that can be reduced to what matters most in it. RZCollapseController moves it between its two heights.
+// A collapsible view. RZCollapseController animates it between its two heights.
 class RZCollapseView : public UIView
 {
 public:
     virtual double collapseHeight() const = 0;
-    // Can be observed.
+    // Observable.
     double expandHeight() const { return expandHeight_; }
 
-    // What changes about its looks on the way. Without animation it is changed at once.
+    // Hooks for appearance changes during the transition; apply them immediately if not animated.
     virtual void startCollapse(bool /*animated*/, double /*duration*/) {}
     virtual void startExpand(bool /*animated*/, double /*duration*/) {}
 
-    // Called to change to the other height.
+    // The callback toggles between collapsed and expanded.
     void setToggle(std::function<void()> toggle) { toggle_ = std::move(toggle); }
 
 protected:

@@ -3,7 +3,7 @@
 #include "Core/Stores/Results/HotelResultsBanner.h"
 #include "Platform/Scrolling/UITableView.h"
 
-// Tells guests who aren't signed in what they would save. As high as its text needs.
+// A self-sizing banner that shows signed-out users what they would save.
 class RZHotelResultsLoginBannerCell : public UITableViewCell
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
 
-// For when the filters leave none of the results.
+// Shown when the filters exclude all results.
 class RZOverFilterBannerTableViewCell : public ResultsMessageCell
 {
 public:

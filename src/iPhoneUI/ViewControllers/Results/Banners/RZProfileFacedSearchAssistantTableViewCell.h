@@ -4,14 +4,14 @@
 
 class RZProfileFaceWithMatchView;
 
-// The same with the user's picture, for what is proposed because of their preferences.
+// A search assistant cell with the user's avatar, for suggestions based on their preferences.
 class RZProfileFacedSearchAssistantTableViewCell : public RZSearchAssistantTableViewCell
 {
 public:
     explicit RZProfileFacedSearchAssistantTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                                         const QString &reuseIdentifier = {});
 
-    // Null for users without a picture.
+    // Null for users without an avatar.
     void setAvatarURL(const QString &url);
 
 private:

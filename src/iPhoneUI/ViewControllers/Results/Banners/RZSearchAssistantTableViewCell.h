@@ -5,14 +5,14 @@
 class AnswerButtons;
 class UIStackView;
 
-// A card in the list that makes a proposal, to be taken or declined. As high as its texts need.
+// A self-sizing card with a suggestion to accept or decline.
 class RZSearchAssistantTableViewCell : public UITableViewCell
 {
 public:
     explicit RZSearchAssistantTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                             const QString &reuseIdentifier = {});
 
-    // An empty one takes no room.
+    // An empty header takes no space.
     void setHeaderText(const QString &text);
     void setTitleText(const QString &text);
     void setSubtitleText(const QString &text);
@@ -23,7 +23,7 @@ public:
     void setNopeBlock(std::function<void()> block) { nopeBlock_ = std::move(block); }
 
 protected:
-    // Before the header.
+    // Inserted before the header.
     void addPicture(const std::shared_ptr<UIView> &picture);
 
 private:

@@ -7,8 +7,8 @@ class RZReadMoreOverlayView;
 class UIButton;
 class UILabel;
 
-// A card above the results that asks something: a title, an explanation, and two answers. Collapsed, it leaves the
-// title and a sign that there is more.
+// A question card above the results: title, explanation and two buttons. When collapsed, it shows only the title and an
+// indicator.
 class RZSearchResultsHeaderMessageView : public RZCollapseView
 {
 public:

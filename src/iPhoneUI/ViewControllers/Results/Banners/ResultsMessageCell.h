@@ -4,14 +4,14 @@
 
 class UIButton;
 
-// Stands where the results would, when there are none: says why, and offers what helps.
+// The empty or error state of the results: the reason and a suggested action.
 class ResultsMessageCell : public UITableViewCell
 {
 public:
     explicit ResultsMessageCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                 const QString &reuseIdentifier = {});
 
-    // The icon is a glyph of the icon font; without one the texts take less room.
+    // The icon is an icon font glyph; if it is empty, the cell is more compact.
     void setMessage(const QString &icon, const QString &title, const QString &text);
     void setAction(const QString &title, std::function<void()> action);
 

@@ -15,8 +15,8 @@ public:
     virtual void dismissedYellowLowAvailabilityView(YellowLowAvailabilityView &view) = 0;
 };
 
-// Tells how much of the destination is reserved already when little is left, until the user closes it. Constraints give
-// it its width; without anything to tell it has no height.
+// A dismissible banner that shows how much of the destination is reserved when availability is low. Its width comes
+// from constraints; its height is zero when there is no message.
 class YellowLowAvailabilityView : public UIView
 {
 public:
@@ -25,18 +25,18 @@ public:
     void setDelegate(Weak<YellowLowAvailabilityViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
     void setDestination(const std::shared_ptr<const Location> &place);
-    // The share of the destination's properties that can still be reserved, in per cent.
+    // The percentage of the destination's properties that are still available.
     double availabilityPercentage() const { return availabilityPercentage_; }
     void setAvailabilityPercentage(double share);
     bool hasLowAvailability() const { return hasLowAvailability_; }
     void setHasLowAvailability(bool isLow);
-    // Stays closed for as long as this is set.
+    // The banner stays hidden while this is set.
     bool isDismissed() const { return dismissed_; }
     void setDismissed(bool dismissed);
-    // For which the user can reserve. The view may then tell for whom this stay is.
+    // The company that the user can reserve for. If set, the view may show who the stay is for.
     void setCompanyName(const QString &name);
 
-    // After another language.
+    // Call after a language change.
     void showTexts();
 
 private:
@@ -47,7 +47,7 @@ private:
 
     const std::shared_ptr<UIView> panel_;
     const std::shared_ptr<UILabel> mainLabel_, subLabel_;
-    const std::shared_ptr<AvailabilityGauge> gauge_; // on tablets, where there is room for it
+    const std::shared_ptr<AvailabilityGauge> gauge_; // tablets only
     const std::shared_ptr<RZOrangeCloseButton> closeButton_;
     std::shared_ptr<NSLayoutConstraint> fullHeight_, noHeight_;
     Weak<YellowLowAvailabilityViewDelegate> delegate_;

@@ -27,19 +27,19 @@ enum class HotelCardText {
 };
 constexpr size_t hotelCardTextCount = size_t(HotelCardText::Deal) + 1;
 
-// Everything a result card says about a property. Equal contents take the same room.
+// The content of a result card. Equal contents have equal layouts.
 struct HotelCardContent
 {
     struct Text
     {
-        AttributedString string; // empty ones take no room
+        AttributedString string; // empty strings take no space
         int numberOfLines = 0;
-        // Of a badge
+        // For badges.
         QColor background = Qt::transparent;
         UIEdgeInsets insets = {};
     };
 
-    // Looks up whether the user has seen the property, where it doesn't say so itself.
+    // Looks up whether the user has viewed the property if the hotel object doesn't record it.
     HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavorite);
 
     const Text &operator[](HotelCardText text) const { return texts_[size_t(text)]; }

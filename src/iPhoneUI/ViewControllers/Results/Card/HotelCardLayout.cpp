@@ -43,7 +43,7 @@ static QSizeF sizeOf(const HotelCardContent::Text &text, double width)
     const auto &[top, left, bottom, right] = text.insets;
     const MeasuredText measured{text.string, text.numberOfLines, width - left - right};
     const QSizeF size = sizes()->objectForKey(measured, [&] {
-        // As the label sets it, which then finds the work done.
+        // Uses the label's layout parameters, so that the label gets a cache hit.
         return TextLayout(text.string, UIFont(),
                           {.width = measured.width,
                            .numberOfLines = text.numberOfLines,

@@ -2,8 +2,8 @@
 
 #include "iPhoneUI/ViewControllers/Results/Card/HotelCardContent.h"
 
-// Where everything on a result card stands. Left is where reading begins. The same numbers give a row its height and
-// the card its looks; a text that was measured once isn't measured again.
+// The frames on a result card, with left meaning leading. Used for both the row height and the card's layout. Text
+// measurements are cached.
 class HotelCardLayout
 {
 public:
@@ -11,7 +11,7 @@ public:
 
     HotelCardLayout(const HotelCardContent &content, double width);
 
-    // Empty where there is no text.
+    // Empty if there is no text.
     const QRectF &operator[](HotelCardText text) const { return texts_[size_t(text)]; }
     QRectF photo, favoriteCorner, noCreditCard, saleTag;
     double height;
@@ -22,7 +22,7 @@ private:
     void placeColumn(const HotelCardContent &content);
     void placeBelow(const HotelCardContent &content);
     void placePhoto(const HotelCardContent &content);
-    // Each returns where the next one may begin.
+    // Each returns the y position for the next element.
     double placeInColumn(const HotelCardContent &content, HotelCardText text, double top, double width);
     double placeAtEnd(const HotelCardContent &content, HotelCardText text, double top);
 

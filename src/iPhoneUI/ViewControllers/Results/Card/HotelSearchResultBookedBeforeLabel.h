@@ -4,7 +4,7 @@
 
 class CAShapeLayer;
 
-// A bubble over a property that tells the user of their own stay there. Its arrow points down, out of the view.
+// A bubble above a property that mentions the user's own stay there. Its arrow points down, outside the bounds.
 class HotelSearchResultBookedBeforeLabel : public UIView
 {
 public:
@@ -12,9 +12,9 @@ public:
 
     HotelSearchResultBookedBeforeLabel();
 
-    // Where the arrow points, from where reading begins.
+    // The arrow's offset from the leading edge.
     void setArrowPosition(double position);
-    // The stay can be over or still to come.
+    // The date may be in the past or the future.
     void setLastCheckin(QDate day);
 
     void layoutSubviews() override;

@@ -29,7 +29,7 @@ HotelSearchResultCardView::HotelSearchResultCardView()
     photo_->setBackgroundColor(resvanaGrayColor05());
     photo_->setHidesActivityIndicator(true);
     photo_->addSubview(distanceView_);
-    // In this order they are read aloud.
+    // Subview order is the screen reader order.
     for (auto &label : labels_) {
         label = std::make_shared<RZInsetLabel>();
         addSubview(label);
@@ -105,7 +105,7 @@ void HotelSearchResultCardView::showSoldout()
         soldoutTintView_->setBackgroundColor(QColor(255, 255, 255, 153));
         soldoutView_ = std::make_shared<RZSoldoutView>();
         soldoutView_->setTransform(QTransform().rotate(tilt));
-        soldoutView_->setBackgroundColor(QColor(255, 255, 255, 230)); // there are texts below it
+        soldoutView_->setBackgroundColor(QColor(255, 255, 255, 230)); // it covers other texts
         soldoutTintView_->addSubview(soldoutView_);
         addSubview(soldoutTintView_);
     }

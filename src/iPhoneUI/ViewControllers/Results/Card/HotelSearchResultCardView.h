@@ -10,16 +10,16 @@ class RZNoCreditCardNeededView;
 class RZSaleTagView;
 class RZSoldoutView;
 
-// One property among the results of a search: its photo, what speaks for it, and what the stay costs.
+// A search result card: the property's photo, highlights and price.
 class HotelSearchResultCardView : public UIView
 {
 public:
     static constexpr double estimatedCardHeight = 145;
-    // Of the photo, from where reading begins.
+    // The photo's centre, from the leading edge.
     static constexpr double centerOfImageView = HotelCardLayout::margin + HotelCardLayout::thumbnailSide / 2;
 
     static double cardHeightForWidth(double width, Hotel &hotel, int numberOfNights, bool isFavorite);
-    // Forgets the sizes of texts.
+    // Clears the text size cache.
     static void purge() { HotelCardLayout::purge(); }
 
     HotelSearchResultCardView();
@@ -34,7 +34,7 @@ public:
 
 private:
     void showText(HotelCardText text);
-    // Only here is it known how large it has to be.
+    // Called during layout, when the photo's size is known.
     void showPhoto(const QRectF &frame);
     void showDistance(bool isVisible);
     void showSoldout();
@@ -50,6 +50,6 @@ private:
     const std::shared_ptr<RZNoCreditCardNeededView> noCCRequiredView_;
     const std::shared_ptr<RZSaleTagView> salesTagView_;
     std::array<std::shared_ptr<RZInsetLabel>, hotelCardTextCount> labels_;
-    std::shared_ptr<UIView> soldoutTintView_; // made for the first property that is sold out
+    std::shared_ptr<UIView> soldoutTintView_; // created lazily
     std::shared_ptr<RZSoldoutView> soldoutView_;
 };

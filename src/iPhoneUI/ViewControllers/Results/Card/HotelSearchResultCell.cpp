@@ -9,7 +9,7 @@
 static constexpr double margin = 5, bookedBeforeHeight = 27;
 static const QString identifier = QStringLiteral("HotelSearchResultCellIdentifier");
 
-// Above the card.
+// The space above the card.
 static double roomForLastCheckin(QDate lastCheckin)
 {
     constexpr double arrow = HotelSearchResultBookedBeforeLabel::arrowLength;
@@ -21,7 +21,7 @@ static std::shared_ptr<RuntimeCache> heights()
     return RuntimeCache::cacheForContext("HotelSearchResultCell");
 }
 
-// Of the row of a property in a table so wide.
+// The cached row height of a property at this table width.
 static double &knownHeight(const UITableView &table, const Hotel &hotel)
 {
     return *heights()->objectForKey(std::pair(hotel.hotel_id, table.bounds().width()), [] {

@@ -9,7 +9,7 @@ class HotelSearchResultBookedBeforeLabel;
 class HotelSearchResultCardView;
 class UITableView;
 
-// A property in the list of results: its card, and above it a word about the user's own stay there.
+// A result row: the property's card, with a note about the user's own stay above it.
 class HotelSearchResultCell : public RZTableViewCell
 {
 public:
@@ -19,12 +19,12 @@ public:
         int numberOfNights = 1;
         bool isFavorite = false;
         bool isDistanceViewVisible = true;
-        QDate lastCheckin; // of the user's own stay there, past or to come
+        QDate lastCheckin; // of the user's own stay there, past or future
     };
 
     static std::shared_ptr<HotelSearchResultCell> cellForTableView(UITableView &table);
     static double cellHeightForTable(const UITableView &table, Hotel &hotel, const Details &details);
-    // Costs nothing: the height that the row had before, or else a usual one.
+    // Cheap: returns the cached height or a default.
     static double estimateCellHeightForTable(const UITableView &table, const Hotel &hotel);
     static void purge();
 
@@ -33,7 +33,7 @@ public:
     void configureWithHotel(const std::shared_ptr<Hotel> &hotel, const Details &details);
     const std::shared_ptr<Hotel> &hotel() const;
     void setIsFavorite(bool isFavorite);
-    // The row's height changes when there was no such day before.
+    // Changes the row's height if no date was set before.
     void setLastCheckin(QDate day);
 
     void setHighlighted(bool highlighted, bool animated) override;

@@ -12,7 +12,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-// These stand at the end of the card.
+// These texts are aligned to the trailing edge.
 static ParagraphStyle alignedAtEnd()
 {
     return {.alignment = mirroredTextAlignment(TextAlignment::Right)};
@@ -48,7 +48,7 @@ AttributedString budgetConformityForHotel(const Hotel &hotel)
 
 AttributedString dealLabelForHotel(const Hotel &hotel)
 {
-    // Others see an icon elsewhere.
+    // The other variants show an icon elsewhere.
     const bool showsLabel =
         RZFlatExperimentsController::sharedController().trackVariantByDeviceType("deals_tube_icon") == 0;
     if (!showsLabel || !hotel.isDeal() || hotel.soldout)
@@ -56,7 +56,7 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
     const QString label = hotel.isFlashDeal ? translatedStringForTag("secret_deal_excl")
         : hotel.isLastMinuteDeal            ? translatedStringForTag("late_deal_excl")
                                             : translatedStringForTag("ios_sr_today_value_deal");
-    // The label is as wide as the photo, which doesn't grow with the texts.
+    // The label is as wide as the photo, which doesn't scale with the text size.
     return {label,
             {.font = UIFont::systemFont(11, UIFontWeight::Medium),
              .color = Qt::white,

@@ -4,14 +4,13 @@
 
 class Hotel;
 
-// What a result card says about the price and about what makes the offer a good one. A text is empty where there is
-// nothing to say.
+// A result card's price and deal texts. Each is empty if it doesn't apply.
 
-// For the whole stay, or that nothing is left.
+// The price of the whole stay, or "sold out".
 AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights);
-// For how many guests the price is, when that isn't a couple in one room.
+// The guests that the price covers, unless it is two adults in one room.
 AttributedString groupSearchRecommendationForHotel(const Hotel &hotel);
-// Whether the company of a business traveller pays that much.
+// Whether the price is within a business traveller's company budget.
 AttributedString budgetConformityForHotel(const Hotel &hotel);
 AttributedString dealLabelForHotel(const Hotel &hotel);
 AttributedString bonusPointsforHotel(const Hotel &hotel);

@@ -29,7 +29,7 @@ AttributedString hotelNameLabelForHotel(const Hotel &hotel)
     return name;
 }
 
-// Type
+// Property type
 
 bool showsHotelTypeAsTag(const Hotel &hotel)
 {
@@ -67,7 +67,7 @@ static RZStableExperiment &greatFacilities()
     return experiment;
 }
 
-// What guests say of the facilities concerns families the most.
+// Facility reviews matter most to families.
 static int greatFacilitiesVariant(const Hotel &hotel)
 {
     const bool isPraised =
@@ -109,7 +109,7 @@ AttributedString reviewStringWithHotel(const Hotel &hotel)
     return {text, {.font = resvanaBody(), .color = resvanaBrightBlueColor()}};
 }
 
-// Facilities and place
+// Facilities and location
 
 AttributedString freeWifiAvailableForHotel(const Hotel &hotel)
 {

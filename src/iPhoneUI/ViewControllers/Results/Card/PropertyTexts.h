@@ -4,19 +4,19 @@
 
 class Hotel;
 
-// What a result card says about the property itself. A text is empty where the property gives no reason for it.
+// A result card's texts about the property. Each is empty if it doesn't apply.
 
-// With its stars.
+// Includes the stars.
 AttributedString hotelNameLabelForHotel(const Hotel &hotel);
-// "Apartment": hotels with stars need no such word.
+// "Apartment"; empty for hotels with stars.
 AttributedString hotelTypeForHotel(const Hotel &hotel);
-// Some see what kind of home it is on a tag.
+// Whether the experiment shows the property type as a tag.
 bool showsHotelTypeAsTag(const Hotel &hotel);
 AttributedString matchForYouAttributedStringForHotel(const Hotel &hotel);
 // "Superb, 9.1", and what guests praise.
 AttributedString reviewStringWithHotel(const Hotel &hotel);
 AttributedString freeWifiAvailableForHotel(const Hotel &hotel);
-// From the address that was searched.
+// The distance from the searched address.
 AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel);
 
 // Call this when the user sees the card.

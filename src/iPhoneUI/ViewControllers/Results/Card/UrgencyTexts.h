@@ -4,11 +4,10 @@
 
 class Hotel;
 
-// What a result card says about how soon one has to decide. All of it is true, and nothing is said of a property that
-// is sold out.
+// A result card's urgency texts. They are based on real data, and empty for sold-out properties.
 
 AttributedString latestResvanaStringWithHotel(const Hotel &hotel);
-// That it gets late to check in today, or that few rooms are left.
+// Warns that today's check-in closes soon or that few rooms are left.
 AttributedString checkinOrHotelUrgencyForHotel(const Hotel &hotel);
 
 enum class CreditCardRule { Needed, NotNeededForTonight, NeverNeeded };

@@ -10,13 +10,13 @@ HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().name
 {
     setSearchBarStyle(UISearchBarStyle::Minimal);
     setBackgroundColor(resvanaGrayColor04());
-    // It stands in a list and is none of its items.
+    // It is inside the list but isn't a list item.
     setAccessibilityTraits(TraitToolbar);
     setDelegate(this);
     searchField()->setAutocorrectionType(UITextAutocorrectionType::No);
     setText(filter_.namePattern());
     showTexts();
-    // Others can remove it, too.
+    // The filter can also be cleared elsewhere.
     filterChanges_ = filter_.observe("isFiltering", [this] {
         if (!searchBarActive_)
             setText(filter_.namePattern());
@@ -35,7 +35,7 @@ void HotelNameFilterBar::filterHotelsByName(const QString &name)
     trackNameFilter(name);
 }
 
-// The button that clears the text asks for the keyboard, too.
+// The clear button also triggers this callback.
 bool HotelNameFilterBar::searchBarShouldBeginEditing(UISearchBar &)
 {
     return !std::exchange(clearButtonWasUsedWithInactiveBar_, false);

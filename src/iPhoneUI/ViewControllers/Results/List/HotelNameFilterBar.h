@@ -3,14 +3,14 @@
 #include "Core/Stores/Results/HotelFilterName.h"
 #include "Platform/TextInput/UISearchBar.h"
 
-// Narrows the results by a part of the name, with each letter.
+// Filters the results by name as the user types.
 class HotelNameFilterBar : public UISearchBar, public UISearchBarDelegate
 {
 public:
     HotelNameFilterBar();
 
     void showTexts();
-    // While the traveller types. Can be observed.
+    // True while the user is typing. Observable.
     bool isSearchBarActive() const { return searchBarActive_; }
 
 private:

@@ -183,7 +183,7 @@ void HotelResultsListViewController::nameFilterChanged()
     hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
 }
 
-// One answer changes several things at once.
+// Coalesces reloads, because one response changes several properties.
 void HotelResultsListViewController::setNeedsReload()
 {
     if (std::exchange(needsReload_, true))
@@ -194,7 +194,7 @@ void HotelResultsListViewController::setNeedsReload()
     });
 }
 
-// A finger that rests on a row means what it shows.
+// Defers the reload during a touch, so that the touched row doesn't change.
 void HotelResultsListViewController::reloadWhenPossible()
 {
     constexpr double soon = 0.1;
@@ -231,7 +231,7 @@ void HotelResultsListViewController::connectionChanged()
         searchAgain();
 }
 
-// The name filter
+// Name filter
 
 void HotelResultsListViewController::searchBarActiveChanged()
 {
@@ -286,7 +286,7 @@ void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, c
         collapseController_->setCollapsed(false, true);
 }
 
-// Which night?
+// Same-night prompt
 
 void HotelResultsListViewController::showSameNightMessage()
 {
@@ -311,7 +311,7 @@ void HotelResultsListViewController::showSameNightMessage()
 
 void HotelResultsListViewController::searchOtherNight(QDate checkin)
 {
-    const std::shared_ptr<Object> self = shared_from_this(); // which leaves the screen
+    const std::shared_ptr<Object> self = shared_from_this(); // keep alive: this view is being removed
     if (UINavigationController *const navigation = navigationController(*this))
         navigation->popViewController(true);
     NotificationCenter::post(ChangeSearchDatesForResvana, this,

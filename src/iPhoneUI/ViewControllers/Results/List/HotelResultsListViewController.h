@@ -13,7 +13,7 @@ class RZCollapseController;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
-// What the latest search has found, as a list that can be narrowed by name.
+// The list of the latest search results, with a name filter.
 class HotelResultsListViewController : public UIViewController,
                                        public TranslatedScreen,
                                        public UIScrollViewDelegate,
@@ -32,7 +32,7 @@ public:
     void languageChange() override;
 
 private:
-    // What makes the rows others than before, so that one begins at their top again.
+    // When any of these change, the list scrolls back to the top.
     struct View
     {
         UfiWithType place;
@@ -72,7 +72,7 @@ private:
     std::shared_ptr<NSLayoutConstraint> roomForSearchBar_;
     const std::shared_ptr<HotelResultsRows> rows_;
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
-    std::shared_ptr<RZCollapseController> collapseController_; // of a question above the table, if there is one
+    std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
 
     View shown_;
     bool needsReload_ = false;

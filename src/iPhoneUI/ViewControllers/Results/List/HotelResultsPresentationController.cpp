@@ -63,7 +63,7 @@ void HotelResultsPresentationController::showTitles()
     sortItem_->setTitle(translatedStringForTag("sort"));
 }
 
-// A search that fails or is cancelled becomes again what it was before.
+// A failed or cancelled search reverts to the previous one.
 void HotelResultsPresentationController::followSearch()
 {
     searchChanges_.clear();

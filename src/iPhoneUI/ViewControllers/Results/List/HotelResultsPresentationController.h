@@ -10,8 +10,7 @@ class RZDropDownController;
 class RZSearchResultsNavigationTitleView;
 class UIBarButtonItem;
 
-// The screen to push for the results of the latest search: what was searched, the results, and the choice of their
-// order.
+// The results screen: the search summary, the list and the sort picker.
 class HotelResultsPresentationController : public UIViewController,
                                            public TranslatedScreen,
                                            public SortPickerTableDelegate

@@ -76,7 +76,7 @@ void HotelResultsRows::regenerateTableData(bool keepsPlace)
     const std::vector<Landmark> before = landmarks();
     const bool beginsAnew = !keepsPlace || hotelPaths().empty();
     if (beginsAnew)
-        table_->scrollToStart(); // so that nobody takes rows for seen that come by on the way
+        table_->scrollToStart(); // so that rows passed on the way aren't tracked as seen
     hotelPaths_.reset();
     // TODO(loyalty): the members' banner follows the over-filter banner, with its exposure and "banner_seen" event.
     lazyDataSource_->setSource({overFilterBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
@@ -195,7 +195,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
     return rows(isUseful, factory);
 }
 
-// What the search does, and what has become of it
+// Loading, empty and error states
 
 OCLazyDataSourceItems HotelResultsRows::loading() const
 {
@@ -273,7 +273,7 @@ OCLazyDataSourceItems HotelResultsRows::messages() const
     return rows(1, factory);
 }
 
-// What has arrived before a failure stays, with a word about the rest.
+// Results received before a failure are kept, followed by an error row.
 OCLazyDataSourceItems HotelResultsRows::missingHotels() const
 {
     const bool isIncomplete = !results().isLoading() && results().error() && results().hasAnyResults();
@@ -310,7 +310,7 @@ OCLazyDataSourceItems HotelResultsRows::moreSection() const
     return section->items();
 }
 
-// Places
+// Scroll position
 
 std::shared_ptr<Hotel> HotelResultsRows::hotelAtIndexPath(const IndexPath &path) const
 {
@@ -329,7 +329,7 @@ std::vector<HotelResultsRows::Landmark> HotelResultsRows::landmarks() const
         if (const auto hotel = hotelAtIndexPath(path))
             landmarks.push_back({hotel->hotel_id, topOfRow(path)});
     }
-    // What is cut off at the top may go first.
+    // Prefer rows that aren't clipped at the top as anchors.
     std::ranges::stable_partition(landmarks, [](const Landmark &landmark) { return landmark.top >= 0; });
     return landmarks;
 }
@@ -341,7 +341,7 @@ bool HotelResultsRows::returnTo(const std::vector<Landmark> &landmarks)
                                             [this](const IndexPath &path) { return hotelAtIndexPath(path)->hotel_id; });
         if (path == hotelPaths().end())
             continue;
-        // Rows that come into sight above it may turn out higher than they were thought to be.
+        // Rows that become visible above it may be taller than estimated.
         for (int tries = 0; tries < 3 && topOfRow(*path) != landmark.top; ++tries) {
             table_->moveContent(topOfRow(*path) - landmark.top);
             table_->layoutIfNeeded();

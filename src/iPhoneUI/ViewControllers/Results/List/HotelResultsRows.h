@@ -8,20 +8,19 @@ class Hotel;
 class HotelsTable;
 struct HotelResultsBanner;
 
-// Hears what is done with the rows.
+// Receives row events.
 class HotelResultsRowsDelegate
 {
 public:
     virtual ~HotelResultsRowsDelegate() = default;
     virtual void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) = 0;
-    // Counted from 1, without the rows between the properties.
+    // 1-based, counting only property rows.
     virtual void hotelWillBeShown(int number) = 0;
     virtual void presentLoginDialog() = 0;
     virtual void searchAgain() = 0;
 };
 
-// The results as rows of a table: the properties with banners between them, and around them what the search still does,
-// why there is nothing, and where one could look for more.
+// Builds the results table: properties with banners between them, plus the loading, empty, error and "find more" rows.
 class HotelResultsRows : public Object, public RZScrollIndicatorControllerDataSource
 {
 public:
@@ -29,7 +28,8 @@ public:
                      Weak<HotelResultsRowsDelegate> delegate);
 
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate);
-    // Those in sight then stay where they are, whatever comes above them, unless these are others altogether.
+    // With `keepsScrollPosition`, visible rows stay in place when rows are inserted above, unless the results are
+    // entirely different.
     void regenerateTableData(bool keepsPlace);
 
     int denominatorForScrollIndicator() const override;
@@ -58,7 +58,7 @@ private:
     CellFactory errorCellFactory(const QString &icon) const;
 
     std::shared_ptr<Hotel> hotelAtIndexPath(const IndexPath &path) const;
-    double topOfRow(const IndexPath &path) const; // from the top of what is seen
+    double topOfRow(const IndexPath &path) const; // relative to the top of the visible area
     std::vector<Landmark> landmarks() const;
     bool returnTo(const std::vector<Landmark> &landmarks);
     const std::vector<IndexPath> &hotelPaths() const; // from top to bottom

@@ -2,16 +2,16 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// A table that begins with a bar. The bar scrolls away with the rows, unless it is pinned: then it stays in sight.
+// A table with a bar at the top. The bar scrolls with the rows unless it is pinned.
 class HotelsTable : public UITableView
 {
 public:
     explicit HotelsTable(const std::shared_ptr<UIView> &bar);
 
-    // The header leaves that much room for the bar, and none while it is hidden.
+    // The space that the header reserves for the bar; 0 while it is hidden.
     double barHeight() const;
     void setBarPinned(bool pinned);
-    // Whatever finger or inertia moves the rows goes on doing so.
+    // Shifts the content without interrupting a drag or deceleration.
     void moveContent(double way) { keepPlace({0, way}); }
     // To the first row, or to the bar when it is pinned.
     void scrollToStart();

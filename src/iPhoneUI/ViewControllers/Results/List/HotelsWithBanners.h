@@ -4,8 +4,8 @@
 
 #include <vector>
 
-// The properties with the banners between them: a banner stands after as many properties as its position says, and at
-// the end when there are fewer. The positions ascend, one for each banner.
+// Interleaves banners with the properties. A banner at position N follows the Nth property, or comes last if there are
+// fewer. Positions are ascending, one per banner.
 OCLazyDataSourceItems dataSourceCombinationForHotels(const OCLazyDataSourceItems &hotels,
                                                      const OCLazyDataSourceItems &banners,
                                                      const std::vector<size_t> &positions);

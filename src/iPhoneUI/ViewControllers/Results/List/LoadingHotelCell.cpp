@@ -5,7 +5,7 @@
 #include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 
 static constexpr double margin = 5, photoWidth = 90, lineHeight = 12;
-// Of the room beside the photo: where a line begins and how long it is. The last one is the price.
+// Each line's start and length, as fractions of the width beside the photo. The last line is the price.
 static constexpr struct
 {
     double start, length, top;

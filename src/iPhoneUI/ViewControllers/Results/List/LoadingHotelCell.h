@@ -4,7 +4,7 @@
 
 class RZAnimatedGradientView;
 
-// Stands where a property will be as soon as the server has answered.
+// A skeleton cell shown until the response arrives.
 class LoadingHotelCell : public UITableViewCell
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
-// A way to find more, set apart from the next one by a hairline.
+// A "find more" suggestion with a hairline separator.
 class MoreSuggestionCell : public UITableViewCell
 {
 public:

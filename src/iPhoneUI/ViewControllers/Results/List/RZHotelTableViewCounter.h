@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-// How far down the results somebody has looked in one order.
+// Tracks how far the user has scrolled through the results in one sort order.
 class RZHotelTableViewCounter
 {
 public:

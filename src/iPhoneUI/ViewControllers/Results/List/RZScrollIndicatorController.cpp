@@ -18,7 +18,7 @@ RZScrollIndicatorController::RZScrollIndicatorController(UITableView &table)
     label_->setClipsToBounds(true);
     label_->setAlpha(0);
     label_->setUserInteractionEnabled(false);
-    // Rows are counted by assistive technology itself.
+    // Screen readers announce the row position themselves.
     label_->setIsAccessibilityElement(false);
 }
 
@@ -56,7 +56,7 @@ void RZScrollIndicatorController::update(bool shows)
     leaving_ = Clock::after(stay, [this] { hide(); });
 }
 
-// Beside the table's own indicator, and below what may be pinned to the table's top.
+// Beside the table's scroll indicator, below any pinned bar.
 void RZScrollIndicatorController::place(const UITableView &table)
 {
     constexpr double margin = 10, roomAtTop = 54;

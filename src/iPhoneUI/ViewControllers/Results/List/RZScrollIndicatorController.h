@@ -10,13 +10,13 @@ class RZScrollIndicatorControllerDataSource
 {
 public:
     virtual ~RZScrollIndicatorControllerDataSource() = default;
-    // How many there are in all; less than 1 while that isn't known.
+    // The total count; less than 1 while unknown.
     virtual int denominatorForScrollIndicator() const = 0;
-    // Of the last one down to that row; 0 when none has come yet.
+    // The number of the last item at or above that row; 0 if there is none.
     virtual int numeratorForScrollIndicator(const IndexPath &path) const = 0;
 };
 
-// Says beside a table how far down one is, "12/148", while it moves.
+// Shows the scroll position ("12/148") beside a table while it scrolls.
 class RZScrollIndicatorController : public Object
 {
 public:
@@ -24,7 +24,7 @@ public:
     ~RZScrollIndicatorController() override;
 
     void setDataSource(Weak<RZScrollIndicatorControllerDataSource> dataSource) { dataSource_ = std::move(dataSource); }
-    // Shown again, or only hidden when there is nothing to say any more.
+    // Refreshes the indicator, and hides it if there is no position to show.
     void update(bool shows);
 
 private:

@@ -5,7 +5,7 @@
 RZSearchResultsNavigationTitleView::RZSearchResultsNavigationTitleView()
     : titleLabel_(std::make_shared<UILabel>()), subtitleLabel_(std::make_shared<UILabel>())
 {
-    // The bar is as high at every text size.
+    // The bar's height doesn't scale with the text size.
     titleLabel_->setFont(UIFont::systemFont(16, UIFontWeight::Semibold));
     titleLabel_->setTextColor(Qt::white);
     titleLabel_->setAccessibilityTraits(TraitHeader);

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 
-// What was searched, in the navigation bar: where, and below it when and for whom.
+// The search summary in the navigation bar: the destination, with dates and guests below.
 class RZSearchResultsNavigationTitleView : public UIView
 {
 public:

@@ -11,14 +11,14 @@ class Hotel;
 class RZHotelTableViewCounter;
 class RZResvanaSearchSettings;
 
-// What the list of results tells about its use.
+// Analytics events of the results list.
 
 void trackResultsLoaded(const RZResvanaSearchSettings &settings);
 void trackResultsSeen();
 [[nodiscard]] std::vector<Subscription> trackBackgroundAndForeground();
 void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter);
 void trackHotelTapped(bool isFilteredByName);
-// After its page has been opened from the list.
+// Call after the property page is opened from the list.
 void trackHotelOpened(const Hotel &hotel);
 void trackNameFilter(const QString &name);
 void trackNameFilterEditing(bool begins, const QString &name);

@@ -35,7 +35,7 @@ SameNightMessage::SameNightMessage(QDate checkin)
     confirmButton()->onTap([this] {
         constexpr int confirmed = 4;
         trackCustomGoal(confirmed, experiment);
-        const std::shared_ptr<Object> self = shared_from_this(); // which leaves the screen
+        const std::shared_ptr<Object> self = shared_from_this(); // keep alive: this view is being removed
         close_();
     });
 }

@@ -4,7 +4,7 @@
 
 #include <QDate>
 
-// Shortly after midnight it isn't clear which night a search is meant for: the one that has begun, or the coming one.
+// Shortly after midnight, asks whether the search is for the night in progress or the next one.
 class SameNightMessage : public RZSearchResultsHeaderMessageView
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     explicit SameNightMessage(QDate checkin);
 
-    // With the check-in of the other night.
+    // The callback receives the other night's check-in.
     void setSearchOtherNight(std::function<void(QDate checkin)> search) { searchOtherNight_ = std::move(search); }
     void setClose(std::function<void()> close) { close_ = std::move(close); }
 

@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
-// Leaves the orders that make a difference for the present results, with theirs chosen.
+// Offers only the sort orders that affect the current results, and selects the current one.
 void setupSortPicker(SortPickerSetup &picker);
 void applySort(HotelSortType type);
 // "Sorted by: Popularity"

@@ -3,7 +3,7 @@
 #include "Platform/TextInput/UIPickerView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
-// The orders on a wheel. "selectedSort" can be observed.
+// A picker of sort orders. "selectedSort" is observable.
 class SortPicker : public UIPickerView,
                    public SortPickerSetup,
                    public UIPickerViewDataSource,

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
-// Nobody looks for the dearest place first.
+// Sorting by highest price isn't offered.
 static constexpr HotelSortType offered[] = {
     HotelSortType::Popularity,
     HotelSortType::MatchedPreferences,

@@ -4,27 +4,27 @@
 
 #include <set>
 
-// The orders that a picker offers for the results, and the chosen one of them.
+// The sort orders that a picker offers, and the selected one.
 class SortPickerSetup
 {
 public:
     virtual ~SortPickerSetup() = default;
 
-    // In the order of their rows.
+    // In row order.
     const std::vector<HotelSortType> &sortOptions() const { return sortOptions_; }
     bool isSortTypeHidden(HotelSortType type) const { return hidden_.contains(type); }
     void setSortTypeHidden(HotelSortType type, bool hidden);
 
     HotelSortType selectedSort() const { return selectedSort_; }
-    // The first one takes the place of one that isn't offered.
+    // Falls back to the first option if the type isn't offered.
     void setSelectedSort(HotelSortType type);
     QString selectedSortName() const { return sortTypeName(selectedSort_); }
-    QString selectedSortId() const { return sortOptionToText(selectedSort_); } // in reports
+    QString selectedSortId() const { return sortOptionToText(selectedSort_); } // for analytics
 
 protected:
     SortPickerSetup();
     int selectedRow() const;
-    // Shows the rows anew, or another one as the chosen one.
+    // Hooks to reload the rows and to update the selection.
     virtual void sortOptionsDidChange() = 0;
     virtual void selectedSortDidChange() = 0;
 

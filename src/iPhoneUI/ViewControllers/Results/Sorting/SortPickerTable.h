@@ -9,11 +9,11 @@ class SortPickerTableDelegate
 {
 public:
     virtual ~SortPickerTableDelegate() = default;
-    // The user has chosen another order than before.
+    // Called when the user selects a different sort order.
     virtual void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) = 0;
 };
 
-// The orders as a list with a tick at the chosen one.
+// A list of sort orders with a checkmark on the selected one.
 class SortPickerTable : public UITableView,
                         public SortPickerSetup,
                         public UITableViewDataSource,
@@ -23,7 +23,7 @@ public:
     explicit SortPickerTable(const QRectF &frame = {});
 
     void setSortDelegate(Weak<SortPickerTableDelegate> delegate) { sortDelegate_ = std::move(delegate); }
-    // In which all rows can be seen.
+    // The size that fits all rows.
     QSizeF tableSize();
 
 private:

@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// How long a stay is. Whoever shows it sets the text.
+// Shows the length of a stay. The caller sets the text.
 class NumberOfNightsView : public UIView
 {
 public:

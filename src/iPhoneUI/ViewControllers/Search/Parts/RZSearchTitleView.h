@@ -5,7 +5,7 @@
 class UIFont;
 class UILabel;
 
-// What a search form is about, in two lines. The form says the words.
+// A search form's two-line title. The form sets the texts.
 class RZSearchTitleView : public UIView
 {
 public:

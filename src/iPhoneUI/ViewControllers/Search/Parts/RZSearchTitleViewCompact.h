@@ -3,7 +3,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleView.h"
 
-// For forms that leave room for what stands below them.
+// A smaller variant for compact forms.
 class RZSearchTitleViewCompact : public RZSearchTitleView
 {
 public:

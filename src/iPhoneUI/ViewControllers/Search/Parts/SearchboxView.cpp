@@ -14,7 +14,7 @@ static constexpr QRectF dateFrame(0, 0, 100, 77);
 
 namespace {
 
-// What is shown in it is pressed as a whole.
+// Its subviews are highlighted together.
 class TapArea : public UIControl
 {
 public:

@@ -20,8 +20,8 @@ public:
     virtual void searchBoxActionSearch(SearchboxView &box) = 0;
 };
 
-// A whole search in one box: where, when, how many, and off it goes. The delegate hears of every tap; whoever shows the
-// box sets the texts.
+// A search box with destination, dates, guests and a search button. The delegate receives the taps; the caller sets the
+// texts.
 class SearchboxView : public UIView
 {
 public:

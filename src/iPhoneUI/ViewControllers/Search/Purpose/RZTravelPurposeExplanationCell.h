@@ -3,7 +3,7 @@
 #include "Core/DataModel/Search/TravelPurpose.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"
 
-// A purpose to choose, and what it changes.
+// A travel purpose with its explanation.
 class RZTravelPurposeExplanationCell : public RZTableViewCell
 {
 public:

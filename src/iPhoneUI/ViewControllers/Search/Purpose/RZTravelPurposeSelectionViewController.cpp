@@ -44,7 +44,7 @@ void RZTravelPurposeSelectionViewController::viewWillAppear(bool animated)
     setTravelPurpose(travelPurpose_);
 }
 
-// The last row ends where the round screen around it does.
+// The last row ends at the bottom of the rounded modal.
 void RZTravelPurposeSelectionViewController::viewDidLayoutSubviews()
 {
     constexpr double radius = 5;

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Search/TravelPurpose.h"
 #include "Platform/Scrolling/UITableViewController.h"
 
-// What the purposes of a trip mean, and a choice between them. In a modal screen it closes that after a choice.
+// Explains the travel purposes and lets the user pick one. A selection dismisses the enclosing modal.
 class RZTravelPurposeSelectionViewController : public UITableViewController
 {
 public:
@@ -13,11 +13,11 @@ public:
     {
         travelPurposeChanged_ = std::move(changed);
     }
-    // Not given when no row is selected.
+    // NotGiven if no row is selected.
     TravelPurpose travelPurpose();
     void setTravelPurpose(TravelPurpose purpose);
 
-    // Prefers to be as high as its rows then.
+    // Sets the preferred height to fit the rows at this width.
     void fitWidth(double width);
 
     void viewDidLoad() override;

@@ -7,7 +7,7 @@
 class UIButton;
 class UILabel;
 
-// Says what the search of the stay being reserved is for, and changes it: business, leisure, or neither.
+// Shows and edits the current search's travel purpose: business, leisure or none.
 class RZTravelPurposeView : public UIView
 {
 public:
@@ -15,9 +15,9 @@ public:
     static std::shared_ptr<RZTravelPurposeView> newWithDelegate(Weak<RZTravelPurposeViewDelegate> delegate,
                                                                 Variant variant = Variant::TwoButtons);
 
-    // After the purpose was changed elsewhere.
+    // Call after the purpose was changed elsewhere.
     virtual void update() = 0;
-    // In another language or text size.
+    // Call after a language or text size change.
     virtual void reloadLabels() = 0;
 
 protected:
@@ -25,7 +25,7 @@ protected:
 
     static TravelPurpose purpose();
     static void setPurpose(TravelPurpose purpose);
-    // Tells everybody, and shows it.
+    // Notifies observers and updates the view.
     void travelPurposeSelectionChanged();
 
     const Weak<RZTravelPurposeViewDelegate> delegate_;

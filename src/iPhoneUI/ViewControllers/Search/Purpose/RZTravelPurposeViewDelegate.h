@@ -10,8 +10,8 @@ class RZTravelPurposeViewDelegate
 public:
     virtual ~RZTravelPurposeViewDelegate() = default;
     virtual void downloadHotelsTimedForReason(SearchReason reason) = 0;
-    // Lets the traveller choose, and says when that is done.
+    // Shows the purpose picker and calls the completion afterwards.
     virtual void selectTravelPurposeButtonTapped(std::function<void()> completion) = 0;
-    // Explains the purposes. One can be chosen on the way.
+    // Shows the explanation, where a purpose can also be selected.
     virtual void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) = 0;
 };

@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
 
-// A button for each purpose. On phones a second tap takes the choice back.
+// A button for each purpose. On phones a second tap deselects.
 class TravelPurposeButtons : public RZTravelPurposeView
 {
 public:

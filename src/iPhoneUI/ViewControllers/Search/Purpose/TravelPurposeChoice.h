@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
 
-// One button that says the purpose. Its owner offers the choice.
+// A single button that shows the purpose. The owner presents the picker.
 class TravelPurposeChoice : public RZTravelPurposeView
 {
 public:

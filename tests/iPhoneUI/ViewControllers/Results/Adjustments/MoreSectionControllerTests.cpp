@@ -42,7 +42,7 @@ protected:
 
 } // namespace
 
-TEST_F(MoreSectionControllerTests, OffersWhatCanFindMore)
+TEST_F(MoreSectionControllerTests, OffersApplicableSuggestions)
 {
     const QStringList wider = isInBigCity ? QStringList{"ext_1", "ext_5"} : QStringList{"ext_10"};
     EXPECT_EQ(tags(), QStringList("any_guests") + wider);
@@ -60,7 +60,7 @@ TEST_F(MoreSectionControllerTests, OffersWhatCanFindMore)
     EXPECT_FALSE(tags().contains("any_guests"));
 }
 
-TEST_F(MoreSectionControllerTests, TellsHowFarOneWouldLook)
+TEST_F(MoreSectionControllerTests, ShowsSearchDistances)
 {
     stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
     const CLLocationCoordinate2D here = stay().searchLocation()->coordinate();
@@ -78,7 +78,7 @@ TEST_F(MoreSectionControllerTests, TellsHowFarOneWouldLook)
     RZSettings::shared()->setDistanceUnit(DistanceUnit::Kilometres);
 }
 
-TEST_F(MoreSectionControllerTests, ADistrictLeadsToItsCityToo)
+TEST_F(MoreSectionControllerTests, DistrictAlsoOffersItsCity)
 {
     const auto city = results().cities().front();
     delegate->nearest = std::make_shared<District>(9, "Aigen", QString(), city, city->coordinate(), CountryCode("at"));

@@ -7,7 +7,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
 
-// Two people have searched for a place in Salzburg and see what was found.
+// A finished search for two adults in Salzburg, with the results on screen.
 class ResultsUnderTest : public ServersUnderTest
 {
 protected:

@@ -49,7 +49,7 @@ TEST_F(SearchAdjustmentsTests, OnlyTheExtensionIsInMiles)
     EXPECT_NEAR(stay().searchOptions()->radius(), radius + 1.609, 0.001);
 }
 
-TEST_F(SearchAdjustmentsTests, AFailureOrACancelPutsBackWhatWasSearched)
+TEST_F(SearchAdjustmentsTests, FailureOrCancelRestoresPreviousSearch)
 {
     const auto expectNothingChanged = [&](const char *what) {
         EXPECT_EQ(stay().destination(), salzburg) << what;
@@ -86,7 +86,7 @@ TEST_F(SearchAdjustmentsTests, AFailureOrACancelPutsBackWhatWasSearched)
     }
 }
 
-TEST_F(SearchAdjustmentsTests, WhatArrivedStaysWhenTheRestDoesNotCome)
+TEST_F(SearchAdjustmentsTests, KeepsPartialResultsOnFailure)
 {
     const auto vienna = place("vienna");
     stay().setDestination(vienna);
@@ -119,7 +119,7 @@ TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)
         EXPECT_EQ(hotel->city_id, nearest->ID());
 }
 
-TEST_F(SearchAdjustmentsTests, WhereNothingNewIsFoundAWiderSearchIsOffered)
+TEST_F(SearchAdjustmentsTests, OffersWiderSearchWhenNothingNewIsFound)
 {
     results().nameFilter().setNamePattern("no such place");
     adjustments->actionExtendRadius(1);
@@ -132,7 +132,7 @@ TEST_F(SearchAdjustmentsTests, WhereNothingNewIsFoundAWiderSearchIsOffered)
     EXPECT_TRUE(results().isFiltered());
 }
 
-TEST_F(SearchAdjustmentsTests, ARefreshElsewhereCoversTheResultsWhenTheyComeIntoSight)
+TEST_F(SearchAdjustmentsTests, BackgroundRefreshShowsLoadingSheetWhenResultsAppear)
 {
     adjustments->setInSight(false);
     adjustments->refreshResults();
@@ -144,7 +144,7 @@ TEST_F(SearchAdjustmentsTests, ARefreshElsewhereCoversTheResultsWhenTheyComeInto
     EXPECT_EQ(results().allRelevant().size(), before.size());
 }
 
-TEST_F(SearchAdjustmentsTests, AnotherSearchIsLeftAlone)
+TEST_F(SearchAdjustmentsTests, IgnoresUnrelatedSearch)
 {
     adjustments->actionExtendRadius(10);
     const auto vienna = place("vienna");

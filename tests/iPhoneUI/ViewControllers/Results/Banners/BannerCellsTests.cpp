@@ -7,7 +7,7 @@
 
 namespace {
 
-// One row that is as high as it wants to be.
+// A table with one self-sizing row.
 struct Table : UITableView, UITableViewDataSource
 {
     explicit Table(std::function<std::shared_ptr<UITableViewCell>(UITableView &)> make)
@@ -25,7 +25,7 @@ struct Table : UITableView, UITableViewDataSource
 
 } // namespace
 
-TEST(BannerCellsTests, TheSignInBannerTellsWhatThereIsToSave)
+TEST(BannerCellsTests, SignInBannerShowsSavings)
 {
     const struct
     {
@@ -44,7 +44,7 @@ TEST(BannerCellsTests, TheSignInBannerTellsWhatThereIsToSave)
     }
 }
 
-TEST(BannerCellsTests, AProposalIsTakenOrDeclined)
+TEST(BannerCellsTests, SuggestionCanBeAcceptedOrDeclined)
 {
     const auto cell = std::make_shared<RZProfileFacedSearchAssistantTableViewCell>();
     cell->setTitleText("Matches first?");

@@ -51,7 +51,7 @@ TEST_F(RZCollapseControllerTests, ACollapsedCardKeepsItsTitleAndOpensAtATap)
     EXPECT_FALSE(driver.sees(button("More")));
 }
 
-TEST_F(RZCollapseControllerTests, ALongerTextCountsOnceTheCardIsOpen)
+TEST_F(RZCollapseControllerTests, LongerTextAppliesAfterExpanding)
 {
     const double whole = height();
     controller->setCollapsed(true);

@@ -39,7 +39,7 @@ protected:
 
 } // namespace
 
-TEST_F(YellowLowAvailabilityViewTests, IsThereWhileLittleIsLeftAndNobodyHasClosedIt)
+TEST_F(YellowLowAvailabilityViewTests, IsVisibleWhileAvailabilityIsLowAndNotDismissed)
 {
     struct Delegate : Object, YellowLowAvailabilityViewDelegate
     {
@@ -66,7 +66,7 @@ TEST_F(YellowLowAvailabilityViewTests, IsThereWhileLittleIsLeftAndNobodyHasClose
     EXPECT_TRUE(driver.sees(button("Close")));
 }
 
-TEST_F(YellowLowAvailabilityViewTests, SaysHowMuchIsReservedAndWhere)
+TEST_F(YellowLowAvailabilityViewTests, ShowsReservedShareAndDestination)
 {
     const auto lisbon = std::make_shared<City>(5, "Lisbon", CountryCode("pt"), somewhere);
     const auto address = std::make_shared<AddressInTown>(5, "Rua Augusta 1", CountryCode("pt"), somewhere);

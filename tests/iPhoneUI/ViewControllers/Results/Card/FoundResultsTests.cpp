@@ -48,7 +48,7 @@ TEST_F(FoundResultsTests, EveryRowShowsThePhotoOfItsProperty)
     driver.waitUntil([&] { return areLoaded(*table); });
     driver.settle();
     Driver::savePicture("Results with photos");
-    // Cells are used again while photos are on their way.
+    // Cells are reused while photos are loading.
     for (int i = 0; i < 3; ++i)
         driver.drag({200, 600}, {200, 100});
     driver.settle();

@@ -25,7 +25,7 @@ static void waitUntil(const std::function<bool()> &isSo)
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
 }
 
-// A thousand properties as a search finds them, with their photos on the disk.
+// A thousand search results, with their photos in the disk cache.
 static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
 {
     static const std::vector<std::shared_ptr<Hotel>> hotels = [] {
@@ -60,7 +60,7 @@ static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
 
 static double milliseconds()
 {
-    timespec time; // of this thread: others may keep the machine busy
+    timespec time; // thread CPU time, to ignore other load
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
 }
@@ -106,7 +106,7 @@ static void scrollResults(benchmark::State &state)
 }
 BENCHMARK(scrollResults)->Iterations(8000)->Unit(benchmark::kMillisecond);
 
-// The second time, no text is measured any more.
+// The second pass uses only cached text sizes.
 static void measureRows(benchmark::State &state)
 {
     const bool isFirstTime = state.range(0);

@@ -60,7 +60,7 @@ protected:
         card->setFrame({5, 5, width, HotelSearchResultCardView::cardHeightForWidth(width, *hotel, nights, isFavorite)});
     }
 
-    // What the card says besides the distance, in the order in which it is read.
+    // The card's texts except the distance, in reading order.
     QStringList texts(const std::shared_ptr<Hotel> &hotel)
     {
         show(hotel, 365, false, false);
@@ -74,7 +74,7 @@ protected:
 
 } // namespace
 
-TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
+TEST_F(ResultCardTests, ShowsPropertyHighlights)
 {
     const struct
     {
@@ -145,7 +145,7 @@ TEST_F(ResultCardTests, SaysWhatSpeaksForAProperty)
     }
 }
 
-TEST_F(ResultCardTests, SuitsTheSearch)
+TEST_F(ResultCardTests, TextsDependOnSearch)
 {
     driver.open(card);
     const auto hotel = harbourHouse();
@@ -165,7 +165,7 @@ TEST_F(ResultCardTests, SuitsTheSearch)
                                                                             {});
 }
 
-TEST_F(ResultCardTests, TellsHowFarItIsFromTheAddressThatWasSearched)
+TEST_F(ResultCardTests, ShowsDistanceFromSearchedAddress)
 {
     driver.open(card);
     const auto hotel = harbourHouse();
@@ -179,7 +179,7 @@ TEST_F(ResultCardTests, TellsHowFarItIsFromTheAddressThatWasSearched)
     EXPECT_EQ(lineAt(52.39), "Outside your search area");
 }
 
-TEST_F(ResultCardTests, ShowsWhatOthersKnowOfTheUser)
+TEST_F(ResultCardTests, ShowsUserSpecificDetails)
 {
     driver.open(card);
     const auto hotel = harbourHouse();
@@ -201,8 +201,8 @@ TEST_F(ResultCardTests, PricesFollowTheCurrencyAndItsRates)
     CurrencyManager::instance()->setUseHotelCurrency(true);
 }
 
-// Whatever the language, the text size and the width: nothing lies on something else, or outside the card.
-TEST_F(ResultCardTests, EverythingHasItsPlace)
+// In every language, text size and width, no element overlaps another or leaves the card.
+TEST_F(ResultCardTests, ElementsDoNotOverlapOrOverflow)
 {
     const auto rich = harbourHouse();
     rich->name = "The Old Harbour House and Gardens at the End of the Pier";
@@ -251,7 +251,7 @@ TEST_F(ResultCardTests, EverythingHasItsPlace)
     Driver::savePicture("Result card, sold out");
 }
 
-TEST_F(ResultCardTests, RowsMakeRoomForTheUsersOwnStay)
+TEST_F(ResultCardTests, RowsReserveSpaceForUsersOwnStay)
 {
     const auto rows = std::make_shared<ResultRows>();
     rows->hotels = {harbourHouse()};

@@ -4,7 +4,7 @@
 #include "Platform/Scrolling/UITableView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 
-// Lists properties and nothing else.
+// A data source with only property rows.
 struct ResultRows : Object, UITableViewDataSource, UITableViewDelegate
 {
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(hotels.size()); }

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(HotelsWithBannersTests, ABannerStandsAfterAsManyPropertiesAsItsPositionSays)
+TEST(HotelsWithBannersTests, InsertsBannersAtTheirPositions)
 {
     const struct
     {

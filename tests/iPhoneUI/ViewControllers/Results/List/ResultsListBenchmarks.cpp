@@ -28,12 +28,12 @@ static void waitUntil(const std::function<bool()> &isSo)
 
 static double seconds()
 {
-    timespec time; // of this thread: others may keep the machine busy
+    timespec time; // thread CPU time, to ignore other load
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
 }
 
-// The server's answer to a search in Vienna, with so many properties.
+// A search response for Vienna with `count` properties.
 static QByteArray answerWith(int count)
 {
     static const QTemporaryDir certificates;
@@ -63,7 +63,7 @@ static QByteArray answerWith(int count)
     return QJsonDocument::fromVariant(answer).toJson(QJsonDocument::Compact);
 }
 
-// From the last byte of the answer to the painted list, with every text measured for the first time.
+// Measures from the last byte of the response to the painted list, with a cold text cache.
 static void showAnswer(benchmark::State &state)
 {
     const QByteArray bytes = answerWith(int(state.range(0)));

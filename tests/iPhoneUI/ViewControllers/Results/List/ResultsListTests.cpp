@@ -25,7 +25,7 @@ protected:
     }
     void scrollToEnd()
     {
-        for (int tries = 0; tries < 3; ++tries) // rows in sight get their true heights
+        for (int tries = 0; tries < 3; ++tries) // visible rows get their real heights
             scrollTo(table().contentSize().height() - table().bounds().height());
     }
     void waitForEnd()
@@ -38,7 +38,7 @@ protected:
 
 } // namespace
 
-TEST_F(ResultsListTests, EveryTextCanBeReadInEveryLanguageAndSize)
+TEST_F(ResultsListTests, NoTextIsTruncatedInAnyLanguageOrSize)
 {
     for (const QString language : {"en", "de", "ar"}) {
         speak(qPrintable(language));
@@ -55,7 +55,7 @@ TEST_F(ResultsListTests, EveryTextCanBeReadInEveryLanguageAndSize)
     }
 }
 
-// Where the list is
+// Scroll position
 
 TEST_F(ResultsListTests, BeginsWithTheFirstPropertyBelowTheNameFilter)
 {
@@ -68,9 +68,9 @@ TEST_F(ResultsListTests, BeginsWithTheFirstPropertyBelowTheNameFilter)
     EXPECT_GT(placeOf(nameOf(0)), top + 30);
 }
 
-TEST_F(ResultsListTests, StaysWhereItIsWhileMoreArrives)
+TEST_F(ResultsListTests, KeepsScrollPositionWhileMoreResultsArrive)
 {
-    results().setSortType(HotelSortType::PriceLowToHigh); // so that what comes stands above, too
+    results().setSortType(HotelSortType::PriceLowToHigh); // so that new rows are also inserted above
     meet({{"fault", "delay"}, {"amount", 1000}});
     searchAnew();
     openList();
@@ -92,7 +92,7 @@ TEST_F(ResultsListTests, StaysWhereItIsWhileMoreArrives)
     driver.lift();
 }
 
-TEST_F(ResultsListTests, BeginsAtItsTopInAnotherOrder)
+TEST_F(ResultsListTests, ScrollsToTopWhenSortOrderChanges)
 {
     openList();
     scrollTo(2000);
@@ -104,9 +104,9 @@ TEST_F(ResultsListTests, BeginsAtItsTopInAnotherOrder)
     EXPECT_LT(placeOf(nameOf(0)), 100);
 }
 
-// The name filter
+// Name filter
 
-TEST_F(ResultsListTests, IsNarrowedByNameWithEachLetter)
+TEST_F(ResultsListTests, FiltersByNameWhileTyping)
 {
     const ExperimentVariant banner("ios_sr_over_filter_bummer_iphone", 1);
     openList();
@@ -137,7 +137,7 @@ TEST_F(ResultsListTests, IsNarrowedByNameWithEachLetter)
     EXPECT_TRUE(driver.sees(button("Cancel")));
 }
 
-TEST_F(ResultsListTests, ShowsTheNameFilterForAsLongAsItHidesSomething)
+TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 {
     results().nameFilter().setNamePattern("hotel");
     openList();
@@ -156,9 +156,9 @@ TEST_F(ResultsListTests, ShowsTheNameFilterForAsLongAsItHidesSomething)
     EXPECT_EQ(driver.find(field()).value(), "");
 }
 
-// Waiting, and what can go wrong
+// Loading and errors
 
-TEST_F(ResultsListTests, ShowsThatPropertiesAreOnTheirWay)
+TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
 {
     meet({{"fault", "delay"}, {"amount", 500}});
     searchAnew();
@@ -174,7 +174,7 @@ TEST_F(ResultsListTests, ShowsThatPropertiesAreOnTheirWay)
     EXPECT_TRUE(driver.sees("In progress"));
 }
 
-TEST_F(ResultsListTests, SaysWhatWentWrongAndTriesAgain)
+TEST_F(ResultsListTests, ShowsErrorAndRetries)
 {
     meet({{"fault", "status"}, {"amount", 500}});
     searchAnew();
@@ -188,7 +188,7 @@ TEST_F(ResultsListTests, SaysWhatWentWrongAndTriesAgain)
     EXPECT_TRUE(driver.sees(nameOf(0)));
 }
 
-TEST_F(ResultsListTests, GoesOnByItselfWhenTheDeviceIsOnlineAgain)
+TEST_F(ResultsListTests, RetriesWhenDeviceIsOnlineAgain)
 {
     application->isOnline = false;
     meet({{"fault", "drop"}});
@@ -203,7 +203,7 @@ TEST_F(ResultsListTests, GoesOnByItselfWhenTheDeviceIsOnlineAgain)
     EXPECT_TRUE(driver.sees(nameOf(0)));
 }
 
-TEST_F(ResultsListTests, KeepsWhatCameBeforeAFailure)
+TEST_F(ResultsListTests, KeepsPartialResultsOnFailure)
 {
     searchAnew();
     openList();
@@ -221,7 +221,7 @@ TEST_F(ResultsListTests, KeepsWhatCameBeforeAFailure)
     EXPECT_FALSE(driver.sees(button("Try again")));
 }
 
-TEST_F(ResultsListTests, SaysThatNothingWasFound)
+TEST_F(ResultsListTests, ShowsEmptyState)
 {
     openList();
     results().clear();
@@ -232,7 +232,7 @@ TEST_F(ResultsListTests, SaysThatNothingWasFound)
     Driver::savePicture("No results");
 }
 
-TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
+TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
 {
     const auto hotel = results().primaryRelevant().front();
     openList();
@@ -246,7 +246,7 @@ TEST_F(ResultsListTests, SaysWhenLittleIsLeft)
     EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
 }
 
-// What leads on
+// Navigation
 
 TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
 {
@@ -274,7 +274,7 @@ TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
     EXPECT_EQ(placeOf(name), place);
 }
 
-TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
+TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
 {
     openList();
     scrollToEnd();
@@ -293,7 +293,7 @@ TEST_F(ResultsListTests, LooksForMoreFromItsEnd)
     EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
 }
 
-TEST_F(ResultsListTests, StaysAtItsEndWhenSomethingChanges)
+TEST_F(ResultsListTests, StaysScrolledToEndOnReload)
 {
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
     results().nameFilter().setNamePattern(nameOf(0));
@@ -305,7 +305,7 @@ TEST_F(ResultsListTests, StaysAtItsEndWhenSomethingChanges)
     EXPECT_EQ(placeOf("Search in Freilassing"), place);
 }
 
-TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
+TEST_F(ResultsListTests, ShowsSignInBannerWhenSignInIsAvailable)
 {
     const HotelBatch batch{.hotels = {{1, results().primaryRelevant().front()}},
                            .banners = {{.position = 1, .dealsCount = 7}},
@@ -334,7 +334,7 @@ TEST_F(ResultsListTests, InvitesToSignInOnceThatIsPossible)
     EXPECT_FALSE(screen->presentedViewController());
 }
 
-TEST_F(ResultsListTests, TellsHowFarSomebodyHasLookedInEachOrder)
+TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
 {
     openList();
     scrollTo(3000);
@@ -353,7 +353,7 @@ TEST_F(ResultsListTests, TellsHowFarSomebodyHasLookedInEachOrder)
     EXPECT_EQ(depths, QStringList({QString("popularity %1").arg(seen), "alphabetic 5"}));
 }
 
-TEST_F(ResultsListTests, KnowsWhereTheUserHasStayed)
+TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)
 {
     struct Stays : HotelsOfUser
     {

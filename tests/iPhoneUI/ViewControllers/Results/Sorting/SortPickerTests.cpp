@@ -19,7 +19,7 @@ struct Chosen : Object, SortPickerTableDelegate
 
 } // namespace
 
-TEST(SortPickerTests, WhatIsNotOfferedGivesWayToTheFirst)
+TEST(SortPickerTests, UnavailableSortFallsBackToFirst)
 {
     const auto picker = std::make_shared<SortPicker>();
     picker->setSelectedSort(HotelSortType::ReviewScore);
@@ -30,7 +30,7 @@ TEST(SortPickerTests, WhatIsNotOfferedGivesWayToTheFirst)
     EXPECT_EQ(picker->selectedRowInComponent(0), 0);
 }
 
-TEST(SortPickerTests, ATapChoosesAnotherOrderOnce)
+TEST(SortPickerTests, TapChangesSortOrderOnce)
 {
     const auto table = std::make_shared<SortPickerTable>(QRectF(0, 0, 375, 667));
     const auto chosen = std::make_shared<Chosen>();
@@ -45,7 +45,7 @@ TEST(SortPickerTests, ATapChoosesAnotherOrderOnce)
     EXPECT_GE(table->tableSize().height(), 44.0 * double(table->sortOptions().size()));
 }
 
-TEST(SortPickerTests, OffersWhatMakesADifference)
+TEST(SortPickerTests, OffersOnlyRelevantSortOrders)
 {
     const auto options = std::make_shared<RZSearchOptions>();
     options->setDestination(std::make_shared<City>(5, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1}));

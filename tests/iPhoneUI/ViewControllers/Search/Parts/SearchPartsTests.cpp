@@ -25,7 +25,7 @@ private:
 
 } // namespace
 
-TEST(SearchPartsTests, ASearchBoxTellsWhatIsTapped)
+TEST(SearchPartsTests, SearchBoxReportsTaps)
 {
     Driver driver;
     const auto box = std::make_shared<SearchboxView>();
