@@ -68,6 +68,7 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
         setPreferredContentSize({320, 500});
 }
 
+// TODO(saved groups): add the cells for saving a group (a switch and a name field).
 void RZGroupSearchOptionsViewController::addSavedGroups()
 {
     const auto editor = RZSavedGroupsEditor::current();
