@@ -20,7 +20,7 @@ void RZComposedDataSource::insertDataSource(const std::shared_ptr<RZDataSource> 
 {
     dataSources_.insert(dataSources_.begin() + std::clamp(index, 0, numberOfDataSources()), source);
     source->setDelegate(this);
-    onceInPlace([this, source = Weak<RZDataSource>(source)] {
+    afterInsertion([this, source = Weak<RZDataSource>(source)] {
         const RZComposedMapping *mapping = source ? mappingForDataSource(*source.get()) : nullptr;
         if (mapping && mapping->numberOfSections() > 0)
             notifySectionsInserted(sectionsOf(*mapping));

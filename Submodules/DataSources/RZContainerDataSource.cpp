@@ -91,7 +91,7 @@ bool RZContainerDataSource::isUpdating() const
     return updates_ > 0 || (container() && container()->isUpdating());
 }
 
-void RZContainerDataSource::onceInPlace(std::function<void()> work)
+void RZContainerDataSource::afterInsertion(std::function<void()> work)
 {
     if (!isUpdating()) {
         placeDataSources();
@@ -100,10 +100,10 @@ void RZContainerDataSource::onceInPlace(std::function<void()> work)
     }
     std::function<void()> later = [self = Weak<RZContainerDataSource>(this), work = std::move(work)] {
         if (self)
-            self->onceInPlace(work);
+            self->afterInsertion(work);
     };
     if (container() && container()->isUpdating())
-        container()->onceInPlace(std::move(later));
+        container()->afterInsertion(std::move(later));
     else
         waiting_.push_back(std::move(later));
 }
@@ -281,7 +281,7 @@ void RZContainerDataSource::arrived(RZDataSource &source, std::function<void(con
 {
     if (!mappingForDataSource(source))
         return;
-    onceInPlace([this, source = Weak<RZDataSource>(&source), tell = std::move(tell)] {
+    afterInsertion([this, source = Weak<RZDataSource>(&source), tell = std::move(tell)] {
         if (const RZComposedMapping *mapping = source ? mappingForDataSource(*source.get()) : nullptr)
             tell(*mapping);
     });
@@ -335,7 +335,7 @@ void RZContainerDataSource::moved(RZDataSource &source, const IndexPath &from, c
         container()->moved(*this, before, now);
         return;
     }
-    onceInPlace([this, before, now] {
+    afterInsertion([this, before, now] {
         if (before.row < 0)
             notifySectionMovedFrom(before.section, now().section);
         else

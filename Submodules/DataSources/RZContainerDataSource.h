@@ -79,7 +79,7 @@ protected:
     virtual void placeDataSources() {}
     bool isUpdating() const;
     // Runs at once, or when the batch under way ends: only then has everything its new place.
-    void onceInPlace(std::function<void()> work);
+    void afterInsertion(std::function<void()> work);
 
     std::vector<std::shared_ptr<RZDataSource>> dataSources_;
 

@@ -9,7 +9,7 @@
 #include <cstring>
 #include <limits>
 
-bool isNothing(const QVariant &value)
+bool isNullValue(const QVariant &value)
 {
     return !value.isValid() || value.typeId() == QMetaType::Nullptr;
 }
@@ -112,8 +112,8 @@ QString stringValue(const QVariant &value)
         return value.toString();
     const double number = value.toDouble();
     const double size = std::abs(number);
-    const bool isLegibleInFull = size == 0 || (size >= 1e-6 && size < 1e17);
-    return QString::number(number, isLegibleInFull ? 'f' : 'g', QLocale::FloatingPointShortest);
+    const bool usesFixedNotation = size == 0 || (size >= 1e-6 && size < 1e17);
+    return QString::number(number, usesFixedNotation ? 'f' : 'g', QLocale::FloatingPointShortest);
 }
 
 // Most trees hold none, and needn't be built anew.
@@ -124,7 +124,7 @@ static bool holdsNulls(const QVariant &value)
         return areInside(value.toMap());
     if (value.typeId() == QMetaType::QVariantList)
         return areInside(value.toList());
-    return isNothing(value);
+    return isNullValue(value);
 }
 
 static QVariant replacingNulls(const QVariant &value, const QVariant &replacement);
@@ -152,7 +152,7 @@ static QVariantList replacingNulls(const QVariantList &values, const QVariant &r
 
 static QVariant replacingNulls(const QVariant &value, const QVariant &replacement)
 {
-    if (isNothing(value))
+    if (isNullValue(value))
         return replacement;
     if (!holdsNulls(value))
         return value;
@@ -217,6 +217,6 @@ quint64 aggregatedHash(const QVariant &value)
 
 void addOptionalKey(QVariantMap &arguments, const QString &key, const QVariant &value)
 {
-    if (!key.isEmpty() && !isNothing(value))
+    if (!key.isEmpty() && !isNullValue(value))
         arguments.insert(key, value);
 }

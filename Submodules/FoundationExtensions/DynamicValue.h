@@ -7,7 +7,7 @@
 // Server answers, saved records and event data are trees of QVariant: texts, numbers (flags among them), dates, data,
 // lists and maps. Nothing is said by an absent value or by JSON's null.
 
-bool isNothing(const QVariant &value);
+bool isNullValue(const QVariant &value);
 bool isText(const QVariant &value);
 bool isNumber(const QVariant &value);
 

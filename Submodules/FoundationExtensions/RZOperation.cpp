@@ -79,7 +79,7 @@ void RZOperation::finish(RZErrors errors)
             observer.didFinish(*this, errors);
     }
     if (moveTo(State::Finished))
-        tellWhoWaits();
+        notifyDependents();
 }
 
 void RZOperation::produceOperation(std::shared_ptr<RZOperation> operation)
@@ -93,10 +93,10 @@ void RZOperation::produceOperation(std::shared_ptr<RZOperation> operation)
 void RZOperation::cancel()
 {
     if (moveTo(State::Cancelled))
-        tellWhoWaits();
+        notifyDependents();
 }
 
-void RZOperation::tellWhoWaits()
+void RZOperation::notifyDependents()
 {
     std::vector<std::function<void()>> waiting;
     {

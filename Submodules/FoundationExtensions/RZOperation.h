@@ -57,7 +57,7 @@ private:
     void start();
     void whenFinished(std::function<void()> callback);
     bool moveTo(State state);
-    void tellWhoWaits();
+    void notifyDependents();
 
     std::atomic<State> state_ = State::Initialized;
     std::vector<RZBlockOperationObserver> observers_;

@@ -22,7 +22,7 @@ void RZOperationQueue::setMaxConcurrentOperationCount(int count)
         std::lock_guard guard(mutex_);
         maximum_ = count;
     }
-    startWhatIsReady();
+    startReadyOperations();
 }
 
 void RZOperationQueue::setSuspended(bool isSuspended)
@@ -31,7 +31,7 @@ void RZOperationQueue::setSuspended(bool isSuspended)
         std::lock_guard guard(mutex_);
         isSuspended_ = isSuspended;
     }
-    startWhatIsReady();
+    startReadyOperations();
 }
 
 void RZOperationQueue::addOperation(const std::shared_ptr<RZOperation> &operation)
@@ -62,14 +62,14 @@ void RZOperationQueue::addOperation(const std::shared_ptr<RZOperation> &operatio
     for (const auto &dependency : operation->dependencies()) {
         dependency->whenFinished([weak] {
             if (const auto self = weak.lock())
-                self->startWhatIsReady();
+                self->startReadyOperations();
         });
     }
     operation->whenFinished([weak, finished = operation.get()] {
         if (const auto self = weak.lock())
             self->remove(finished);
     });
-    startWhatIsReady();
+    startReadyOperations();
 }
 
 void RZOperationQueue::addOperations(const RZOperations &operations, bool waitUntilFinished)
@@ -107,10 +107,10 @@ void RZOperationQueue::remove(const RZOperation *operation)
         started_ -= entry->isStarted;
         entries_.erase(entry);
     }
-    startWhatIsReady();
+    startReadyOperations();
 }
 
-void RZOperationQueue::startWhatIsReady()
+void RZOperationQueue::startReadyOperations()
 {
     std::lock_guard guard(mutex_);
     if (isSuspended_)

@@ -39,7 +39,7 @@ private:
 
     std::shared_ptr<RZOperationQueueDelegate> delegate() const;
     void remove(const RZOperation *operation);
-    void startWhatIsReady();
+    void startReadyOperations();
 
     mutable std::mutex mutex_;
     Weak<RZOperationQueueDelegate> delegate_;

@@ -18,5 +18,5 @@ struct RZKAgent
 
     bool isAt(const QString &host, int port) const;
     // Whoever answers at the address may see the password and what the mangler adds.
-    bool speaksFor(const QUrl &url) const;
+    bool handlesURL(const QUrl &url) const;
 };

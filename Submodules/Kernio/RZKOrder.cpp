@@ -31,7 +31,7 @@ void RZKOrder::setTransfer(std::shared_ptr<Cancellable> transfer)
 void RZKOrder::deliver(const RZKParcel &parcel, const Error &error)
 {
     std::unique_lock lock(mutex_);
-    const Unpacking unpack = std::exchange(unpack_, nullptr);
+    const ResponseParser unpack = std::exchange(unpack_, nullptr);
     lock.unlock();
     if (!unpack)
         return;

@@ -12,9 +12,9 @@ class RZKOrder : public Cancellable, public std::enable_shared_from_this<RZKOrde
 {
 public:
     // Works up what has come, off the main thread, and gives what then runs on the order's queue.
-    using Unpacking = std::function<std::function<void()>(const RZKParcel &, const Error &)>;
+    using ResponseParser = std::function<std::function<void()>(const RZKParcel &, const Error &)>;
 
-    RZKOrder(DispatchQueue queue, Unpacking unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
+    RZKOrder(DispatchQueue queue, ResponseParser unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
 
     void cancel() override;
     bool inProgress() const;
@@ -28,7 +28,7 @@ private:
 
     const DispatchQueue queue_;
     mutable std::mutex mutex_;
-    Unpacking unpack_;
+    ResponseParser unpack_;
     std::shared_ptr<Cancellable> transfer_;
     bool isFinished_ = false;
 };

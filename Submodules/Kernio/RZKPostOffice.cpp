@@ -10,11 +10,11 @@
 
 namespace {
 
-struct Errand
+struct Transfer
 {
     std::shared_ptr<RZKOrder> order;
     std::shared_ptr<const RZKURLDepartment> department;
-    RZKPostOffice::Inspection inspect;
+    RZKPostOffice::ResponseValidator inspect;
     URLRequest request;
     double priority;
     int maxRetries;
@@ -38,36 +38,36 @@ std::optional<URLRequest> requestFor(const RZKRequisition &requisition, const RZ
     return request;
 }
 
-bool mayPassByItself(const Error &error)
+bool isTransient(const Error &error)
 {
     constexpr int passing[] = {URLError::TimedOut, URLError::CannotFindHost, URLError::CannotConnectToHost,
                                URLError::ConnectionLost, URLError::NotConnectedToInternet};
     return error.domain() == URLError::domain() && std::ranges::find(passing, error.code()) != std::end(passing);
 }
 
-void carry(const std::shared_ptr<const Errand> &errand, int retries = 0)
+void carry(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
 {
-    const auto received = [errand, retries](const URLSessionTask::Outcome &outcome) {
-        if (retries < errand->maxRetries && mayPassByItself(outcome.error)) {
-            const auto again = [errand, retries] {
-                if (errand->order->inProgress())
-                    carry(errand, retries + 1);
+    const auto received = [transfer, retries](const URLSessionTask::Outcome &outcome) {
+        if (retries < transfer->maxRetries && isTransient(outcome.error)) {
+            const auto again = [transfer, retries] {
+                if (transfer->order->inProgress())
+                    carry(transfer, retries + 1);
             };
             Clock::after(1 << retries, again).release();
         } else if (outcome.error) {
-            errand->order->deliver({}, outcome.error);
+            transfer->order->deliver({}, outcome.error);
         } else {
             const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response,
                                    outcome.body.isEmpty()};
-            errand->order->deliver(parcel, errand->inspect(parcel));
+            transfer->order->deliver(parcel, transfer->inspect(parcel));
         }
     };
-    errand->order->setTransfer(errand->department->send(errand->request, errand->priority, received));
+    transfer->order->setTransfer(transfer->department->send(transfer->request, transfer->priority, received));
 }
 
 } // namespace
 
-RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, Inspection inspect)
+RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect)
     : department_(std::move(department)), inspect_(std::move(inspect))
 {
 }
@@ -75,19 +75,19 @@ RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department,
 std::shared_ptr<RZKOrder> RZKPostOffice::sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
                                                    Completion completion) const
 {
-    return sendOrderUnpacking(requisition, std::move(queue),
-                              [completion = std::move(completion)](const RZKParcel &parcel, const Error &error) {
-                                  return [=] { completion(parcel, error); };
-                              });
+    return sendOrderWithParser(requisition, std::move(queue),
+                               [completion = std::move(completion)](const RZKParcel &parcel, const Error &error) {
+                                   return [=] { completion(parcel, error); };
+                               });
 }
 
-std::shared_ptr<RZKOrder> RZKPostOffice::sendOrderUnpacking(const RZKRequisition &requisition, DispatchQueue queue,
-                                                            RZKOrder::Unpacking unpack) const
+std::shared_ptr<RZKOrder> RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
+                                                             RZKOrder::ResponseParser unpack) const
 {
     const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(unpack));
     if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
-        carry(std::make_shared<Errand>(order, department_, inspect_, std::move(*request), requisition.priority,
-                                       requisition.maxRetries));
+        carry(std::make_shared<Transfer>(order, department_, inspect_, std::move(*request), requisition.priority,
+                                         requisition.maxRetries));
     } else {
         DispatchQueue::background().async([order, method = requisition.receiver()] {
             order->deliver({}, {errorDomain, UnwritableArguments, {{"message", "Arguments of " + method}}});

@@ -10,16 +10,16 @@ class RZKPostOffice
 {
 public:
     // Says what is wrong with an answer that can't be used.
-    using Inspection = std::function<Error(const RZKParcel &)>;
+    using ResponseValidator = std::function<Error(const RZKParcel &)>;
     using Completion = std::function<void(const RZKParcel &, const Error &)>;
 
-    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, Inspection inspect);
+    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect);
 
     // The requisition may go or change as soon as this returns.
     std::shared_ptr<RZKOrder> sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
                                         Completion completion) const;
-    std::shared_ptr<RZKOrder> sendOrderUnpacking(const RZKRequisition &requisition, DispatchQueue queue,
-                                                 RZKOrder::Unpacking unpack) const;
+    std::shared_ptr<RZKOrder> sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
+                                                  RZKOrder::ResponseParser unpack) const;
     void cancelOrder(const std::shared_ptr<RZKOrder> &order) const { order->cancel(); }
 
     static inline const QString errorDomain = QStringLiteral("RZKPostOfficeError");
@@ -27,5 +27,5 @@ public:
 
 private:
     std::shared_ptr<const RZKURLDepartment> department_;
-    Inspection inspect_;
+    ResponseValidator inspect_;
 };

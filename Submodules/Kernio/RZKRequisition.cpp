@@ -4,7 +4,7 @@
 
 void RZKRequisition::setValueForRequisite(const QVariant &value, const QString &name)
 {
-    if (isNothing(value))
+    if (isNullValue(value))
         requisites_.remove(name);
     else
         requisites_.insert(name, value);

@@ -10,7 +10,7 @@ const RZKAgent *agentFor(const QUrl &url, const std::vector<RZKAgent> &agents)
 {
     const RZKAgent *closest = nullptr; // services may share a host
     for (const RZKAgent &agent : agents) {
-        if (agent.speaksFor(url) && (!closest || agent.base.path().size() > closest->base.path().size()))
+        if (agent.handlesURL(url) && (!closest || agent.base.path().size() > closest->base.path().size()))
             closest = &agent;
     }
     return closest;

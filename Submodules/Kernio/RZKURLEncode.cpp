@@ -44,7 +44,7 @@ bool isWritable(const QVariant &value)
     case QMetaType::QVariantList: return std::ranges::all_of(value.toList(), isWritable);
     case QMetaType::QVariantMap: return std::ranges::all_of(value.toMap(), isWritable);
     case QMetaType::Double: return std::isfinite(value.toDouble());
-    default: return isNothing(value) || isText(value) || isNumber(value);
+    default: return isNullValue(value) || isText(value) || isNumber(value);
     }
 }
 
@@ -60,7 +60,7 @@ QVariant jsonEncodable(const QVariant &value)
     case QMetaType::QVariantMap: return encodableMap(value.toMap());
     default: break;
     }
-    if (isNothing(value) || isText(value) || isNumber(value))
+    if (isNullValue(value) || isText(value) || isNumber(value))
         return value;
     if (value.canConvert<QVariantList>())
         return encodableList(value.toList());

@@ -42,7 +42,7 @@ bool isSet(const Field &argument, const QVariant &member)
     }
     if (const QVariant none = unsetValue(member); none.isValid())
         return member != none;
-    return !isNothing(member) && !isEmptyList(member);
+    return !isNullValue(member) && !isEmptyList(member);
 }
 
 // "hotelIds" is the member for "hotel_ids".
@@ -75,7 +75,7 @@ void RZKXMLRequestConfig::setObject(const QVariant &value, const QString &name)
     const Field *argument = this->argument(name);
     if (!argument)
         return setValueForRequisite(value, name);
-    const bool isTaken = argument->write(*this, isNothing(value) ? unsetValue(argument->read(*this)) : value);
+    const bool isTaken = argument->write(*this, isNullValue(value) ? unsetValue(argument->read(*this)) : value);
     setValueForRequisite(isTaken && !isEmptyList(value) ? QVariant() : value, argument->key);
 }
 

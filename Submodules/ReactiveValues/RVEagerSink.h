@@ -10,7 +10,7 @@ class RVEagerSink : public RVSink
 public:
     void setInput(const RVExpression<T> &input) { connect(input.node()); }
 
-    void didChange(RVNode &) override { hasNews_ = true; }
+    void didChange(RVNode &) override { hasPendingChange_ = true; }
 
 protected:
     virtual void handleValue(const T &value) = 0;
@@ -19,9 +19,9 @@ private:
     void inputSettled(bool isNewInput) override
     {
         const T value = static_cast<RVValueNode<T> &>(*input()).value(); // handling it may change the input
-        if (std::exchange(hasNews_, false) || isNewInput)
+        if (std::exchange(hasPendingChange_, false) || isNewInput)
             handleValue(value);
     }
 
-    bool hasNews_ = false;
+    bool hasPendingChange_ = false;
 };

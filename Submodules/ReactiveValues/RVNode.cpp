@@ -51,16 +51,16 @@ bool RVNode::isObserved() const
 void RVNode::becomeDirty()
 {
     if (dirtyReasons_++ == 0)
-        tellObserversWhether(true);
+        notifyObservers(true);
 }
 
 void RVNode::becomeClean()
 {
     if (dirtyReasons_ > 0 && --dirtyReasons_ == 0)
-        tellObserversWhether(false);
+        notifyObservers(false);
 }
 
-void RVNode::tellObserversWhether(bool dirty)
+void RVNode::notifyObservers(bool dirty)
 {
     const Pass pass(*this);
     // An observer's reaction may turn this dirty again; whoever hasn't been told by then goes on waiting.

@@ -56,7 +56,7 @@ private:
         bool isWaiting;
     };
 
-    void tellObserversWhether(bool dirty);
+    void notifyObservers(bool dirty);
     bool isObserved() const;
 
     std::vector<Entry> observers_;

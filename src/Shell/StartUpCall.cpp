@@ -1,6 +1,6 @@
 #include "Shell/StartUpCall.h"
 
-#include "Core/DataModel/Answers/Application/RZJSONGetAppUpdate.h"
+#include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"

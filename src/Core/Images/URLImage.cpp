@@ -30,7 +30,7 @@ QCache<QString, UIImage> &picturesInMemory()
 }
 
 // The same on the disk, from whichever host the static pictures come.
-QUrl addressOnDisk(const QUrl &url)
+QUrl diskCacheURL(const QUrl &url)
 {
     const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
     if (url.authority() != assets.authority())
@@ -142,10 +142,10 @@ void URLImage::lookUp()
     else if (const UIImage *known = picturesInMemory().object(nameInMemory()))
         finish(middle(*known, crop_), {}, true);
     else
-        lookOnDisk();
+        loadFromDisk();
 }
 
-void URLImage::lookOnDisk()
+void URLImage::loadFromDisk()
 {
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
@@ -153,7 +153,7 @@ void URLImage::lookOnDisk()
         [self, search = search_, url = url_, pixels = filledPixels(), scale = UIScreen::main().scale()] {
             if (*search)
                 return;
-            const QByteArray data = URLCache::sharedCache().cachedDataForURL(addressOnDisk(url));
+            const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
             const UIImage image = data.isNull() ? UIImage() : decoded(data, pixels, scale);
             DispatchQueue::main().async([=] {
                 if (*search)
@@ -195,7 +195,7 @@ void URLImage::received(const QByteArray &data, const Error &error)
         [self, search = search_, url = url_, data, pixels = filledPixels(), scale = UIScreen::main().scale()] {
             const UIImage image = decoded(data, pixels, scale);
             if (!image.isNull())
-                URLCache::sharedCache().storeData(data, addressOnDisk(url));
+                URLCache::sharedCache().storeData(data, diskCacheURL(url));
             DispatchQueue::main().async([=] {
                 if (*search)
                     return;

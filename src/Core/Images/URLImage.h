@@ -53,7 +53,7 @@ public:
 
 private:
     void lookUp();
-    void lookOnDisk();
+    void loadFromDisk();
     void request();
     void received(const QByteArray &data, const Error &error);
     void found(const UIImage &whole, bool wasCached);

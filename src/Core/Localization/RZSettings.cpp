@@ -95,11 +95,11 @@ void RZSettings::setDistanceUnit(DistanceUnit unit)
 static bool isFahrenheitUsual()
 {
     const CountryCode home = ApplicationServices::shared().operatorCountryCode();
-    const CountryCode whereabouts = ApplicationServices::shared().ipCountryCode();
+    const CountryCode ipCountry = ApplicationServices::shared().ipCountryCode();
     static const QStringList countries{"us", "bs", "bz", "ky", "pw", "pr", "gu", "um", "vi"};
-    const bool isUsual = countries.contains((home ? home : whereabouts).code());
+    const bool isUsual = countries.contains((home ? home : ipCountry).code());
     EventLog::skrell("temperature_scale_autodetect",
-                     {{"simCountry", home.code()}, {"ipCountry", whereabouts.code()}, {"result", isUsual}});
+                     {{"simCountry", home.code()}, {"ipCountry", ipCountry.code()}, {"result", isUsual}});
     return isUsual;
 }
 

@@ -13,8 +13,8 @@ void RZKReverseGeocoderCache::reverseGeocodeLocation(const CLLocationCoordinate2
 {
     const QString language = ResvanaI18N::currentLanguageCode().code();
     add({QString::asprintf("%f - %f ", location.latitude, location.longitude) + language,
-         [=](CLGeocoder::Completion answer) {
-             CLGeocoder::reverseGeocodeLocation(location, language, DispatchQueue::main(), std::move(answer));
+         [=](CLGeocoder::Completion response) {
+             CLGeocoder::reverseGeocodeLocation(location, language, DispatchQueue::main(), std::move(response));
          },
          std::move(completion)});
 }
@@ -23,8 +23,8 @@ void RZKReverseGeocoderCache::reverseGeocodeAddressString(const QString &address
 {
     const QString language = ResvanaI18N::currentLanguageCode().code();
     add({address + u' ' + language,
-         [=](CLGeocoder::Completion answer) {
-             CLGeocoder::geocodeAddressString(address, language, DispatchQueue::main(), std::move(answer));
+         [=](CLGeocoder::Completion response) {
+             CLGeocoder::geocodeAddressString(address, language, DispatchQueue::main(), std::move(response));
          },
          std::move(completion)});
 }
@@ -33,21 +33,21 @@ void RZKReverseGeocoderCache::add(Question question)
 {
     questions_.push_back(std::move(question));
     if (questions_.size() == 1)
-        askNext();
+        sendNextRequest();
 }
 
-void RZKReverseGeocoderCache::askNext()
+void RZKReverseGeocoderCache::sendNextRequest()
 {
-    const auto answer = [this](const std::vector<CLPlacemark> &placemarks, const Error &error) {
+    const auto response = [this](const std::vector<CLPlacemark> &placemarks, const Error &error) {
         geocoderCache_.setObject(placemarks, questions_.front().key);
         questions_.front().completion(placemarks, error);
         questions_.pop_front();
         if (!questions_.empty())
-            askNext();
+            sendNextRequest();
     };
     const auto known = geocoderCache_.objectForKey(questions_.front().key);
     if (known.empty())
-        questions_.front().ask(answer);
+        questions_.front().ask(response);
     else
-        DispatchQueue::main().async([=] { answer(known, {}); });
+        DispatchQueue::main().async([=] { response(known, {}); });
 }

@@ -25,7 +25,7 @@ private:
     };
 
     void add(Question question);
-    void askNext();
+    void sendNextRequest();
 
     ThreadsafeCache<QString, std::vector<CLPlacemark>> geocoderCache_;
     std::deque<Question> questions_; // the first is being answered

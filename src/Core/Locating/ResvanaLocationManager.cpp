@@ -98,7 +98,7 @@ void ResvanaLocationManager::stopHeading()
 }
 
 // Where the device already was known to be, only a better fix than an inaccurate one says anything new.
-bool ResvanaLocationManager::isNews(const CLLocation &location) const
+bool ResvanaLocationManager::isSignificantUpdate(const CLLocation &location) const
 {
     constexpr double samePlace = 100;
     return !currentLocation_ || metersBetween(currentLocation_->coordinate, location.coordinate) >= samePlace
@@ -114,7 +114,7 @@ void ResvanaLocationManager::locationManagerDidUpdateLocations(CLLocationManager
         return;
     isRefused = false;
     hasLocation_ = true;
-    if (!isNews(locations.back()))
+    if (!isSignificantUpdate(locations.back()))
         return;
     setCurrentLocation(locations.back());
     ++locationManagerUpdateCount_;
@@ -128,8 +128,8 @@ void ResvanaLocationManager::locationManagerDidUpdateLocations(CLLocationManager
 void ResvanaLocationManager::locationManagerDidFailWithError(CLLocationManager &, const Error &error)
 {
     isRefused = error.code() == kCLErrorDenied;
-    const bool isGivenUp = error.code() == kCLErrorLocationUnknown && locationManagerUpdateCount_ >= enoughUpdates;
-    if (!isGivenUp && error.code() != kCLErrorDenied && error.code() != kCLErrorNetwork)
+    const bool shouldStop = error.code() == kCLErrorLocationUnknown && locationManagerUpdateCount_ >= enoughUpdates;
+    if (!shouldStop && error.code() != kCLErrorDenied && error.code() != kCLErrorNetwork)
         return;
     NotificationCenter::post(ResvanaLocationManagerDidFailNotification, this, {{"error", QVariant::fromValue(error)}});
     if (delegate_)

@@ -53,7 +53,7 @@ public:
     void askForBackgroundLocationAccess();
 
     // Shows the question in the application's own words, and says whether the traveller agreed.
-    using AccessQuestion = std::function<void(std::function<void(bool isAccepted)> answer)>;
+    using AccessQuestion = std::function<void(std::function<void(bool isAccepted)> response)>;
     static void setAccessQuestion(AccessQuestion question);
 
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
@@ -67,7 +67,7 @@ protected:
 private:
     static constexpr double sufficientAccuracy = 5000;
 
-    bool isNews(const CLLocation &location) const;
+    bool isSignificantUpdate(const CLLocation &location) const;
     void setCurrentLocation(const CLLocation &location);
     void updateCurrentCity();
 

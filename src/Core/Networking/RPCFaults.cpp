@@ -9,15 +9,15 @@
 namespace {
 
 // Some faults stand alone, others are the answer itself, which then says nothing else.
-QVariant faultIn(const QVariantMap &answer)
+QVariant faultIn(const QVariantMap &payload)
 {
-    if (const QVariant fault = answer.value("fault"); !isNothing(fault))
+    if (const QVariant fault = payload.value("fault"); !isNullValue(fault))
         return fault;
     static const QSet<QString> known{"message", "code", "errors", "show_message", "fb_email", "user_messge"};
-    const QStringList keys = answer.keys();
-    const bool isFault = answer.contains("message") && answer.contains("code")
+    const QStringList keys = payload.keys();
+    const bool isFault = payload.contains("message") && payload.contains("code")
         && std::ranges::all_of(keys, [](const QString &key) { return known.contains(key); });
-    return isFault ? QVariant(answer) : QVariant();
+    return isFault ? QVariant(payload) : QVariant();
 }
 
 QString messageOf(const QVariantMap &fault, const QString &methodName)
@@ -33,11 +33,11 @@ QString messageOf(const QVariantMap &fault, const QString &methodName)
 
 } // namespace
 
-Error errorFromResponse(const QVariant &answer, const QString &methodName)
+Error errorFromResponse(const QVariant &payload, const QString &methodName)
 {
-    const QVariantMap entries = answer.toMap();
+    const QVariantMap entries = payload.toMap();
     const QVariant found = faultIn(entries);
-    if (isNothing(found)) {
+    if (isNullValue(found)) {
         if (entries.contains("message") && entries.contains("code"))
             EventLog::skrell("Suspicious response", SkrellType::Error,
                              {{"call", methodName}, {"keys", QStringList(entries.keys())}});
@@ -58,10 +58,10 @@ Error errorFromResponse(const QVariant &answer, const QString &methodName)
     return {RPCErrorDomain, numberValue<int>(fault.value("code")).value_or(RPCErrorCodeBadResponse), details};
 }
 
-std::vector<Error> errorsFromXYResponse(const QVariant &answer)
+std::vector<Error> errorsFromXYResponse(const QVariant &payload)
 {
     std::vector<Error> errors;
-    for (const QVariant &entry : answer.toMap().value("errors").toList()) {
+    for (const QVariant &entry : payload.toMap().value("errors").toList()) {
         const QVariantMap error = entry.toMap();
         if (error.contains("status") && error.contains("text"))
             errors.push_back(errorWithResvanaCode(intForKey(error, "status"), stringForKey(error, "text")));
@@ -69,8 +69,8 @@ std::vector<Error> errorsFromXYResponse(const QVariant &answer)
     return errors;
 }
 
-Error errorOfUnusableAnswer(const RZKParcel &parcel)
+Error errorForInvalidResponse(const RZKParcel &parcel)
 {
-    const bool isRefusal = parcel.response.status >= 400 && isNothing(faultIn(parcel.content.toMap()));
-    return isNothing(parcel.content) || isRefusal ? badResponseError() : Error();
+    const bool isRefusal = parcel.response.status >= 400 && isNullValue(faultIn(parcel.content.toMap()));
+    return isNullValue(parcel.content) || isRefusal ? badResponseError() : Error();
 }

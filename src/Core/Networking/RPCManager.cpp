@@ -53,20 +53,20 @@ std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, 
     const auto unpack = [=, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
         RZNetworkResponseMonitor("webcall").inspectResponse(parcel.response, method, params);
         const Error error = failure ? errorOf(parcel, failure) : errorFromResponse(parcel.content, method);
-        return [=, answer = error ? QVariant() : parcel.content] { completion(answer, error); };
+        return [=, payload = error ? QVariant() : parcel.content] { completion(payload, error); };
     };
     const RPCRequisition requisition(method, params, postParams);
     const RZKPostOffice &office = RZMobileBackendService::instance().sharedOffice();
-    return std::make_shared<RPCCall>(method, office.sendOrderUnpacking(requisition, DispatchQueue::main(), unpack));
+    return std::make_shared<RPCCall>(method, office.sendOrderWithParser(requisition, DispatchQueue::main(), unpack));
 }
 
 RPCManager::Either either(RPCManager::Completion completion, RPCManager::Failure failure)
 {
-    return [=](const QVariant &answer, const Error &error) {
+    return [=](const QVariant &payload, const Error &error) {
         if (error && failure)
             failure(error);
         else if (!error && completion)
-            completion(answer);
+            completion(payload);
     };
 }
 

@@ -9,9 +9,9 @@ class RZKXMLRequestConfig;
 class RPCManager
 {
 public:
-    using Completion = std::function<void(const QVariant &answer)>;
+    using Completion = std::function<void(const QVariant &response)>;
     using Failure = std::function<void(const Error &error)>;
-    using Either = std::function<void(const QVariant &answer, const Error &error)>;
+    using Either = std::function<void(const QVariant &response, const Error &error)>;
 
     static std::shared_ptr<RPCCall> call(const QString &method, const QVariantMap &params, Completion completion,
                                          Failure failure = {});

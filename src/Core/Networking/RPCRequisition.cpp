@@ -5,7 +5,7 @@
 
 namespace {
 
-std::optional<RZKRequestBody> packedTexts(const QVariantMap &arguments)
+std::optional<RZKRequestBody> compressedFormBody(const QVariantMap &arguments)
 {
     static const QSet<QString> trackingPayload{"track_experiments", "track_goals", "track_stages"};
     if (!jsonData(arguments))
@@ -18,8 +18,8 @@ std::optional<RZKRequestBody> packedTexts(const QVariantMap &arguments)
             texts.insert(argument.key(), value);
     }
     std::optional<RZKRequestBody> body = formatterForJSON(texts);
-    constexpr qsizetype worthPacking = 400;
-    if (body && body->data.size() > worthPacking)
+    constexpr qsizetype compressionThreshold = 400;
+    if (body && body->data.size() > compressionThreshold)
         body = {"application/x-gzip; contains=application/json", gzipped(body->data)};
     return body;
 }
@@ -45,5 +45,5 @@ QVariantMap RPCRequisition::requisitesForGet() const
 
 RZKRequestFormatter RPCRequisition::requestFormatter() const
 {
-    return packedTexts;
+    return compressedFormBody;
 }

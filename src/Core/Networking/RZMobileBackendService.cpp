@@ -20,7 +20,7 @@ static std::vector<RZKAgent> agents()
 
 RZMobileBackendService::RZMobileBackendService()
     : office_(std::make_shared<RZKURLDepartment>(agents, std::make_shared<RZSecurityConsultant>(), userAgentString()),
-              errorOfUnusableAnswer)
+              errorForInvalidResponse)
 {
 }
 
@@ -33,16 +33,16 @@ RZMobileBackendService &RZMobileBackendService::instance()
 std::shared_ptr<RZKOrder> RZMobileBackendService::send(const RZKRequisition &request, DispatchQueue queue,
                                                        Completion<QVariant> completion) const
 {
-    return sendReading(request, std::move(queue),
-                       [completion = std::move(completion)](const QVariant &content, const Error &error) {
-                           return [=] { completion(content, error); };
-                       });
+    return sendWithParser(request, std::move(queue),
+                          [completion = std::move(completion)](const QVariant &content, const Error &error) {
+                              return [=] { completion(content, error); };
+                          });
 }
 
-std::shared_ptr<RZKOrder> RZMobileBackendService::sendReading(const RZKRequisition &request, DispatchQueue queue,
-                                                              Reading read) const
+std::shared_ptr<RZKOrder> RZMobileBackendService::sendWithParser(const RZKRequisition &request, DispatchQueue queue,
+                                                                 Reading read) const
 {
-    return office_.sendOrderUnpacking(
+    return office_.sendOrderWithParser(
         request, std::move(queue),
         [method = request.receiver(), read = std::move(read)](const RZKParcel &parcel, const Error &failure) {
             const Error error = failure ? failure : errorFromResponse(parcel.content, method);

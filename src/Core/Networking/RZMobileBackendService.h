@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/Answers/RZJSONWrapper.h"
+#include "Core/DataModel/Responses/RZJSONWrapper.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Kernio/RZKPostOffice.h"
 #include "Kernio/RZKXMLRequestConfig.h"
@@ -18,25 +18,25 @@ class RZMobileBackendService
 public:
     static RZMobileBackendService &instance();
 
-    template <class Answer>
-    using Completion = std::function<void(const Answer &, const Error &)>;
+    template <class Response>
+    using Completion = std::function<void(const Response &, const Error &)>;
 
-    template <std::derived_from<RZJSONWrapper> Answer>
+    template <std::derived_from<RZJSONWrapper> Response>
     std::shared_ptr<RZKOrder> sendRequestWithConfiguration(const RZKRequisition &request, DispatchQueue queue,
-                                                           Completion<std::shared_ptr<const Answer>> completion) const
+                                                           Completion<std::shared_ptr<const Response>> completion) const
     {
-        return sendAndRead(request, std::move(queue), RZJSONWrapper::fromJSON<Answer>, std::move(completion));
+        return sendAndParse(request, std::move(queue), RZJSONWrapper::fromJSON<Response>, std::move(completion));
     }
     // For answers that are lists.
-    template <std::derived_from<RZJSONWrapper> Answer>
+    template <std::derived_from<RZJSONWrapper> Response>
     std::shared_ptr<RZKOrder> sendRequestForArray(const RZKRequisition &request, DispatchQueue queue,
-                                                  Completion<RZJSONList<Answer>> completion) const
+                                                  Completion<RZJSONList<Response>> completion) const
     {
-        const auto read = [](const QVariant &content) { return RZJSONWrapper::fromJSONArray<Answer>(content); };
-        const auto unwrapped = [completion](const std::optional<RZJSONList<Answer>> &answers, const Error &error) {
-            completion(answers.value_or(RZJSONList<Answer>()), error);
+        const auto read = [](const QVariant &content) { return RZJSONWrapper::fromJSONArray<Response>(content); };
+        const auto unwrapped = [completion](const std::optional<RZJSONList<Response>> &responses, const Error &error) {
+            completion(responses.value_or(RZJSONList<Response>()), error);
         };
-        return sendAndRead(request, std::move(queue), read, unwrapped);
+        return sendAndParse(request, std::move(queue), read, unwrapped);
     }
     // For those who read the JSON themselves.
     std::shared_ptr<RZKOrder> send(const RZKRequisition &request, DispatchQueue queue,
@@ -50,15 +50,15 @@ private:
     using Reading = std::function<std::function<void()>(const QVariant &content, const Error &error)>;
 
     RZMobileBackendService();
-    std::shared_ptr<RZKOrder> sendReading(const RZKRequisition &request, DispatchQueue queue, Reading read) const;
+    std::shared_ptr<RZKOrder> sendWithParser(const RZKRequisition &request, DispatchQueue queue, Reading read) const;
 
     template <class Read, class Done>
-    std::shared_ptr<RZKOrder> sendAndRead(const RZKRequisition &request, DispatchQueue queue, Read read,
-                                          Done done) const
+    std::shared_ptr<RZKOrder> sendAndParse(const RZKRequisition &request, DispatchQueue queue, Read read,
+                                           Done done) const
     {
-        return sendReading(request, std::move(queue), [read, done](const QVariant &content, const Error &error) {
-            const auto answer = error ? decltype(read(content))() : read(content);
-            return [=, error = error || answer ? error : badResponseError()] { done(answer, error); };
+        return sendWithParser(request, std::move(queue), [read, done](const QVariant &content, const Error &error) {
+            const auto response = error ? decltype(read(content))() : read(content);
+            return [=, error = error || response ? error : badResponseError()] { done(response, error); };
         });
     }
 

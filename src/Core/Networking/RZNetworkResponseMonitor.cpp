@@ -6,12 +6,12 @@
 void RZNetworkResponseMonitor::inspectResponse(const URLResponse &response, const QString &method,
                                                const QVariantMap &arguments) const
 {
-    const QString answered = response.headers.value(u"Response-Method");
-    if (answered.isEmpty() || method.contains(answered))
+    const QString responded = response.headers.value(u"Response-Method");
+    if (responded.isEmpty() || method.contains(responded))
         return;
     // The values of arguments are nobody else's business.
     EventLog::skrell("rpc_mangled_response", SkrellType::Error,
                      {{"originalRequest", method + u'?' + arguments.keys().join(u'&')},
-                      {"serverEndpointToken", answered},
+                      {"serverEndpointToken", responded},
                       {"source", networkSource_}});
 }

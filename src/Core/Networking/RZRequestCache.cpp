@@ -79,7 +79,7 @@ QVariant RZRequestCache::contentForRequest(const RZKXMLRequestConfig &request) c
 
 void RZRequestCache::setContent(const QVariant &content, const RZKXMLRequestConfig &request) const
 {
-    if (isNothing(content))
+    if (isNullValue(content))
         return;
     const QString pattern = patternFor(request);
     const QString file = folder_ + u'/' + pattern.chopped(1) + QString::number(Calendar::now().toSecsSinceEpoch());

@@ -6,7 +6,7 @@
 
 static const QString tokenKey = QStringLiteral("API_TOKEN");
 
-static QString keptToken()
+static QString storedToken()
 {
     const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
     const QString token = keychain.objectForKey(tokenKey);
@@ -22,7 +22,7 @@ static QString keptToken()
     return token.isEmpty() ? earlier : token;
 }
 
-RZTokenManager::RZTokenManager() : token_(keptToken()) {}
+RZTokenManager::RZTokenManager() : token_(storedToken()) {}
 
 const std::shared_ptr<RZTokenManager> &RZTokenManager::instance()
 {

@@ -12,7 +12,7 @@ const std::shared_ptr<RoamingProtection> &RoamingProtection::shared()
     return *protection;
 }
 
-static RoamingProtection::Status keptStatus()
+static RoamingProtection::Status storedStatus()
 {
     using enum RoamingProtection::Status;
     const QVariant kept = KeyValueStorage::defaultStorage().objectForKey(statusKey, domain);
@@ -21,7 +21,7 @@ static RoamingProtection::Status keptStatus()
                                                                            : Automatic;
 }
 
-RoamingProtection::RoamingProtection() : status_(keptStatus()) {}
+RoamingProtection::RoamingProtection() : status_(storedStatus()) {}
 
 const Fields &RoamingProtection::fields() const
 {

@@ -24,18 +24,18 @@ public:
     auto objectForKey(const Key &key, Make make)
     {
         using Value = std::remove_cvref_t<std::invoke_result_t<Make &>>;
-        using KeptKey = std::conditional_t<std::is_convertible_v<const Key &, QString>, QString, Key>;
-        using Table = QHash<KeptKey, Value>;
+        using StoredKey = std::conditional_t<std::is_convertible_v<const Key &, QString>, QString, Key>;
+        using Table = QHash<StoredKey, Value>;
 
         std::lock_guard guard(mutex_);
         std::shared_ptr<void> &slot = tables_[typeid(Table)];
         if (!slot)
             slot = std::make_shared<Table>();
         const auto table = std::static_pointer_cast<Table>(slot);
-        const KeptKey keptKey(key);
-        if (const auto found = table->constFind(keptKey); found != table->constEnd())
+        const StoredKey storedKey(key);
+        if (const auto found = table->constFind(storedKey); found != table->constEnd())
             return *found;
-        return *table->insert(keptKey, make());
+        return *table->insert(storedKey, make());
     }
     void removeAllObjects();
 

@@ -7,7 +7,7 @@
 static void reportUnexpectedType(const QVariantMap &values, const QString &key, const char *expected)
 {
     const QVariant value = values.value(key);
-    if (isNothing(value))
+    if (isNullValue(value))
         return;
     // Not what it holds: that may be anybody's name or password.
     EventLog::skrell("unexpected_type_for_node", SkrellType::Error,
@@ -148,12 +148,12 @@ QVariant valueOrArrayForKey(const QVariantMap &values, const QString &key, const
 {
     const QVariant value = values.value(key);
     const auto ruled = [&rule](const QVariant &element) { return rule ? rule(element) : element; };
-    if (isNothing(value))
+    if (isNullValue(value))
         return {};
     const auto elements = valueAs<QVariantList>(value);
     if (!elements)
         return ruled(value);
-    const QVariantList results = filtered(mapped(*elements, ruled), std::not_fn(isNothing));
+    const QVariantList results = filtered(mapped(*elements, ruled), std::not_fn(isNullValue));
     return results.size() == 1 ? results.first() : QVariant(results);
 }
 
@@ -201,7 +201,7 @@ QVariantMap resultsForKeys(const QVariantMap &values, const QStringList &keys,
 {
     QVariantMap results;
     for (const QString &key : keys) {
-        if (const QVariant result = reader(values, key); !isNothing(result))
+        if (const QVariant result = reader(values, key); !isNullValue(result))
             results.insert(key, result);
     }
     return results;

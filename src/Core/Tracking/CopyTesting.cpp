@@ -41,15 +41,15 @@ void CopyTesting::checkUpdateRequiredSince(qint64 lastChange)
     const qint64 known = overrides_.value(language_).toMap().value("last_change").toLongLong();
     if (!source_ || known >= lastChange)
         return;
-    source_->requestOverrides(language_, [this, language = language_](const QVariantMap &answer) {
-        if (answer.contains("last_change"))
-            takeOver(language, answer);
+    source_->requestOverrides(language_, [this, language = language_](const QVariantMap &response) {
+        if (response.contains("last_change"))
+            takeOver(language, response);
     });
 }
 
-void CopyTesting::takeOver(const QString &language, const QVariantMap &answer)
+void CopyTesting::takeOver(const QString &language, const QVariantMap &response)
 {
-    overrides_.insert(language, answer);
+    overrides_.insert(language, response);
     source_->saveOverrides(overrides_);
     if (language == language_)
         apply();

@@ -43,7 +43,7 @@ private:
         std::string experiment; // empty: everybody gets the text
     };
 
-    void takeOver(const QString &language, const QVariantMap &answer);
+    void takeOver(const QString &language, const QVariantMap &response);
     void apply();
 
     // Main thread.

@@ -31,7 +31,7 @@ std::string tagForDevice(std::string_view baseTag)
     return tag;
 }
 
-static bool takesPartHere(std::string_view tag)
+static bool appliesToDevice(std::string_view tag)
 {
     return !tag.ends_with(Device::isTablet() ? phoneSuffix : tabletSuffix);
 }
@@ -39,17 +39,17 @@ static bool takesPartHere(std::string_view tag)
 int trackVariant(std::string_view tag)
 {
     auto &controller = RZFlatExperimentsController::sharedController();
-    return takesPartHere(tag) ? controller.trackVariantForExperimentWithTagname(tag) : 0;
+    return appliesToDevice(tag) ? controller.trackVariantForExperimentWithTagname(tag) : 0;
 }
 
 void trackStage(int stage, std::string_view tag)
 {
-    if (takesPartHere(tag))
+    if (appliesToDevice(tag))
         RZFlatExperimentsController::sharedController().trackStageNumber(stage, tag);
 }
 
 void trackCustomGoal(int index, std::string_view tag)
 {
-    if (takesPartHere(tag))
+    if (appliesToDevice(tag))
         RZFlatExperimentsController::sharedController().trackCustomGoalWithIndex(index, tag);
 }

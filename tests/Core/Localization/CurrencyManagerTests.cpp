@@ -48,13 +48,13 @@ TEST_F(CurrencyManagerTests, TheLastChoiceComesBackWithItsRates)
         store(expected.stored, expected.useHotelCurrency);
         CurrencyManager manager;
         manager.setServer(server);
-        server->answerRates({}, offline);
+        server->respondWithRates({}, offline);
         EXPECT_EQ(manager.currency().code(), expected.currency);
         EXPECT_EQ(storedCurrency(), expected.stored);
         EXPECT_TRUE(manager.useHotelCurrency());
         manager.guessDefaultCurrency(CountryCode("jp"));
-        EXPECT_EQ(server->askedFor.code(), expected.currency);
-        server->answerRates({manager.currency(), {{usd, 1.1}}}, {});
+        EXPECT_EQ(server->requestedCurrency.code(), expected.currency);
+        server->respondWithRates({manager.currency(), {{usd, 1.1}}}, {});
         EXPECT_EQ(manager.useHotelCurrency(), expected.usesHotelCurrency) << expected.stored;
     }
 }
@@ -64,7 +64,7 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     store("EUR", false);
     CurrencyManager manager;
     manager.setServer(server);
-    server->answerRates({eur, {{usd, 1.1}}}, {});
+    server->respondWithRates({eur, {{usd, 1.1}}}, {});
 
     QStringList events;
     const Subscription loading =
@@ -72,7 +72,7 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     const Subscription attempts =
         NotificationCenter::observe(currenciesUpdated, [&](const Notification &) { events << "posted"; });
     manager.loadCurrency(gbp, true, [&](const ExchangeRates &, const Error &error) { events << error.domain(); });
-    server->answerRates({}, offline);
+    server->respondWithRates({}, offline);
     EXPECT_EQ(events, QStringList({"loads", "rests", "posted", offline.domain()}));
     EXPECT_EQ(manager.currency(), eur);
     EXPECT_FALSE(manager.useHotelCurrency());
@@ -83,7 +83,7 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     manager.loadCurrency(gbp, true);
     manager.cancel();
     EXPECT_FALSE(manager.isLoading());
-    EXPECT_FALSE(server->answerRates);
+    EXPECT_FALSE(server->respondWithRates);
 }
 
 TEST_F(CurrencyManagerTests, RatesConvertBetweenAnyTwoCurrencies)
@@ -118,7 +118,7 @@ TEST_F(CurrencyManagerTests, TheFirstCurrencyIsThatOfTheUsersCountry)
         EXPECT_EQ(manager.currency().code(), expected.currency);
         EXPECT_EQ(manager.isLoading(), *expected.currency != '\0');
         if (manager.isLoading())
-            server->answerRates({manager.currency(), {{gbp, 0.8}}}, {});
+            server->respondWithRates({manager.currency(), {{gbp, 0.8}}}, {});
         EXPECT_EQ(manager.useHotelCurrency(), *expected.currency == '\0');
         manager.setCurrency(gbp);
         manager.guessDefaultCurrency(CountryCode("de"));
@@ -140,12 +140,12 @@ TEST_F(CurrencyManagerTests, TheServersListTakesThePlaceOfOurs)
     EXPECT_EQ(codes().size(), 51);
     EXPECT_EQ(codes().first(), "AED");
     NotificationCenter::post("RZLanguageChange");
-    server->answerCurrencies({QVariantMap{{"code", "usd"}, {"name", "Dollar"}}, QVariantMap{{"code", "EURO"}},
-                              QVariantMap{{"code", "EUR"}, {"name", "Euro"}}, "THB"},
-                             {});
+    server->respondWithCurrencies({QVariantMap{{"code", "usd"}, {"name", "Dollar"}}, QVariantMap{{"code", "EURO"}},
+                                   QVariantMap{{"code", "EUR"}, {"name", "Euro"}}, "THB"},
+                                  {});
     EXPECT_EQ(codes(), QStringList({"USD", "EUR"}));
     EXPECT_EQ(manager.supportedCurrencies()[1].name(), "Euro (EUR)");
     manager.downloadSortedRemoteCurrency();
-    server->answerCurrencies({}, offline);
+    server->respondWithCurrencies({}, offline);
     EXPECT_EQ(codes().size(), 2);
 }

@@ -9,19 +9,19 @@ class CurrencyServerDouble : public CurrencyServer
 public:
     std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override
     {
-        askedFor = base;
-        answerRates = std::move(completion);
-        return CancelBlock::onCancel([this] { answerRates = nullptr; });
+        requestedCurrency = base;
+        respondWithRates = std::move(completion);
+        return CancelBlock::onCancel([this] { respondWithRates = nullptr; });
     }
     std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) override
     {
-        answerCurrencies = std::move(completion);
-        return CancelBlock::onCancel([this] { answerCurrencies = nullptr; });
+        respondWithCurrencies = std::move(completion);
+        return CancelBlock::onCancel([this] { respondWithCurrencies = nullptr; });
     }
 
-    CurrencyCode askedFor;
-    RatesCompletion answerRates;
-    CurrenciesCompletion answerCurrencies;
+    CurrencyCode requestedCurrency;
+    RatesCompletion respondWithRates;
+    CurrenciesCompletion respondWithCurrencies;
 };
 
 // From now on the user reads prices in this currency, with these units of others to one of it.
@@ -31,6 +31,6 @@ inline void readPricesIn(const CurrencyCode &currency, const QHash<CurrencyCode,
     CurrencyManager &manager = *CurrencyManager::instance();
     manager.setServer(server);
     manager.loadCurrency(currency, false);
-    server->answerRates({currency, units}, {});
+    server->respondWithRates({currency, units}, {});
     manager.setServer(nullptr);
 }

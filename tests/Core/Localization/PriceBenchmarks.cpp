@@ -3,11 +3,11 @@
 
 #include <benchmark/benchmark.h>
 
-static void aConvertedPrice(benchmark::State &state)
+static void formatConvertedPrice(benchmark::State &state)
 {
     const CurrencyCode euro("EUR"), dollar("USD");
     readPricesIn(dollar, {{euro, 0.9}});
     for (auto _ : state)
         benchmark::DoNotOptimize(formatPriceConverted(euro, 189));
 }
-BENCHMARK(aConvertedPrice);
+BENCHMARK(formatConvertedPrice);

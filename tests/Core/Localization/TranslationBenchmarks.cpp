@@ -2,24 +2,24 @@
 
 #include <benchmark/benchmark.h>
 
-static void aText(benchmark::State &state)
+static void lookUpText(benchmark::State &state)
 {
     for (auto _ : state)
         benchmark::DoNotOptimize(translatedStringForTag("yesterday"));
 }
-BENCHMARK(aText);
+BENCHMARK(lookUpText);
 
-static void aTextForANumber(benchmark::State &state)
+static void lookUpPlural(benchmark::State &state)
 {
     for (auto _ : state)
         benchmark::DoNotOptimize(pluralizedStringForTag("ios_x_nights", 12));
 }
-BENCHMARK(aTextForANumber);
+BENCHMARK(lookUpPlural);
 
-static void aTextWithValues(benchmark::State &state)
+static void formatTextWithArguments(benchmark::State &state)
 {
     const QString city = "Lisbon", country = "Portugal";
     for (auto _ : state)
         benchmark::DoNotOptimize(translatedStringForTag("hotel_in", city, country));
 }
-BENCHMARK(aTextWithValues);
+BENCHMARK(formatTextWithArguments);

@@ -38,7 +38,7 @@ protected:
         const CLLocationCoordinate2D place{lisbon.latitude + metres / 111195, lisbon.longitude};
         manager_->locationManagerDidUpdateLocations(device_, {{place, accuracy, Calendar::now().addSecs(-secondsAgo)}});
     }
-    void meetError(CLErrorCode code)
+    void injectError(CLErrorCode code)
     {
         manager_->locationManagerDidFailWithError(device_, Error(kCLErrorDomain, code));
     }
@@ -110,24 +110,24 @@ TEST_F(ResvanaLocationManagerTest, OnlyAFreshFixThatSaysSomethingNewCounts)
 TEST_F(ResvanaLocationManagerTest, FiveFixesAreEnough)
 {
     manager_->start();
-    meetError(kCLErrorLocationUnknown);
+    injectError(kCLErrorLocationUnknown);
     for (int i = 1; i <= 4; ++i)
         find(i * 1000);
     EXPECT_TRUE(manager_->isUpdatingLocation());
     find(5000);
     EXPECT_FALSE(manager_->isUpdatingLocation());
     EXPECT_EQ(errors_, QList<int>());
-    meetError(kCLErrorLocationUnknown);
-    meetError(kCLErrorGeocodeFoundNoResult);
+    injectError(kCLErrorLocationUnknown);
+    injectError(kCLErrorGeocodeFoundNoResult);
     EXPECT_EQ(errors_, QList<int>{kCLErrorLocationUnknown});
 }
 
 TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
 {
     int questions = 0, handled = 0;
-    ResvanaLocationManager::setAccessQuestion([&](const auto &answer) {
+    ResvanaLocationManager::setAccessQuestion([&](const auto &response) {
         ++questions;
-        answer(true);
+        response(true);
     });
     const auto offer = [&] {
         manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; });

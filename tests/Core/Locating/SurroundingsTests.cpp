@@ -92,30 +92,32 @@ TEST_F(SurroundingsTest, TheCitiesAroundFollowThePosition)
 TEST_F(SurroundingsTest, TheGeocoderIsAskedOnceForEachPlace)
 {
     RZKReverseGeocoderCache cache;
-    std::vector<std::vector<CLPlacemark>> answers;
-    const auto note = [&](const std::vector<CLPlacemark> &placemarks, const Error &) { answers.push_back(placemarks); };
+    std::vector<std::vector<CLPlacemark>> responses;
+    const auto note = [&](const std::vector<CLPlacemark> &placemarks, const Error &) {
+        responses.push_back(placemarks);
+    };
     meet({{"fault", "status"}, {"calls", "*eocode*"}});
     cache.reverseGeocodeLocation(lisbon, note);
-    ASSERT_TRUE(waitFor([&] { return answers.size() == 1; }));
-    EXPECT_TRUE(answers[0].empty());
+    ASSERT_TRUE(waitFor([&] { return responses.size() == 1; }));
+    EXPECT_TRUE(responses[0].empty());
     servers().faults().clear();
     cache.reverseGeocodeLocation(lisbon, note);
-    ASSERT_TRUE(waitFor([&] { return answers.size() == 2; })) << "a failure isn't kept";
-    ASSERT_EQ(answers[1].size(), 1u);
-    const CLPlacemark here = answers[1][0];
+    ASSERT_TRUE(waitFor([&] { return responses.size() == 2; })) << "a failure isn't kept";
+    ASSERT_EQ(responses[1].size(), 1u);
+    const CLPlacemark here = responses[1][0];
     EXPECT_EQ(here.locality, "Lisbon");
     EXPECT_EQ(here.ISOcountryCode, "pt");
 
     cache.reverseGeocodeAddressString(here.thoroughfare + ", Lisbon", note);
-    ASSERT_TRUE(waitFor([&] { return answers.size() == 3; }));
-    ASSERT_FALSE(answers[2].empty());
-    EXPECT_EQ(answers[2][0].thoroughfare, here.thoroughfare);
+    ASSERT_TRUE(waitFor([&] { return responses.size() == 3; }));
+    ASSERT_FALSE(responses[2].empty());
+    EXPECT_EQ(responses[2][0].thoroughfare, here.thoroughfare);
 
     meet({{"fault", "drop"}, {"calls", "*eocode*"}});
     cache.reverseGeocodeLocation({lisbon.latitude + 1e-7, lisbon.longitude}, note);
-    EXPECT_EQ(answers.size(), 3u);
-    ASSERT_TRUE(waitFor([&] { return answers.size() == 4; }));
-    EXPECT_EQ(answers[3], answers[1]);
+    EXPECT_EQ(responses.size(), 3u);
+    ASSERT_TRUE(waitFor([&] { return responses.size() == 4; }));
+    EXPECT_EQ(responses[3], responses[1]);
 }
 
 TEST(GeocoderLocationTest, ReadsAnEntryOfAnAnswer)

@@ -30,8 +30,8 @@ protected:
     QString argument(const char *name) const { return query().queryItemValue(name, QUrl::FullyDecoded); }
     QVariantMap body() const
     {
-        const bool isPacked = request().headers.value(u"Content-Type").contains("gzip");
-        const QByteArray json = isPacked ? gunzipped(request().body).value_or(QByteArray()) : request().body;
+        const bool isCompressed = request().headers.value(u"Content-Type").contains("gzip");
+        const QByteArray json = isCompressed ? gunzipped(request().body).value_or(QByteArray()) : request().body;
         return QJsonDocument::fromJson(json).toVariant().toMap();
     }
 

@@ -17,33 +17,33 @@ protected:
     }
 
     // Both ways to call; each answers exactly once.
-    struct Answer
+    struct Response
     {
         QVariant content;
         Error error;
     };
     template <class Call>
-    static Answer answerOf(Call call)
+    static Response responseOf(Call call)
     {
-        std::vector<Answer> came;
+        std::vector<Response> came;
         const auto note = [&](const QVariant &content, const Error &error) { came.push_back({content, error}); };
         const auto handle = call(note);
         EXPECT_TRUE(waitFor([&] { return !came.empty(); }));
         EXPECT_FALSE(handle->inProgress());
         EXPECT_EQ(came.size(), 1u);
-        return came.empty() ? Answer() : came.front();
+        return came.empty() ? Response() : came.front();
     }
-    static Answer call(const QString &method, const QVariantMap &params = {}, const QVariantMap &postParams = {})
+    static Response call(const QString &method, const QVariantMap &params = {}, const QVariantMap &postParams = {})
     {
-        return answerOf([&](auto done) {
+        return responseOf([&](auto done) {
             return RPCManager::call(
                 method, params, postParams, [=](const QVariant &content) { done(content, {}); },
                 [=](const Error &error) { done({}, error); });
         });
     }
-    static Answer callNewer(const QString &method)
+    static Response callNewer(const QString &method)
     {
-        return answerOf([&](auto done) {
+        return responseOf([&](auto done) {
             return RZMobileBackendService::instance().send(RZKRequisition(method), DispatchQueue::main(), done);
         });
     }
@@ -98,8 +98,8 @@ TEST_F(RPCManagerTests, BodiesAreTextsAndPackedWhenLong)
 
 TEST_F(RPCManagerTests, WhatCanNotBeWrittenIsNotSent)
 {
-    const Answer answer = call("mobile.say", {}, {{"a_good_value", 1}, {"track_goals", QVariantList{qQNaN()}}});
-    EXPECT_TRUE(answer.error);
+    const Response response = call("mobile.say", {}, {{"a_good_value", 1}, {"track_goals", QVariantList{qQNaN()}}});
+    EXPECT_TRUE(response.error);
     EXPECT_TRUE(server.requests.empty());
 }
 
@@ -131,7 +131,7 @@ TEST_F(RPCManagerTests, AnAnswerIsAFailureUnlessItCanBeUsed)
     for (const auto &expected : cases) {
         status = expected.status;
         said = expected.said;
-        const Answer older = call("mobile.x"), newer = callNewer("mobile.x");
+        const Response older = call("mobile.x"), newer = callNewer("mobile.x");
         const bool isFailure = expected.code != 0 || said.contains("none");
         EXPECT_EQ(bool(older.error), isFailure) << said.constData();
         EXPECT_EQ(older.error.code(), expected.code) << said.constData();
@@ -159,10 +159,10 @@ TEST_F(RPCManagerTests, ACancelledCallSaysNothing)
         },
         "localhost");
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", slow.url("/json")}});
-    bool hasAnswered = false;
-    const auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasAnswered = true; });
+    bool hasResponded = false;
+    const auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasResponded = true; });
     ASSERT_TRUE(waitFor([&] { return !slow.requests.empty(); }));
     call->cancel();
     EXPECT_FALSE(call->inProgress());
-    EXPECT_FALSE(waitFor([&] { return hasAnswered; }, 60));
+    EXPECT_FALSE(waitFor([&] { return hasResponded; }, 60));
 }

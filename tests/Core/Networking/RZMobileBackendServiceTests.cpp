@@ -1,5 +1,5 @@
-#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
-#include "Core/DataModel/Answers/RZJSONSuccess.h"
+#include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
+#include "Core/DataModel/Responses/RZJSONSuccess.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZTokenManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -68,11 +68,11 @@ TEST_F(RZMobileBackendServiceTests, WrongTypesInEveryFieldAreAnEmptyAnswerAtWors
 {
     ASSERT_EQ(servers().faults().set({{"fault", "wrongTypes"}}), "");
     const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
-    std::shared_ptr<const RZJSONCurrencies> answer;
+    std::shared_ptr<const RZJSONCurrencies> payload;
     RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
-        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { answer = currencies; });
-    ASSERT_TRUE(waitFor([&] { return answer != nullptr; }));
-    EXPECT_TRUE(answer->exchange_rates.empty());
+        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { payload = currencies; });
+    ASSERT_TRUE(waitFor([&] { return payload != nullptr; }));
+    EXPECT_TRUE(payload->exchange_rates.empty());
 }
 
 TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
@@ -94,14 +94,15 @@ TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
         said = expected.said;
         int successes = -2, listed = -2;
         service().sendRequestWithConfiguration<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
-                                                              [&](const auto &answer, const Error &error) {
-                                                                  EXPECT_NE(bool(answer), bool(error));
-                                                                  successes = answer ? answer->success : -1;
+                                                              [&](const auto &payload, const Error &error) {
+                                                                  EXPECT_NE(bool(payload), bool(error));
+                                                                  successes = payload ? payload->success : -1;
                                                               });
-        service().sendRequestForArray<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
-                                                     [&](const RZJSONList<RZJSONSuccess> &answers, const Error &error) {
-                                                         listed = error ? -1 : int(answers.size());
-                                                     });
+        service().sendRequestForArray<RZJSONSuccess>(
+            RZKRequisition("mobile.x"), DispatchQueue::main(),
+            [&](const RZJSONList<RZJSONSuccess> &responses, const Error &error) {
+                listed = error ? -1 : int(responses.size());
+            });
         ASSERT_TRUE(waitFor([&] { return successes > -2 && listed > -2; }));
         EXPECT_EQ(successes, expected.successes) << expected.said;
         EXPECT_EQ(listed, expected.listed) << expected.said;
@@ -217,12 +218,12 @@ TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", moody.url("/json")}});
 
     constexpr int count = 200;
-    std::vector<int> answers(count), cancelled(count);
+    std::vector<int> responses(count), cancelled(count);
     std::vector<std::shared_ptr<Cancellable>> calls;
     for (int i = 0; i < count; ++i) {
         const QString method = QString("mobile.call%1").arg(i);
         const auto note = [&, i, method](const QVariant &content, const Error &error) {
-            ++answers[i];
+            ++responses[i];
             EXPECT_TRUE(error || content.toMap()["path"].toString().contains(method));
         };
         if (i % 2)
@@ -233,18 +234,18 @@ TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
             calls.push_back(service().send(RZKRequisition(method), DispatchQueue::main(), note));
     }
     for (int i = 0; i < count; i += 7) {
-        cancelled[i] = answers[i] == 0;
+        cancelled[i] = responses[i] == 0;
         calls[i]->cancel();
     }
-    const auto areAllAnswered = [&] {
+    const auto areAllCompleted = [&] {
         for (int i = 0; i < count; ++i) {
-            if (answers[i] + cancelled[i] == 0)
+            if (responses[i] + cancelled[i] == 0)
                 return false;
         }
         return true;
     };
-    EXPECT_TRUE(waitFor(areAllAnswered, 30000));
+    EXPECT_TRUE(waitFor(areAllCompleted, 30000));
     waitFor([] { return false; }, 50);
     for (int i = 0; i < count; ++i)
-        EXPECT_EQ(answers[i] + cancelled[i], 1) << i;
+        EXPECT_EQ(responses[i] + cancelled[i], 1) << i;
 }

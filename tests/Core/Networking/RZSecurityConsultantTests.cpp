@@ -48,9 +48,9 @@ TEST_F(RZSecurityConsultantTests, ThePasswordIsSaidOnce)
     const RZKAgent agent{.user = "traveller", .password = "secret"};
     const RZSecurityConsultant consultant;
     AuthenticationChallenge challenge{.method = AuthenticationChallenge::Method::Basic};
-    const ChallengeAnswer answer = consultant.dealWithAuthenticationChallenge(challenge, &agent);
-    EXPECT_EQ(answer.kind, ChallengeAnswer::Accept);
-    EXPECT_EQ(answer.user + answer.password, "travellersecret");
+    const ChallengeAnswer response = consultant.dealWithAuthenticationChallenge(challenge, &agent);
+    EXPECT_EQ(response.kind, ChallengeAnswer::Accept);
+    EXPECT_EQ(response.user + response.password, "travellersecret");
     challenge.previousFailures = 1;
     EXPECT_EQ(consultant.dealWithAuthenticationChallenge(challenge, &agent).kind, ChallengeAnswer::Refuse);
 }

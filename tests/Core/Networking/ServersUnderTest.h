@@ -29,31 +29,31 @@ protected:
     }
     static void meet(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
 
-    struct Answer
+    struct Response
     {
         QVariant content;
         Error error;
     };
-    static Answer send(const RZKRequisition &request)
+    static Response send(const RZKRequisition &request)
     {
-        return answerOf(
+        return responseOf(
             [&](auto done) { return RZMobileBackendService::instance().send(request, DispatchQueue::main(), done); });
     }
-    static Answer sendByOlderClient(const RZKXMLRequestConfig &request)
+    static Response sendByOlderClient(const RZKXMLRequestConfig &request)
     {
-        return answerOf([&](auto done) { return RPCManager::sendRequest(request, done); });
+        return responseOf([&](auto done) { return RPCManager::sendRequest(request, done); });
     }
 
 private:
     template <class Call>
-    static Answer answerOf(Call call)
+    static Response responseOf(Call call)
     {
-        std::optional<Answer> came;
+        std::optional<Response> came;
         const auto handle = call([&](const QVariant &content, const Error &error) {
             EXPECT_FALSE(came) << "answered twice";
             came = {content, error};
         });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
-        return came.value_or(Answer());
+        return came.value_or(Response());
     }
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-const QVariantMap answer{
+const QVariantMap response{
     {"name", "Hotel Astoria"},
     {"stars", 4},
     {"score", "8.7 of 10"},
@@ -44,16 +44,16 @@ QStringList eventsOf(const std::function<void()> &read)
 TEST(TypedValuesTests, OtherKindsReadAsNothingAndAreToldToTheEventLog)
 {
     const QStringList events = eventsOf([] {
-        EXPECT_EQ(stringForKey(answer, "name"), "Hotel Astoria");
-        EXPECT_TRUE(stringForKey(answer, "stars").isNull());
-        EXPECT_TRUE(stringForKey(answer, "null").isNull());
-        EXPECT_TRUE(dictionaryForKey(answer, "missing").isEmpty());
-        EXPECT_EQ(intForKey(answer, "score"), 8);
-        EXPECT_EQ(intForKey(answer, "photos"), 0);
-        EXPECT_EQ(intForKey(answer, "null"), 0);
-        EXPECT_EQ(doubleNumberForKey(answer, "missing"), std::nullopt);
-        EXPECT_EQ(longLongForKey(answer, "policy"), 0);
-        EXPECT_TRUE(boolForKey(answer, "stars"));
+        EXPECT_EQ(stringForKey(response, "name"), "Hotel Astoria");
+        EXPECT_TRUE(stringForKey(response, "stars").isNull());
+        EXPECT_TRUE(stringForKey(response, "null").isNull());
+        EXPECT_TRUE(dictionaryForKey(response, "missing").isEmpty());
+        EXPECT_EQ(intForKey(response, "score"), 8);
+        EXPECT_EQ(intForKey(response, "photos"), 0);
+        EXPECT_EQ(intForKey(response, "null"), 0);
+        EXPECT_EQ(doubleNumberForKey(response, "missing"), std::nullopt);
+        EXPECT_EQ(longLongForKey(response, "policy"), 0);
+        EXPECT_TRUE(boolForKey(response, "stars"));
     });
     EXPECT_EQ(events, (QStringList{"NSString stars", "longLongValue policy"}));
 }
@@ -63,13 +63,13 @@ TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
     const QList<QVariantMap> rooms{{{"id", 1}}, {{"id", 2}}};
     const QList<QVariantMap> policy{{{"free", true}}};
     const QStringList events = eventsOf([&] {
-        EXPECT_EQ(arrayOfDictsForKey(answer, "rooms"), rooms);
-        EXPECT_EQ(arrayOfStringsForKey(answer, "rooms"), QStringList{"suite"});
-        EXPECT_TRUE(arrayOfDictsForKey(answer, "policy").isEmpty());
-        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "rooms"), rooms);
-        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "policy"), policy);
-        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "photos"), QList<QVariantMap>());
-        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(answer, "stars"), std::nullopt);
+        EXPECT_EQ(arrayOfDictsForKey(response, "rooms"), rooms);
+        EXPECT_EQ(arrayOfStringsForKey(response, "rooms"), QStringList{"suite"});
+        EXPECT_TRUE(arrayOfDictsForKey(response, "policy").isEmpty());
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(response, "rooms"), rooms);
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(response, "policy"), policy);
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(response, "photos"), QList<QVariantMap>());
+        EXPECT_EQ(arrayOfDictsOrSingleDictForKey(response, "stars"), std::nullopt);
     });
     EXPECT_EQ(events, QStringList{"NSArray policy"});
 }
@@ -87,9 +87,10 @@ TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
     EXPECT_EQ(resultsForKeys(values, {"one", "null"}, numberOrArrayForKey).keys(), QStringList{"one"});
 
     const QStringList events = eventsOf([] {
-        EXPECT_EQ(dateOrArrayForKey(answer, "arrivals"), QVariant(QVariantList{QDate(2027, 2, 28), QDate(2027, 3, 1)}));
-        EXPECT_EQ(dateTimeOrArrayForKey(answer, "seen"), QVariant(QDateTime({2027, 3, 28}, {2, 30}, Qt::UTC)));
-        EXPECT_FALSE(dateOrArrayForKey(answer, "stars").isValid());
+        EXPECT_EQ(dateOrArrayForKey(response, "arrivals"),
+                  QVariant(QVariantList{QDate(2027, 2, 28), QDate(2027, 3, 1)}));
+        EXPECT_EQ(dateTimeOrArrayForKey(response, "seen"), QVariant(QDateTime({2027, 3, 28}, {2, 30}, Qt::UTC)));
+        EXPECT_FALSE(dateOrArrayForKey(response, "stars").isValid());
     });
     EXPECT_EQ(events, QStringList{"field_not_date_in_node arrivals"});
 }

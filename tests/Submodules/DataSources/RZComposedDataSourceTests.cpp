@@ -10,7 +10,7 @@
 
 namespace {
 
-int complaints = 0;
+int warningCount = 0;
 
 class ComposedDataSource : public testing::Test
 {
@@ -18,9 +18,9 @@ protected:
     ComposedDataSource()
     {
         Clock::hold();
-        complaints = 0;
+        warningCount = 0;
         before_ = qInstallMessageHandler([](QtMsgType, const QMessageLogContext &, const QString &message) {
-            ++complaints;
+            ++warningCount;
             fprintf(stderr, "%s\n", qPrintable(message));
         });
         window->addSubview(table);
@@ -115,7 +115,7 @@ TEST_F(ComposedDataSource, TableFollowsDataSourcesThatComeAndGo)
         last->notifyItemsInsertedAtIndexPaths({{0, 1}});
     });
     EXPECT_EQ(shown(), (std::vector<QStringList>{{"e", "g"}, {"a", "b"}, {"c"}, {"f"}}));
-    EXPECT_EQ(complaints, 0);
+    EXPECT_EQ(warningCount, 0);
 }
 
 TEST_F(ComposedDataSource, ChangesOfManyInOneBatchReachTheTableRight)
@@ -140,13 +140,13 @@ TEST_F(ComposedDataSource, ChangesOfManyInOneBatchReachTheTableRight)
                 tell(*leaf, one);
         };
         // Begun at the top, in the middle or by one of the leaves
-        const std::vector<RZDataSource *> beginners = {root.get(), inner.get(), leaves[2].get()};
-        beginners[size_t(round % 3)]->notifyBatchUpdate(change);
+        const std::vector<RZDataSource *> batchSources = {root.get(), inner.get(), leaves[2].get()};
+        batchSources[size_t(round % 3)]->notifyBatchUpdate(change);
         std::vector<QStringList> expected;
         for (const auto &leaf : leaves)
             std::ranges::copy(leaf->sections, std::back_inserter(expected));
         ASSERT_EQ(shown(), expected) << "round " << round;
-        ASSERT_EQ(complaints, 0) << "round " << round;
+        ASSERT_EQ(warningCount, 0) << "round " << round;
         Clock::advance(1);
     }
 }

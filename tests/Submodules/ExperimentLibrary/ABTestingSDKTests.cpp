@@ -7,7 +7,7 @@
 
 #include <gtest/gtest.h>
 
-class AnsweringServer : public ExperimentServer
+class FakeExperimentServer : public ExperimentServer
 {
 public:
     void fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion) override
@@ -43,7 +43,7 @@ protected:
     ~ABTestingSDKTests() override { Calendar::setNow({}); }
 
     const QDateTime start{QDate(2027, 3, 1), QTime(12, 0), Qt::UTC};
-    std::shared_ptr<AnsweringServer> server = std::make_shared<AnsweringServer>();
+    std::shared_ptr<FakeExperimentServer> server = std::make_shared<FakeExperimentServer>();
     const QTemporaryDir folder;
     std::shared_ptr<ABTestingSDK> library = std::make_shared<ABTestingSDK>(folder.path());
 };

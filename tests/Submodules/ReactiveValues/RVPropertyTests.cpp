@@ -53,7 +53,7 @@ TEST(RVPropertyTests, FollowsAPropertyAndWhatStandsAtTheEndOfAPath)
     const RVProperty<bool> isRTL(settings, "isRTL"), ownersIsRTL(settings, "owner.isRTL");
     QList<bool> seen, owners;
     const Subscription seeing = isRTL.doEach([&](bool value) { seen << value; });
-    const Subscription seeingOwner = ownersIsRTL.doEach([&](bool value) { owners << value; });
+    const Subscription ownerObservation = ownersIsRTL.doEach([&](bool value) { owners << value; });
     settings->setRTL(true);
     settings->willChange("isRTL");
     settings->didChange("isRTL");

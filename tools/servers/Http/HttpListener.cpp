@@ -56,12 +56,12 @@ bool HttpListener::handleRequest(const QHttpServerRequest &request, QTcpSocket *
     received.body = request.body();
     for (const auto &[name, value] : request.headers())
         received.headers.insert(name.toLower(), value);
-    const bool takesGzip = received.headers.value("accept-encoding").contains("gzip");
-    handler_(received, Exchange(socket, takesGzip));
+    const bool acceptsGzip = received.headers.value("accept-encoding").contains("gzip");
+    handler_(received, Exchange(socket, acceptsGzip));
     return true;
 }
 
-void HttpListener::Exchange::hangUp() const
+void HttpListener::Exchange::closeConnection() const
 {
     if (socket_)
         socket_->abort();
@@ -71,13 +71,14 @@ void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) con
 {
     if (!socket_)
         return;
-    constexpr qsizetype worthPacking = 400;
-    const bool isPacked = takesGzip_ && reply.body.size() > worthPacking && !reply.contentType.startsWith("image/");
-    const QByteArray body = isPacked ? gzipped(reply.body) : reply.body;
+    constexpr qsizetype compressionThreshold = 400;
+    const bool isCompressed =
+        takesGzip_ && reply.body.size() > compressionThreshold && !reply.contentType.startsWith("image/");
+    const QByteArray body = isCompressed ? gzipped(reply.body) : reply.body;
 
     QByteArray head = "HTTP/1.1 " + QByteArray::number(reply.status) + (reply.status < 400 ? " OK" : " Refused")
         + "\r\nContent-Type: " + reply.contentType + "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n";
-    if (isPacked)
+    if (isCompressed)
         head += "Content-Encoding: gzip\r\n";
     for (const auto &[name, value] : reply.headers)
         head += name + ": " + value + "\r\n";

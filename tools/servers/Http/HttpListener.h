@@ -19,11 +19,11 @@ public:
     class Exchange
     {
     public:
-        Exchange(QTcpSocket *socket, bool takesGzip) : socket_(socket), takesGzip_(takesGzip) {}
+        Exchange(QTcpSocket *socket, bool acceptsGzip) : socket_(socket), takesGzip_(acceptsGzip) {}
         void reply(const ServerReply &reply) const { send(reply, false); }
         // Promises the whole body, sends half of it and hangs up.
         void replyInPart(const ServerReply &reply) const { send(reply, true); }
-        void hangUp() const;
+        void closeConnection() const;
 
     private:
         void send(const ServerReply &reply, bool isCutShort) const;

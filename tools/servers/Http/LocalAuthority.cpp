@@ -33,7 +33,7 @@ QByteArray contents(const Memory &memory)
     return QByteArray(bytes, size);
 }
 
-Memory memoryOf(const QByteArray &bytes)
+Memory memoryBuffer(const QByteArray &bytes)
 {
     return Memory(BIO_new_mem_buf(bytes.constData(), int(bytes.size())));
 }
@@ -122,8 +122,8 @@ LocalAuthority::LocalAuthority(const QString &folder) : certificatePath_(folder 
 
 QSslConfiguration LocalAuthority::issue(int firstDay, int lastDay) const
 {
-    const Certificate issuer(PEM_read_bio_X509(memoryOf(certificate_).get(), nullptr, nullptr, nullptr));
-    const Key issuerKey(PEM_read_bio_PrivateKey(memoryOf(key_).get(), nullptr, nullptr, nullptr));
+    const Certificate issuer(PEM_read_bio_X509(memoryBuffer(certificate_).get(), nullptr, nullptr, nullptr));
+    const Key issuerKey(PEM_read_bio_PrivateKey(memoryBuffer(key_).get(), nullptr, nullptr, nullptr));
     const Key key = newKey();
     const Certificate certificate = newCertificate(key, "localhost", firstDay, lastDay);
     X509_set_issuer_name(certificate.get(), X509_get_subject_name(issuer.get()));

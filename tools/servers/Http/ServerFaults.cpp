@@ -65,7 +65,7 @@ std::vector<ServerFaults::Switch> ServerFaults::meet(const QString &path)
     return met;
 }
 
-bool ServerFaults::meetsExpiredCertificate()
+bool ServerFaults::shouldUseExpiredCertificate()
 {
     const auto found = std::ranges::find(switches_, ServerFault::ExpiredCertificate, &Switch::fault);
     if (found == switches_.end())

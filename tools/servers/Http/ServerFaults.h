@@ -28,7 +28,7 @@ public:
 
     // The faults that this call meets; each is counted.
     std::vector<Switch> meet(const QString &path);
-    bool meetsExpiredCertificate();
+    bool shouldUseExpiredCertificate();
 
 private:
     std::vector<Switch> switches_;

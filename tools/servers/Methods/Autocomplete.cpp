@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -28,12 +28,12 @@ QVariant autocomplete(const ServerCall &call, World &world)
     const QString text = call.text("text");
     QVariantList places;
     for (const AtlasPlace *place : world.atlas().matching(text, most)) {
-        QVariantMap answer = placeAnswer(*place, call, world.atlas());
+        QVariantMap response = placeResponse(*place, call, world.atlas());
         if (call.flag("show_if_popular"))
-            answer.insert("is_popular", place->properties >= popular);
-        places += answer;
+            response.insert("is_popular", place->properties >= popular);
+        places += response;
     }
     for (const WorldProperty *property : world.named(text, most - int(places.size())))
-        places += placeAnswer(placeOf(*property), call, world.atlas());
+        places += placeResponse(placeOf(*property), call, world.atlas());
     return places;
 }

@@ -20,22 +20,22 @@ QString countryOf(const ServerCall &call, const WorldAtlas &atlas)
 
 QVariant getAppUpdate(const ServerCall &call, World &world)
 {
-    QVariantMap answer{{"proceed", true},
-                       {"status", ""},
-                       {"country", countryOf(call, world.atlas())},
-                       {"server_time", double(QDateTime::currentSecsSinceEpoch())},
-                       {"last_copy_update", 0},
-                       {"mute_skrells", QVariantList()}};
+    QVariantMap response{{"proceed", true},
+                         {"status", ""},
+                         {"country", countryOf(call, world.atlas())},
+                         {"server_time", double(QDateTime::currentSecsSinceEpoch())},
+                         {"last_copy_update", 0},
+                         {"mute_skrells", QVariantList()}};
     if (call.flag("include_usp_figures")) {
         const auto cities = world.atlas().cities();
         const int properties = std::transform_reduce(cities.begin(), cities.end(), 0, std::plus(),
                                                      [](const AtlasPlace &city) { return city.properties; });
-        answer.insert("usp_figures",
-                      QVariantMap{{"usp_country_count", int(world.atlas().countries().size())},
-                                  {"usp_dest_count", int(cities.size())},
-                                  {"usp_hotel_count", properties},
-                                  {"usp_review_count", properties * 120},
-                                  {"usp_room_nights", properties * 3}});
+        response.insert("usp_figures",
+                        QVariantMap{{"usp_country_count", int(world.atlas().countries().size())},
+                                    {"usp_dest_count", int(cities.size())},
+                                    {"usp_hotel_count", properties},
+                                    {"usp_review_count", properties * 120},
+                                    {"usp_room_nights", properties * 3}});
     }
-    return answer;
+    return response;
 }

@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 QVariant getBiggestCities(const ServerCall &call, World &world)
@@ -14,7 +14,7 @@ QVariant getBiggestCities(const ServerCall &call, World &world)
         if (cities.size() == count)
             break;
         if (isInside(*city))
-            cities += placeAnswer(*city, call, world.atlas());
+            cities += placeResponse(*city, call, world.atlas());
     }
     return cities;
 }

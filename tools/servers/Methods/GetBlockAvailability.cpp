@@ -1,9 +1,9 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/WorldPhoto.h"
+#include "servers/World/WorldRandom.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -65,27 +65,27 @@ QString roomName(const WorldOffer &offer, const QString &language)
     return phrase(QStringLiteral("room_%1").arg(offer.room.name), language);
 }
 
-QStringList thingsIn(const WorldRoom &room, const WorldProperty &property)
+QStringList amenitiesOf(const WorldRoom &room, const WorldProperty &property)
 {
-    WorldDice dice(WorldDice::seed(property.seed, quint64(room.id)));
+    WorldRandom rng(WorldRandom::seed(property.seed, quint64(room.id)));
     const bool isDormitory = property.kind == PropertyKind::Hostel;
     QStringList things{isDormitory ? "has_shared_bathroom" : "has_bathroom"};
-    const auto perhaps = [&](const char *thing, double probability) {
-        if (dice.chance(probability))
+    const auto addWithProbability = [&](const char *thing, double probability) {
+        if (rng.chance(probability))
             things += thing;
     };
-    perhaps("has_wifi", property.has(WorldFacility::freeWifi));
-    perhaps("has_air_conditioning", property.has(WorldFacility::airConditioning));
-    perhaps("has_heating", property.has(WorldFacility::heating));
-    perhaps("has_tv", isDormitory ? 0 : 0.9);
-    perhaps("has_hairdryer", 0.3 + property.stars * 0.14);
-    perhaps("has_kitchenette", property.isHome());
-    perhaps("has_washing_machine", property.isHome() ? 0.6 : 0);
-    perhaps("has_coffee", property.stars * 0.15);
-    perhaps("has_desk", property.business);
-    perhaps("has_balcony", 0.2 + property.city->isWarm() * 0.2);
-    perhaps("has_safe", property.isClassified() ? property.stars * 0.18 : 0);
-    perhaps("has_minibar", property.isClassified() ? property.stars * 0.16 : 0);
+    addWithProbability("has_wifi", property.has(WorldFacility::freeWifi));
+    addWithProbability("has_air_conditioning", property.has(WorldFacility::airConditioning));
+    addWithProbability("has_heating", property.has(WorldFacility::heating));
+    addWithProbability("has_tv", isDormitory ? 0 : 0.9);
+    addWithProbability("has_hairdryer", 0.3 + property.stars * 0.14);
+    addWithProbability("has_kitchenette", property.isHome());
+    addWithProbability("has_washing_machine", property.isHome() ? 0.6 : 0);
+    addWithProbability("has_coffee", property.stars * 0.15);
+    addWithProbability("has_desk", property.business);
+    addWithProbability("has_balcony", 0.2 + property.city->isWarm() * 0.2);
+    addWithProbability("has_safe", property.isClassified() ? property.stars * 0.18 : 0);
+    addWithProbability("has_minibar", property.isClassified() ? property.stars * 0.16 : 0);
     return things;
 }
 
@@ -154,13 +154,13 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
     QVariantList prices;
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
         const double price = offer.price * rooms;
-        const double forOthers =
+        const double nonMemberPrice =
             isForMembers(property) ? std::round(price * 100 / (100 - memberDiscountPercent)) : price;
         const double included = price * vat / (100 + vat);
         const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
         prices +=
             QVariantMap{{"price", price},
-                        {"price_with_no_lumaro", forOthers},
+                        {"price_with_no_lumaro", nonMemberPrice},
                         {"currency", currency},
                         {"extra_charges_breakdown",
                          QVariantMap{{"net_price", price - included},
@@ -210,10 +210,10 @@ QVariantList photosOf(const WorldRoom &room, const std::vector<WorldPhoto> &phot
     for (const WorldPhoto &photo : photos) {
         if (photo.roomId == room.id || photo.scene == WorldScene::Bathroom)
             shown += QVariantMap{{"photo_id", photo.id},
-                                 {"url_square60", photoAddress(photo.id, "square60", call)},
-                                 {"url_max300", photoAddress(photo.id, "max300", call)},
-                                 {"url_640x200", photoAddress(photo.id, "640x200", call)},
-                                 {"url_original", photoAddress(photo.id, "original", call)}};
+                                 {"url_square60", photoURL(photo.id, "square60", call)},
+                                 {"url_max300", photoURL(photo.id, "max300", call)},
+                                 {"url_640x200", photoURL(photo.id, "640x200", call)},
+                                 {"url_original", photoURL(photo.id, "original", call)}};
     }
     return shown;
 }
@@ -226,7 +226,7 @@ QString blockId(const WorldOffer &offer)
 QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
                      const std::vector<WorldPhoto> &photos, const ServerCall &call)
 {
-    constexpr int soonGone = 5;
+    constexpr int lowAvailabilityLimit = 5;
     constexpr double squareFoot = 0.0929;
     const QString language = call.language();
     const QString name = roomName(offer, language);
@@ -237,7 +237,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
 
     QStringList facilities;
     QVariantList highlights;
-    for (const QString &thing : thingsIn(offer.room, property)) {
+    for (const QString &thing : amenitiesOf(offer.room, property)) {
         facilities += phrase(thing, language);
         if (highlights.size() < 3)
             highlights +=
@@ -286,7 +286,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
                             QTimeZone(property.city->place().timeZone.toLatin1()));
         block.insert("refundable_until", end.toSecsSinceEpoch() - 1);
     }
-    if (offer.left <= soonGone && offer.room.count > offer.left)
+    if (offer.left <= lowAvailabilityLimit && offer.room.count > offer.left)
         block.insert("urgency", phrase("urgency", language, {{"count", QString::number(offer.left)}}));
     return block;
 }
@@ -344,10 +344,10 @@ QVariantMap hotelText(const WorldProperty &property, const QString &language)
 
 QVariantList languagesSpokenAt(const WorldProperty &property)
 {
-    WorldDice dice(WorldDice::seed(property.seed, 12));
+    WorldRandom rng(WorldRandom::seed(property.seed, 12));
     QVariantList languages{"en"};
     for (const char *language : {"de", "fr", "es", "it", "ar", "he", "ja", "zh"}) {
-        if (dice.chance(0.3))
+        if (rng.chance(0.3))
             languages += language;
     }
     return languages;
@@ -365,15 +365,15 @@ QVariant getBlockAvailability(const ServerCall &call, World &world)
     stay->childAges.clear();
 
     const QString language = call.language();
-    QVariantList answer;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    QVariantList response;
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         const std::vector<WorldOffer> offers = WorldOffer::of(*property, *stay, Calendar::today());
         const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)
             blocks += describe(offer, *property, *stay, photos, call);
         const AtlasPlace &city = property->city->place();
-        answer +=
+        response +=
             QVariantMap{{"hotel_id", property->id},
                         {"arrival_date", stay->arrival.toString(Qt::ISODate)},
                         {"departure_date", stay->departure().toString(Qt::ISODate)},
@@ -391,5 +391,5 @@ QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"timezone", city.timeZone},
                         {"default_language", "en"}};
     }
-    return answer;
+    return response;
 }

@@ -35,9 +35,9 @@ QVariant getDealsDestinations(const ServerCall &call, World &world)
     constexpr qsizetype mostCities = 12;
     const WorldAtlas &atlas = world.atlas();
     const QString language = call.language();
-    QVariantList answer;
+    QVariantList response;
     for (const Continent &continent : continents) {
-        const qint64 id = answer.size() + 1;
+        const qint64 id = response.size() + 1;
         QVariantList cities;
         for (const AtlasPlace &city : atlas.cities()) {
             if (cities.size() == mostCities)
@@ -56,11 +56,11 @@ QVariant getDealsDestinations(const ServerCall &call, World &world)
                                   {"latitude", city.latitude},
                                   {"longitude", city.longitude}};
         }
-        answer += QVariantMap{{"continent_id", id},
-                              {"continent_abbr", continent.abbreviation},
-                              {"continent_name", regionName(continent.region, "en")},
-                              {"continent_name_trans", regionName(continent.region, language)},
-                              {"cities", cities}};
+        response += QVariantMap{{"continent_id", id},
+                                {"continent_abbr", continent.abbreviation},
+                                {"continent_name", regionName(continent.region, "en")},
+                                {"continent_name_trans", regionName(continent.region, language)},
+                                {"cities", cities}};
     }
-    return answer;
+    return response;
 }

@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 QVariant getDestinationInfo(const ServerCall &call, World &world)
@@ -13,7 +13,7 @@ QVariant getDestinationInfo(const ServerCall &call, World &world)
         const AtlasPlace *place =
             kind == kinds.end() ? nullptr : world.atlas().find(*kind, asked.section(u'|', 1).toLongLong());
         if (place)
-            found += placeAnswer(*place, call, world.atlas());
+            found += placeResponse(*place, call, world.atlas());
     }
     return QVariantMap{{"destination_information", QVariantMap{{"%search%", found}}}};
 }

@@ -1,10 +1,10 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/PropertySearch.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldDice.h"
 #include "servers/World/WorldPhoto.h"
+#include "servers/World/WorldRandom.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -73,29 +73,29 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     const QString language = call.language();
     const QList<int> facilities = property.facilities();
     const bool likedForWork = property.business > 0.5 && property.reviews > 40;
-    entry.insert({{"hotel_id", property.id},
-                  {"hotel_name", property.name()},
-                  {"hotel_name_trans", property.name()},
-                  {"accommodation_type", property.accommodationType()},
-                  {"class", property.stars},
-                  {"class_is_estimated", !property.isClassified()},
-                  {"currencycode", property.city->currency()},
-                  {"review_nr", property.reviews},
-                  {"review_score", numberOrNull(property.score)},
-                  {"review_score_word", scoreWord(property.score, language)},
-                  {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
-                  {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
-                  {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
-                  {"has_business_badge", likedForWork && property.score >= 8.5},
-                  {"preferred", property.isPreferred()},
-                  {"checkin", checkinWindow(property)},
-                  {"checkout", checkoutWindow(property)},
-                  {"cc_required", !property.isHome()},
-                  {"cvc_required", property.seed % 4 == 0},
-                  {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
-                  {"url",
-                   call.webAddress(
-                       QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id))}});
+    entry.insert(
+        {{"hotel_id", property.id},
+         {"hotel_name", property.name()},
+         {"hotel_name_trans", property.name()},
+         {"accommodation_type", property.accommodationType()},
+         {"class", property.stars},
+         {"class_is_estimated", !property.isClassified()},
+         {"currencycode", property.city->currency()},
+         {"review_nr", property.reviews},
+         {"review_score", numberOrNull(property.score)},
+         {"review_score_word", scoreWord(property.score, language)},
+         {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
+         {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
+         {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
+         {"has_business_badge", likedForWork && property.score >= 8.5},
+         {"preferred", property.isPreferred()},
+         {"checkin", checkinWindow(property)},
+         {"checkout", checkoutWindow(property)},
+         {"cc_required", !property.isHome()},
+         {"cvc_required", property.seed % 4 == 0},
+         {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
+         {"url",
+          call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id))}});
     QStringList ids;
     for (const int facility : facilities)
         ids += QString::number(facility);
@@ -121,11 +121,11 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     const std::vector<WorldPhoto> photos = WorldPhoto::of(property);
     const auto entrance = std::ranges::find(photos, WorldScene::Facade, &WorldPhoto::scene);
     entry.insert({{"main_photo_id", photos.front().id},
-                  {"main_photo_url", photoAddress(photos.front().id, "square60", call)},
+                  {"main_photo_url", photoURL(photos.front().id, "square60", call)},
                   {"secondary_photo_id", photos[1].id},
-                  {"secondary_photo_url", photoAddress(photos[1].id, "square60", call)},
+                  {"secondary_photo_url", photoURL(photos[1].id, "square60", call)},
                   {"entrance_photo_id", entrance->id},
-                  {"entrance_photo_url", photoAddress(entrance->id, "square60", call)}});
+                  {"entrance_photo_url", photoURL(entrance->id, "square60", call)}});
 }
 
 void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
@@ -183,7 +183,7 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
     }
     if (found.offer)
         describePrice(entry, found, stay, call, world.atlas());
-    const int hours = WorldDice(WorldDice::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
+    const int hours = WorldRandom(WorldRandom::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
     if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
         entry.insert("last_reservation_text",
                      phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
@@ -228,20 +228,20 @@ QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
         result += describe(found, *stay, call, world);
 
     constexpr double scarce = 35;
-    QVariantMap answer{{"result", result},
-                       {"count", count},
-                       {"copyright", sharedTexts(call)},
-                       {"low_availability", search.soldOutPercent > scarce},
-                       {"availablity_percent", 100 - search.soldOutPercent},
-                       {"unavailablity_percent", search.soldOutPercent},
-                       {"room_distribution", distributionOf(*stay)}};
+    QVariantMap response{{"result", result},
+                         {"count", count},
+                         {"copyright", sharedTexts(call)},
+                         {"low_availability", search.soldOutPercent > scarce},
+                         {"availablity_percent", 100 - search.soldOutPercent},
+                         {"unavailablity_percent", search.soldOutPercent},
+                         {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
         const auto deals = std::ranges::count_if(
             search.found, [](const FoundProperty &found) { return found.offer && isForMembers(*found.property); });
-        answer.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
-                       {"flash_deals_max_percentage_for_signed_users", memberDiscountPercent}});
+        response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
+                         {"flash_deals_max_percentage_for_signed_users", memberDiscountPercent}});
     }
     if (call.flag("infer_travel_purpose"))
-        answer.insert("inferred_travel_purpose", likelyPurpose(*stay));
-    return answer;
+        response.insert("inferred_travel_purpose", likelyPurpose(*stay));
+    return response;
 }

@@ -1,4 +1,4 @@
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -7,7 +7,7 @@ QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
 {
     const QStringList fields = call.list("fields");
     QVariantMap rowsByProperty;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         QVariantList rows;
         for (const WorldPhoto &photo : WorldPhoto::of(*property)) {
             QVariantList row;
@@ -23,8 +23,6 @@ QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
         }
         rowsByProperty.insert(QString::number(property->id), rows);
     }
-    return QVariantMap{{"url_prefix", call.webAddress({})},
-                       {"data_key", "hotel_id"},
-                       {"data_columns", fields},
-                       {"data", rowsByProperty}};
+    return QVariantMap{
+        {"url_prefix", call.webURL({})}, {"data_key", "hotel_id"}, {"data_columns", fields}, {"data", rowsByProperty}};
 }

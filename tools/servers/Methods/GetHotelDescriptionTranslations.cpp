@@ -1,5 +1,5 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 
 QVariant getHotelDescriptionTranslations(const ServerCall &call, World &world)
@@ -10,7 +10,7 @@ QVariant getHotelDescriptionTranslations(const ServerCall &call, World &world)
     constexpr int importantInformation = 7;
     const QString language = call.language();
     QVariantList descriptions;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         const auto add = [&](int type, const QString &text) {
             descriptions += QVariantMap{{"hotel_id", property->id},
                                         {"descriptiontype_id", type},

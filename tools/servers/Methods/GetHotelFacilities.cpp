@@ -1,10 +1,10 @@
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 
 QVariant getHotelFacilities(const ServerCall &call, World &world)
 {
     QVariantList facilities;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         for (const int facility : property->facilities())
             facilities += QVariantMap{{"hotel_id", property->id}, {"hotelfacilitytype_id", facility}};
     }

@@ -1,7 +1,7 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -27,9 +27,9 @@ constexpr const char *guestTypes[] = {"solo_traveller", "young_couple", "mature_
                                       "review_category_group_of_friends"};
 
 // Up to two different ones of the texts "review_good_1", "review_good_2" and so on.
-QString remarks(const char *kind, int known, int count, const QString &language, WorldDice &dice)
+QString remarks(const char *kind, int known, int count, const QString &language, WorldRandom &rng)
 {
-    const int first = dice.below(known);
+    const int first = rng.below(known);
     QStringList remarks;
     for (int i = 0; i < count; ++i)
         remarks += phrase(QStringLiteral("review_%1_%2").arg(kind).arg((first + i) % known + 1), language);
@@ -42,30 +42,30 @@ QVariantMap review(const WorldProperty &property, qint64 number, const ServerCal
     constexpr qint64 mostReviews = 1 << 16;
     constexpr double fourth = 2.5; // guests give up to four points, the property has up to ten
     constexpr qint64 day = 24 * 60 * 60;
-    WorldDice dice(WorldDice::seed(property.seed, quint64(1000 + number)));
-    const Guest &guest = dice.of(guests);
-    const double score = std::clamp(property.score + dice.spread() * 1.8, 2.5, 10.0) / fourth;
+    WorldRandom rng(WorldRandom::seed(property.seed, quint64(1000 + number)));
+    const Guest &guest = rng.of(guests);
+    const double score = std::clamp(property.score + rng.spread() * 1.8, 2.5, 10.0) / fourth;
     const QString language = guest.language;
     // All of them within two years, the newest first.
     const qint64 age = 2 + number * 700 / property.reviews;
     QVariantMap review{{"hotel_id", property.id},
                        {"review_id", property.id * mostReviews + number},
-                       {"review_hash", QString::number(WorldDice::seed(property.seed, quint64(number)), 16)},
+                       {"review_hash", QString::number(WorldRandom::seed(property.seed, quint64(number)), 16)},
                        {"average_score", std::round(score * 10) / 10},
                        {"languagecode", language},
                        {"date", Calendar::now().toSecsSinceEpoch() / day * day - age * day},
-                       {"pros", score > 2 ? remarks("good", 8, 1 + dice.below(2), language, dice) : QString()},
-                       {"cons", score < 3.4 || dice.chance(0.2) ? remarks("bad", 5, 1, language, dice) : QString()},
+                       {"pros", score > 2 ? remarks("good", 8, 1 + rng.below(2), language, rng) : QString()},
+                       {"cons", score < 3.4 || rng.chance(0.2) ? remarks("bad", 5, 1, language, rng) : QString()},
                        {"good_review", call.flag("mark_good_review") && score > 3.6},
-                       {"travel_purpose", dice.chance(property.business) ? "business" : "leisure"},
-                       {"helpful_vote_count", dice.below(6)},
+                       {"travel_purpose", rng.chance(property.business) ? "business" : "leisure"},
+                       {"helpful_vote_count", rng.below(6)},
                        {"author",
-                        QVariantMap{{"name", dice.of(guest.names)},
-                                    {"type", dice.of(guestTypes)},
+                        QVariantMap{{"name", rng.of(guest.names)},
+                                    {"type", rng.of(guestTypes)},
                                     {"countrycode", guest.country},
-                                    {"nr_reviews", 1 + dice.below(30)},
-                                    {"helpful_vote_count", dice.below(12)}}}};
-    if (call.flag("show_hotelier_response") && score < 3 && dice.chance(0.5))
+                                    {"nr_reviews", 1 + rng.below(30)},
+                                    {"helpful_vote_count", rng.below(12)}}}};
+    if (call.flag("show_hotelier_response") && score < 3 && rng.chance(0.5))
         review.insert("hotelier_response", phrase("review_response", language));
     return review;
 }
@@ -74,7 +74,7 @@ QVariantMap review(const WorldProperty &property, qint64 number, const ServerCal
 
 QVariant getHotelReviews(const ServerCall &call, World &world)
 {
-    const std::vector<const WorldProperty *> properties = askedProperties(call, world);
+    const std::vector<const WorldProperty *> properties = requestedProperties(call, world);
     if (properties.empty())
         return serverFault(ServerFaultCode::NotFound, call, "there is no such property");
     const WorldProperty &property = *properties.front();

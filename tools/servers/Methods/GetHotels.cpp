@@ -1,11 +1,11 @@
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
 QVariant getHotels(const ServerCall &call, World &world)
 {
     QVariantList hotels;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         const AtlasPlace &city = property->city->place();
         const qint64 photo = WorldPhoto::of(*property).front().id;
         QVariantMap hotel{
@@ -29,8 +29,8 @@ QVariant getHotels(const ServerCall &call, World &world)
             {"checkout", checkoutWindow(*property)},
             {"timezone", city.timeZone},
             {"main_photo_id", photo},
-            {"main_photo_url", photoAddress(photo, "square60", call)},
-            {"url", call.webAddress(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
+            {"main_photo_url", photoURL(photo, "square60", call)},
+            {"url", call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
         if (call.flag("get_description_translations")) {
             constexpr int about = 6;
             hotel.insert("description_translations",

@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 QVariant getNearbyCities(const ServerCall &call, World &world)
@@ -12,7 +12,7 @@ QVariant getNearbyCities(const ServerCall &call, World &world)
         if (cities.size() == count)
             break;
         if (!excluded.contains(city->id) && city->properties >= call.integer("min_hotels", 5))
-            cities += placeAnswer(*city, call, world.atlas());
+            cities += placeResponse(*city, call, world.atlas());
     }
     return cities;
 }

@@ -6,7 +6,7 @@
 
 QVariant getPhotos(const ServerCall &call, World &world)
 {
-    QVariantList answers;
+    QVariantList responses;
     for (const QVariant &each : QJsonDocument::fromJson(call.text("json").toUtf8()).toVariant().toList()) {
         const QVariantMap asked = each.toMap();
         const qint64 id = asked["id"].toLongLong();
@@ -23,7 +23,7 @@ QVariant getPhotos(const ServerCall &call, World &world)
             if (const AtlasPlace *city = world.atlas().find(PlaceKind::City, district ? district->cityId : id))
                 images += QStringLiteral("/images/city/max600/%1.jpg").arg(city->id);
         }
-        answers += QVariantMap{{"id", id}, {"type", asked["type"]}, {"images", images}};
+        responses += QVariantMap{{"id", id}, {"type", asked["type"]}, {"images", images}};
     }
-    return answers;
+    return responses;
 }

@@ -1,5 +1,5 @@
 #include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 
 namespace {
@@ -34,7 +34,7 @@ QVariant getPolicies(const ServerCall &call, World &world)
 {
     const QString language = call.language();
     QVariantList groups;
-    for (const WorldProperty *property : askedProperties(call, world)) {
+    for (const WorldProperty *property : requestedProperties(call, world)) {
         QVariantList policies;
         for (const Policy &policy : policiesOf(*property, language)) {
             policies +=

@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 // The largest cities of the world, few of any one country.
@@ -13,9 +13,9 @@ QVariant getPopularDestinations(const ServerCall &call, World &world)
             break;
         if (++ofCountry[city.countryCode] > mostOfACountry)
             continue;
-        QVariantMap answer = placeAnswer(city, call, world.atlas());
-        answer.insert({{"ufi", city.id}, {"number_hotels", city.properties}});
-        destinations += answer;
+        QVariantMap response = placeResponse(city, call, world.atlas());
+        response.insert({{"ufi", city.id}, {"number_hotels", city.properties}});
+        destinations += response;
     }
     return destinations;
 }

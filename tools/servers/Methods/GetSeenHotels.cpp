@@ -1,6 +1,6 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -13,12 +13,12 @@ QVariant getSeenHotels(const ServerCall &call, World &world)
     const QString account = call.text("auth_token");
     if (account.isEmpty())
         return seen;
-    WorldDice dice(qChecksum(account.toUtf8()));
+    WorldRandom rng(qChecksum(account.toUtf8()));
     const std::span<const AtlasPlace> cities = world.atlas().cities();
     const qint64 today = Calendar::now().toSecsSinceEpoch() / day * day;
     for (int i = 0; i < count; ++i) {
-        const WorldCity &city = world.city(cities[size_t(dice.below(50))]);
-        seen += QVariantMap{{"hotel_id", dice.of(city.byPopularity())->id}, {"epoch", today - i * day}};
+        const WorldCity &city = world.city(cities[size_t(rng.below(50))]);
+        seen += QVariantMap{{"hotel_id", rng.of(city.byPopularity())->id}, {"epoch", today - i * day}};
     }
     return seen;
 }

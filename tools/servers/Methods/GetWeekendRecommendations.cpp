@@ -1,4 +1,4 @@
-#include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/PlaceResponses.h"
 #include "servers/World/World.h"
 
 // Cities near enough for two nights.
@@ -10,7 +10,7 @@ QVariant getWeekendRecommendations(const ServerCall &call, World &world)
          world.atlas().citiesWithin(call.number("user_latitude"), call.number("user_longitude"), weekendTrip)) {
         if (cities.size() == call.integer("limit", 10))
             break;
-        cities += placeAnswer(*city, call, world.atlas());
+        cities += placeResponse(*city, call, world.atlas());
     }
     return cities;
 }

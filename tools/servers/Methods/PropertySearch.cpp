@@ -1,6 +1,6 @@
 #include "servers/Methods/PropertySearch.h"
 
-#include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -53,7 +53,7 @@ void addDistrict(Properties &properties, qint64 id, World &world)
 Properties asked(const ServerCall &call, World &world)
 {
     const WorldAtlas &atlas = world.atlas();
-    Properties properties = askedProperties(call, world);
+    Properties properties = requestedProperties(call, world);
     for (const qint64 id : call.integers("city_ids")) {
         if (const AtlasPlace *city = atlas.find(PlaceKind::City, id))
             add(properties, world.city(*city).byPopularity());

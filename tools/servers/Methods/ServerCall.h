@@ -9,8 +9,8 @@ class World;
 class ServerCall
 {
 public:
-    ServerCall(QString method, QVariantMap arguments, QString webAddress)
-        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webAddress))
+    ServerCall(QString method, QVariantMap arguments, QString webURL)
+        : method_(std::move(method)), arguments_(std::move(arguments)), webAddress_(std::move(webURL))
     {
     }
 
@@ -26,7 +26,7 @@ public:
 
     QString language() const;
     // Where pictures and pages are fetched from.
-    QString webAddress(const QString &path) const { return webAddress_ + path; }
+    QString webURL(const QString &path) const { return webAddress_ + path; }
 
 private:
     QVariant value(const char *name) const { return arguments_.value(QLatin1String(name)); }

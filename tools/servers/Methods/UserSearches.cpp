@@ -1,6 +1,6 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -12,9 +12,9 @@ QVariantList &searchesOf(const ServerCall &call, World &world)
     constexpr int count = 4, largestCities = 50;
     const QString account = call.text("auth_token");
     const auto [searches, isNew] = world.searches.try_emplace(account);
-    WorldDice dice(qChecksum(account.toUtf8()));
+    WorldRandom rng(qChecksum(account.toUtf8()));
     for (int i = 1; isNew && i <= count; ++i) {
-        const AtlasPlace &city = world.atlas().cities()[size_t(dice.below(largestCities))];
+        const AtlasPlace &city = world.atlas().cities()[size_t(rng.below(largestCities))];
         searches->second += QVariantMap{{"dest_id", city.id},
                                         {"dest_type", "city"},
                                         {"dest_name", world.atlas().name(city, call.language())},

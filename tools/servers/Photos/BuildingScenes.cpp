@@ -2,22 +2,22 @@
 
 #include "servers/Photos/PhotoFacade.h"
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
 namespace {
 
-FacadeStyle styleOf(const WorldPhoto &photo, WorldDice &dice)
+FacadeStyle styleOf(const WorldPhoto &photo, WorldRandom &rng)
 {
     const std::vector<FacadeStyle> styles = photo.isWarm
         ? std::vector{FacadeStyle::Southern, FacadeStyle::Southern, FacadeStyle::Modern, FacadeStyle::Stone}
         : std::vector{FacadeStyle::Stone, FacadeStyle::Brick, FacadeStyle::Wooden, FacadeStyle::Modern,
                       FacadeStyle::Stone};
-    return photo.stars >= 5 && dice.chance(0.5) ? FacadeStyle::Stone : dice.of(styles);
+    return photo.stars >= 5 && rng.chance(0.5) ? FacadeStyle::Stone : rng.of(styles);
 }
 
-void paintSky(PhotoStage &stage, WorldDice &dice, bool isNight)
+void paintSky(PhotoStage &stage, WorldRandom &rng, bool isNight)
 {
     stage.inFront([&](QPainter &painter) {
         QLinearGradient sky(0, 0, 0, stage.height() * 0.8);
@@ -26,22 +26,22 @@ void paintSky(PhotoStage &stage, WorldDice &dice, bool isNight)
             sky.setColorAt(0.6, QColor(74, 72, 120));
             sky.setColorAt(1, QColor(216, 132, 108));
         } else {
-            const bool isGolden = dice.chance(0.35);
+            const bool isGolden = rng.chance(0.35);
             sky.setColorAt(0, isGolden ? QColor(118, 158, 204) : QColor(84, 150, 214));
             sky.setColorAt(1, isGolden ? QColor(252, 226, 190) : QColor(214, 234, 246));
         }
         painter.fillRect(QRectF(0, 0, stage.width(), stage.height()), sky);
     });
-    const int clouds = dice.below(5);
+    const int clouds = rng.below(5);
     for (int cloud = 0; cloud < clouds; ++cloud) {
-        const QPointF centre(dice.between(0, 1200), dice.between(20, 260));
+        const QPointF centre(rng.between(0, 1200), rng.between(20, 260));
         stage.softly(16, [&] {
             stage.inFront([&](QPainter &painter) {
                 painter.setPen(Qt::NoPen);
                 for (int puff = 0; puff < 9; ++puff) {
                     painter.setBrush(isNight ? QColor(150, 110, 130, 40) : QColor(255, 255, 255, 90));
-                    painter.drawEllipse(centre + QPointF(dice.between(-150, 150), dice.between(-16, 16)),
-                                        dice.between(40, 90), dice.between(12, 30));
+                    painter.drawEllipse(centre + QPointF(rng.between(-150, 150), rng.between(-16, 16)),
+                                        rng.between(40, 90), rng.between(12, 30));
                 }
             });
         });
@@ -50,7 +50,7 @@ void paintSky(PhotoStage &stage, WorldDice &dice, bool isNight)
 
 void paintTree(PhotoStage &stage, QVector3D foot, double tall, bool isNight, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     const QColor green = isNight ? QColor(34, 48, 52) : QColor(96, 128, 70);
     const auto width = float(tall * 0.02);
     stage.shadowUnder(foot - QVector3D(1.2f, 0, 0.5f), foot + QVector3D(1.2f, 0, 0.5f), 0.3);
@@ -61,10 +61,10 @@ void paintTree(PhotoStage &stage, QVector3D foot, double tall, bool isNight, qui
         const double metre = stage.scaleAt(foot);
         const QPointF crown = stage.at(foot + QVector3D(0, float(tall * 0.7), 0));
         for (int leaf = 0; leaf < 130; ++leaf) {
-            const double high = dice.between(-1, 1);
-            const double reach = std::sqrt(1 - high * high) * dice.spread() * tall * 0.3;
-            painter.setBrush(lit(green, 0.86 - high * 0.22 + dice.between(-0.1, 0.16)));
-            const double size = metre * tall * dice.between(0.035, 0.075);
+            const double high = rng.between(-1, 1);
+            const double reach = std::sqrt(1 - high * high) * rng.spread() * tall * 0.3;
+            painter.setBrush(lit(green, 0.86 - high * 0.22 + rng.between(-0.1, 0.16)));
+            const double size = metre * tall * rng.between(0.035, 0.075);
             painter.drawEllipse(crown + QPointF(reach * metre, high * tall * 0.3 * metre), size, size * 0.85);
         }
     });
@@ -122,37 +122,37 @@ void paintNight(PhotoStage &stage)
 
 void paintFacade(const WorldPhoto &photo, QImage &picture)
 {
-    WorldDice dice(photo.seed);
+    WorldRandom rng(photo.seed);
     const bool isNight = photo.scene == WorldScene::FacadeAtNight;
-    const FacadeStyle style = styleOf(photo, dice);
-    PhotoFacade facade = PhotoFacade::of(WorldDice::seed(photo.seed, 1), style);
+    const FacadeStyle style = styleOf(photo, rng);
+    PhotoFacade facade = PhotoFacade::of(WorldRandom::seed(photo.seed, 1), style);
     const char *signs[] = {"HOTEL", "HOTEL", "BELLEVUE", "GRAND HOTEL", "THE RESIDENCE", "CENTRAL"};
-    facade.sign = QLatin1String(dice.of(signs));
-    const float side = dice.chance(0.5) ? 1 : -1;
+    facade.sign = QLatin1String(rng.of(signs));
+    const float side = rng.chance(0.5) ? 1 : -1;
     const auto away = float(facade.height() * 1.15 + 6);
     const auto half = float(facade.width() / 2);
-    PhotoStage stage(
-        picture, {{side * half * float(dice.between(0.5, 1)), 1.7f, -away}, -side * dice.between(9, 18), 0.84, 0.78});
+    PhotoStage stage(picture,
+                     {{side * half * float(rng.between(0.5, 1)), 1.7f, -away}, -side * rng.between(9, 18), 0.84, 0.78});
     stage.lightFrom = -side;
-    paintSky(stage, dice, isNight);
+    paintSky(stage, rng, isNight);
 
     for (float x = -70; x < 70; x += 3) // trees at the end of the street
         stage.softly(8, [&] {
             stage.fill({{x, 0, 45},
                         {x + 5, 0, 45},
-                        {x + 4.4f, float(dice.between(3, 7)), 45},
-                        {x + 0.6f, float(dice.between(3, 7)), 45}},
+                        {x + 4.4f, float(rng.between(3, 7)), 45},
+                        {x + 0.6f, float(rng.between(3, 7)), 45}},
                        isNight ? QColor(44, 48, 74) : QColor(150, 172, 158));
         });
     // Ground, neighbours further back, then the house itself.
     stage.fill({{-60, 0, -away + 0.5f}, {60, 0, -away + 0.5f}, {90, 0, 80}, {-90, 0, 80}},
                isNight ? QColor(92, 88, 104) : QColor(176, 170, 164));
     for (const float where : {-1.f, 1.f}) {
-        PhotoFacade neighbour = PhotoFacade::of(WorldDice::seed(photo.seed, where < 0 ? 2 : 3), styleOf(photo, dice));
-        neighbour.floors = std::max(2, facade.floors - 1 - dice.below(2));
-        const float gap = float(dice.between(0, 1.5));
+        PhotoFacade neighbour = PhotoFacade::of(WorldRandom::seed(photo.seed, where < 0 ? 2 : 3), styleOf(photo, rng));
+        neighbour.floors = std::max(2, facade.floors - 1 - rng.below(2));
+        const float gap = float(rng.between(0, 1.5));
         paintHouse(stage, neighbour, where < 0 ? -half - gap - float(neighbour.width()) : half + gap,
-                   float(dice.between(0.2, 2)), isNight);
+                   float(rng.between(0.2, 2)), isNight);
     }
     if (isNight) {
         paintNight(stage);
@@ -162,8 +162,8 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
     }
     paintHouse(stage, facade, -half, 0, isNight);
     if (!isNight) { // the house across the street keeps the sun from a part of the wall
-        const auto top = float(facade.height() * dice.between(0.3, 0.6));
-        const float slope = side * float(dice.between(1, 3));
+        const auto top = float(facade.height() * rng.between(0.3, 0.6));
+        const float slope = side * float(rng.between(1, 3));
         stage.softly(5, [&] {
             stage.fill(
                 {{-half, 0, -0.02f}, {half, 0, -0.02f}, {half, top + slope, -0.02f}, {-half, top - slope, -0.02f}},
@@ -196,31 +196,31 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
         painter.fillRect(QRectF(0, 0.3, 80, 40), road);
     });
     for (const float x : {-half - 1.5f, half + 1.5f}) {
-        if (dice.chance(0.7))
-            paintTree(stage, {x, 0, -2.2f}, dice.between(4.5, 7.5), isNight,
-                      WorldDice::seed(photo.seed, quint64(x + 50)));
+        if (rng.chance(0.7))
+            paintTree(stage, {x, 0, -2.2f}, rng.between(4.5, 7.5), isNight,
+                      WorldRandom::seed(photo.seed, quint64(x + 50)));
     }
     for (float x = -half + 0.8f; x < half; x += float(facade.bay * 2)) { // tubs at the door
         stage.shadowUnder({x - 0.25f, 0, -0.7f}, {x + 0.25f, 0.5f, -0.3f}, 0.4);
         stage.box({x - 0.25f, 0, -0.7f}, {x + 0.25f, 0.5f, -0.25f}, QColor(148, 96, 70));
-        paintTree(stage, {x, 0.4f, -0.45f}, 1.3, isNight, WorldDice::seed(photo.seed, quint64(x + 90)));
+        paintTree(stage, {x, 0.4f, -0.45f}, 1.3, isNight, WorldRandom::seed(photo.seed, quint64(x + 90)));
     }
 }
 
 void paintStreet(const WorldPhoto &photo, QImage &picture)
 {
-    WorldDice dice(photo.seed);
-    const bool isNight = dice.chance(0.25);
-    PhotoStage stage(picture, {{float(dice.between(-1, 1)), 1.7f, -2}, dice.between(-6, 6), 0.72, 0.6});
-    stage.lightFrom = dice.chance(0.5) ? 1 : -1;
-    paintSky(stage, dice, isNight);
-    const float half = float(dice.between(3.4, 5));
+    WorldRandom rng(photo.seed);
+    const bool isNight = rng.chance(0.25);
+    PhotoStage stage(picture, {{float(rng.between(-1, 1)), 1.7f, -2}, rng.between(-6, 6), 0.72, 0.6});
+    stage.lightFrom = rng.chance(0.5) ? 1 : -1;
+    paintSky(stage, rng, isNight);
+    const float half = float(rng.between(3.4, 5));
     stage.fill({{-half, 0, -1.6f}, {half, 0, -1.6f}, {half, 0, 120}, {-half, 0, 120}},
                isNight ? QColor(86, 80, 92) : QColor(188, 178, 166));
     stage.on({-half, 0, -1.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) { // cobbles
         for (double y = 0; y < 16; y += 0.28) {
             for (double x = (int(y / 0.28) % 2) * 0.15; x < 2 * half; x += 0.3)
-                painter.fillRect(QRectF(x + 0.01, y + 0.01, 0.27, 0.25), QColor(255, 246, 232, dice.below(34)));
+                painter.fillRect(QRectF(x + 0.01, y + 0.01, 0.27, 0.25), QColor(255, 246, 232, rng.below(34)));
         }
     });
     for (const float side : {-1.f, 1.f}) {
@@ -228,7 +228,7 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
         float z = -6;
         for (int house = 0; house < 9; ++house) {
             PhotoFacade facade =
-                PhotoFacade::of(WorldDice::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, dice));
+                PhotoFacade::of(WorldRandom::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, rng));
             facade.floors = std::clamp(facade.floors, 3, 4);
             facade.bays = 3;
             houses.emplace_back(z, facade);
@@ -284,9 +284,9 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
 
 void paintSkyline(const WorldPhoto &photo, QImage &picture)
 {
-    WorldDice dice(photo.seed);
+    WorldRandom rng(photo.seed);
     PhotoStage stage(picture, {});
-    const bool isEvening = dice.chance(0.5);
+    const bool isEvening = rng.chance(0.5);
     stage.inFront([&](QPainter &painter) {
         const double horizon = 610;
         QLinearGradient sky(0, 0, 0, horizon);
@@ -295,7 +295,7 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
         sky.setColorAt(1, isEvening ? QColor(255, 208, 140) : QColor(250, 238, 216));
         painter.fillRect(QRectF(0, 0, 1200, 900), sky);
         painter.setPen(Qt::NoPen);
-        const QPointF sun(dice.between(250, 950), horizon - dice.between(40, 180));
+        const QPointF sun(rng.between(250, 950), horizon - rng.between(40, 180));
         QRadialGradient shine(sun, 420);
         shine.setColorAt(0, QColor(255, 240, 200, 230));
         shine.setColorAt(0.12, QColor(255, 226, 170, 120));
@@ -309,13 +309,13 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
             const QColor colour = towards(far, near, layer / 3.0);
             const double ground = horizon - 30 + layer * 12;
             for (double x = -30; x < 1230;) {
-                const double width = dice.between(26, 90);
-                double tall = dice.between(30, 90 + layer * 12);
-                if (dice.chance(photo.stars > 3 ? 0.16 : 0.08))
+                const double width = rng.between(26, 90);
+                double tall = rng.between(30, 90 + layer * 12);
+                if (rng.chance(photo.stars > 3 ? 0.16 : 0.08))
                     tall *= 2.2;
-                painter.setBrush(lit(colour, dice.between(0.94, 1.08)));
+                painter.setBrush(lit(colour, rng.between(0.94, 1.08)));
                 painter.drawRect(QRectF(x, ground - tall, width, 900));
-                const double crown = dice.fraction();
+                const double crown = rng.fraction();
                 if (crown < 0.3) { // a gable
                     painter.drawPolygon(QPolygonF{
                         {x, ground - tall}, {x + width / 2, ground - tall - width * 0.42}, {x + width, ground - tall}});
@@ -329,7 +329,7 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
                 }
                 for (double y = ground - tall + 10; layer >= 2 && y < ground - 10; y += 13) {
                     for (double window = x + 6; window < x + width - 8; window += 11) {
-                        if (dice.chance(isEvening ? 0.45 : 0.6))
+                        if (rng.chance(isEvening ? 0.45 : 0.6))
                             painter.fillRect(QRectF(window, y, 4.5, 6.5),
                                              isEvening ? QColor(255, 214, 140, 220) : QColor(70, 80, 100, 80));
                     }
@@ -342,10 +342,10 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
         water.setColorAt(1, isEvening ? QColor(44, 50, 92) : QColor(52, 104, 138));
         painter.fillRect(QRectF(0, horizon, 1200, 300), water);
         for (int wave = 0; wave < 420; ++wave) {
-            const double y = horizon + std::pow(dice.fraction(), 1.4) * 290;
-            const bool isUnderSun = dice.chance(0.4);
-            const double x = isUnderSun ? sun.x() + dice.spread() * (40 + (y - horizon) * 0.5) : dice.between(0, 1200);
-            const double length = 8 + (y - horizon) * dice.between(0.06, 0.25);
+            const double y = horizon + std::pow(rng.fraction(), 1.4) * 290;
+            const bool isUnderSun = rng.chance(0.4);
+            const double x = isUnderSun ? sun.x() + rng.spread() * (40 + (y - horizon) * 0.5) : rng.between(0, 1200);
+            const double length = 8 + (y - horizon) * rng.between(0.06, 0.25);
             painter.setBrush(isUnderSun ? QColor(255, 232, 186, 120) : QColor(255, 255, 255, 26));
             painter.drawEllipse(QPointF(x, y), length, 1 + (y - horizon) * 0.008);
         }

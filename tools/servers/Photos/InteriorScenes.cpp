@@ -2,7 +2,7 @@
 
 #include "servers/Photos/Materials.h"
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
@@ -10,14 +10,14 @@ namespace {
 
 void paintTiles(QPainter &painter, const QRectF &wall, const QColor &colour, QSizeF tile, bool isBonded, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     painter.fillRect(wall, lit(colour, 0.82));
     int row = 0;
     for (double y = wall.top(); y < wall.bottom(); y += tile.height(), ++row) {
         const double shift = isBonded && row % 2 ? tile.width() / 2 : 0;
         for (double x = wall.left() - shift; x < wall.right(); x += tile.width())
             painter.fillRect(QRectF(x + 0.004, y + 0.004, tile.width() - 0.008, tile.height() - 0.008) & wall,
-                             lit(colour, dice.between(0.95, 1.08)));
+                             lit(colour, rng.between(0.95, 1.08)));
     }
 }
 
@@ -74,15 +74,15 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb tiles[] = {0xeef0ee, 0x8fb0a8, 0xd9c3ab, 0x5f7f8a, 0xe6e1d8, 0xa9b79a};
     constexpr QRgb woods[] = {0xa9794d, 0x7a5238, 0xc39a6b};
-    WorldDice dice(photo.seed);
-    const float side = dice.chance(0.5) ? 1 : -1;
-    const QColor tile(tiles[dice.below(std::size(tiles))]);
-    const QColor wood(woods[dice.below(std::size(woods))]);
+    WorldRandom rng(photo.seed);
+    const float side = rng.chance(0.5) ? 1 : -1;
+    const QColor tile(tiles[rng.below(std::size(tiles))]);
+    const QColor wood(woods[rng.below(std::size(woods))]);
     const QColor ceramic(248, 248, 246);
-    PhotoStage stage(picture, {{-side * 0.5f, 1.55f, -0.6f}, side * dice.between(3, 11), 0.82, 0.42});
+    PhotoStage stage(picture, {{-side * 0.5f, 1.55f, -0.6f}, side * rng.between(3, 11), 0.82, 0.42});
     stage.lightFrom = -side;
     const Hall hall{1.6f, 2.9f, 2.6f};
-    const bool isBonded = dice.chance(0.6);
+    const bool isBonded = rng.chance(0.6);
     paintHall(
         stage, hall, QColor(240, 235, 227),
         [&](QPainter &painter, QRectF wall) {
@@ -95,7 +95,7 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
 
     // Mirror with light behind it, over the basin.
     const float x = -side * 0.35f;
-    const bool isRound = dice.chance(0.55);
+    const bool isRound = rng.chance(0.55);
     stage.glow({x, 1.62f, hall.depth - 0.02f}, 0.95, QColor(255, 214, 150, 120));
     stage.on({x - 0.42f, 2.02f, hall.depth - 0.03f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
         QLinearGradient glass(0, 0, 0.84, 0.84);
@@ -136,7 +136,7 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
 
     // A tub or a shower on the side where the light comes from not.
     const float wall = side * hall.half;
-    if (dice.chance(0.5)) {
+    if (rng.chance(0.5)) {
         const float inner = wall - side * 0.78f;
         stage.shadowUnder({std::min(wall, inner), 0, 1.1f}, {std::max(wall, inner), 0.5f, 2.8f}, 0.5);
         stage.box({std::min(wall, inner), 0.06f, 1.15f}, {std::max(wall, inner), 0.58f, 2.8f}, ceramic, 0.1);
@@ -175,14 +175,14 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb walls[] = {0xd8c6ae, 0x3f5a52, 0x4c5b6c, 0xb9785c, 0xe9e0d2, 0x7b8a7e};
     constexpr QRgb cloths[] = {0x2d6a75, 0xc9866b, 0x6d7f95, 0xd9a766, 0x7e4634, 0x8a9a6b};
-    WorldDice dice(photo.seed);
-    const float side = dice.chance(0.5) ? 1 : -1;
-    const QColor wall(walls[dice.below(std::size(walls))]);
-    const QColor cloth(cloths[dice.below(std::size(cloths))]);
-    const QColor second(cloths[dice.below(std::size(cloths))]);
+    WorldRandom rng(photo.seed);
+    const float side = rng.chance(0.5) ? 1 : -1;
+    const QColor wall(walls[rng.below(std::size(walls))]);
+    const QColor cloth(cloths[rng.below(std::size(cloths))]);
+    const QColor second(cloths[rng.below(std::size(cloths))]);
     const QColor wood(0xa9794d);
     PhotoStage stage(picture,
-                     {{-side * float(dice.between(0.4, 1.2)), 1.5f, -1.1f}, side * dice.between(4, 12), 0.8, 0.42});
+                     {{-side * float(rng.between(0.4, 1.2)), 1.5f, -1.1f}, side * rng.between(4, 12), 0.8, 0.42});
     stage.lightFrom = -side;
     const Hall hall{3.1f, 5.2f, 3.0f};
     paintHall(
@@ -198,24 +198,24 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
             const double y = shelf * 0.44;
             painter.fillRect(QRectF(0, y, 1.48, 0.4), QColor(62, 44, 34));
             for (double x = 0.03; x < 1.4;) {
-                const double width = dice.between(0.025, 0.06);
-                const double tall = dice.between(0.2, 0.34);
-                if (dice.chance(0.12)) {
+                const double width = rng.between(0.025, 0.06);
+                const double tall = rng.between(0.2, 0.34);
+                if (rng.chance(0.12)) {
                     x += 0.16;
                     continue;
                 }
                 painter.fillRect(QRectF(x, y + 0.4 - tall, width, tall),
-                                 lit(dice.chance(0.4)       ? cloth
-                                         : dice.chance(0.5) ? second
-                                                            : QColor(222, 208, 184),
-                                     dice.between(0.75, 1.15)));
+                                 lit(rng.chance(0.4)       ? cloth
+                                         : rng.chance(0.5) ? second
+                                                           : QColor(222, 208, 184),
+                                     rng.between(0.75, 1.15)));
                 x += width + 0.004;
             }
         }
     });
     // A fire, or pictures.
     const float middle = -side * 0.7f;
-    if (dice.chance(0.5)) {
+    if (rng.chance(0.5)) {
         stage.box({middle - 0.85f, 0, hall.depth - 0.3f}, {middle + 0.85f, 1.25f, hall.depth}, QColor(236, 230, 220));
         stage.box({middle - 0.95f, 1.25f, hall.depth - 0.38f}, {middle + 0.95f, 1.33f, hall.depth}, lit(wood, 0.95));
         stage.fill({{middle - 0.5f, 0.08f, hall.depth - 0.31f},
@@ -230,8 +230,8 @@ void paintLounge(const WorldPhoto &photo, QImage &picture)
                 for (int flame = 0; flame < 12; ++flame) {
                     painter.setBrush(flame % 2 ? QColor(255, 150, 50, 210) : QColor(255, 220, 120, 220));
                     const QPointF foot =
-                        stage.at({middle + float(dice.between(-0.26, 0.26)), 0.12f, hall.depth - 0.32f});
-                    const double tall = metre * dice.between(0.16, 0.44);
+                        stage.at({middle + float(rng.between(-0.26, 0.26)), 0.12f, hall.depth - 0.32f});
+                    const double tall = metre * rng.between(0.16, 0.44);
                     painter.drawEllipse(foot - QPointF(0, tall / 2), metre * 0.05, tall / 2);
                 }
             });

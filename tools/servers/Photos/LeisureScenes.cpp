@@ -2,7 +2,7 @@
 
 #include "servers/Photos/Materials.h"
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
@@ -10,10 +10,10 @@ namespace {
 
 void paintPalm(PhotoStage &stage, QVector3D foot, double tall, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     const double metre = stage.scaleAt(foot);
     const QPointF ground = stage.at(foot);
-    const QPointF crown = ground - QPointF(dice.between(-0.8, 0.8) * metre, tall * metre);
+    const QPointF crown = ground - QPointF(rng.between(-0.8, 0.8) * metre, tall * metre);
     stage.inFront([&](QPainter &painter) {
         QPainterPath trunk(ground);
         trunk.quadTo(QPointF(ground.x(), crown.y() / 2 + ground.y() / 2), crown);
@@ -22,15 +22,15 @@ void paintPalm(PhotoStage &stage, QVector3D foot, double tall, quint64 seed)
         painter.drawPath(trunk);
         painter.setPen(Qt::NoPen);
         for (int leaf = 0; leaf < 17; ++leaf) {
-            const double turn = -3.3 + leaf * 0.22 + dice.between(-0.1, 0.1);
-            const double length = tall * 0.42 * metre * dice.between(0.8, 1.1);
+            const double turn = -3.3 + leaf * 0.22 + rng.between(-0.1, 0.1);
+            const double length = tall * 0.42 * metre * rng.between(0.8, 1.1);
             const QPointF tip = crown + QPointF(std::cos(turn) * length, std::sin(turn) * length * 0.75 + length * 0.4);
             const QPointF bend =
                 crown + QPointF(std::cos(turn) * length * 0.6, std::sin(turn) * length * 0.85 - length * 0.05);
             QPainterPath frond(crown);
             frond.quadTo(bend - QPointF(0, length * 0.07), tip);
             frond.quadTo(bend + QPointF(0, length * 0.09), crown);
-            painter.setBrush(lit(QColor(78, 124, 66), dice.between(0.7, 1.25)));
+            painter.setBrush(lit(QColor(78, 124, 66), rng.between(0.7, 1.25)));
             painter.drawPath(frond);
         }
     });
@@ -172,12 +172,12 @@ private:
 void paintPool(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb cloths[] = {0xe2725b, 0x2d8a99, 0xe8a94a, 0x4f7fa8, 0xd98a9a};
-    WorldDice dice(photo.seed);
-    const QColor cloth(cloths[dice.below(std::size(cloths))]);
-    const float side = dice.chance(0.5) ? 1 : -1;
-    const bool isEvening = dice.chance(0.25);
+    WorldRandom rng(photo.seed);
+    const QColor cloth(cloths[rng.below(std::size(cloths))]);
+    const float side = rng.chance(0.5) ? 1 : -1;
+    const bool isEvening = rng.chance(0.25);
     PhotoStage stage(picture,
-                     {{side * float(dice.between(0.5, 2)), 2.1f, -1.5f}, -side * dice.between(2, 14), 0.76, 0.4});
+                     {{side * float(rng.between(0.5, 2)), 2.1f, -1.5f}, -side * rng.between(2, 14), 0.76, 0.4});
     stage.lightFrom = side;
     stage.inFront([&](QPainter &painter) {
         QLinearGradient sky(0, 0, 0, 380);
@@ -192,7 +192,7 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
                isEvening ? QColor(214, 176, 150) : QColor(240, 228, 208));
 
     // White terraces or a hedge close the garden.
-    if (!photo.isAtSea || dice.chance(0.4)) {
+    if (!photo.isAtSea || rng.chance(0.4)) {
         const float x = side * -9;
         stage.box({x - 7, 0, 19}, {x + 7, 7, 26}, isEvening ? QColor(232, 196, 176) : QColor(250, 246, 238));
         stage.on({x - 7, 7, 18.98f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
@@ -213,18 +213,18 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
     stage.inFront([&](QPainter &painter) {
         painter.setPen(Qt::NoPen);
         for (int bush = 0; bush < 420; ++bush) {
-            const float x = float(dice.between(-26, 26));
-            const QPointF foot = stage.at({x, float(dice.between(0, hedge)), 18.5f});
-            painter.setBrush(lit(leaves, dice.between(0.75, 1.25)));
-            painter.drawEllipse(foot, dice.between(10, 26), dice.between(9, 20));
+            const float x = float(rng.between(-26, 26));
+            const QPointF foot = stage.at({x, float(rng.between(0, hedge)), 18.5f});
+            painter.setBrush(lit(leaves, rng.between(0.75, 1.25)));
+            painter.drawEllipse(foot, rng.between(10, 26), rng.between(9, 20));
         }
     });
     for (int palm = 0; palm < 5; ++palm)
-        paintPalm(stage, {float(dice.between(-13, 13)), 0, 17.5f}, dice.between(5, 8.5),
-                  WorldDice::seed(photo.seed, palm));
+        paintPalm(stage, {float(rng.between(-13, 13)), 0, 17.5f}, rng.between(5, 8.5),
+                  WorldRandom::seed(photo.seed, palm));
 
     // Water: deeper far away, with light playing on it.
-    const float half = float(dice.between(2.6, 3.8));
+    const float half = float(rng.between(2.6, 3.8));
     stage.fill({{-half - 0.35f, 0.01f, 1.0f},
                 {half + 0.35f, 0.01f, 1.0f},
                 {half + 0.35f, 0.01f, 14.4f},
@@ -239,11 +239,11 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
         painter.setClipRect(basin);
         painter.setBrush(Qt::NoBrush);
         for (int ripple = 0; ripple < 230; ++ripple) {
-            const QPointF at(dice.fraction() * basin.width(), dice.fraction() * basin.height());
-            painter.setPen(QPen(QColor(255, 255, 255, 24 + dice.below(70)), 0.025));
+            const QPointF at(rng.fraction() * basin.width(), rng.fraction() * basin.height());
+            painter.setPen(QPen(QColor(255, 255, 255, 24 + rng.below(70)), 0.025));
             QPainterPath wave(at);
             wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1),
-                         at + QPointF(dice.between(0.35, 0.7), dice.between(-0.08, 0.08)));
+                         at + QPointF(rng.between(0.35, 0.7), rng.between(-0.08, 0.08)));
             painter.drawPath(wave);
         }
     });
@@ -261,9 +261,9 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
 {
     constexpr QRgb tops[] = {0xb98a5c, 0xf1ece4, 0x8a6444, 0xdfe5e2, 0xe7dccb};
     constexpr QRgb chinas[] = {0xfbf9f5, 0xdfe8ea, 0xf3e3d3, 0xd6dfd2};
-    WorldDice dice(photo.seed);
-    const int top = dice.below(std::size(tops));
-    const QColor china(chinas[dice.below(std::size(chinas))]);
+    WorldRandom rng(photo.seed);
+    const int top = rng.below(std::size(tops));
+    const QColor china(chinas[rng.below(std::size(chinas))]);
     PhotoStage stage(picture, {});
     stage.inFront([&](QPainter &painter) {
         const bool isWood = top == 0 || top == 2;
@@ -278,7 +278,7 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
                 painter.fillRect(QRectF(thread, 0, 2, 900), QColor(120, 100, 90, 10));
         }
         Table table(stage, painter);
-        const double shift = dice.between(-50, 50);
+        const double shift = rng.between(-50, 50);
         const QPointF main(560 + shift, 500);
         stage.softly(10, [&] { // a napkin
             stage.inFront([&](QPainter &shadow) {
@@ -293,9 +293,9 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
             painter.drawLine(main + QPointF(x, -120), main + QPointF(x, -60));
         }
         table.plate(main, 185, china);
-        if (dice.chance(0.55)) {
-            table.croissant(main + QPointF(-30, -26), 170, dice.between(-40, 20));
-            table.croissant(main + QPointF(42, 60), 150, dice.between(20, 80));
+        if (rng.chance(0.55)) {
+            table.croissant(main + QPointF(-30, -26), 170, rng.between(-40, 20));
+            table.croissant(main + QPointF(42, 60), 150, rng.between(20, 80));
         } else { // eggs on toast
             painter.setPen(Qt::NoPen);
             painter.setBrush(QColor(206, 150, 90));
@@ -307,25 +307,25 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
         }
         const QColor berries[] = {QColor(188, 38, 52), QColor(62, 66, 126), QColor(214, 64, 84)};
         for (int berry = 0; berry < 7; ++berry)
-            table.disc(main + QPointF(dice.between(60, 132), dice.between(-110, -30)), dice.between(11, 17),
-                       berries[dice.below(3)], 1.4);
-        table.cup({main.x() + 330, 330}, 76, china, QColor(116, 66, 36), dice.between(-60, 40));
+            table.disc(main + QPointF(rng.between(60, 132), rng.between(-110, -30)), rng.between(11, 17),
+                       berries[rng.below(3)], 1.4);
+        table.cup({main.x() + 330, 330}, 76, china, QColor(116, 66, 36), rng.between(-60, 40));
         table.shadow({main.x() + 300, 640}, 56);
         table.disc({main.x() + 300, 640}, 58, QColor(236, 240, 240, 235));
         table.disc({main.x() + 300, 640}, 50, QColor(248, 158, 46), 1.25); // orange juice
         table.plate({main.x() - 120, 150}, 108, china);
         const QColor fruits[] = {QColor(246, 174, 60), QColor(126, 168, 66), QColor(226, 84, 62), QColor(250, 214, 96)};
         for (int piece = 0; piece < 13; ++piece)
-            table.disc(QPointF(main.x() - 120, 150) + QPointF(dice.spread(), dice.spread()) * 62, dice.between(18, 28),
-                       fruits[dice.below(4)], 1.3);
+            table.disc(QPointF(main.x() - 120, 150) + QPointF(rng.spread(), rng.spread()) * 62, rng.between(18, 28),
+                       fruits[rng.below(4)], 1.3);
         table.shadow({main.x() + 180, 120}, 46);
         table.disc({main.x() + 180, 120}, 48, china);
-        table.disc({main.x() + 180, 120}, 38, dice.chance(0.5) ? QColor(168, 34, 40) : QColor(226, 150, 40),
+        table.disc({main.x() + 180, 120}, 38, rng.chance(0.5) ? QColor(168, 34, 40) : QColor(226, 150, 40),
                    1.35); // jam
         paintLeaves(painter, {main.x() + 560, 250}, 250, photo.seed);
         for (int blossom = 0; blossom < 9; ++blossom)
-            table.disc(QPointF(main.x() + 555 + dice.between(-110, 70), 160 + dice.between(-120, 60)),
-                       dice.between(12, 20), blossom % 3 ? QColor(250, 246, 240) : QColor(240, 170, 160), 1.2);
+            table.disc(QPointF(main.x() + 555 + rng.between(-110, 70), 160 + rng.between(-120, 60)),
+                       rng.between(12, 20), blossom % 3 ? QColor(250, 246, 240) : QColor(240, 170, 160), 1.2);
         // The morning sun falls through a window.
         QLinearGradient morning(0, 0, 1200, 900);
         morning.setColorAt(0, QColor(255, 240, 206, 110));

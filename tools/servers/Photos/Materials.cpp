@@ -1,7 +1,7 @@
 #include "servers/Photos/Materials.h"
 
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
@@ -9,16 +9,16 @@
 
 void paintWood(QPainter &painter, const QRectF &floor, const QColor &colour, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     painter.fillRect(floor, colour);
-    const double plank = dice.between(0.13, 0.2);
+    const double plank = rng.between(0.13, 0.2);
     painter.setPen(Qt::NoPen);
     for (double x = floor.left(); x < floor.right(); x += plank) {
-        double y = floor.top() - dice.fraction() * 1.2;
+        double y = floor.top() - rng.fraction() * 1.2;
         while (y < floor.bottom()) {
-            const double length = dice.between(0.9, 1.9);
+            const double length = rng.between(0.9, 1.9);
             const QRectF board = QRectF(x, y, plank, length) & floor;
-            painter.fillRect(board, lit(colour, dice.between(0.84, 1.1)));
+            painter.fillRect(board, lit(colour, rng.between(0.84, 1.1)));
             painter.fillRect(QRectF(board.left(), board.bottom() - 0.008, plank, 0.008), QColor(40, 24, 14, 90));
             y += length;
         }
@@ -34,13 +34,13 @@ void paintWood(QPainter &painter, const QRectF &floor, const QColor &colour, qui
 
 void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour, const QColor &wood, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     painter.fillRect(wall, colour);
     painter.setClipRect(wall);
     painter.setBrush(Qt::NoBrush);
-    const double drawn = dice.fraction();
+    const double drawn = rng.fraction();
     if (drawn < 0.2) { // mouldings
-        const int panels = 3 + dice.below(3);
+        const int panels = 3 + rng.below(3);
         const double width = wall.width() / panels;
         for (int i = 0; i < panels; ++i) {
             const QRectF panel(wall.left() + i * width + 0.12, wall.top() + 0.22, width - 0.24, wall.height() - 0.5);
@@ -53,28 +53,27 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
         painter.fillRect(wall, lit(wood, 0.55));
         for (double x = wall.left(); x < wall.right(); x += 0.075) {
             QLinearGradient slat(x, 0, x + 0.055, 0);
-            const double light = dice.between(0.86, 1.06);
+            const double light = rng.between(0.86, 1.06);
             slat.setColorAt(0, lit(wood, light * 1.1));
             slat.setColorAt(1, lit(wood, light * 0.9));
             painter.fillRect(QRectF(x, wall.top(), 0.055, wall.height()), slat);
         }
     } else if (drawn < 0.5) { // bricks
-        const QColor brick = dice.chance(0.6) ? towards(QColor(236, 230, 222), colour, 0.12) : QColor(176, 108, 84);
+        const QColor brick = rng.chance(0.6) ? towards(QColor(236, 230, 222), colour, 0.12) : QColor(176, 108, 84);
         painter.fillRect(wall, lit(brick, 0.86));
         int row = 0;
         for (double y = wall.top(); y < wall.bottom(); y += 0.085, ++row) {
             for (double x = wall.left() - (row % 2) * 0.12; x < wall.right(); x += 0.24)
-                painter.fillRect(QRectF(x + 0.006, y + 0.006, 0.228, 0.073) & wall,
-                                 lit(brick, dice.between(0.92, 1.1)));
+                painter.fillRect(QRectF(x + 0.006, y + 0.006, 0.228, 0.073) & wall, lit(brick, rng.between(0.92, 1.1)));
         }
     } else if (drawn < 0.65) { // leaves on paper
         painter.setPen(Qt::NoPen);
-        const QColor leaf = lit(colour, dice.chance(0.5) ? 1.16 : 0.88);
+        const QColor leaf = lit(colour, rng.chance(0.5) ? 1.16 : 0.88);
         for (double y = wall.top(); y < wall.bottom(); y += 0.26) {
             for (double x = wall.left(); x < wall.right() + 0.2; x += 0.24) {
                 painter.save();
-                painter.translate(x + dice.between(-0.03, 0.03), y);
-                painter.rotate(dice.between(-35, 35));
+                painter.translate(x + rng.between(-0.03, 0.03), y);
+                painter.rotate(rng.between(-35, 35));
                 painter.setBrush(leaf);
                 for (const double turn : {-42.0, 0.0, 42.0}) {
                     painter.save();
@@ -94,12 +93,12 @@ void paintWallpaper(QPainter &painter, const QRectF &wall, const QColor &colour,
 
 void paintCarpet(QPainter &painter, const QRectF &carpet, const QColor &ground, const QColor &pattern, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     painter.fillRect(carpet, ground);
     painter.save();
     painter.setClipRect(carpet);
     const QColor faded = towards(pattern, ground, 0.45);
-    switch (dice.below(4)) {
+    switch (rng.below(4)) {
     case 0:
         painter.setPen(QPen(faded, 0.04));
         painter.setBrush(Qt::NoBrush);
@@ -139,7 +138,7 @@ void paintCurtain(QPainter &painter, const QRectF &curtain, const QColor &colour
 
 void paintFolds(QPainter &painter, const QRectF &cloth, const QColor &colour, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     QLinearGradient fall(0, cloth.top(), 0, cloth.bottom());
     fall.setColorAt(0, lit(colour, 1.05));
     fall.setColorAt(0.25, lit(colour, 0.96));
@@ -147,8 +146,8 @@ void paintFolds(QPainter &painter, const QRectF &cloth, const QColor &colour, qu
     painter.setPen(QPen(fall, 0.05, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     painter.setBrush(fall);
     painter.drawRect(cloth);
-    for (double x = cloth.left() + 0.1; x < cloth.right() - 0.3; x += dice.between(0.2, 0.5)) {
-        const double width = dice.between(0.14, 0.3);
+    for (double x = cloth.left() + 0.1; x < cloth.right() - 0.3; x += rng.between(0.2, 0.5)) {
+        const double width = rng.between(0.14, 0.3);
         QLinearGradient fold(x, 0, x + width, 0);
         fold.setColorAt(0, QColor(70, 60, 76, 0));
         fold.setColorAt(0.6, QColor(70, 60, 76, 14));
@@ -180,26 +179,26 @@ void paintCushion(QPainter &painter, const QRectF &cushion, const QColor &colour
 
 void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const QColor &second, quint64 seed)
 {
-    WorldDice dice(seed);
-    painter.fillRect(frame, dice.chance(0.5) ? QColor(60, 44, 34) : QColor(232, 226, 216));
+    WorldRandom rng(seed);
+    painter.fillRect(frame, rng.chance(0.5) ? QColor(60, 44, 34) : QColor(232, 226, 216));
     const QRectF paper = frame.adjusted(0.025, 0.025, -0.025, -0.025);
     painter.fillRect(paper, QColor(247, 243, 236));
     const QRectF image = paper.adjusted(0.05, 0.05, -0.05, -0.05);
     painter.save();
     painter.setClipRect(image);
     painter.setPen(Qt::NoPen);
-    if (dice.chance(0.5)) { // hills under a sun
+    if (rng.chance(0.5)) { // hills under a sun
         painter.fillRect(image, towards(second, Qt::white, 0.55));
         painter.setBrush(towards(second, QColor(230, 120, 70), 0.5));
         const double sun = image.height() * 0.14;
-        painter.drawEllipse(image.topLeft() + QPointF(image.width() * dice.between(0.2, 0.8), image.height() * 0.32),
+        painter.drawEllipse(image.topLeft() + QPointF(image.width() * rng.between(0.2, 0.8), image.height() * 0.32),
                             sun, sun);
         for (int hill = 0; hill < 4; ++hill) {
             const double y = image.top() + image.height() * (0.42 + hill * 0.15);
             QPainterPath shape(QPointF(image.left(), image.bottom()));
-            shape.lineTo(image.left(), y + dice.between(-0.05, 0.08) * image.height());
-            shape.cubicTo(image.left() + image.width() * 0.3, y - dice.between(0, 0.2) * image.height(),
-                          image.left() + image.width() * 0.6, y + dice.between(0, 0.2) * image.height(), image.right(),
+            shape.lineTo(image.left(), y + rng.between(-0.05, 0.08) * image.height());
+            shape.cubicTo(image.left() + image.width() * 0.3, y - rng.between(0, 0.2) * image.height(),
+                          image.left() + image.width() * 0.6, y + rng.between(0, 0.2) * image.height(), image.right(),
                           y);
             shape.lineTo(image.bottomRight());
             painter.setBrush(towards(towards(second, first, 0.3 + hill * 0.22), Qt::white, 0.3 - hill * 0.08));
@@ -208,12 +207,12 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
     } else { // cut paper
         painter.fillRect(image, QColor(241, 234, 222));
         for (int piece = 0; piece < 5; ++piece) {
-            painter.setBrush(towards(piece % 2 ? first : second, Qt::white, dice.between(0, 0.4)));
+            painter.setBrush(towards(piece % 2 ? first : second, Qt::white, rng.between(0, 0.4)));
             const QPointF centre =
-                image.topLeft() + QPointF(image.width() * dice.fraction(), image.height() * dice.fraction());
-            const double size = image.width() * dice.between(0.1, 0.32);
-            if (dice.chance(0.5))
-                painter.drawEllipse(centre, size, size * dice.between(0.5, 1.4));
+                image.topLeft() + QPointF(image.width() * rng.fraction(), image.height() * rng.fraction());
+            const double size = image.width() * rng.between(0.1, 0.32);
+            if (rng.chance(0.5))
+                painter.drawEllipse(centre, size, size * rng.between(0.5, 1.4));
             else
                 painter.drawRoundedRect(QRectF(centre, QSizeF(size * 1.5, size)), size / 3, size / 3);
         }
@@ -223,7 +222,7 @@ void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const
 
 void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo, bool isEvening)
 {
-    WorldDice dice(WorldDice::seed(photo.seed, 30));
+    WorldRandom rng(WorldRandom::seed(photo.seed, 30));
     painter.save();
     painter.setClipRect(pane);
     QLinearGradient sky(pane.topLeft(), pane.bottomLeft());
@@ -233,25 +232,24 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
     const double horizon = pane.top() + pane.height() * 0.62;
     const QColor haze = isEvening ? QColor(70, 62, 92) : QColor(214, 222, 228);
     painter.setPen(Qt::NoPen);
-    if (photo.isAtSea && dice.chance(0.7)) {
+    if (photo.isAtSea && rng.chance(0.7)) {
         painter.fillRect(QRectF(pane.left(), horizon, pane.width(), pane.height()),
                          isEvening ? QColor(52, 72, 104) : QColor(120, 178, 200));
     } else {
         for (double x = pane.left() - 0.1; x < pane.right();) {
-            const double width = dice.between(0.16, 0.4);
-            const double tall = dice.between(0.12, 0.5);
+            const double width = rng.between(0.16, 0.4);
+            const double tall = rng.between(0.12, 0.5);
             painter.fillRect(QRectF(x, horizon - tall, width, pane.height()),
-                             towards(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), dice.fraction()));
+                             towards(haze, isEvening ? QColor(40, 36, 60) : QColor(202, 178, 152), rng.fraction()));
             x += width;
         }
     }
     const QColor leaves = isEvening ? QColor(38, 48, 56) : QColor(128, 156, 104);
     for (int tree = 0; tree < 7; ++tree) {
-        painter.setBrush(lit(leaves, dice.between(0.85, 1.2)));
-        const double size = dice.between(0.12, 0.3);
-        painter.drawEllipse(
-            QPointF(pane.left() + pane.width() * dice.fraction(), pane.bottom() - dice.between(0, 0.25)), size,
-            size * 0.9);
+        painter.setBrush(lit(leaves, rng.between(0.85, 1.2)));
+        const double size = rng.between(0.12, 0.3);
+        painter.drawEllipse(QPointF(pane.left() + pane.width() * rng.fraction(), pane.bottom() - rng.between(0, 0.25)),
+                            size, size * 0.9);
     }
     if (!isEvening)
         painter.fillRect(pane, QColor(255, 253, 246, 70)); // the eye is used to the room
@@ -260,19 +258,19 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
 
 void paintLeaves(QPainter &painter, QPointF foot, double size, quint64 seed)
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     painter.setPen(Qt::NoPen);
-    const QColor green = dice.chance(0.5) ? QColor(72, 104, 70) : QColor(92, 122, 82);
+    const QColor green = rng.chance(0.5) ? QColor(72, 104, 70) : QColor(92, 122, 82);
     for (int leaf = 0; leaf < 19; ++leaf) {
-        const double lean = dice.between(-1.1, 1.1);
-        const double length = size * dice.between(0.55, 1) * (1 - std::abs(lean) * 0.3);
+        const double lean = rng.between(-1.1, 1.1);
+        const double length = size * rng.between(0.55, 1) * (1 - std::abs(lean) * 0.3);
         const QPointF tip = foot + QPointF(std::sin(lean) * length, -std::cos(lean) * length);
-        const QPointF side = QPointF(std::cos(lean), std::sin(lean)) * length * dice.between(0.09, 0.15);
+        const QPointF side = QPointF(std::cos(lean), std::sin(lean)) * length * rng.between(0.09, 0.15);
         const QPointF middle = (foot + tip) / 2 + QPointF(0, -length * 0.08);
         QPainterPath blade(foot);
         blade.quadTo(middle + side, tip);
         blade.quadTo(middle - side, foot);
-        painter.setBrush(lit(green, dice.between(0.75, 1.22)));
+        painter.setBrush(lit(green, rng.between(0.75, 1.22)));
         painter.drawPath(blade);
     }
 }

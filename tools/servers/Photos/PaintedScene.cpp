@@ -4,7 +4,7 @@
 #include "servers/Photos/InteriorScenes.h"
 #include "servers/Photos/LeisureScenes.h"
 #include "servers/Photos/RoomScene.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainter>
 

@@ -1,7 +1,7 @@
 #include "servers/Photos/PhotoFacade.h"
 
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
@@ -13,34 +13,34 @@ PhotoFacade PhotoFacade::of(quint64 seed, FacadeStyle style)
                                  {0xf6efe2, 0xe8b878, 0xdf9a72, 0xf3d9a6},
                                  {0xa8743f, 0x8d5c34, 0xc08a55, 0xe9dec9}};
     constexpr QRgb shutters[] = {0x5d7f8f, 0x6f8f6a, 0x3f5f78, 0xa35a44, 0x8aa6a0, 0x4c5b4a};
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     PhotoFacade facade;
     facade.style = style;
-    facade.wall = QColor(walls[int(style)][dice.below(4)]);
-    facade.shutters = QColor(shutters[dice.below(std::size(shutters))]);
+    facade.wall = QColor(walls[int(style)][rng.below(4)]);
+    facade.shutters = QColor(shutters[rng.below(std::size(shutters))]);
     facade.roof = style == FacadeStyle::Southern ? QColor(0xb8694a)
         : style == FacadeStyle::Wooden           ? QColor(0x5a4438)
                                                  : QColor(0x6b7480);
-    facade.floors = style == FacadeStyle::Modern ? 5 + dice.below(4)
+    facade.floors = style == FacadeStyle::Modern ? 5 + rng.below(4)
         : style == FacadeStyle::Wooden           ? 3
-                                                 : 3 + dice.below(3);
-    facade.bays = 4 + dice.below(4);
-    facade.bay = dice.between(2.3, 2.9);
+                                                 : 3 + rng.below(3);
+    facade.bays = 4 + rng.below(4);
+    facade.bay = rng.between(2.3, 2.9);
     facade.seed = seed;
     return facade;
 }
 
 void PhotoFacade::paint(QPainter &painter, bool isNight) const
 {
-    WorldDice dice(WorldDice::seed(seed, 1));
+    WorldRandom rng(WorldRandom::seed(seed, 1));
     paintWall(painter);
     const double w = style == FacadeStyle::Modern ? bay * 0.74 : bay * 0.42;
     const double h = style == FacadeStyle::Modern ? storey * 0.68 : storey * 0.6;
     for (int floor = 0; floor < floors - 1; ++floor) {
         for (int column = 0; column < bays; ++column) {
             const QRectF window(column * bay + (bay - w) / 2, 0.6 + floor * storey + storey * 0.2, w, h);
-            paintWindow(painter, window, dice.chance(0.55), isNight,
-                        WorldDice::seed(seed, quint64(floor * 20 + column)));
+            paintWindow(painter, window, rng.chance(0.55), isNight,
+                        WorldRandom::seed(seed, quint64(floor * 20 + column)));
         }
         const bool hasBand = style == FacadeStyle::Stone || style == FacadeStyle::Southern;
         if (hasBand) {
@@ -62,16 +62,16 @@ void PhotoFacade::paintWall(QPainter &painter) const
 {
     const QRectF whole(0, 0, width(), height());
     painter.fillRect(whole, wall);
-    WorldDice dice(WorldDice::seed(seed, 2));
+    WorldRandom rng(WorldRandom::seed(seed, 2));
     painter.setPen(Qt::NoPen);
     if (style == FacadeStyle::Brick) {
         for (double y = 0; y < height(); y += 0.22) {
             for (double x = 0; x < width(); x += 0.8)
-                painter.fillRect(QRectF(x, y, 0.78, 0.2) & whole, lit(wall, dice.between(0.9, 1.12)));
+                painter.fillRect(QRectF(x, y, 0.78, 0.2) & whole, lit(wall, rng.between(0.9, 1.12)));
         }
     } else if (style == FacadeStyle::Wooden) {
         for (double y = 0; y < height(); y += 0.24)
-            painter.fillRect(QRectF(0, y, width(), 0.22), lit(wall, dice.between(0.9, 1.08)));
+            painter.fillRect(QRectF(0, y, width(), 0.22), lit(wall, rng.between(0.9, 1.08)));
     } else if (style == FacadeStyle::Stone) {
         for (double y = height() - storey; y < height(); y += 0.5) {
             painter.fillRect(QRectF(0, y, width(), 0.46), lit(wall, 0.95));
@@ -86,7 +86,7 @@ void PhotoFacade::paintWall(QPainter &painter) const
 
 void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLit, bool isNight, quint64 seed) const
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     const bool isModern = style == FacadeStyle::Modern;
     const QColor frame = isModern      ? QColor(60, 64, 70)
         : style == FacadeStyle::Wooden ? lit(wall, 0.6)
@@ -102,15 +102,15 @@ void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLi
         glass.setColorAt(0, QColor(42, 52, 78));
         glass.setColorAt(1, QColor(26, 30, 48));
     } else {
-        const double sky = dice.between(0, 0.5);
+        const double sky = rng.between(0, 0.5);
         glass.setColorAt(0, towards(QColor(118, 146, 168), QColor(206, 224, 236), sky));
         glass.setColorAt(0.5, towards(QColor(70, 88, 104), QColor(150, 176, 196), sky));
         glass.setColorAt(1, QColor(58, 70, 84));
     }
     painter.fillRect(window, glass);
-    if (dice.chance(0.6)) { // curtains half drawn
+    if (rng.chance(0.6)) { // curtains half drawn
         const QColor cloth = isNight && isLit ? QColor(255, 214, 150, 200) : QColor(240, 234, 224, isNight ? 40 : 170);
-        const double w = window.width() * dice.between(0.12, 0.3);
+        const double w = window.width() * rng.between(0.12, 0.3);
         painter.fillRect(QRectF(window.left(), window.top(), w, window.height()), cloth);
         painter.fillRect(QRectF(window.right() - w, window.top(), w, window.height()), cloth);
     }
@@ -134,14 +134,14 @@ void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLi
                 painter.fillRect(QRectF(x + 0.05, y, 0.32, 0.035), lit(shutters, 0.72));
         }
     }
-    if (style == FacadeStyle::Wooden || (hasShutters && dice.chance(0.45))) { // flowers
+    if (style == FacadeStyle::Wooden || (hasShutters && rng.chance(0.45))) { // flowers
         const QColor blossoms[] = {QColor(206, 62, 74), QColor(232, 128, 150), QColor(250, 214, 120)};
         painter.fillRect(QRectF(window.left() - 0.1, window.bottom() - 0.02, window.width() + 0.2, 0.2),
                          QColor(120, 82, 58));
         for (int flower = 0; flower < 26; ++flower) {
-            painter.setBrush(flower % 3 ? lit(QColor(86, 122, 66), dice.between(0.8, 1.2)) : blossoms[dice.below(3)]);
+            painter.setBrush(flower % 3 ? lit(QColor(86, 122, 66), rng.between(0.8, 1.2)) : blossoms[rng.below(3)]);
             painter.drawEllipse(
-                QPointF(window.left() + window.width() * dice.fraction(), window.bottom() - dice.between(-0.05, 0.22)),
+                QPointF(window.left() + window.width() * rng.fraction(), window.bottom() - rng.between(-0.05, 0.22)),
                 0.08, 0.07);
         }
     }
@@ -149,7 +149,7 @@ void PhotoFacade::paintWindow(QPainter &painter, const QRectF &window, bool isLi
 
 void PhotoFacade::paintEntrance(QPainter &painter, bool isNight) const
 {
-    WorldDice dice(WorldDice::seed(seed, 3));
+    WorldRandom rng(WorldRandom::seed(seed, 3));
     const double top = height() - storey + 0.3;
     const int door = bays / 2;
     const QColor light = isNight ? QColor(255, 206, 128) : QColor(150, 128, 108);
@@ -178,7 +178,7 @@ void PhotoFacade::paintEntrance(QPainter &painter, bool isNight) const
                              lit(light, 1.1));
             painter.fillRect(QRectF(opening.center().x() + 0.04, opening.top() + 0.62, 0.46, opening.height() * 0.5),
                              lit(light, 1.1));
-        } else if (dice.chance(0.7)) { // an awning
+        } else if (rng.chance(0.7)) { // an awning
             painter.setPen(Qt::NoPen);
             const double stripe = opening.width() / 6;
             for (int i = 0; i < 6; ++i)

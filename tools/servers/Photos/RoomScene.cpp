@@ -2,7 +2,7 @@
 
 #include "servers/Photos/Materials.h"
 #include "servers/Photos/PhotoStage.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QPainterPath>
 
@@ -29,14 +29,14 @@ class Bedroom
 {
 public:
     Bedroom(const WorldPhoto &photo, QImage &picture)
-        : dice_(photo.seed), photo_(photo), side_(dice_.chance(0.5) ? 1 : -1), isEvening_(dice_.chance(0.25)),
-          width_(float(dice_.between(4.2, 5.2))), depth_(float(dice_.between(4.3, 5.1))),
-          height_(float(dice_.between(2.65, 3.0))), stage_(picture, viewpoint())
+        : rng_(photo.seed), photo_(photo), side_(rng_.chance(0.5) ? 1 : -1), isEvening_(rng_.chance(0.25)),
+          width_(float(rng_.between(4.2, 5.2))), depth_(float(rng_.between(4.3, 5.1))),
+          height_(float(rng_.between(2.65, 3.0))), stage_(picture, viewpoint())
     {
-        const auto &colours = palettes[dice_.below(std::size(palettes))];
+        const auto &colours = palettes[rng_.below(std::size(palettes))];
         palette_ = {QColor(colours[0]), QColor(colours[1]), QColor(colours[2]), QColor(colours[3]), QColor(colours[4])};
         stage_.lightFrom = side_;
-        bedX_ = float(-side_ * dice_.between(0.05, 0.35));
+        bedX_ = float(-side_ * rng_.between(0.05, 0.35));
     }
 
     void paint()
@@ -49,9 +49,9 @@ public:
         paintNightstand(-1);
         paintNightstand(1);
         paintBed();
-        if (dice_.chance(0.5))
+        if (rng_.chance(0.5))
             paintBench();
-        if (dice_.chance(0.55))
+        if (rng_.chance(0.55))
             paintArmchair();
         else
             paintPlant();
@@ -64,10 +64,10 @@ public:
 private:
     PhotoViewpoint viewpoint()
     {
-        return {{float(side_ * -dice_.between(0.5, 1.3)), float(dice_.between(1.5, 1.75)), -0.7f},
-                side_ * dice_.between(8, 17),
-                dice_.between(0.8, 0.92),
-                dice_.between(0.34, 0.4)};
+        return {{float(side_ * -rng_.between(0.5, 1.3)), float(rng_.between(1.5, 1.75)), -0.7f},
+                side_ * rng_.between(8, 17),
+                rng_.between(0.8, 0.92),
+                rng_.between(0.34, 0.4)};
     }
 
     float half() const { return width_ / 2; }
@@ -92,11 +92,11 @@ private:
         wall(-half(), side_ < 0 ? 0.84 : 1.06); // the wall with the window gets no light from it
         wall(half(), side_ > 0 ? 0.84 : 1.06);
         stage_.on({-half(), 0, -0.6f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
-            paintWood(painter, QRectF(0, 0, width_, depth_ + 0.6), palette_.wood, WorldDice::seed(photo_.seed, 1));
+            paintWood(painter, QRectF(0, 0, width_, depth_ + 0.6), palette_.wood, WorldRandom::seed(photo_.seed, 1));
         });
         stage_.on({-half(), height_, depth_}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
             const QRectF wall(0, 0, width_, height_);
-            paintWallpaper(painter, wall, palette_.accent, palette_.wood, WorldDice::seed(photo_.seed, 6));
+            paintWallpaper(painter, wall, palette_.accent, palette_.wood, WorldRandom::seed(photo_.seed, 6));
             QLinearGradient shade(side_ < 0 ? 0 : width_, 0, side_ < 0 ? width_ : 0, 0);
             shade.setColorAt(0, QColor(255, 246, 228, 46));
             shade.setColorAt(0.4, QColor(128, 110, 100, 0));
@@ -126,9 +126,9 @@ private:
     void paintWindow()
     {
         const float x = side_ * half();
-        windowFar_ = depth_ - float(dice_.between(0.75, 1.1));
-        windowNear_ = windowFar_ - float(dice_.between(1.4, 2.1));
-        const bool isDoor = dice_.chance(0.35);
+        windowFar_ = depth_ - float(rng_.between(0.75, 1.1));
+        windowNear_ = windowFar_ - float(rng_.between(1.4, 2.1));
+        const bool isDoor = rng_.chance(0.35);
         const float sill = isDoor ? 0.08f : 0.75f;
         const float top = height_ - 0.35f;
         const QRectF pane(0, 0, windowFar_ - windowNear_, top - sill);
@@ -139,12 +139,12 @@ private:
             painter.drawRect(pane);
             painter.setPen(QPen(QColor(246, 244, 240), 0.045));
             painter.drawLine(QPointF(pane.center().x(), 0), QPointF(pane.center().x(), pane.height()));
-            if (dice_.chance(0.5))
+            if (rng_.chance(0.5))
                 painter.drawLine(QPointF(0, pane.height() * 0.3), QPointF(pane.width(), pane.height() * 0.3));
         });
         if (!isEvening_)
             stage_.glow({x, (top + sill) / 2, (windowNear_ + windowFar_) / 2}, 1.9, QColor(255, 248, 232, 120));
-        const QColor curtain = towards(palette_.wall, palette_.second, dice_.between(0.1, 0.6));
+        const QColor curtain = towards(palette_.wall, palette_.second, rng_.between(0.1, 0.6));
         const float hang = x - side_ * 0.08f;
         for (const float z : {windowNear_ - 0.42f, windowFar_ - 0.08f}) {
             stage_.on({hang, height_ - 0.14f, z}, {0, 0, 1}, {0, -1, 0}, [&](QPainter &painter) {
@@ -158,7 +158,7 @@ private:
         if (isEvening_)
             return;
         const float x = side_ * half();
-        const float reach = side_ * float(dice_.between(1.2, 2.2));
+        const float reach = side_ * float(rng_.between(1.2, 2.2));
         stage_.softly(
             7,
             [&] {
@@ -180,14 +180,14 @@ private:
         const float w = 1.35f;
         stage_.on({bedX_ - w, 0.005f, depth_ - 2.9f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
             paintCarpet(painter, QRectF(0, 0, 2 * w, 1.7), towards(palette_.second, palette_.wall, 0.45),
-                        palette_.cloth, WorldDice::seed(photo_.seed, 2));
+                        palette_.cloth, WorldRandom::seed(photo_.seed, 2));
         });
     }
 
     void paintWallBehindBed()
     {
-        if (dice_.chance(0.75)) {
-            const int pictures = 1 + dice_.below(3);
+        if (rng_.chance(0.75)) {
+            const int pictures = 1 + rng_.below(3);
             const double size = pictures == 1 ? 1.0 : 0.5;
             for (int i = 0; i < pictures; ++i) {
                 const double x = bedX_ + (i - (pictures - 1) / 2.0) * (size + 0.14) - size / 2;
@@ -202,14 +202,14 @@ private:
                 });
                 stage_.on({float(x), top, depth_ - 0.01f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
                     paintArt(painter, QRectF(0, 0, size, tall), palette_.cloth, palette_.second,
-                             WorldDice::seed(photo_.seed, 20 + i));
+                             WorldRandom::seed(photo_.seed, 20 + i));
                 });
             }
         }
         const float reach = 1.05f;
-        const float high = 1.12f + float(dice_.between(0, 0.25));
+        const float high = 1.12f + float(rng_.between(0, 0.25));
         stage_.box({bedX_ - reach, 0.1f, depth_ - 0.1f}, {bedX_ + reach, high, depth_}, palette_.cloth, 0.03);
-        const int panels = 3 + dice_.below(4);
+        const int panels = 3 + rng_.below(4);
         stage_.on({bedX_ - reach, high, depth_ - 0.1f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
             for (int i = 0; i < panels; ++i) {
                 const double w = 2 * reach / panels;
@@ -274,7 +274,7 @@ private:
         stage_.box({bedX_ - w, 0.3f, foot}, {bedX_ + w, 0.6f, depth_ - 0.1f}, linen, 0.08);
         // The duvet hangs over the foot and throws folds.
         stage_.on({bedX_ - w - 0.02f, 0.62f, foot - 0.03f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-            paintFolds(painter, QRectF(0, 0, 2 * w + 0.04, 0.53), lit(linen, 0.93), WorldDice::seed(photo_.seed, 3));
+            paintFolds(painter, QRectF(0, 0, 2 * w + 0.04, 0.53), lit(linen, 0.93), WorldRandom::seed(photo_.seed, 3));
         });
         stage_.on({bedX_ - w, 0.625f, depth_ - 0.8f}, {1, 0, 0}, {0, 0, -1}, [&](QPainter &painter) {
             QLinearGradient sheet(side_ < 0 ? 0 : 2 * w, 0, side_ < 0 ? 2 * w : 0, 0);
@@ -292,7 +292,7 @@ private:
 
     void paintThrow(float w, float foot)
     {
-        const float length = float(dice_.between(0.42, 0.62));
+        const float length = float(rng_.between(0.42, 0.62));
         stage_.on({bedX_ - w - 0.03f, 0.645f, foot + 0.12f + length}, {1, 0, 0}, {0, 0, -1}, [&](QPainter &painter) {
             QLinearGradient wool(side_ < 0 ? 0 : 2 * w, 0, side_ < 0 ? 2 * w : 0, 0);
             wool.setColorAt(0, lit(palette_.cloth, 1.12));
@@ -327,8 +327,8 @@ private:
             for (const double x : {-0.42, 0.42})
                 pillow(bedX_ + x, 0.6, depth_ - 0.38, 0.68, 0.38, lit(linen, 0.97));
         }
-        if (dice_.chance(0.75)) {
-            const bool isPair = dice_.chance(0.5);
+        if (rng_.chance(0.75)) {
+            const bool isPair = rng_.chance(0.5);
             for (const double x : isPair ? std::vector{-0.25, 0.25} : std::vector{0.0})
                 pillow(bedX_ + x, 0.6, depth_ - 0.52, isPair ? 0.42 : 0.55, isPair ? 0.36 : 0.3,
                        isPair ? palette_.second : palette_.cloth);
@@ -338,7 +338,7 @@ private:
     void paintBench()
     {
         const float z = depth_ - 2.75f;
-        const QColor cloth = towards(palette_.second, palette_.cloth, dice_.chance(0.5) ? 0.1 : 0.9);
+        const QColor cloth = towards(palette_.second, palette_.cloth, rng_.chance(0.5) ? 0.1 : 0.9);
         stage_.shadowUnder({bedX_ - 0.62f, 0, z}, {bedX_ + 0.62f, 0.4f, z + 0.4f}, 0.5);
         for (const float x : {-0.55f, 0.5f})
             stage_.box({bedX_ + x, 0, z + 0.03f}, {bedX_ + x + 0.05f, 0.3f, z + 0.08f}, lit(palette_.wood, 0.75));
@@ -379,7 +379,7 @@ private:
     {
         const float x = float(side_) * (half() - 0.75f);
         const float z = depth_ - 2.5f;
-        const QColor cloth = dice_.chance(0.5) ? palette_.second : towards(palette_.cloth, palette_.wall, 0.35);
+        const QColor cloth = rng_.chance(0.5) ? palette_.second : towards(palette_.cloth, palette_.wall, 0.35);
         stage_.shadowUnder({x - 0.36f, 0, z}, {x + 0.36f, 0.5f, z + 0.7f}, 0.5);
         stage_.box({x - 0.36f, 0.4f, z + 0.55f}, {x + 0.36f, 0.92f, z + 0.72f}, cloth, 0.1);
         stage_.box({x - 0.3f, 0.16f, z}, {x + 0.3f, 0.46f, z + 0.6f}, lit(cloth, 1.04), 0.08);
@@ -395,11 +395,11 @@ private:
         stage_.box({x - 0.15f, 0, z}, {x + 0.15f, 0.36f, z + 0.3f}, towards(palette_.second, Qt::white, 0.35), 0.03);
         stage_.inFront([&](QPainter &painter) {
             paintLeaves(painter, stage_.at({x, 0.34f, z + 0.15f}), stage_.scaleAt({x, 0.5f, z}) * 0.95,
-                        WorldDice::seed(photo_.seed, 5));
+                        WorldRandom::seed(photo_.seed, 5));
         });
     }
 
-    WorldDice dice_;
+    WorldRandom rng_;
     const WorldPhoto &photo_;
     int side_; // of the window
     bool isEvening_;

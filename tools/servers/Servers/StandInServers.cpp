@@ -14,7 +14,7 @@
 
 namespace {
 
-QString madeUp()
+QString generateName()
 {
     constexpr char letters[] = "abcdefghijkmnpqrstuvwxyz23456789";
     QString text;
@@ -29,9 +29,9 @@ StandInOptions completed(StandInOptions options)
         options.certificates =
             QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
     if (options.clientIdentifier.isEmpty())
-        options.clientIdentifier = madeUp();
+        options.clientIdentifier = generateName();
     if (options.clientSecret.isEmpty())
-        options.clientSecret = madeUp();
+        options.clientSecret = generateName();
     return options;
 }
 
@@ -40,7 +40,7 @@ ServerReply refusal(int status, const QByteArray &text)
     return {status, "text/plain; charset=utf-8", text, {}};
 }
 
-ServerReply demandForPassword()
+ServerReply authenticationRequiredReply()
 {
     ServerReply reply = refusal(401, "This client isn't known.");
     reply.headers.emplace_back("WWW-Authenticate", "Basic realm=\"json\"");
@@ -65,8 +65,9 @@ std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
     if (request.body.isEmpty())
         return arguments;
     const QByteArray type = request.headers.value("content-type").toLower();
-    const bool isPacked = type.startsWith("application/x-gzip") || request.headers.value("content-encoding") == "gzip";
-    const std::optional<QByteArray> body = isPacked ? gunzipped(request.body) : request.body;
+    const bool isCompressed =
+        type.startsWith("application/x-gzip") || request.headers.value("content-encoding") == "gzip";
+    const std::optional<QByteArray> body = isCompressed ? gunzipped(request.body) : request.body;
     if (!body)
         return {};
     if (type.startsWith("application/x-www-form-urlencoded")) {
@@ -96,7 +97,7 @@ QVariant wronglyTyped(const QVariant &value)
     return QVariantMap{{"value", value}};
 }
 
-void spoil(ServerReply &reply, const ServerFaults::Switch &fault)
+void applyFault(ServerReply &reply, const ServerFaults::Switch &fault)
 {
     switch (fault.fault) {
     case ServerFault::Status: reply = refusal(fault.amount, "The servers were told to refuse this call."); break;
@@ -124,7 +125,9 @@ StandInServers::StandInServers(const StandInOptions &options)
     if (!error_.isEmpty())
         return;
     certificate_ = authority_.valid();
-    const auto certificate = [this] { return faults_.meetsExpiredCertificate() ? authority_.expired() : certificate_; };
+    const auto certificate = [this] {
+        return faults_.shouldUseExpiredCertificate() ? authority_.expired() : certificate_;
+    };
     const auto handler = [this](const ServerRequest &request, const Exchange &exchange) { receive(request, exchange); };
     // Two hosts, so that what belongs to one of them only shows when it reaches the other.
     const QHostAddress host(QStringLiteral("127.0.0.1"));
@@ -169,15 +172,15 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
         isControl ? std::vector<ServerFaults::Switch>() : faults_.meet(request.path);
     const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };
     if (meets(ServerFault::Drop) != met.end()) {
-        exchange.hangUp();
+        exchange.closeConnection();
         return;
     }
     const bool isCutShort = meets(ServerFault::Truncate) != met.end();
     const auto delay = meets(ServerFault::Delay);
     const double seconds = delay == met.end() ? 0 : delay->amount / 1000.0;
-    answer(request, [=](ServerReply reply) {
+    response(request, [=](ServerReply reply) {
         for (const ServerFaults::Switch &fault : met)
-            spoil(reply, fault);
+            applyFault(reply, fault);
         const auto send = [=] { isCutShort ? exchange.replyInPart(reply) : exchange.reply(reply); };
         if (seconds == 0)
             send();
@@ -186,7 +189,7 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
     });
 }
 
-void StandInServers::answer(const ServerRequest &request, std::function<void(ServerReply)> finish)
+void StandInServers::response(const ServerRequest &request, std::function<void(ServerReply)> finish)
 {
     const QStringList path = request.path.split(u'/', Qt::SkipEmptyParts);
     const QString last = path.isEmpty() ? QString() : path.last();
@@ -207,7 +210,7 @@ void StandInServers::answer(const ServerRequest &request, std::function<void(Ser
 ServerReply StandInServers::callMethod(const QString &method, const ServerRequest &request)
 {
     if (!isKnownClient(request, options_.clientIdentifier, options_.clientSecret))
-        return demandForPassword();
+        return authenticationRequiredReply();
     const std::optional<QVariantMap> arguments = argumentsOf(request);
     if (!arguments)
         return refusal(400, "The body can't be read.");
@@ -227,16 +230,16 @@ ServerReply StandInServers::geocode(const QString &question, const ServerRequest
 ServerReply StandInServers::executeCommands(const ServerRequest &request)
 {
     if (!isKnownClient(request, "key_" + options_.clientIdentifier, "secret_" + options_.clientSecret))
-        return demandForPassword();
+        return authenticationRequiredReply();
     const std::optional<QVariantMap> commands = argumentsOf(request);
     if (!commands)
         return refusal(400, "The body can't be read.");
-    QVariantMap answers;
+    QVariantMap responses;
     for (const auto &[name, arguments] : commands->asKeyValueRange()) {
         if (arguments.typeId() == QMetaType::QVariantMap)
-            answers.insert(name, callServerMethod(ServerCall(name, arguments.toMap(), web_->address()), world_));
+            responses.insert(name, callServerMethod(ServerCall(name, arguments.toMap(), web_->address()), world_));
     }
-    return json(answers);
+    return json(responses);
 }
 
 bool StandInServers::isKnownClient(const ServerRequest &request, const QString &user, const QString &password)
@@ -251,7 +254,7 @@ void StandInServers::renewToken(const ServerRequest &request, ServerReply &reply
     const auto uses = tokenUses_.find(request.headers.value("b-t"));
     if (uses != tokenUses_.end() && ++*uses < usesOfAToken)
         return;
-    const QByteArray token = madeUp().toLatin1();
+    const QByteArray token = generateName().toLatin1();
     tokenUses_.insert(token, 0);
     reply.headers.emplace_back("B-T-S", token);
 }
@@ -294,9 +297,9 @@ ServerReply StandInServers::control(const ServerRequest &request)
         if (request.isPost && wanted.value("clear").toBool()) {
             faults_.clear();
         } else if (request.isPost) {
-            const QString mistake = faults_.set(wanted);
-            if (!mistake.isEmpty())
-                return refusal(400, mistake.toUtf8());
+            const QString problem = faults_.set(wanted);
+            if (!problem.isEmpty())
+                return refusal(400, problem.toUtf8());
             dropConnections();
         }
         return json(faults_.list());

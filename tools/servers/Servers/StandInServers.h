@@ -35,7 +35,7 @@ private:
     using Exchange = HttpListener::Exchange;
 
     void receive(const ServerRequest &request, const Exchange &exchange);
-    void answer(const ServerRequest &request, std::function<void(ServerReply)> finish);
+    void response(const ServerRequest &request, std::function<void(ServerReply)> finish);
     ServerReply callMethod(const QString &method, const ServerRequest &request);
     ServerReply geocode(const QString &question, const ServerRequest &request);
     ServerReply executeCommands(const ServerRequest &request);

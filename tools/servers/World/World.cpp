@@ -1,6 +1,6 @@
 #include "servers/World/World.h"
 
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <algorithm>
 
@@ -16,7 +16,7 @@ const WorldCity &World::city(const AtlasPlace &place)
     auto &city = cities_[&place];
     if (!city) {
         const qint64 position = &place - atlas_.cities().data();
-        city = std::make_unique<WorldCity>(atlas_, place, WorldDice::seed(seed_, quint64(place.id)),
+        city = std::make_unique<WorldCity>(atlas_, place, WorldRandom::seed(seed_, quint64(place.id)),
                                            (position + 1) * idsPerCity);
     }
     return *city;

@@ -1,19 +1,19 @@
 #include "servers/World/WorldCity.h"
 
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <algorithm>
 
 namespace {
 
-PropertyKind drawKind(WorldDice &dice, bool isCrowded)
+PropertyKind drawKind(WorldRandom &rng, bool isCrowded)
 {
     constexpr std::pair<PropertyKind, double> shares[] = {
         {PropertyKind::Apartment, 0.28}, {PropertyKind::GuestHouse, 0.09}, {PropertyKind::BedAndBreakfast, 0.08},
         {PropertyKind::Hostel, 0.05},    {PropertyKind::Home, 0.05},       {PropertyKind::Traditional, 0.03},
         {PropertyKind::Resort, 0.02},
     };
-    double drawn = dice.fraction() * (isCrowded ? 1 : 0.85);
+    double drawn = rng.fraction() * (isCrowded ? 1 : 0.85);
     for (const auto &[kind, share] : shares) {
         if ((drawn -= share) < 0)
             return kind;
@@ -21,9 +21,9 @@ PropertyKind drawKind(WorldDice &dice, bool isCrowded)
     return PropertyKind::Hotel;
 }
 
-double drawStars(WorldDice &dice, PropertyKind kind)
+double drawStars(WorldRandom &rng, PropertyKind kind)
 {
-    const double drawn = dice.fraction();
+    const double drawn = rng.fraction();
     switch (kind) {
     case PropertyKind::Hotel: return drawn < 0.06 ? 1 : drawn < 0.24 ? 2 : drawn < 0.62 ? 3 : drawn < 0.92 ? 4 : 5;
     case PropertyKind::Resort: return drawn < 0.2 ? 3 : drawn < 0.7 ? 4 : 5;
@@ -55,10 +55,10 @@ WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 s
 {
     properties_.reserve(place.properties);
     for (int index = 0; index < place.properties; ++index) {
-        properties_.push_back(makeProperty(WorldDice::seed(seed, index)));
+        properties_.push_back(makeProperty(WorldRandom::seed(seed, index)));
         properties_.back().id = firstPropertyId + index;
     }
-    giveNames();
+    assignNames();
     byPopularity_.reserve(properties_.size());
     for (const WorldProperty &property : properties_)
         byPopularity_.push_back(&property);
@@ -66,7 +66,7 @@ WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 s
 }
 
 // The first houses have a name to themselves; the later ones add where they stand.
-void WorldCity::giveNames()
+void WorldCity::assignNames()
 {
     const QStringList elsewhere{QStringLiteral("Central"), QStringLiteral("Park"),    QStringLiteral("Garden"),
                                 QStringLiteral("Station"), QStringLiteral("Terrace"), QStringLiteral("Plaza")};
@@ -90,33 +90,33 @@ void WorldCity::giveNames()
 
 WorldProperty WorldCity::makeProperty(quint64 seed) const
 {
-    WorldDice dice(seed);
+    WorldRandom rng(seed);
     WorldProperty property;
     property.seed = seed;
     property.city = this;
-    property.kind = drawKind(dice, isCrowded());
-    property.stars = drawStars(dice, property.kind);
+    property.kind = drawKind(rng, isCrowded());
+    property.stars = drawStars(rng, property.kind);
 
-    if (!districts_.empty() && dice.chance(0.85))
-        property.district = &dice.of(districts_);
+    if (!districts_.empty() && rng.chance(0.85))
+        property.district = &rng.of(districts_);
     const AtlasPlace &around = property.district ? *property.district : place_;
     const double kilometres = property.district ? 0.55 : 0.4 + 0.05 * std::sqrt(place_.properties);
-    property.latitude = around.latitude + dice.spread() * kilometres / 111;
-    property.longitude = around.longitude + dice.spread() * kilometres / 111 / std::cos(place_.latitude * 0.01745);
+    property.latitude = around.latitude + rng.spread() * kilometres / 111;
+    property.longitude = around.longitude + rng.spread() * kilometres / 111 / std::cos(place_.latitude * 0.01745);
 
     // A house that is well kept for its stars is liked, and may ask a little more.
-    const double care = dice.spread();
-    if (dice.chance(0.96)) {
-        property.reviews = int(std::exp(dice.between(2, 5.2) + dice.fraction() * 2.4));
+    const double care = rng.spread();
+    if (rng.chance(0.96)) {
+        property.reviews = int(std::exp(rng.between(2, 5.2) + rng.fraction() * 2.4));
         property.score = std::round(std::clamp(7.35 + property.stars * 0.22 + care * 1.1, 4.6, 9.8) * 10) / 10;
     }
-    property.business = property.isHome() ? 0.1 : std::clamp(dice.between(0, 0.9), 0.05, 0.8);
+    property.business = property.isHome() ? 0.1 : std::clamp(rng.between(0, 0.9), 0.05, 0.8);
     constexpr double starLevel[] = {0.45, 0.5, 0.68, 0.95, 1.4, 2.8};
     const double demand = 0.72 + 0.13 * std::log10(place_.properties + 1.0);
     const double centre = std::exp(-property.kilometresToCentre() / 18);
     property.level = starLevel[int(property.stars)] * kindLevel(property.kind) * market_.eurosANight * demand
-        * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * dice.between(0.82, 1.2);
-    property.popularity = property.score * 1.2 + std::log(property.reviews + 1.0) + centre * 2 + dice.fraction()
+        * (0.75 + 0.4 * centre) * (1 + 0.12 * care) * rng.between(0.82, 1.2);
+    property.popularity = property.score * 1.2 + std::log(property.reviews + 1.0) + centre * 2 + rng.fraction()
         - std::log(property.level) * 0.4 - (property.kind == PropertyKind::Hostel) * 1.5 + property.isPreferred();
     return property;
 }

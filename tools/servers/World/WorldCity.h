@@ -23,7 +23,7 @@ public:
 
 private:
     WorldProperty makeProperty(quint64 seed) const;
-    void giveNames();
+    void assignNames();
 
     const AtlasPlace &place_;
     std::span<const AtlasPlace> districts_;

@@ -1,7 +1,7 @@
 #include "servers/World/WorldOffer.h"
 
 #include "servers/World/WorldCity.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <algorithm>
 #include <numbers>
@@ -20,7 +20,7 @@ double demand(const WorldCity &city, QDate date)
     const bool isTurnOfTheYear = (date.month() == 12 && date.day() >= 27) || (date.month() == 1 && date.day() == 1);
     if (isTurnOfTheYear)
         demand += 0.35;
-    WorldDice week(WorldDice::seed(city.seed(), quint64(date.toJulianDay() / 4)));
+    WorldRandom week(WorldRandom::seed(city.seed(), quint64(date.toJulianDay() / 4)));
     if (week.chance(0.03))
         demand += week.between(0.25, 0.6);
     return demand;
@@ -47,8 +47,8 @@ std::vector<Night> nightsOf(const WorldProperty &property, const WorldStay &stay
     for (int night = 0; night < stay.nights; ++night) {
         const QDate date = stay.arrival.addDays(night);
         const double asked = demand(*property.city, date);
-        const quint64 seed = WorldDice::seed(property.seed, quint64(date.toJulianDay()));
-        const double own = WorldDice(seed).between(0.96, 1.05);
+        const quint64 seed = WorldRandom::seed(property.seed, quint64(date.toJulianDay()));
+        const double own = WorldRandom(seed).between(0.96, 1.05);
         nights.push_back({asked * weekday(property, date) * own, asked, seed});
     }
     return nights;
@@ -60,9 +60,9 @@ int roomsLeft(const WorldRoom &room, const std::vector<Night> &nights, int daysA
     const double taken = 0.25 + 0.45 * std::exp(-daysAhead / 40.0);
     int left = room.count;
     for (const Night &night : nights) {
-        WorldDice dice(WorldDice::seed(night.seed, quint64(room.id)));
-        const double free = 1 - std::min(1.0, taken * night.demand * dice.between(0.4, 1.75));
-        left = std::min(left, int(room.count * free + dice.fraction()));
+        WorldRandom rng(WorldRandom::seed(night.seed, quint64(room.id)));
+        const double free = 1 - std::min(1.0, taken * night.demand * rng.between(0.4, 1.75));
+        left = std::min(left, int(room.count * free + rng.fraction()));
     }
     return left;
 }
@@ -83,9 +83,9 @@ struct Terms
 
 std::vector<Terms> termsOf(const WorldProperty &property)
 {
-    WorldDice dice(WorldDice::seed(property.seed, 4));
+    WorldRandom rng(WorldRandom::seed(property.seed, 4));
     const double breakfast = 6 + property.stars * 3.5;
-    const bool isStrict = dice.chance(0.25);
+    const bool isStrict = rng.chance(0.25);
     switch (property.kind) {
     case PropertyKind::BedAndBreakfast:
     case PropertyKind::Traditional: return {{WorldMeals::Breakfast, !isStrict, 1.05, 0}};
@@ -98,7 +98,7 @@ std::vector<Terms> termsOf(const WorldProperty &property)
                 {WorldMeals::AllInclusive, true, 1.05, breakfast * 3.2}};
     default: break;
     }
-    if (dice.chance(0.3))
+    if (rng.chance(0.3))
         return {{WorldMeals::Breakfast, false, 0.9, breakfast * 0.5},
                 {WorldMeals::Breakfast, true, 1, breakfast * 0.5}};
     return {{WorldMeals::None, false, 0.89, 0},
@@ -108,8 +108,8 @@ std::vector<Terms> termsOf(const WorldProperty &property)
 
 WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysAhead)
 {
-    WorldDice dice(WorldDice::seed(property.seed, quint64(stay.arrival.toJulianDay()) / 14));
-    const double drawn = dice.fraction();
+    WorldRandom rng(WorldRandom::seed(property.seed, quint64(stay.arrival.toJulianDay()) / 14));
+    const double drawn = rng.fraction();
     if (drawn < 0.14 && daysAhead <= 3)
         return WorldDeal::LastMinute;
     return drawn < 0.1 ? WorldDeal::Smart : drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
@@ -122,8 +122,8 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     const int daysAhead = std::max(0, int(today.daysTo(stay.arrival)));
     const std::vector<Night> nights = nightsOf(property, stay);
     const WorldDeal deal = dealOf(property, stay, daysAhead);
-    WorldDice dealDice(WorldDice::seed(property.seed, 5));
-    const double reduced = deal == WorldDeal::None ? 1 : 1 - dealDice.between(0.1, 0.35);
+    WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
+    const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
     const double stayed = longStay(property, stay.nights);
     // Free until a few days before; what is closer than that can't be given back any more.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));

@@ -1,7 +1,7 @@
 #include "servers/World/WorldPhoto.h"
 
 #include "servers/World/WorldCity.h"
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 #include "servers/World/WorldRoom.h"
 
 namespace {
@@ -15,25 +15,25 @@ std::vector<WorldPhoto> WorldPhoto::of(const WorldProperty &property)
     std::vector<WorldPhoto> photos;
     const auto add = [&](WorldScene scene, qint64 roomId = -1) {
         const auto number = qint64(photos.size());
-        photos.push_back({property.id * mostPhotos + number, scene, WorldDice::seed(property.seed, 100 + number),
+        photos.push_back({property.id * mostPhotos + number, scene, WorldRandom::seed(property.seed, 100 + number),
                           roomId, property.stars, property.city->isWarm(), property.city->place().isAtSea});
     };
 
     const QList<int> facilities = property.facilities();
     const bool hasPool = facilities.contains(WorldFacility::pool) || facilities.contains(WorldFacility::outdoorPool);
     const std::vector<WorldRoom> rooms = WorldRoom::of(property);
-    WorldDice dice(WorldDice::seed(property.seed, 6));
-    if (hasPool && dice.chance(0.5))
+    WorldRandom rng(WorldRandom::seed(property.seed, 6));
+    if (hasPool && rng.chance(0.5))
         add(WorldScene::Pool);
-    else if (dice.chance(0.45))
+    else if (rng.chance(0.45))
         add(WorldScene::Room, rooms.front().id);
     else
-        add(dice.chance(0.3) ? WorldScene::FacadeAtNight : WorldScene::Facade);
+        add(rng.chance(0.3) ? WorldScene::FacadeAtNight : WorldScene::Facade);
     if (photos.front().scene != WorldScene::Facade)
         add(WorldScene::Facade);
     for (const WorldRoom &room : rooms) {
         add(WorldScene::Room, room.id);
-        if (dice.chance(0.5))
+        if (rng.chance(0.5))
             add(WorldScene::Room, room.id);
     }
     add(WorldScene::Bathroom);
@@ -53,6 +53,7 @@ qint64 WorldPhoto::propertyId(qint64 photoId)
 
 WorldPhoto WorldPhoto::of(const AtlasPlace &city)
 {
-    return {city.id,     WorldScene::Skyline, WorldDice::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
-            city.isAtSea};
+    return {
+        city.id,     WorldScene::Skyline, WorldRandom::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
+        city.isAtSea};
 }

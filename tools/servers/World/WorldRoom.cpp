@@ -1,6 +1,6 @@
 #include "servers/World/WorldRoom.h"
 
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 namespace {
 
@@ -82,20 +82,20 @@ int typicalCount(const WorldProperty &property)
 std::vector<WorldRoom> WorldRoom::of(const WorldProperty &property)
 {
     constexpr int mostRooms = 16;
-    WorldDice dice(WorldDice::seed(property.seed, 3));
+    WorldRandom rng(WorldRandom::seed(property.seed, 3));
     std::vector<WorldRoom> rooms;
     const auto &models = modelsOf(property.kind);
     for (size_t index = 0; index < models.size(); ++index) {
         const Model &model = models[index];
         const bool isLastChance = rooms.empty() && index + 1 == models.size();
-        if (!isLastChance && (property.stars < model.fewestStars || !dice.chance(model.share)))
+        if (!isLastChance && (property.stars < model.fewestStars || !rng.chance(model.share)))
             continue;
-        const double size = dice.between(0.88, 1.25) * (0.85 + property.stars * 0.05);
+        const double size = rng.between(0.88, 1.25) * (0.85 + property.stars * 0.05);
         const int count = property.kind == PropertyKind::Home
             ? 1
-            : std::max(1, int(typicalCount(property) * dice.between(0.5, 1.4) / model.level));
+            : std::max(1, int(typicalCount(property) * rng.between(0.5, 1.4) / model.level));
         rooms.push_back({property.id * mostRooms + qint64(index), model.name, model.persons,
-                         int(model.squareMetres * size), model.level * dice.between(0.96, 1.05), count, model.beds});
+                         int(model.squareMetres * size), model.level * rng.between(0.96, 1.05), count, model.beds});
         if (property.kind == PropertyKind::Home)
             break;
     }

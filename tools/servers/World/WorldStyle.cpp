@@ -1,6 +1,6 @@
 #include "servers/World/WorldStyle.h"
 
-#include "servers/World/WorldDice.h"
+#include "servers/World/WorldRandom.h"
 
 #include <QFile>
 #include <QJsonArray>
@@ -79,9 +79,9 @@ QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
 
 StreetAddress WorldStyle::address(quint64 seed) const
 {
-    WorldDice dice(seed);
-    const QString number = QString::number(1 + int(dice.fraction() * dice.between(10, 140)));
-    const QString street = dice.of(streets_);
+    WorldRandom rng(seed);
+    const QString number = QString::number(1 + int(rng.fraction() * rng.between(10, 140)));
+    const QString street = rng.of(streets_);
     const QString text =
         QString(address_).replace(QStringLiteral("{street}"), street).replace(QStringLiteral("{number}"), number);
     return {street, number, text};

@@ -47,12 +47,12 @@ QString facilitiesDescription(const Hotel &hotel)
 static HotelFacility::Facilities facilitiesOfType(const Hotel &hotel, const FacilityType &type)
 {
     // What phones say elsewhere: parking, internet.
-    static const std::set<qint64> leftOutOnPhones{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
+    static const std::set<qint64> hiddenOnPhones{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
     const bool isPhone = !Device::isTablet();
     HotelFacility::Facilities facilities;
     for (const auto &[id, facility] : hotel.facilities) {
         const auto &group = isPhone ? facility->altFacilityType() : facility->facilityType();
-        if (group && group->ID() == type.ID() && !(isPhone && leftOutOnPhones.contains(id)))
+        if (group && group->ID() == type.ID() && !(isPhone && hiddenOnPhones.contains(id)))
             facilities.push_back(facility);
     }
     return facilities;

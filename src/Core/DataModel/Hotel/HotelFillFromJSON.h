@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/DataModel/Answers/RZJSONWrapper.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Responses/RZJSONWrapper.h"
 
 struct RZJSONCreditCard;
 struct RZJSONHotelAvailability;
@@ -9,8 +9,8 @@ struct RZJSONHotelDescription;
 struct RZJSONPoliciesGroup;
 
 // What a property's page asks the server for. Answers about other properties are left alone.
-void fillFromAvailabilityJSON(Hotel &hotel, const RZJSONHotelAvailability &answer);
-void addCreditCards(Hotel &hotel, const RZJSONList<RZJSONCreditCard> &answers);
-void addPoliciesGroups(Hotel &hotel, const RZJSONList<RZJSONPoliciesGroup> &answers);
+void fillFromAvailabilityJSON(Hotel &hotel, const RZJSONHotelAvailability &response);
+void addCreditCards(Hotel &hotel, const RZJSONList<RZJSONCreditCard> &responses);
+void addPoliciesGroups(Hotel &hotel, const RZJSONList<RZJSONPoliciesGroup> &responses);
 // One text of each type, in the application's language if there is one.
-void addDescriptions(Hotel &hotel, const RZJSONList<RZJSONHotelDescription> &answers);
+void addDescriptions(Hotel &hotel, const RZJSONList<RZJSONHotelDescription> &responses);

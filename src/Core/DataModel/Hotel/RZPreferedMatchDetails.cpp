@@ -2,11 +2,11 @@
 
 #include "Core/Support/TypedValues.h"
 
-RZPreferedMatchDetails RZPreferedMatchDetails::newWithDictionary(const QVariantMap &answer)
+RZPreferedMatchDetails RZPreferedMatchDetails::newWithDictionary(const QVariantMap &response)
 {
-    RZPreferedMatchDetails details{.isMatchedStarRating = boolForKey(answer, "star"),
-                                   .matchedPriceRange = longLongForKey(answer, "price_bucket")};
-    for (const QString &facility : arrayOfStringsForKey(answer, "facilities"))
+    RZPreferedMatchDetails details{.isMatchedStarRating = boolForKey(response, "star"),
+                                   .matchedPriceRange = longLongForKey(response, "price_bucket")};
+    for (const QString &facility : arrayOfStringsForKey(response, "facilities"))
         details.matchedFaciliyIDs.insert(numberValue<qint64>(facility).value_or(0));
     return details;
 }

@@ -11,7 +11,7 @@ struct RZPreferedMatchDetails
     bool isMatchedStarRating = false;
     qint64 matchedPriceRange = 0; // 0 when the server gives none
 
-    static RZPreferedMatchDetails newWithDictionary(const QVariantMap &answer);
+    static RZPreferedMatchDetails newWithDictionary(const QVariantMap &response);
 
     bool isMatchedFacilityByID(qint64 facility) const { return matchedFaciliyIDs.contains(facility); }
 };

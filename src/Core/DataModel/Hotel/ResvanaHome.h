@@ -9,7 +9,7 @@ public:
     enum Segment { kNonResvanaHome, kRegularResvanaHome, kSUPResvanaHome };
 
     ResvanaHome() = default;
-    explicit ResvanaHome(const QVariantMap &answer);
+    explicit ResvanaHome(const QVariantMap &response);
 
     QString group; // as the server names it
     qint64 segment = kNonResvanaHome;

@@ -68,11 +68,11 @@ bool Address::initFromDictionary(const QVariantMap &saved)
     return true;
 }
 
-bool Address::initFromRemoteDictionary(const QVariantMap &answer)
+bool Address::initFromRemoteDictionary(const QVariantMap &response)
 {
-    if (!Location::initFromRemoteDictionary(answer))
+    if (!Location::initFromRemoteDictionary(response))
         return false;
-    loadFromDictionary(answer);
+    loadFromDictionary(response);
     return true;
 }
 

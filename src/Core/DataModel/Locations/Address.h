@@ -19,7 +19,7 @@ public:
 
     QVariantMap encodeToDictionary() const override;
     bool initFromDictionary(const QVariantMap &saved) override;
-    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 private:
     void loadFromDictionary(const QVariantMap &dictionary);

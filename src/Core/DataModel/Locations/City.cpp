@@ -67,24 +67,24 @@ bool City::initFromDictionary(const QVariantMap &saved)
         && settle(saved.value("region_id_"), saved.value("substring_").toString());
 }
 
-bool City::initFromRemoteDictionary(const QVariantMap &answer)
+bool City::initFromRemoteDictionary(const QVariantMap &response)
 {
-    if (!Location::initFromRemoteDictionary(answer))
+    if (!Location::initFromRemoteDictionary(response))
         return false;
-    const QString label = answer.value("label").toString(), region = answer.value("region").toString();
+    const QString label = response.value("label").toString(), region = response.value("region").toString();
     if (!region.isEmpty())
-        return settle(answer.value("region_id_"), cityIn(region, countryName()));
-    return isNothing(answer.value("region")) ? settle(answer.value("region_id_"), {}, label) : settle({}, label);
+        return settle(response.value("region_id_"), cityIn(region, countryName()));
+    return isNullValue(response.value("region")) ? settle(response.value("region_id_"), {}, label) : settle({}, label);
 }
 
 // Says where it lies, by its region when nothing else does, and lets the other cities know of it.
 bool City::settle(const QVariant &region, const QString &subtitle, const QString &otherSubtitle)
 {
-    if (!isNothing(region) && !isNumber(region))
+    if (!isNullValue(region) && !isNumber(region))
         return false;
     setSubstring(otherSubtitle.isEmpty() && !isLatLon() ? cityIn({}, countryName()) : otherSubtitle);
     const auto known = CitiesDB::instance().cityFromCache(ID());
-    setRegion_id(isNothing(region) ? orEmpty(known).region_id() : region.toLongLong());
+    setRegion_id(isNullValue(region) ? orEmpty(known).region_id() : region.toLongLong());
     if (!subtitle.isEmpty())
         setSubstring(subtitle);
     if (isCurrentLocation() && string().isEmpty())

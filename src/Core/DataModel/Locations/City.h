@@ -29,7 +29,7 @@ public:
 
     QVariantMap encodeToDictionary() const override;
     bool initFromDictionary(const QVariantMap &saved) override;
-    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 protected:
     std::shared_ptr<const Location> dbObject() const override;

@@ -37,24 +37,24 @@ bool CityPart::initFromDictionary(const QVariantMap &saved)
         return false;
     const QVariant savedCity = saved.value("city_");
     const auto city = std::make_shared<City>();
-    if (!isNothing(savedCity) && !city->initFromDictionary(savedCity.toMap()))
+    if (!isNullValue(savedCity) && !city->initFromDictionary(savedCity.toMap()))
         return false;
-    lieIn(isNothing(savedCity) ? knownCity() : city);
+    setParentCity(isNullValue(savedCity) ? knownCity() : city);
     return true;
 }
 
-bool CityPart::initFromRemoteDictionary(const QVariantMap &answer)
+bool CityPart::initFromRemoteDictionary(const QVariantMap &response)
 {
-    if (!Location::initFromRemoteDictionary(answer))
+    if (!Location::initFromRemoteDictionary(response))
         return false;
-    const auto id = numberValue<qint64>(answer.value("city_ufi"));
-    const QVariant name = answer.value("city_name");
-    lieIn(id && isText(name) ? CitiesDB::instance().addTemporaryCityWithId(*id, name.toString(), countryCode())
-                             : knownCity());
+    const auto id = numberValue<qint64>(response.value("city_ufi"));
+    const QVariant name = response.value("city_name");
+    setParentCity(id && isText(name) ? CitiesDB::instance().addTemporaryCityWithId(*id, name.toString(), countryCode())
+                                     : knownCity());
     return true;
 }
 
-void CityPart::lieIn(std::shared_ptr<const City> city)
+void CityPart::setParentCity(std::shared_ptr<const City> city)
 {
     city_ = std::move(city);
     if (substring().isEmpty())

@@ -16,7 +16,7 @@ public:
 
     QVariantMap encodeToDictionary() const override;
     bool initFromDictionary(const QVariantMap &saved) override;
-    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 protected:
     // Names the city and, for places that people look for from afar, the country.
@@ -24,7 +24,7 @@ protected:
 
 private:
     std::shared_ptr<const City> knownCity() const;
-    void lieIn(std::shared_ptr<const City> city);
+    void setParentCity(std::shared_ptr<const City> city);
 
     std::shared_ptr<const City> city_;
 };

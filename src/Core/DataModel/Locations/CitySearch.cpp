@@ -7,18 +7,18 @@
 
 static std::shared_ptr<const City> cityFromResponse(const QVariant &entry)
 {
-    QVariantMap answer = entry.toMap();
-    answer.insert("dest_type", "city");
-    answer.remove("label"); // a city's own subtitle reads better
+    QVariantMap response = entry.toMap();
+    response.insert("dest_type", "city");
+    response.remove("label"); // a city's own subtitle reads better
     const auto city = std::make_shared<City>();
-    return city->initFromRemoteDictionary(answer) ? city : nullptr;
+    return city->initFromRemoteDictionary(response) ? city : nullptr;
 }
 
 static std::shared_ptr<Cancellable> search(const RZKRequisition &request, DispatchQueue queue, CitiesFound completion)
 {
     return RZMobileBackendService::instance().send(
-        request, std::move(queue), [completion = std::move(completion)](const QVariant &answer, const Error &error) {
-            const auto cities = mapped(answer.toList(), cityFromResponse);
+        request, std::move(queue), [completion = std::move(completion)](const QVariant &response, const Error &error) {
+            const auto cities = mapped(response.toList(), cityFromResponse);
             completion({cities.begin(), cities.end()}, error);
         });
 }

@@ -2,11 +2,11 @@
 
 QVariantMap Landmarks::encodeToDictionary() const
 {
-    return answer_.isEmpty() ? CityPart::encodeToDictionary() : answer_;
+    return response_.isEmpty() ? CityPart::encodeToDictionary() : response_;
 }
 
-bool Landmarks::initFromRemoteDictionary(const QVariantMap &answer)
+bool Landmarks::initFromRemoteDictionary(const QVariantMap &response)
 {
-    answer_ = answer;
-    return CityPart::initFromRemoteDictionary(answer);
+    response_ = response;
+    return CityPart::initFromRemoteDictionary(response);
 }

@@ -9,8 +9,8 @@ public:
     LocationType locationType() const override { return LocationType::Landmark; }
 
     QVariantMap encodeToDictionary() const override;
-    bool initFromRemoteDictionary(const QVariantMap &answer) override;
+    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 private:
-    QVariantMap answer_;
+    QVariantMap response_;
 };

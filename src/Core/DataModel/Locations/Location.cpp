@@ -46,8 +46,8 @@ QVariantMap Location::encodeToDictionary() const
 // What a dictionary leaves out, the reference data may know.
 bool Location::takeText(QString &to, const QVariant &text, const QString &(Location::*known)() const) const
 {
-    to = isNothing(text) ? (orEmpty(dbObject()).*known)() : text.toString();
-    return isNothing(text) || isText(text);
+    to = isNullValue(text) ? (orEmpty(dbObject()).*known)() : text.toString();
+    return isNullValue(text) || isText(text);
 }
 
 bool Location::initFromDictionary(const QVariantMap &saved)
@@ -65,14 +65,14 @@ bool Location::initFromDictionary(const QVariantMap &saved)
         return false;
 
     const QVariant country = saved.value("countryCode_"), language = saved.value("languagecode_");
-    countryCode_ =
-        isNothing(country) ? orEmpty(dbObject()).countryCode() : CountryCode(country.toMap().value("code_").toString());
+    countryCode_ = isNullValue(country) ? orEmpty(dbObject()).countryCode()
+                                        : CountryCode(country.toMap().value("code_").toString());
     languagecode_ = LanguageCode(language.toString());
-    if ((!isNothing(country) && !countryCode_) || (!isNothing(language) && !languagecode_))
+    if ((!isNullValue(country) && !countryCode_) || (!isNullValue(language) && !languagecode_))
         return false;
 
     const QVariant count = saved.value("nr_hotels_");
-    nr_hotels_ = isNothing(count) ? orEmpty(dbObject()).nr_hotels() : numberValue<int>(count).value_or(0);
+    nr_hotels_ = isNullValue(count) ? orEmpty(dbObject()).nr_hotels() : numberValue<int>(count).value_or(0);
 
     const QVariant latitude = saved.value("latitude_"), longitude = saved.value("longitude_");
     coordinate_ = {latitude.toDouble(), longitude.toDouble()};
@@ -80,7 +80,7 @@ bool Location::initFromDictionary(const QVariantMap &saved)
         coordinate_ = orEmpty(dbObject()).coordinate();
 
     endorsementArray_ = saved.value("endorsements").toList();
-    return isNothing(count) || isNumber(count);
+    return isNullValue(count) || isNumber(count);
 }
 
 // Servers send some numbers as texts.
@@ -90,26 +90,26 @@ static QVariant asNumber(const QVariant &value)
     return isText(value) ? QVariant::fromValue(numberValue<T>(value).value_or(T())) : value;
 }
 
-bool Location::initFromRemoteDictionary(const QVariantMap &answer)
+bool Location::initFromRemoteDictionary(const QVariantMap &response)
 {
-    QVariant country = answer.value("cc1");
-    if (!isNothing(country)) {
+    QVariant country = response.value("cc1");
+    if (!isNullValue(country)) {
         const bool takesFirst =
             country.toString().contains(',') && trackVariant("ios_disambiguation_region_with_multiple_cc") > 0;
         const QString code = takesFirst ? country.toString().section(',', 0, 0) : country.toString();
         country = CountryCode(code).encodeToDictionary();
     }
-    isPopular_ = numberValue<bool>(answer.value("is_popular")).value_or(false);
+    isPopular_ = numberValue<bool>(response.value("is_popular")).value_or(false);
     return Location::initFromDictionary({
-        {"locationType_", int(locationTypeFromString(answer.value("dest_type").toString()))},
-        {"id_", asNumber<qint64>(answer.value("dest_id"))},
-        {"string_", answer.value("name")},
-        {"substring_", answer.value("label")},
+        {"locationType_", int(locationTypeFromString(response.value("dest_type").toString()))},
+        {"id_", asNumber<qint64>(response.value("dest_id"))},
+        {"string_", response.value("name")},
+        {"substring_", response.value("label")},
         {"countryCode_", country},
-        {"languagecode_", answer.value("lc", ResvanaI18N::currentLanguageCode().code())},
-        {"nr_hotels_", asNumber<qint64>(answer.value("nr_hotels"))},
-        {"latitude_", asNumber<double>(answer.value("latitude"))},
-        {"longitude_", asNumber<double>(answer.value("longitude"))},
-        {"endorsements", answer.value("endorsements")},
+        {"languagecode_", response.value("lc", ResvanaI18N::currentLanguageCode().code())},
+        {"nr_hotels_", asNumber<qint64>(response.value("nr_hotels"))},
+        {"latitude_", asNumber<double>(response.value("latitude"))},
+        {"longitude_", asNumber<double>(response.value("longitude"))},
+        {"endorsements", response.value("endorsements")},
     });
 }

@@ -60,7 +60,7 @@ public:
     // Takes over a saved destination of the same kind, or one from the server. False when it can't be one; what is
     // missing comes from the reference data. For others, locationFromDictionary() finds the kind itself.
     virtual bool initFromDictionary(const QVariantMap &saved);
-    virtual bool initFromRemoteDictionary(const QVariantMap &answer);
+    virtual bool initFromRemoteDictionary(const QVariantMap &response);
 
 protected:
     // The reference data's own record of the place.

@@ -54,14 +54,14 @@ std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap
     if (country.isEmpty())
         country = CountriesDB::instance().forCode(stringForKey(entry, "cc1"));
     if (!isKnownKind || !namesServerPlace(id) || country.isEmpty() || stringForKey(entry, "name").isEmpty()
-        || isNothing(entry.value("latitude")) || isNothing(entry.value("longitude")))
+        || isNullValue(entry.value("latitude")) || isNullValue(entry.value("longitude")))
         return nullptr;
 
-    QVariantMap answer = entry;
-    answer.insert({{"dest_id", id}, {"nr_hotels", firstNumber("hotels", "number_hotels")}});
+    QVariantMap response = entry;
+    response.insert({{"dest_id", id}, {"nr_hotels", firstNumber("hotels", "number_hotels")}});
     if (!isRegion)
-        answer.remove("label"); // the place's own subtitle reads better
-    return locationFromDictionary(answer);
+        response.remove("label"); // the place's own subtitle reads better
+    return locationFromDictionary(response);
 }
 
 std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place)

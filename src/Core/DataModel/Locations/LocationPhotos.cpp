@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/LocationPhotos.h"
 
-#include "Core/DataModel/Answers/Destinations/RZJSONGetPhotos.h"
+#include "Core/DataModel/Responses/Destinations/RZJSONGetPhotos.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Destinations/RZKGetPhotosRequestConfig.h"
 
@@ -15,7 +15,7 @@ std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place,
     const RZKGetPhotosRequestConfig request(QJsonDocument(places).toJson(QJsonDocument::Compact));
     return RZMobileBackendService::instance().sendRequestForArray<RZJSONGetPhotos>(
         request, DispatchQueue::main(),
-        [completion = std::move(completion)](const RZJSONList<RZJSONGetPhotos> &answers, const Error &) {
-            completion(answers.empty() ? QStringList() : answers.front()->images);
+        [completion = std::move(completion)](const RZJSONList<RZJSONGetPhotos> &responses, const Error &) {
+            completion(responses.empty() ? QStringList() : responses.front()->images);
         });
 }

@@ -13,15 +13,15 @@ RZLocationInfoDownloader &RZLocationInfoDownloader::instance()
 }
 
 // The places stand in a list, alone or within a dictionary.
-static void remember(const QVariant &answer)
+static void remember(const QVariant &response)
 {
-    const QVariant information = answer.toMap().value("destination_information");
-    const QVariantMap found = isNothing(information) ? QVariantMap{{"%search%", answer}} : information.toMap();
+    const QVariant information = response.toMap().value("destination_information");
+    const QVariantMap found = isNullValue(information) ? QVariantMap{{"%search%", response}} : information.toMap();
     for (const QVariantMap &entry : arrayOfDictsOrSingleDictForKey(found, "%search%").value_or(QList<QVariantMap>()))
         locationFromDestInfoDictionary(entry);
 }
 
-std::vector<UfiWithType> RZLocationInfoDownloader::takeUp(const std::vector<UfiWithType> &places, bool ignoreCache)
+std::vector<UfiWithType> RZLocationInfoDownloader::markPending(const std::vector<UfiWithType> &places, bool ignoreCache)
 {
     const auto unknown =
         filtered(places, [&](const UfiWithType &place) { return ignoreCache || !locationForUfiWithType(place); });
@@ -37,7 +37,7 @@ void RZLocationInfoDownloader::downloadLocations(const std::vector<UfiWithType> 
                                                  std::function<void()> completion)
 {
     // The databases have to be asked for each place.
-    DispatchQueue::background().async([=, this] { download(takeUp(places, ignoreCache), completion); });
+    DispatchQueue::background().async([=, this] { download(markPending(places, ignoreCache), completion); });
 }
 
 void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, const std::function<void()> &completion)
@@ -51,8 +51,8 @@ void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, 
     for (const UfiWithType &place : places)
         arguments << place.typeString() + '|' + QString::number(place.ufi);
     RZMobileBackendService::instance().send(RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
-                                            [this, places, completion](const QVariant &answer, const Error &) {
-                                                remember(answer);
+                                            [this, places, completion](const QVariant &response, const Error &) {
+                                                remember(response);
                                                 {
                                                     std::lock_guard guard(mutex_);
                                                     for (const UfiWithType &place : places)

@@ -21,7 +21,7 @@ public:
                            std::function<void()> completion = {});
 
 private:
-    std::vector<UfiWithType> takeUp(const std::vector<UfiWithType> &places, bool ignoreCache);
+    std::vector<UfiWithType> markPending(const std::vector<UfiWithType> &places, bool ignoreCache);
     void download(const std::vector<UfiWithType> &places, const std::function<void()> &completion);
 
     std::mutex mutex_;

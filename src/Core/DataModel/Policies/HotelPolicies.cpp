@@ -84,17 +84,17 @@ static QString generalPolicies(const Hotel &hotel)
     constexpr int general = 1;
     const auto group = std::ranges::find(hotel.policyGroups, general, &HotelPolicyGroup::type_id);
     QString html;
-    bool saysWhatMealsCost = false;
+    bool includesMealPrices = false;
     if (group != hotel.policyGroups.end()) {
         for (const HotelPolicy &policy : group->policies) {
             html += policyParagraph(policy);
             if (policy.policyType() == HotelPolicyType::Children && policy.isExtraBedAvailable)
                 html += remark(translatedStringForTag("extra_beds_addition"));
-            saysWhatMealsCost |= policy.policyType() == HotelPolicyType::MealPlan;
+            includesMealPrices |= policy.policyType() == HotelPolicyType::MealPlan;
         }
     }
     const auto includesBreakfast = [](const auto &room) { return room->breakfastIncluded; };
-    if (!saysWhatMealsCost && std::ranges::any_of(hotel.rooms(), includesBreakfast))
+    if (!includesMealPrices && std::ranges::any_of(hotel.rooms(), includesBreakfast))
         html += remark(translatedStringForTag("breakfast_included_general"));
     return html;
 }

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Policies/HotelPolicy.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelText.h"
-#include "Core/DataModel/Answers/Hotels/RZJSONPoliciesGroup.h"
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlockText.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelText.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONPoliciesGroup.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -41,14 +41,14 @@ HotelPolicy::HotelPolicy(const QString &typeString, const QString &text, const Q
 {
 }
 
-HotelPolicy::HotelPolicy(const RZJSONPolicies &answer) : HotelPolicy(answer.type)
+HotelPolicy::HotelPolicy(const RZJSONPolicies &response) : HotelPolicy(response.type)
 {
-    ID = answer.policy_id;
-    isExtraBedAvailable = answer.extrabed_available;
-    areBabycotsAvailable = answer.babycots_available;
+    ID = response.policy_id;
+    isExtraBedAvailable = response.extrabed_available;
+    areBabycotsAvailable = response.babycots_available;
     // In the application's language, else in the last that is known.
     const LanguageCode wanted = ResvanaI18N::currentLanguageCode();
-    for (const auto &content : answer.content) {
+    for (const auto &content : response.content) {
         const LanguageCode language(content->languagecode);
         if (!language)
             continue;
@@ -60,12 +60,14 @@ HotelPolicy::HotelPolicy(const RZJSONPolicies &answer) : HotelPolicy(answer.type
     }
 }
 
-HotelPolicy::HotelPolicy(const RZJSONRoomBlockPolicy &answer) : HotelPolicy(answer._class, answer.content, answer.title)
+HotelPolicy::HotelPolicy(const RZJSONRoomBlockPolicy &response)
+    : HotelPolicy(response._class, response.content, response.title)
 {
-    mealPlanVector = quint64(answer.mealplan_vector);
+    mealPlanVector = quint64(response.mealplan_vector);
 }
 
-HotelPolicy::HotelPolicy(const RZJSONHotelTextPolicy &answer) : HotelPolicy(answer._class, answer.content, answer.title)
+HotelPolicy::HotelPolicy(const RZJSONHotelTextPolicy &response)
+    : HotelPolicy(response._class, response.content, response.title)
 {
 }
 

@@ -30,9 +30,9 @@ class HotelPolicy
 public:
     HotelPolicy() = default;
     explicit HotelPolicy(const QString &typeString, const QString &text = {}, const QString &customTitle = {});
-    explicit HotelPolicy(const RZJSONPolicies &answer);
-    explicit HotelPolicy(const RZJSONRoomBlockPolicy &answer);
-    explicit HotelPolicy(const RZJSONHotelTextPolicy &answer);
+    explicit HotelPolicy(const RZJSONPolicies &response);
+    explicit HotelPolicy(const RZJSONRoomBlockPolicy &response);
+    explicit HotelPolicy(const RZJSONHotelTextPolicy &response);
     static HotelPolicy withSavedDictionary(const QVariantMap &saved);
 
     static HotelPolicyType policyTypeForString(const QString &typeString);

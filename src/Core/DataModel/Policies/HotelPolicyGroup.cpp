@@ -1,11 +1,11 @@
 #include "Core/DataModel/Policies/HotelPolicyGroup.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONPoliciesGroup.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONPoliciesGroup.h"
 
-HotelPolicyGroup::HotelPolicyGroup(const RZJSONPoliciesGroup &answer)
-    : ID(answer.policygroup_id), name(answer.name), type_id(answer.policygroup_type_id)
+HotelPolicyGroup::HotelPolicyGroup(const RZJSONPoliciesGroup &response)
+    : ID(response.policygroup_id), name(response.name), type_id(response.policygroup_type_id)
 {
-    for (const auto &entry : answer.policy) {
+    for (const auto &entry : response.policy) {
         if (entry->policy_id != 0 || areCustomPoliciesShown())
             policies.emplace_back(*entry);
     }

@@ -15,7 +15,7 @@ struct HotelPolicyGroup
     std::vector<HotelPolicy> policies;
 
     HotelPolicyGroup() = default;
-    explicit HotelPolicyGroup(const RZJSONPoliciesGroup &answer);
+    explicit HotelPolicyGroup(const RZJSONPoliciesGroup &response);
 
     friend bool operator==(const HotelPolicyGroup &, const HotelPolicyGroup &) = default;
 };

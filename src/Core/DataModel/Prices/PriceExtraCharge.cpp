@@ -1,6 +1,6 @@
 #include "Core/DataModel/Prices/PriceExtraCharge.h"
 
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlockIncrementalPrice.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
@@ -15,10 +15,10 @@ static const QStringList &inclusionNames()
     return names;
 }
 
-PriceExtraCharge::PriceExtraCharge(const RZJSONRoomBlockExtraCharge &answer)
-    : name(answer.name), type(answer.type), priceMode(PriceMode(answer.charge_price_mode)),
-      baseAmount(answer.charge_amount), totalAmount(answer.amount), currencyCode(answer.currency),
-      isExcluded(answer.excluded), inclusion(inclusionFromString(answer.inclusion))
+PriceExtraCharge::PriceExtraCharge(const RZJSONRoomBlockExtraCharge &response)
+    : name(response.name), type(response.type), priceMode(PriceMode(response.charge_price_mode)),
+      baseAmount(response.charge_amount), totalAmount(response.amount), currencyCode(response.currency),
+      isExcluded(response.excluded), inclusion(inclusionFromString(response.inclusion))
 {
     if (inclusion == Inclusion::Excluded)
         isExcluded = true;

@@ -21,7 +21,7 @@ struct PriceExtraCharge
     Inclusion inclusion = Inclusion::Unknown;
 
     PriceExtraCharge() = default;
-    explicit PriceExtraCharge(const RZJSONRoomBlockExtraCharge &answer);
+    explicit PriceExtraCharge(const RZJSONRoomBlockExtraCharge &response);
     static PriceExtraCharge priceExtraChargeFromDictionary(const QVariantMap &saved);
     QVariantMap encodeToDictionary() const;
 

@@ -15,7 +15,7 @@ struct RZBudget
     Price budget;
 
     // Nothing when the server's answer names no amount.
-    static std::optional<RZBudget> newWithDictionary(const QVariantMap &answer);
+    static std::optional<RZBudget> newWithDictionary(const QVariantMap &response);
 
     friend bool operator==(const RZBudget &, const RZBudget &) = default;
 };

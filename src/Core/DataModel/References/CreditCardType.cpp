@@ -1,6 +1,6 @@
 #include "Core/DataModel/References/CreditCardType.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 
 std::shared_ptr<const CreditCardType> CreditCardType::creditCardWithJSON(const RZJSONCreditCard &card)
 {

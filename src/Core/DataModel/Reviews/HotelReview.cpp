@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelReview.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
 #include "Core/Localization/ResvanaI18N.h"
 
 #include <tuple>
@@ -15,33 +15,33 @@ QString expertCity(const RZJSONList<RZJSONHotelReviewBadge> &badges)
 
 } // namespace
 
-std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview &answer)
+std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview &response)
 {
-    const RZJSONHotelReviewAuthor &author = orEmpty(answer.author);
+    const RZJSONHotelReviewAuthor &author = orEmpty(response.author);
     const auto review = std::make_shared<HotelReview>(HotelReview{
-        .reviewId = answer.review_id,
-        .reviewHash = answer.review_hash,
-        .title = answer.title,
-        .pros = answer.pros,
-        .cons = answer.cons,
-        .score = answer.average_score,
-        .date = answer.date,
-        .language = LanguageCode(answer.languagecode),
-        .travelPurpose = travelPurposeFromString(answer.travel_purpose),
-        .isFeatured = answer.good_review,
-        .moderated = answer.is_moderated,
-        .helpfulVoteCount = answer.helpful_vote_count,
-        .hotelierResponse = answer.hotelier_response,
+        .reviewId = response.review_id,
+        .reviewHash = response.review_hash,
+        .title = response.title,
+        .pros = response.pros,
+        .cons = response.cons,
+        .score = response.average_score,
+        .date = response.date,
+        .language = LanguageCode(response.languagecode),
+        .travelPurpose = travelPurposeFromString(response.travel_purpose),
+        .isFeatured = response.good_review,
+        .moderated = response.is_moderated,
+        .helpfulVoteCount = response.helpful_vote_count,
+        .hotelierResponse = response.hotelier_response,
         .reviewerName = author.name,
         .reviewerType = author.type,
         .country = CountryCode(author.countrycode),
         .avatarImageURL = QUrl(author.avatar),
-        .cityExpert = expertCity(answer.user_new_badges),
+        .cityExpert = expertCity(response.user_new_badges),
         .reviewerNumberOfReviews = author.nr_reviews,
         .reviewerNumberOfHelpfulVotes = author.helpful_vote_count,
     });
-    if (answer.hotelier_response_date != 0)
-        review->hotelierResponseDate = QDateTime::fromSecsSinceEpoch(answer.hotelier_response_date, Qt::UTC);
+    if (response.hotelier_response_date != 0)
+        review->hotelierResponseDate = QDateTime::fromSecsSinceEpoch(response.hotelier_response_date, Qt::UTC);
     const bool isUsable = review->country && review->score > 0 && review->language && review->date.isValid();
     return isUsable ? review : nullptr;
 }

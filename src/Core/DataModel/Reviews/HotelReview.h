@@ -33,7 +33,7 @@ struct HotelReview
     qint64 reviewerNumberOfReviews = 0, reviewerNumberOfHelpfulVotes = 0;
 
     // Null when the answer lacks what every review shows.
-    static std::shared_ptr<const HotelReview> withJSON(const RZJSONHotelReview &answer);
+    static std::shared_ptr<const HotelReview> withJSON(const RZJSONHotelReview &response);
 
     float scoreOutOf10() const { return score * 2.5f; }
     bool hasText() const { return !pros.isEmpty() || !cons.isEmpty(); }

@@ -10,7 +10,7 @@ QString judgementStringForScore(double score)
     {
         double least;
         TranslationTag judgement;
-    } judgements[] = {
+    } scoreLabels[] = {
         {9.5, "score_exceptional"_tag},
         {9, "score_superb"_tag},
         {8.6, "score_fabulous"_tag},
@@ -22,7 +22,7 @@ QString judgementStringForScore(double score)
         {4, "score_disappointing"_tag},
         {3, "score_poor"_tag},
     };
-    for (const auto &[least, judgement] : judgements) {
+    for (const auto &[least, judgement] : scoreLabels) {
         if (score >= least)
             return translatedStringForTag(judgement);
     }
@@ -76,17 +76,17 @@ QString seeAllXReviewsString(const Hotel &hotel)
     return localizedSeeAllReviews(hotel.reviewCount);
 }
 
-static bool areEnough(int reviews, float score)
+static bool hasEnoughReviews(int reviews, float score)
 {
     return reviews >= 5 && score > 0;
 }
 
 bool hasEnoughReviews(const Hotel &hotel)
 {
-    return areEnough(hotel.reviewCount, hotel.reviewScore);
+    return hasEnoughReviews(hotel.reviewCount, hotel.reviewScore);
 }
 
 bool hasEnoughBusinessReviews(const Hotel &hotel)
 {
-    return areEnough(hotel.businessReviewCount, hotel.businessReviewScore);
+    return hasEnoughReviews(hotel.businessReviewCount, hotel.businessReviewScore);
 }

@@ -1,14 +1,14 @@
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelText.h"
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlock.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelText.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
 #include "Platform/Foundation/Device.h"
 
 template <class Policies>
-static void addPolicies(RZRoomBlock &room, const Policies &answers)
+static void addPolicies(RZRoomBlock &room, const Policies &responses)
 {
-    for (const auto &answer : answers) {
-        const HotelPolicy policy(*answer);
+    for (const auto &response : responses) {
+        const HotelPolicy policy(*response);
         if (policy.policyType() != HotelPolicyType::Title && !room.alreadyContainsPolicy(policy))
             room.addPolicy(policy);
     }
@@ -38,19 +38,20 @@ static void fillIncrementalPrices(RZRoomBlock &room, const RZJSONList<RZJSONRoom
 {
     room.incrementalPrice.reserve(prices.size());
     room.noLumaroIncrementalPrice.reserve(prices.size());
-    for (const auto &answer : prices) {
-        if (answer->price == 0)
+    for (const auto &response : prices) {
+        if (response->price == 0)
             continue;
-        room.currencyCode = CurrencyCode(answer->currency);
-        Price price{answer->price, room.currencyCode};
-        if (const auto &breakdown = answer->extra_charges_breakdown) {
+        room.currencyCode = CurrencyCode(response->currency);
+        Price price{response->price, room.currencyCode};
+        if (const auto &breakdown = response->extra_charges_breakdown) {
             price.netPrice = breakdown->net_price;
             price.extraCharges.reserve(breakdown->extra_charge.size());
             for (const auto &charge : breakdown->extra_charge)
                 price.addExtraCharge(PriceExtraCharge(*charge));
         }
-        const double forEverybody = answer->price_with_no_lumaro == 0 ? answer->price : answer->price_with_no_lumaro;
-        room.noLumaroIncrementalPrice.push_back({forEverybody, room.currencyCode});
+        const double publicPrice =
+            response->price_with_no_lumaro == 0 ? response->price : response->price_with_no_lumaro;
+        room.noLumaroIncrementalPrice.push_back({publicPrice, room.currencyCode});
         room.incrementalPrice.push_back(std::move(price));
     }
 }
@@ -69,9 +70,9 @@ static void fillAddons(RZRoomBlock &room, const RZJSONList<RZJSONRoomBlockAddon>
 
 static void fillBedConfigurations(RZRoomBlock &room, const RZJSONList<RZJSONRoomBlockBedConfiguration> &configurations)
 {
-    for (const auto &answer : configurations) {
+    for (const auto &response : configurations) {
         RoomBedConfiguration &configuration = room.bedConfigurations.emplace_back();
-        for (const auto &bed : answer->bed_types) {
+        for (const auto &bed : response->bed_types) {
             configuration.roomBedTypes.push_back({bed->name, bed->count, bed->_description, bed->description_imperial});
         }
     }
@@ -86,55 +87,55 @@ static void fillRoomFacilities(RZRoomBlock &room, const RZJSONList<RZJSONRoomBlo
     }
 }
 
-RZRoomBlock roomBlockWithJSON(const RZJSONRoomBlock &answer)
+RZRoomBlock roomBlockWithJSON(const RZJSONRoomBlock &response)
 {
     RZRoomBlock room;
-    room.roomId = answer.room_id;
-    room.blockId = answer.block_id;
-    room.isRecommended = answer.recommend_block;
-    room.smokingPreferenceAllowed = answer.smoking;
-    room.name = answer.name;
-    room.nameWithoutPolicies = answer.room_name;
-    room.averagePrice = answer.avg_price;
-    room.noLumaroMinRate = orEmpty(answer.min_price).price_with_no_lumaro;
-    room.bonusPoints = orEmpty(answer.min_price).bb_rewards_points;
-    room.isLastMinuteDeal = answer.is_last_minute_deal;
-    room.lastMinuteDealPercentage = answer.last_minute_deal_percentage;
-    room.isSmartDeal = answer.is_smart_deal;
-    room.isFlashDeal = answer.is_flash_deal;
-    room.flashDealPercentage = answer.flash_percentage;
-    room.isLumaroDeal = answer.is_lumaro_deal;
-    room.maxPersons = answer.max_occupancy;
-    room.maxChildren = answer.max_children_free;
-    room.maxChildAge = answer.max_children_free_age;
-    room.refundable = answer.refundable;
-    room.refundableUntil = answer.refundable_until;
-    room.breakfastIncluded = answer.breakfast_included;
-    room.mealPlan = answer.mealplan;
-    room.isDepositRequired = answer.deposit_required;
-    room.surface = answer.room_surface_in_m2;
-    room.justBooked = answer.just_booked;
-    room.isDomesticRate = answer.is_domestic_rate;
-    room.hasSpecialConditions = answer.cancellation_special_condition;
-    room.roomUrgencyMessageServer = answer.urgency;
-    room.matchesFilters = !answer.filtered_by_search_categories;
-    room.extraBedAvailable = answer.extrabed_available;
-    if (!answer.rack_rate.empty())
-        room.givenRackRate = answer.rack_rate.back()->price;
+    room.roomId = response.room_id;
+    room.blockId = response.block_id;
+    room.isRecommended = response.recommend_block;
+    room.smokingPreferenceAllowed = response.smoking;
+    room.name = response.name;
+    room.nameWithoutPolicies = response.room_name;
+    room.averagePrice = response.avg_price;
+    room.noLumaroMinRate = orEmpty(response.min_price).price_with_no_lumaro;
+    room.bonusPoints = orEmpty(response.min_price).bb_rewards_points;
+    room.isLastMinuteDeal = response.is_last_minute_deal;
+    room.lastMinuteDealPercentage = response.last_minute_deal_percentage;
+    room.isSmartDeal = response.is_smart_deal;
+    room.isFlashDeal = response.is_flash_deal;
+    room.flashDealPercentage = response.flash_percentage;
+    room.isLumaroDeal = response.is_lumaro_deal;
+    room.maxPersons = response.max_occupancy;
+    room.maxChildren = response.max_children_free;
+    room.maxChildAge = response.max_children_free_age;
+    room.refundable = response.refundable;
+    room.refundableUntil = response.refundable_until;
+    room.breakfastIncluded = response.breakfast_included;
+    room.mealPlan = response.mealplan;
+    room.isDepositRequired = response.deposit_required;
+    room.surface = response.room_surface_in_m2;
+    room.justBooked = response.just_booked;
+    room.isDomesticRate = response.is_domestic_rate;
+    room.hasSpecialConditions = response.cancellation_special_condition;
+    room.roomUrgencyMessageServer = response.urgency;
+    room.matchesFilters = !response.filtered_by_search_categories;
+    room.extraBedAvailable = response.extrabed_available;
+    if (!response.rack_rate.empty())
+        room.givenRackRate = response.rack_rate.back()->price;
 
-    const RZJSONRoomBlockText &text = orEmpty(answer.block_text);
+    const RZJSONRoomBlockText &text = orEmpty(response.block_text);
     room.roomDescription = text.room_desc;
     room.facilities = text.facilities;
     addPolicies(room, text.policies);
-    fillPhotos(room, answer.photos);
-    fillIncrementalPrices(room, answer.incremental_price);
-    fillAddons(room, answer.addon, text.addons);
-    fillBedConfigurations(room, answer.bed_configurations);
-    fillRoomFacilities(room, answer.room_highlights);
+    fillPhotos(room, response.photos);
+    fillIncrementalPrices(room, response.incremental_price);
+    fillAddons(room, response.addon, text.addons);
+    fillBedConfigurations(room, response.bed_configurations);
+    fillRoomFacilities(room, response.room_highlights);
     return room;
 }
 
-void fillHotelBlockTextFromJSON(RZRoomBlock &room, const RZJSONHotelText &answer)
+void fillHotelBlockTextFromJSON(RZRoomBlock &room, const RZJSONHotelText &response)
 {
-    addPolicies(room, answer.policies);
+    addPolicies(room, response.policies);
 }

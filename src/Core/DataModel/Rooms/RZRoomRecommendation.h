@@ -20,7 +20,7 @@ struct RZRoomRecommendation
     std::shared_ptr<const RZRoomBlock> roomBlock; // null when the property doesn't offer it
 
     RZRoomRecommendation() = default;
-    RZRoomRecommendation(const RZJSONHotelRoomRecommendation &answer, const RZRoomBlocks &rooms);
+    RZRoomRecommendation(const RZJSONHotelRoomRecommendation &response, const RZRoomBlocks &rooms);
 
     int extraBedsForChildrenAndAdultsTotalCount() const { return extraBedsForAdultsCount + extraBedsForChildrenCount; }
     double extraBedsForChildrenAndAdultsTotalPrice() const

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlock.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
 
@@ -10,9 +10,9 @@ static RoomAddon::PriceMode priceModeFromString(const QString &name)
     return RoomAddon::PriceMode(std::max<qsizetype>(names.indexOf(name), RoomAddon::Unknown));
 }
 
-RoomAddon::RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail)
-    : ID(answer.addon_id), priceMode(priceModeFromString(answer.price_mode)), pricePerUnit(answer.price_per_unit),
-      currency(answer.currency), label(answer.label), labelDetailed(detail), type(answer.type)
+RoomAddon::RoomAddon(const RZJSONRoomBlockAddon &response, const QString &detail)
+    : ID(response.addon_id), priceMode(priceModeFromString(response.price_mode)), pricePerUnit(response.price_per_unit),
+      currency(response.currency), label(response.label), labelDetailed(detail), type(response.type)
 {
 }
 

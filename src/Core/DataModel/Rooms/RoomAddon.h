@@ -21,7 +21,7 @@ struct RoomAddon
     int type = 0;
 
     RoomAddon() = default;
-    RoomAddon(const RZJSONRoomBlockAddon &answer, const QString &detail);
+    RoomAddon(const RZJSONRoomBlockAddon &response, const QString &detail);
 
     double totalPriceWithNumberOfGuests(int guests, int nights) const;
     // How it comes about: "€10 × 2 guests × 3 nights = €60".

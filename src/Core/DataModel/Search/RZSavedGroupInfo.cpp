@@ -15,8 +15,8 @@ const Fields &RZSavedGroupInfo::fields() const
 RZGuestInfo RZSavedGroupInfo::guestInfoForCheckoutDate(const QDate &checkout) const
 {
     std::vector<int> ages = agesFromBirthdays(birthdaysOfChildren_, checkout);
-    const auto grownUp = std::erase_if(ages, [](int age) { return age > RZGuestInfo::oldestChild; });
-    return RZGuestInfo(adultsCount_ + int(grownUp), roomsCount_, std::move(ages));
+    const auto newAdults = std::erase_if(ages, [](int age) { return age > RZGuestInfo::oldestChild; });
+    return RZGuestInfo(adultsCount_ + int(newAdults), roomsCount_, std::move(ages));
 }
 
 std::vector<int> RZSavedGroupInfo::agesFromBirthdays(const Birthdays &birthdays, const QDate &day)

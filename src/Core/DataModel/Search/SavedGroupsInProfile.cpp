@@ -11,16 +11,16 @@ static const QString roomsField = QStringLiteral("traveller_party_rooms");
 
 static const QString birthdayFormat = QStringLiteral("yyyy-MM-dd");
 
-static RZSavedGroupInfo groupFromAnswer(const QVariantMap &answer)
+static RZSavedGroupInfo groupFromResponse(const QVariantMap &response)
 {
-    const RZGuestInfo counts = RZGuestInfo::fromSavedCounts(answer.value("adults"), answer.value("rooms"), {});
+    const RZGuestInfo counts = RZGuestInfo::fromSavedCounts(response.value("adults"), response.value("rooms"), {});
     RZSavedGroupInfo::Birthdays birthdays;
-    for (const QString &text : arrayOfStringsForKey(answer, "children_birthdays")) {
+    for (const QString &text : arrayOfStringsForKey(response, "children_birthdays")) {
         if (const QDate birthday = QDate::fromString(text, birthdayFormat); birthday.isValid())
             birthdays.push_back(birthday);
     }
     RZMutableSavedGroupInfo group;
-    group.setName(stringForKey(answer, "name"));
+    group.setName(stringForKey(response, "name"));
     group.setRoomsCount(counts.roomsCount());
     group.setAdultsCount(counts.adultsCount());
     group.setBirthdaysOfChildren(birthdays);
@@ -30,8 +30,8 @@ static RZSavedGroupInfo groupFromAnswer(const QVariantMap &answer)
 std::vector<SavedGroup> savedGroupsFromProfile(const QVariantMap &profile)
 {
     std::vector<SavedGroup> groups;
-    for (const QVariantMap &answer : arrayOfDictsForKey(profile, "traveller_party"))
-        groups.push_back({longLongForKey(answer, "party_id"), groupFromAnswer(answer)});
+    for (const QVariantMap &response : arrayOfDictsForKey(profile, "traveller_party"))
+        groups.push_back({longLongForKey(response, "party_id"), groupFromResponse(response)});
     return groups;
 }
 

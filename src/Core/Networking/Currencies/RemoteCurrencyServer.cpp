@@ -1,6 +1,6 @@
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 
-#include "Core/DataModel/Answers/Application/RZJSONCurrencies.h"
+#include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetCurrenciesRequestConfig.h"
@@ -10,29 +10,29 @@
 std::shared_ptr<Cancellable> RemoteCurrencyServer::getExchangeRates(const CurrencyCode &base,
                                                                     RatesCompletion completion)
 {
-    const auto answered = [=](const std::shared_ptr<const RZJSONCurrencies> &answer, const Error &error) {
+    const auto responded = [=](const std::shared_ptr<const RZJSONCurrencies> &response, const Error &error) {
         ExchangeRates rates{base};
-        for (const auto &currency : orEmpty(answer).exchange_rates)
+        for (const auto &currency : orEmpty(response).exchange_rates)
             rates.units.insert(CurrencyCode(currency->currency), currency->exchange_rate_buy);
-        const bool isUseless = !error && rates.units.isEmpty();
-        completion(rates, isUseless ? Error("GetCurrencyManager", 1099) : error);
+        const bool isEmptyResponse = !error && rates.units.isEmpty();
+        completion(rates, isEmptyResponse ? Error("GetCurrencyManager", 1099) : error);
     };
     const RZKGetCurrencyExchangeRatesRequestConfig request(base);
     if (trackVariant("use_mobile_backend_for_currencies") != 0) {
         return RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
-            request, DispatchQueue::main(), answered);
+            request, DispatchQueue::main(), responded);
     }
-    return RPCManager::sendRequest(request, [=](const QVariant &answer, const Error &error) {
-        answered(RZJSONWrapper::fromJSON<RZJSONCurrencies>(answer), error);
+    return RPCManager::sendRequest(request, [=](const QVariant &response, const Error &error) {
+        responded(RZJSONWrapper::fromJSON<RZJSONCurrencies>(response), error);
     });
 }
 
 std::shared_ptr<Cancellable> RemoteCurrencyServer::getCurrencies(CurrenciesCompletion completion)
 {
-    const auto answered = [=](const QVariant &answer, const Error &error) {
-        const QVariant items = answer.toMap().value("content");
-        const bool isUseless = !error && items.typeId() != QMetaType::QVariantList;
-        completion(items.toList(), isUseless ? badResponseError() : error);
+    const auto responded = [=](const QVariant &response, const Error &error) {
+        const QVariant items = response.toMap().value("content");
+        const bool isEmptyResponse = !error && items.typeId() != QMetaType::QVariantList;
+        completion(items.toList(), isEmptyResponse ? badResponseError() : error);
     };
-    return RZMobileBackendService::instance().send(RZKGetCurrenciesRequestConfig(), DispatchQueue::main(), answered);
+    return RZMobileBackendService::instance().send(RZKGetCurrenciesRequestConfig(), DispatchQueue::main(), responded);
 }

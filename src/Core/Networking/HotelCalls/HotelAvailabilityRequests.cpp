@@ -99,7 +99,7 @@ QString orderOf(const RZSearchOptions &options, const Location &place)
 }
 
 // What lists of properties show, wherever they stand.
-void askForBasics(Request &request)
+void requestBasicFields(Request &request)
 {
     request.detailLevel = 1;
     request.showPriceWithNoLumaro = 1;
@@ -112,7 +112,7 @@ void askForBasics(Request &request)
     request.hotelFacilitiesFiltered = 1;
 }
 
-void askForDeals(Request &request)
+void requestDealFields(Request &request)
 {
     request.showLastMinuteSaving = 1;
     request.showFlashSaving = 1;
@@ -122,7 +122,7 @@ void askForDeals(Request &request)
         request.flashDealsAmountIfUnsigned = "1";
 }
 
-void askForWhatPhonesShow(Request &request)
+void requestPhoneFields(Request &request)
 {
     request.showUber = "3";
     request.existingUberUser = UIApplication::shared().canOpenURL(QUrl("uber:"));
@@ -130,10 +130,10 @@ void askForWhatPhonesShow(Request &request)
         request.prefMatch = trackVariant("ios_profile_estimated_budget_range_iphone") != 0 ? 3 : 2;
 }
 
-void askForEverything(Request &request)
+void requestAllFields(Request &request)
 {
-    askForBasics(request);
-    askForDeals(request);
+    requestBasicFields(request);
+    requestDealFields(request);
     request.includeDefaultLanguage = 1;
     request.includeCount = 1;
     request.includeTimezone = 1;
@@ -156,7 +156,7 @@ void askForEverything(Request &request)
     if (Device::isTablet())
         request.showTopFacilities = 1;
     else
-        askForWhatPhonesShow(request);
+        requestPhoneFields(request);
 }
 
 } // namespace
@@ -179,7 +179,7 @@ Request requestWithOptions(const RZSearchOptions &options, quint64 offset, const
     setBonusPartner(request, options.travelPurpose());
     request.orderBy = orderOf(options, place);
     request.hotelsOnTop = bookedHotels;
-    askForEverything(request);
+    requestAllFields(request);
     if (wantsBedTypes(options.inferredTravelPurpose()))
         request.includeOfferedBedTypes = 1;
     request.includeBbtoolDestinationBudget =
@@ -199,7 +199,7 @@ Request requestForHotels(const std::vector<qint64> &hotels, QDate arrivalDate, Q
     Request request(arrivalDate, departureDate);
     request.hotelIds = hotels;
     setGuests(request, guests);
-    askForEverything(request);
+    requestAllFields(request);
     request.autoextend = 0;
     request.addRhInfo = 1;
     return request;
@@ -218,6 +218,6 @@ Request requestForRegion(const MKCoordinateRegion &region, QDate arrivalDate, QD
     request.rows = QString::number(limit);
     setGuests(request, guests);
     setBonusPartner(request, purpose);
-    askForBasics(request);
+    requestBasicFields(request);
     return request;
 }

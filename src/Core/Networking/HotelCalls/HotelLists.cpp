@@ -6,7 +6,7 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"
-#include "Core/Networking/HotelCalls/HotelAnswers.h"
+#include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
@@ -16,11 +16,11 @@ namespace {
 
 bool isThere(const QVariantMap &entry, const char *key)
 {
-    return !isNothing(entry.value(QLatin1StringView(key)));
+    return !isNullValue(entry.value(QLatin1StringView(key)));
 }
 
 // In lists, small photos are a little larger where the screen shows more.
-QString thumbnailAddress(QString address, bool isLarge)
+QString thumbnailURLFor(QString address, bool isLarge)
 {
     return isLarge ? address.replace("square60", "square90") : address;
 }
@@ -36,7 +36,7 @@ PhotoURL thumbnail(const Hotel &hotel, const QVariantMap &entry, const char *kin
     const QString name = QLatin1StringView(kind);
     const qint64 id = longLongForKey(entry, name + "_photo_id");
     const QString address = stringForKey(entry, name + "_photo_url");
-    return id == 0 || address.isEmpty() ? PhotoURL() : photo(hotel, id, thumbnailAddress(address, isLarge));
+    return id == 0 || address.isEmpty() ? PhotoURL() : photo(hotel, id, thumbnailURLFor(address, isLarge));
 }
 
 void fillPhotos(Hotel &hotel, const QVariantMap &entry)

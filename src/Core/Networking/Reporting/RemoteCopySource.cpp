@@ -10,8 +10,8 @@ static const QString overridesKey = QStringLiteral("overrides");
 void RemoteCopySource::requestOverrides(const QString &language, std::function<void(const QVariantMap &)> completion)
 {
     const RZKGetCopyOverridesRequestConfig request{LanguageCode(language)};
-    RPCManager::sendRequest(request, [completion = std::move(completion)](const QVariant &answer, const Error &) {
-        completion(answer.toMap());
+    RPCManager::sendRequest(request, [completion = std::move(completion)](const QVariant &response, const Error &) {
+        completion(response.toMap());
     });
 }
 

@@ -7,12 +7,12 @@
 void RemoteExperimentServer::fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion)
 {
     dispatchOnMainThread([completion = std::move(completion)] {
-        const auto answered = [completion](const QVariant &answer) {
-            const QVariant experiments = answer.toMap().value("experiments");
-            const bool isUseless = experiments.typeId() != QMetaType::QVariantMap;
-            completion(experiments.toMap(), isUseless ? badResponseError() : Error());
+        const auto responded = [completion](const QVariant &response) {
+            const QVariant experiments = response.toMap().value("experiments");
+            const bool isEmptyResponse = experiments.typeId() != QMetaType::QVariantMap;
+            completion(experiments.toMap(), isEmptyResponse ? badResponseError() : Error());
         };
-        RPCManager::call("mobile.getExperiments", {}, answered,
+        RPCManager::call("mobile.getExperiments", {}, responded,
                          [completion](const Error &error) { completion({}, error); });
     });
 }

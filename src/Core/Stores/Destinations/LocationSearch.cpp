@@ -35,26 +35,26 @@ void LocationSearch::requestAutocompleteForSearchString(const QString &text)
     if (trackVariant("ios_uf_disambiguation_popular_kill_switch") != 0)
         request.showIfPopular = true;
     call_ = RPCManager::sendRequest(request,
-                                    [self = Weak<LocationSearch>(this)](const QVariant &answer, const Error &error) {
+                                    [self = Weak<LocationSearch>(this)](const QVariant &response, const Error &error) {
                                         if (!self)
                                             return;
                                         if (error)
                                             self->autocompleteCallFailed(error);
                                         else
-                                            self->autocompleteCallReturned(answer);
+                                            self->autocompleteCallReturned(response);
                                     });
 }
 
-void LocationSearch::autocompleteCallReturned(const QVariant &answer)
+void LocationSearch::autocompleteCallReturned(const QVariant &response)
 {
-    constexpr int unexpectedAnswer = 666;
-    if (answer.typeId() != QMetaType::QVariantList) {
+    constexpr int unexpectedResponse = 666;
+    if (response.typeId() != QMetaType::QVariantList) {
         autocompleteCallFailed(
-            Error(RPCErrorDomain, unexpectedAnswer, {{"message", translatedStringForTag("bad_rpc_data")}}));
+            Error(RPCErrorDomain, unexpectedResponse, {{"message", translatedStringForTag("bad_rpc_data")}}));
         return;
     }
-    cpuLoadQueue_.async([self = Weak<LocationSearch>(this), call = call_, answer] {
-        const auto locations = mapped(answer.toList(), locationFromDictionary);
+    cpuLoadQueue_.async([self = Weak<LocationSearch>(this), call = call_, response] {
+        const auto locations = mapped(response.toList(), locationFromDictionary);
         DispatchQueue::main().async([self, call, results = Results(locations.begin(), locations.end())] {
             // Another call: this one was cancelled meanwhile.
             if (self && self->call_ == call)

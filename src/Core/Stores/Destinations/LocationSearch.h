@@ -28,7 +28,7 @@ private:
     using Results = std::vector<std::shared_ptr<const Location>>;
 
     void requestAutocompleteForSearchString(const QString &text);
-    void autocompleteCallReturned(const QVariant &answer);
+    void autocompleteCallReturned(const QVariant &response);
     void autocompleteCallFailed(const Error &error);
     void finish(const Results &results);
 

@@ -20,17 +20,17 @@ QVariantList PopularDestinationsService::getPopularDestinations() const
 
 void PopularDestinationsService::fetchPopularDestinations(std::function<void(const QVariantList &)> completion)
 {
-    constexpr qint64 secondsKept = 172800;
+    constexpr qint64 cacheLifetimeSeconds = 172800;
     auto &storage = KeyValueStorage::defaultStorage();
     const QDateTime fetched = storage.objectForKey("fetched", popularDestinationsDomain).toDateTime();
-    if (fetched.isValid() && std::abs(fetched.secsTo(Calendar::now())) < secondsKept) {
+    if (fetched.isValid() && std::abs(fetched.secsTo(Calendar::now())) < cacheLifetimeSeconds) {
         DispatchQueue::main().async([this, completion] { completion(getPopularDestinations()); });
         return;
     }
     RZMobileBackendService::instance().send(
         RZKGetPopularDestinationsRequestConfig(), DispatchQueue::main(),
-        [this, completion = std::move(completion)](const QVariant &answer, const Error &error) {
-            if (const QVariantList destinations = answer.toList(); !error && !destinations.isEmpty()) {
+        [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
+            if (const QVariantList destinations = response.toList(); !error && !destinations.isEmpty()) {
                 auto &storage = KeyValueStorage::defaultStorage();
                 storage.storeObject(destinations, "destinations", popularDestinationsDomain);
                 storage.storeObject(Calendar::now(), "fetched", popularDestinationsDomain);

@@ -8,7 +8,7 @@
 #include "Core/Networking/Requests/Search/RZKDeleteUserSearchRequestConfig.h"
 #include "Core/Networking/Requests/Search/RZKGetUserSearchesRequestConfig.h"
 #include "Core/Stores/RecentSearches/CloudSkrell.h"
-#include "Core/Stores/RecentSearches/UserSearchesAnswer.h"
+#include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -304,15 +304,15 @@ void RecentSearchesCloud::updateSearches(bool force)
     RZKGetUserSearchesRequestConfig request;
     request.useEpoch = request.extraInfo = request.useGroupSearch = true;
     call_ = RPCManager::sendRequest(
-        request, [self = Weak<RecentSearchesCloud>(this)](const QVariant &answer, const Error &error) {
+        request, [self = Weak<RecentSearchesCloud>(this)](const QVariant &response, const Error &error) {
             if (self)
-                self->takeDownload(answer, error);
+                self->takeDownload(response, error);
         });
 }
 
-void RecentSearchesCloud::takeDownload(const QVariant &answer, const Error &error)
+void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &error)
 {
-    const bool isList = answer.typeId() == QMetaType::QVariantList;
+    const bool isList = response.typeId() == QMetaType::QVariantList;
     if (error || !isList) {
         call_ = nullptr;
         NotificationCenter::post(cloudSearchesUpdated, nullptr,
@@ -320,7 +320,7 @@ void RecentSearchesCloud::takeDownload(const QVariant &answer, const Error &erro
         return;
     }
     // Destinations that this device has never heard of are looked up first, or nobody could name them.
-    const QVariantList downloaded = searchesFromUserSearchesCall(answer.toList());
+    const QVariantList downloaded = searchesFromUserSearchesCall(response.toList());
     const auto places = mapped(stored() + downloaded, [](const QVariant &record) {
         const QVariantMap destination = record.toMap()["destination"].toMap();
         return UfiWithType{destination["id_"].toLongLong(), LocationType(destination["locationType_"].toInt())};

@@ -52,7 +52,7 @@ private:
     void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
     void changeRecentSearches(const QVariant &stored);
     void cancelDownload();
-    void takeDownload(const QVariant &answer, const Error &error);
+    void takeDownload(const QVariant &response, const Error &error);
     void merge(const QVariantList &downloaded);
 
     std::shared_ptr<Cancellable> call_; // until its searches are merged

@@ -32,16 +32,16 @@ void HotelDownloader::requestBatch()
 {
     const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
     const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
-    call_ = RPCManager::sendRequest(request, [self](const QVariant &answer, const Error &error) {
+    call_ = RPCManager::sendRequest(request, [self](const QVariant &response, const Error &error) {
         self->call_.reset();
         if (error)
             self->failed(error);
         else
-            self->received(answer);
+            self->received(response);
     });
 }
 
-static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &answer)
+static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response)
 {
     // TODO(bonus): add the partner programme's banner and track stage 1 of its experiment.
     const int deals = intForKey(answer, "flash_deals_count_for_signed_users");
@@ -50,15 +50,15 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &answer)
     constexpr int usualPosition = 3;
     return {{.kind = HotelResultsBanner::Kind::Login,
              .position = size_t(std::max<qint64>(
-                 0, longLongNumberForKey(answer, "flash_deals_signin_banner_position").value_or(usualPosition))),
+                 0, longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition))),
              .dealsCount = deals,
-             .discountPercent = intForKey(answer, "flash_deals_max_percentage_for_signed_users")}};
+             .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")}};
 }
 
-static QMap<QString, RZBudget> budgetsIn(const QVariantMap &answer)
+static QMap<QString, RZBudget> budgetsIn(const QVariantMap &response)
 {
     QMap<QString, RZBudget> budgets;
-    const QVariantMap types = dictionaryForKey(answer, "bb_budget_types");
+    const QVariantMap types = dictionaryForKey(response, "bb_budget_types");
     for (auto type = types.begin(); type != types.end(); ++type) {
         if (const auto budget = RZBudget::newWithDictionary(type->toMap()))
             budgets[type.key()] = *budget;
@@ -68,26 +68,26 @@ static QMap<QString, RZBudget> budgetsIn(const QVariantMap &answer)
 
 void HotelDownloader::received(const QVariant &content)
 {
-    const QVariantMap answer = content.toMap();
-    const auto entries = objectForKey<QVariantList>(answer, "result");
+    const QVariantMap response = content.toMap();
+    const auto entries = objectForKey<QVariantList>(response, "result");
     if (!entries)
         return failed(errorWithResvanaCode(kURLErrorNoHotelsFound));
 
-    HotelBatch batch{.banners = bannersIn(answer),
+    HotelBatch batch{.banners = bannersIn(response),
                      .isFirst = ++batchesDownloaded_ == 1,
-                     .totalHotels = intForKey(answer, "count"),
-                     .lowAvailability = boolForKey(answer, "low_availability"),
-                     .budgets = budgetsIn(answer),
-                     .inferredTravelPurpose = stringForKey(answer, "inferred_travel_purpose")};
+                     .totalHotels = intForKey(response, "count"),
+                     .lowAvailability = boolForKey(response, "low_availability"),
+                     .budgets = budgetsIn(response),
+                     .inferredTravelPurpose = stringForKey(response, "inferred_travel_purpose")};
     if (batch.lowAvailability) {
-        batch.availablePercentage = doubleForKey(answer, "availablity_percent");
-        batch.unavailablePercentage = doubleForKey(answer, "unavailablity_percent");
+        batch.availablePercentage = doubleForKey(response, "availablity_percent");
+        batch.unavailablePercentage = doubleForKey(response, "unavailablity_percent");
     }
-    batch.roomBreakdown = arrayOfDictsOrSingleDictForKey(answer, "room_distribution").value_or(QList<QVariantMap>());
+    batch.roomBreakdown = arrayOfDictsOrSingleDictForKey(response, "room_distribution").value_or(QList<QVariantMap>());
 
     offset_ += int(entries->size());
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
-                                   .serverCopy = arrayForKey(answer, "copyright"),
+                                   .serverCopy = arrayForKey(response, "copyright"),
                                    .budgets = batch.budgets};
     const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
     DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
@@ -104,16 +104,16 @@ void HotelDownloader::received(const QVariant &content)
 
 void HotelDownloader::deliver(const HotelBatch &batch)
 {
-    if (isOver_ || !parent_)
+    if (isFinished_ || !parent_)
         return;
     if (batchesDownloaded_ == 1)
         RKKPITimer::sharedKPITimer().stopTimingKPI("kpi_first_hotel_search");
     parent_->takeBatch(batch, searchTag_);
-    if (isOver_ || !parent_) // whoever heard of the new properties has begun another search
+    if (isFinished_ || !parent_) // an observer of the new results started another search
         return;
     const bool isComplete = batch.hotels.empty() || !parent_->needsMoreHotels();
     if (isComplete) {
-        isOver_ = true;
+        isFinished_ = true;
         parent_->downloadingFinished(*this, userData_, {});
     } else {
         requestBatch();
@@ -124,7 +124,7 @@ void HotelDownloader::deliver(const HotelBatch &batch)
 
 void HotelDownloader::failed(const Error &error)
 {
-    if (std::exchange(isOver_, true))
+    if (std::exchange(isFinished_, true))
         return;
     RKKPITimer::sharedKPITimer().abortTimingKPI("kpi_first_hotel_search");
     if (parent_)
@@ -135,14 +135,14 @@ void HotelDownloader::failed(const Error &error)
 
 void HotelDownloader::abort()
 {
-    isOver_ = true;
+    isFinished_ = true;
     if (const auto call = std::exchange(call_, nullptr))
         call->cancel();
 }
 
 void HotelDownloader::cancel()
 {
-    if (isOver_)
+    if (isFinished_)
         return;
     abort();
     if (parent_)

@@ -52,7 +52,7 @@ public:
 
 private:
     void requestBatch();
-    void received(const QVariant &answer);
+    void received(const QVariant &response);
     void deliver(const HotelBatch &batch);
     void failed(const Error &error);
 
@@ -66,5 +66,5 @@ private:
     int offset_ = 0;
     int batchesDownloaded_ = 0;
     int unreadable_ = 0; // entries that became no properties
-    bool isOver_ = false;
+    bool isFinished_ = false;
 };

@@ -36,7 +36,7 @@ std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSe
 {
     if (downloader_)
         downloader_->abort();
-    earlierGiveWay_ = earlier == Earlier::GiveWay;
+    replacesEarlier_ = earlier == Earlier::Replace;
     error_ = {};
     searchOptions_ = options;
     const auto downloader = std::make_shared<HotelDownloader>(this, *options, searchTag, userData, delegate);
@@ -54,7 +54,7 @@ void HotelResults::clear()
 
 void HotelResults::forget()
 {
-    earlierGiveWay_ = false;
+    replacesEarlier_ = false;
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
@@ -66,7 +66,7 @@ void HotelResults::forget()
 
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
-    if (earlierGiveWay_)
+    if (replacesEarlier_)
         forget();
     place_ = orEmpty(searchOptions_).destination();
     totalHotelsCount_ = batch.totalHotels;
@@ -107,7 +107,7 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
         return;
     const auto finished = std::exchange(downloader_, nullptr); // which calls this
     error_ = error;
-    earlierGiveWay_ = false;
+    replacesEarlier_ = false;
     if (hasAnyResults())
         totalHotelsCount_ = numberOfHotelsDownloaded();
     updateNearestLocation();

@@ -26,7 +26,7 @@ public:
 
     // Takes the place of a search that still runs. What was found before stays beside what this one finds, or only
     // until its first answer.
-    enum class Earlier { Stay, GiveWay };
+    enum class Earlier { Stay, Replace };
     std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
                                             const RZHotelDownloadUserData &userData = {},
                                             Weak<HotelSearchCallDelegate> delegate = {},
@@ -84,7 +84,7 @@ public:
     const std::shared_ptr<const Location> &nearestLocation() const { return nearestLocation_; }
 
 private:
-    int numberOfHotelsDownloaded() const override { return earlierGiveWay_ ? 0 : int(hotels_.size()); }
+    int numberOfHotelsDownloaded() const override { return replacesEarlier_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
     void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
     void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
@@ -108,7 +108,7 @@ private:
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
     std::shared_ptr<const Location> place_;
     HotelBatch latest_; // without its properties
-    bool earlierGiveWay_ = false;
+    bool replacesEarlier_ = false;
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 

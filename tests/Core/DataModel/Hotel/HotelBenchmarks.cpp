@@ -36,7 +36,7 @@ static std::vector<std::shared_ptr<Hotel>> thousandHotels()
     return hotels;
 }
 
-static void aThousandHotelsAreSorted(benchmark::State &state, const HotelOrder *order)
+static void sort1000Hotels(benchmark::State &state, const HotelOrder *order)
 {
     const auto reservation = std::make_shared<ReservationDouble>();
     reservation->adults = 2;
@@ -51,9 +51,9 @@ static void aThousandHotelsAreSorted(benchmark::State &state, const HotelOrder *
         benchmark::DoNotOptimize(sorted);
     }
 }
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byPrice, &compareByPrice);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDeal, &compareByDeal);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byLumaro, &compareByLumaro);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byName, &compareByName);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistance, &compareByDistanceFromCityCenter);
-BENCHMARK_CAPTURE(aThousandHotelsAreSorted, byDistanceAndRank, &compareByDistanceAndRank);
+BENCHMARK_CAPTURE(sort1000Hotels, byPrice, &compareByPrice);
+BENCHMARK_CAPTURE(sort1000Hotels, byDeal, &compareByDeal);
+BENCHMARK_CAPTURE(sort1000Hotels, byLumaro, &compareByLumaro);
+BENCHMARK_CAPTURE(sort1000Hotels, byName, &compareByName);
+BENCHMARK_CAPTURE(sort1000Hotels, byDistance, &compareByDistanceFromCityCenter);
+BENCHMARK_CAPTURE(sort1000Hotels, byDistanceAndRank, &compareByDistanceAndRank);

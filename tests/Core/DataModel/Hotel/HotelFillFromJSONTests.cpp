@@ -1,11 +1,11 @@
 #include "Core/DataModel/Hotel/HotelFillFromJSON.h"
 
-#include "Core/DataModel/Answers/AnswerInText.h"
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelAvailability.h"
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelDescription.h"
-#include "Core/DataModel/Answers/Hotels/RZJSONPoliciesGroup.h"
 #include "Core/DataModel/References/CreditCardType.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelDescription.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONPoliciesGroup.h"
+#include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -17,15 +17,15 @@ struct HotelFillFromJSONTests : testing::Test
 {
     HotelFillFromJSONTests() { hotel.hotel_id = 7; }
 
-    void answerAvailability(const char *json)
+    void fillAvailability(const char *json)
     {
-        fillFromAvailabilityJSON(hotel, *answerIn<RZJSONHotelAvailability>(json));
+        fillFromAvailabilityJSON(hotel, *parseResponse<RZJSONHotelAvailability>(json));
     }
 
-    template <class Answer, class Add>
-    void answer(Add add, const char *json)
+    template <class Response, class Add>
+    void response(Add add, const char *json)
     {
-        add(hotel, *RZJSONWrapper::fromJSONArray<Answer>(parsedJSON(json)));
+        add(hotel, *RZJSONWrapper::fromJSONArray<Response>(parsedJSON(json)));
     }
 
     Hotel hotel;
@@ -37,7 +37,7 @@ TEST_F(HotelFillFromJSONTests, AvailabilityBringsOffersInTheirOrder)
 {
     hotel.translatedAddress = "Known from the search";
     hotel.isLumaroDeal = true;
-    answerAvailability(R"({
+    fillAvailability(R"({
         "hotel_id": 7, "cc_required": true, "default_language": "de", "timezone": "Europe/Berlin",
         "block": [
             {"block_id": "dear", "rack_rate": [], "incremental_price": [{"price": 200, "currency": "EUR"}]},
@@ -60,21 +60,21 @@ TEST_F(HotelFillFromJSONTests, AvailabilityBringsOffersInTheirOrder)
 
 TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
 {
-    answerAvailability(R"({"hotel_id": 7, "block": []})");
+    fillAvailability(R"({"hotel_id": 7, "block": []})");
     EXPECT_TRUE(hotel.soldout);
-    answerAvailability(R"({"hotel_id": 7, "block": [{"block_id": "1", "incremental_price": [], "rack_rate": []}]})");
+    fillAvailability(R"({"hotel_id": 7, "block": [{"block_id": "1", "incremental_price": [], "rack_rate": []}]})");
     EXPECT_FALSE(hotel.soldout);
     EXPECT_EQ(hotel.rooms().size(), 1);
 }
 
 TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
 {
-    answerAvailability(R"({"hotel_id": 8, "block": []})");
-    answer<RZJSONCreditCard>(addCreditCards,
-                             R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
-    answer<RZJSONPoliciesGroup>(addPoliciesGroups,
-                                R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
-    answer<RZJSONHotelDescription>(
+    fillAvailability(R"({"hotel_id": 8, "block": []})");
+    response<RZJSONCreditCard>(addCreditCards,
+                               R"([{"hotel_id": 8, "creditcard_id": 2, "payable": 1, "cvc_required": 1}])");
+    response<RZJSONPoliciesGroup>(addPoliciesGroups,
+                                  R"([{"hotel_id": 8, "name": "Others", "policy": [{"policy_id": 1}]}])");
+    response<RZJSONHotelDescription>(
         addDescriptions, R"([{"hotel_id": 8, "languagecode": "en", "descriptiontype_id": 6, "description": "Other"}])");
     EXPECT_FALSE(hotel.soldout);
     EXPECT_TRUE(hotel.ccRequired);
@@ -89,10 +89,10 @@ TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
     int announcements = 0;
     const Subscription observation = NotificationCenter::observe(HotelDidAddRequiredCreditCardNotification, &hotel,
                                                                  [&](const Notification &) { ++announcements; });
-    answer<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 7, "creditcard_id": 1, "payable": 1, "bookable": 0},
+    response<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 7, "creditcard_id": 1, "payable": 1, "bookable": 0},
                                                  {"hotel_id": 7, "creditcard_id": 2, "bookable": 1}])");
     EXPECT_EQ(announcements, 0);
-    answer<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 7, "creditcard_id": 3, "payable": 1},
+    response<RZJSONCreditCard>(addCreditCards, R"([{"hotel_id": 7, "creditcard_id": 3, "payable": 1},
                                                  {"hotel_id": 7, "creditcard_id": 5, "cvc_required": 1}])");
     EXPECT_EQ(announcements, 1);
     EXPECT_EQ(hotel.ccTypesById.size(), 3);
@@ -109,7 +109,7 @@ TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
 
 TEST_F(HotelFillFromJSONTests, PolicyGroupsHaveNamesOfTheirOwn)
 {
-    answer<RZJSONPoliciesGroup>(addPoliciesGroups, R"([
+    response<RZJSONPoliciesGroup>(addPoliciesGroups, R"([
         {"hotel_id": 7, "name": "House rules", "policy": [{"policy_id": 1, "type": "POLICY_HOTEL_PETS"}]},
         {"hotel_id": 7, "policy": [{"policy_id": 2}]},
         {"hotel_id": 7, "name": "Empty", "policy": []},
@@ -121,7 +121,7 @@ TEST_F(HotelFillFromJSONTests, PolicyGroupsHaveNamesOfTheirOwn)
 TEST_F(HotelFillFromJSONTests, DescriptionsAreInTheBestLanguage)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
-    answer<RZJSONHotelDescription>(addDescriptions, R"([
+    response<RZJSONHotelDescription>(addDescriptions, R"([
         {"hotel_id": 7, "languagecode": "en", "descriptiontype_id": 6, "description": "By the sea"},
         {"hotel_id": 7, "languagecode": "fr", "descriptiontype_id": 7, "description": "Au bord de la mer"},
         {"hotel_id": 7, "languagecode": "de", "descriptiontype_id": 6, "description": "Am Meer"},

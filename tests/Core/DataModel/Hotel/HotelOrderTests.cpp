@@ -37,15 +37,16 @@ auto priced(double amount, const char *currency)
     return [=](Hotel &hotel) { hotel.searchedMinPrice = Price{amount, CurrencyCode(currency)}; };
 }
 
-void asItIs(Hotel &) {}
+void leaveUnchanged(Hotel &) {}
 
 } // namespace
 
 TEST_F(HotelOrderTests, PricesAreComparedInOneCurrency)
 {
     readPricesIn(CurrencyCode("EUR"), {{CurrencyCode("JPY"), 160}});
-    EXPECT_EQ(listed(compareByPrice, priced(100, "EUR"), priced(8000, "JPY"), asItIs, priced(100, "EUR")), "cbda");
-    EXPECT_EQ(listed(compareByPriceInvert, priced(100, "EUR"), priced(8000, "JPY"), asItIs), "abc");
+    EXPECT_EQ(listed(compareByPrice, priced(100, "EUR"), priced(8000, "JPY"), leaveUnchanged, priced(100, "EUR")),
+              "cbda");
+    EXPECT_EQ(listed(compareByPriceInvert, priced(100, "EUR"), priced(8000, "JPY"), leaveUnchanged), "abc");
 }
 
 TEST_F(HotelOrderTests, AmongEqualStarsPopularityDecides)
@@ -58,7 +59,7 @@ TEST_F(HotelOrderTests, AmongEqualStarsPopularityDecides)
 TEST_F(HotelOrderTests, TheBestDealGoesFirst)
 {
     EXPECT_EQ(listed(
-                  compareByDeal, asItIs, [](Hotel &hotel) { hotel.isFlashDeal = hotel.isSmartDeal = true; },
+                  compareByDeal, leaveUnchanged, [](Hotel &hotel) { hotel.isFlashDeal = hotel.isSmartDeal = true; },
                   [](Hotel &hotel) { hotel.isFlashDeal = true; }, [](Hotel &hotel) { hotel.isLumaroDeal = true; }),
               "dbca");
 }
@@ -78,8 +79,9 @@ TEST_F(HotelOrderTests, WhatWasViewedLastGoesFirst)
     const auto viewed = [](int day) {
         return [=](Hotel &hotel) { hotel.lastViewed = QDateTime(QDate(2027, 3, day), QTime(8, 0), Qt::UTC); };
     };
-    EXPECT_EQ(listed(compareByViewed, asItIs, viewed(1), viewed(9), asItIs), "cbad");
-    EXPECT_EQ(listed(compareByRecentlyViewedAndThenRanking, asItIs, viewed(1), viewed(9), asItIs), "cbda");
+    EXPECT_EQ(listed(compareByViewed, leaveUnchanged, viewed(1), viewed(9), leaveUnchanged), "cbad");
+    EXPECT_EQ(listed(compareByRecentlyViewedAndThenRanking, leaveUnchanged, viewed(1), viewed(9), leaveUnchanged),
+              "cbda");
 }
 
 TEST_F(HotelOrderTests, WhatLiesInTheDestinationGoesBeforeWhatIsNear)
@@ -105,6 +107,6 @@ TEST_F(HotelOrderTests, WhatLiesInTheDestinationGoesBeforeWhatIsNear)
 TEST_F(HotelOrderTests, NamesAreComparedAsTheyAreShown)
 {
     EXPECT_EQ(listed(
-                  compareByName, asItIs, [](Hotel &hotel) { hotel.translatedName = "Z"; }, asItIs),
+                  compareByName, leaveUnchanged, [](Hotel &hotel) { hotel.translatedName = "Z"; }, leaveUnchanged),
               "bac");
 }

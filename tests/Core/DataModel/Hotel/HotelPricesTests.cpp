@@ -1,7 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
@@ -90,12 +90,12 @@ namespace {
 
 std::shared_ptr<const CreditCardType> card(int id, bool isBookable, bool isPayable, bool isDirectPayment = false)
 {
-    RZJSONCreditCard answer;
-    answer.creditcard_id = id;
-    answer.bookable = isBookable;
-    answer.payable = isPayable;
-    answer.is_direct_payment = isDirectPayment;
-    return CreditCardType::creditCardWithJSON(answer);
+    RZJSONCreditCard response;
+    response.creditcard_id = id;
+    response.bookable = isBookable;
+    response.payable = isPayable;
+    response.is_direct_payment = isDirectPayment;
+    return CreditCardType::creditCardWithJSON(response);
 }
 
 std::vector<qint64> idsOf(const CreditCardTypes &types)

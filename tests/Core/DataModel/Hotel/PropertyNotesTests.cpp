@@ -16,11 +16,12 @@ TEST(PropertyNotesTests, SentencesAreLeftOutByTheirKind)
 
 TEST(PropertyNotesTests, WhereTheKeyIsIsBeingTriedOut)
 {
-    const QVariantMap answer{{"group", "apartment_like"}, {"segment", 1}, {"keycollection_key_location", "Next door"}};
-    EXPECT_EQ(ResvanaHome(answer).segment, ResvanaHome::kRegularResvanaHome);
-    EXPECT_TRUE(ResvanaHome(answer).keyLocation.isEmpty());
+    const QVariantMap response{
+        {"group", "apartment_like"}, {"segment", 1}, {"keycollection_key_location", "Next door"}};
+    EXPECT_EQ(ResvanaHome(response).segment, ResvanaHome::kRegularResvanaHome);
+    EXPECT_TRUE(ResvanaHome(response).keyLocation.isEmpty());
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     experiments.overrideVariant("rhpb_ios_add_rh_key_collection_fields", 1);
-    EXPECT_EQ(ResvanaHome(answer).keyLocation, "Next door");
+    EXPECT_EQ(ResvanaHome(response).keyLocation, "Next door");
     experiments.overrideVariant("rhpb_ios_add_rh_key_collection_fields", 0);
 }

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr qint64 unheardOf = 7654321;
+constexpr qint64 unknownId = 7654321;
 
 class CityCacheTest : public testing::Test
 {
@@ -17,7 +17,7 @@ protected:
     void SetUp() override { speak("en"); }
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
 
-    static City brightwater() { return City(unheardOf, "Brightwater", CountryCode("gb"), {50.5, -3.5}); }
+    static City brightwater() { return City(unknownId, "Brightwater", CountryCode("gb"), {50.5, -3.5}); }
     // What the next run of the application finds.
     std::shared_ptr<const City> cityOfNextRun(qint64 id) { return CitiesDB(database_).cityFromCache(id); }
 
@@ -29,16 +29,16 @@ protected:
 
 TEST_F(CityCacheTest, AnUnknownCityIsTemporaryUntilMoreIsHeardOfIt)
 {
-    EXPECT_FALSE(cities_.cityForID(unheardOf));
-    const auto temporary = cities_.cityForID(unheardOf);
+    EXPECT_FALSE(cities_.cityForID(unknownId));
+    const auto temporary = cities_.cityForID(unknownId);
     ASSERT_TRUE(temporary);
     EXPECT_TRUE(temporary->isIncomplete());
-    EXPECT_EQ(cities_.addTemporaryCityWithId(unheardOf, "Brightwater", CountryCode("gb"))->string(), "Brightwater");
+    EXPECT_EQ(cities_.addTemporaryCityWithId(unknownId, "Brightwater", CountryCode("gb"))->string(), "Brightwater");
 
     City told = brightwater();
     cities_.addOrFillCityFromCache(told);
-    EXPECT_FALSE(cities_.cityForID(unheardOf)->isIncomplete());
-    EXPECT_EQ(*cityOfNextRun(unheardOf), *cities_.cityForID(unheardOf));
+    EXPECT_FALSE(cities_.cityForID(unknownId)->isIncomplete());
+    EXPECT_EQ(*cityOfNextRun(unknownId), *cities_.cityForID(unknownId));
 
     for (const qint64 reserved : {0, -1, -4}) {
         City place(reserved, "Here", CountryCode("gb"), {50.5, -3.5});
@@ -102,8 +102,8 @@ TEST_F(CityCacheTest, ADamagedFileIsReplacedByTheShippedOne)
 {
     City told = brightwater();
     cities_.addOrFillCityFromCache(told);
-    ASSERT_TRUE(cityOfNextRun(unheardOf));
-    EXPECT_TRUE(CitiesDB(RZDatabase::openLocalCache(file_)).cityFromCache(unheardOf)) << "a good one is kept";
+    ASSERT_TRUE(cityOfNextRun(unknownId));
+    EXPECT_TRUE(CitiesDB(RZDatabase::openLocalCache(file_)).cityFromCache(unknownId)) << "a good one is kept";
 
     const QString broken = folder_.filePath("broken.db");
     for (const char *content : {"", "This is no database, however long it may be."}) {

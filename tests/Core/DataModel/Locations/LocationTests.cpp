@@ -34,8 +34,8 @@ protected:
     }
     const QVariantMap savedDistrict{
         {"locationType_", 1}, {"id_", 12345}, {"string_", "Old Harbour"}, {"nr_hotels_", 3}};
-    const QVariantMap answer{{"dest_type", "city"}, {"dest_id", "77001"}, {"name", "Brightwater"}, {"cc1", "gb"},
-                             {"nr_hotels", "42"},   {"latitude", "50.5"}, {"longitude", -3.5}};
+    const QVariantMap response{{"dest_type", "city"}, {"dest_id", "77001"}, {"name", "Brightwater"}, {"cc1", "gb"},
+                               {"nr_hotels", "42"},   {"latitude", "50.5"}, {"longitude", -3.5}};
 };
 
 TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
@@ -48,7 +48,7 @@ TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
         cities.addCityId(id);
     Landmarks sight;
     ASSERT_TRUE(sight.initFromRemoteDictionary(
-        with(answer, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
+        with(response, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
     const auto address = Address::withPlacemark({.thoroughfare = "Ring",
                                                  .subThoroughfare = "5",
                                                  .locality = "Wien",
@@ -95,7 +95,7 @@ TEST_F(LocationTest, KindsAreKnownByNumberAndName)
 TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
 {
     ASSERT_TRUE(locationFromDictionary(savedDistrict));
-    ASSERT_TRUE(locationFromDictionary(answer));
+    ASSERT_TRUE(locationFromDictionary(response));
     const QVariant broken[]{
         QVariant(),
         "a text",
@@ -107,10 +107,10 @@ TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
         with(savedDistrict, {{"nr_hotels_", "3"}}),
         with(savedDistrict, {{"city_", "Vienna"}}),
         with(savedDistrict, {{"locationType_", 11}}),
-        with(answer, {{"dest_type", "planet"}}),
-        with(answer, {{"dest_id", QVariantList()}}),
-        with(answer, {{"cc1", "fr,de"}}),
-        with(answer, {{"nr_hotels", QVariantMap()}}),
+        with(response, {{"dest_type", "planet"}}),
+        with(response, {{"dest_id", QVariantList()}}),
+        with(response, {{"cc1", "fr,de"}}),
+        with(response, {{"nr_hotels", QVariantMap()}}),
     };
     for (const QVariant &dictionary : broken)
         EXPECT_FALSE(locationFromDictionary(dictionary)) << testing::PrintToString(dictionary.toMap().keys());
@@ -121,12 +121,12 @@ TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
 
 TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
 {
-    const auto city = locationFromDictionary(answer);
+    const auto city = locationFromDictionary(response);
     EXPECT_EQ(city->nr_hotels(), 42);
     EXPECT_EQ(city->coordinate(), (CLLocationCoordinate2D{50.5, -3.5}));
     EXPECT_EQ(city->substring(), "City · United Kingdom");
     const auto subtitle = [&](const QVariantMap &more) {
-        return locationFromDictionary(with(answer, more))->substring();
+        return locationFromDictionary(with(response, more))->substring();
     };
     EXPECT_EQ(subtitle({{"region", "Devon"}}), "City · Devon, United Kingdom");
     EXPECT_EQ(subtitle({{"region", ""}, {"label", "By the sea"}}), "By the sea");

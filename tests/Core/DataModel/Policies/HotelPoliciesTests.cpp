@@ -1,9 +1,9 @@
 #include "Core/DataModel/Policies/HotelPolicies.h"
 
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/References/CreditCardType.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"

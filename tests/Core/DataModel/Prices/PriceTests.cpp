@@ -1,11 +1,11 @@
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlockIncrementalPrice.h"
 #include "Core/DataModel/Prices/Price.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
 
 #include <gtest/gtest.h>
 
-static PriceExtraCharge chargeIn(const QVariantMap &answer)
+static PriceExtraCharge chargeIn(const QVariantMap &response)
 {
-    return PriceExtraCharge(*RZJSONWrapper::fromJSON<RZJSONRoomBlockExtraCharge>(answer));
+    return PriceExtraCharge(*RZJSONWrapper::fromJSON<RZJSONRoomBlockExtraCharge>(response));
 }
 
 TEST(PriceTests, ExcludedChargesComeOnTop)

@@ -1,4 +1,3 @@
-#include "Core/DataModel/Answers/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/References/CSNumbersCache.h"
 #include "Core/DataModel/References/CreditCardType.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"
@@ -7,6 +6,7 @@
 #include "Core/DataModel/References/OfficialLanguage.h"
 #include "Core/DataModel/References/RZPopularCity.h"
 #include "Core/DataModel/References/RZPopularCountry.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Device.h"
 

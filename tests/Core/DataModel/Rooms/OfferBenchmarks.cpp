@@ -1,4 +1,4 @@
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelAvailability.h"
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 
 #include <benchmark/benchmark.h>
@@ -46,14 +46,14 @@ static QVariant property(int id)
                        {"block", QVariantList{block}}};
 }
 
-static void anAnswerWith500PropertiesBecomesOffers(benchmark::State &state)
+static void parseOffersOf500Properties(benchmark::State &state)
 {
-    QVariantList answer;
+    QVariantList response;
     for (int id = 1; id <= 500; ++id)
-        answer += property(id);
+        response += property(id);
     for (auto _ : state) {
         std::vector<std::shared_ptr<const RZRoomBlock>> offers;
-        const auto availabilities = RZJSONWrapper::fromJSONArray<RZJSONHotelAvailability>(answer);
+        const auto availabilities = RZJSONWrapper::fromJSONArray<RZJSONHotelAvailability>(response);
         for (const auto &availability : *availabilities) {
             for (const auto &block : availability->block)
                 offers.push_back(std::make_shared<RZRoomBlock>(roomBlockWithJSON(*block)));
@@ -61,4 +61,4 @@ static void anAnswerWith500PropertiesBecomesOffers(benchmark::State &state)
         benchmark::DoNotOptimize(offers);
     }
 }
-BENCHMARK(anAnswerWith500PropertiesBecomesOffers)->Unit(benchmark::kMillisecond);
+BENCHMARK(parseOffersOf500Properties)->Unit(benchmark::kMillisecond);

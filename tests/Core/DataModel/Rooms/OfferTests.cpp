@@ -1,5 +1,5 @@
-#include "Core/DataModel/Answers/Hotels/RZJSONHotelText.h"
-#include "Core/DataModel/Answers/Rooms/RZJSONRoomBlock.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelText.h"
+#include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
@@ -170,7 +170,7 @@ TEST_F(OfferTests, ExtrasAreCountedByGuestsAndNights)
 
 TEST_F(OfferTests, AnAnswerBecomesAnOffer)
 {
-    const auto answer = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
+    const auto response = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
         "room_id": "11", "block_id": "11_2", "max_occupancy": 2, "filtered_by_search_categories": false,
         "min_price": {"price": 90, "price_with_no_lumaro": 100, "bb_rewards_points": 7},
         "incremental_price": [
@@ -191,8 +191,8 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
         "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5","url_max300": "https://a.test/max300/5"},
                    {"photo_id": 6, "url_square60": "https://a.test/square60/6"}]
         })")
-                                                                     .toVariant());
-    RZRoomBlock room = roomBlockWithJSON(*answer);
+                                                                       .toVariant());
+    RZRoomBlock room = roomBlockWithJSON(*response);
     ASSERT_EQ(room.incrementalPrice.size(), 2);
     EXPECT_EQ(room.incrementalPrice[0].fullPrice(), 94);
     EXPECT_EQ(room.incrementalPrice[0].netPrice, 81);
@@ -223,7 +223,7 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
     EXPECT_EQ(room.policyForType(HotelPolicyType::Pets)->text, "Dogs only");
 
     // Read again, nothing has changed; a price for two rooms may.
-    RZRoomBlock again = roomBlockWithJSON(*answer);
+    RZRoomBlock again = roomBlockWithJSON(*response);
     fillHotelBlockTextFromJSON(again, *property);
     EXPECT_EQ(again, room);
     again.incrementalPrice[1].extraCharges.push_back(charge("Towels", 5, 5));

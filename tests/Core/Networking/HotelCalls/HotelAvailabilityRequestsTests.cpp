@@ -50,8 +50,8 @@ protected:
 
     static HotelList search(const RZKXMLRequestConfig &request)
     {
-        const QVariantMap answer = sendByOlderClient(request).content.toMap();
-        return hotelsFrom_HotelListCall(answer["result"].toList(), {.serverCopy = answer["copyright"].toList()});
+        const QVariantMap response = sendByOlderClient(request).content.toMap();
+        return hotelsFrom_HotelListCall(response["result"].toList(), {.serverCopy = response["copyright"].toList()});
     }
 
     RZSearchOptions options;

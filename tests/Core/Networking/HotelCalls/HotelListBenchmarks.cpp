@@ -1,21 +1,21 @@
-#include "Core/Networking/HotelCalls/LargeAnswer.h"
+#include "Core/Networking/HotelCalls/LargeResponse.h"
 
 #include <benchmark/benchmark.h>
 
-static void fiveHundredHotelsAreRead(benchmark::State &state)
+static void parse500Hotels(benchmark::State &state)
 {
-    const QVariantList entries = QJsonDocument::fromJson(largeAnswer()).toVariant().toMap()["result"].toList();
+    const QVariantList entries = QJsonDocument::fromJson(largeResponse()).toVariant().toMap()["result"].toList();
     for (auto _ : state) {
         const HotelList list = hotelsFrom_HotelListCall(entries);
         if (list.count != 500)
             state.SkipWithError("some are missing");
     }
 }
-BENCHMARK(fiveHundredHotelsAreRead)->Unit(benchmark::kMillisecond);
+BENCHMARK(parse500Hotels)->Unit(benchmark::kMillisecond);
 
-static void fiveHundredHotelsAreReadFromText(benchmark::State &state)
+static void parse500HotelsFromText(benchmark::State &state)
 {
     for (auto _ : state)
-        benchmark::DoNotOptimize(hotelsIn(largeAnswer()));
+        benchmark::DoNotOptimize(hotelsIn(largeResponse()));
 }
-BENCHMARK(fiveHundredHotelsAreReadFromText)->Unit(benchmark::kMillisecond);
+BENCHMARK(parse500HotelsFromText)->Unit(benchmark::kMillisecond);

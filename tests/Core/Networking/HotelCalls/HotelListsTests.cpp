@@ -1,10 +1,10 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 
-#include "Core/DataModel/Answers/AnswerInText.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"

@@ -19,14 +19,14 @@ protected:
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return came.value_or(Experiments());
     }
-    bool takesReport()
+    bool acceptsReport()
     {
         std::optional<Error> came;
         server.report({{"track_stages", QVariantMap{{"a_test", 1}}}}, [&](const Error &error) { came = error; });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return !came.value_or(Error());
     }
-    bool takesEvents()
+    bool acceptsEvents()
     {
         std::optional<bool> came;
         uploadEvents({{"message", QVariantList{"app_start"}}}, [&](bool isTaken) { came = isTaken; });
@@ -48,11 +48,11 @@ TEST_F(ReportingTests, VariantsComeFromTheServer)
 
 TEST_F(ReportingTests, WhatTheServerDidNotTakeIsKept)
 {
-    EXPECT_TRUE(takesReport());
-    EXPECT_TRUE(takesEvents());
+    EXPECT_TRUE(acceptsReport());
+    EXPECT_TRUE(acceptsEvents());
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*"}});
-    EXPECT_FALSE(takesReport());
-    EXPECT_FALSE(takesEvents());
+    EXPECT_FALSE(acceptsReport());
+    EXPECT_FALSE(acceptsEvents());
 }
 
 TEST_F(ReportingTests, OnlyTheEventsOfTheAccountThatIsSignedInCarryItsToken)
@@ -71,7 +71,7 @@ TEST_F(ReportingTests, TextsOnTrialAreAskedForByLanguageAndKept)
 {
     RemoteCopySource source;
     QVariantMap texts;
-    source.requestOverrides("de", [&](const QVariantMap &answer) { texts = answer; });
+    source.requestOverrides("de", [&](const QVariantMap &response) { texts = response; });
     EXPECT_TRUE(waitFor([&] { return texts.contains("last_change"); }));
     source.saveOverrides({{"de", QVariantMap{{"last_change", 5}}}});
     EXPECT_EQ(RemoteCopySource().savedOverrides()["de"].toMap()["last_change"].toInt(), 5);

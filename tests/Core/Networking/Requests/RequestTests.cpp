@@ -74,9 +74,10 @@ std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachM
 TEST_F(RequestTests, EveryMethodAnswers)
 {
     for (const auto &request : oneOfEachMethod()) {
-        const Answer answer = send(*request);
-        EXPECT_FALSE(answer.error) << request->receiver().toStdString() << ": " << answer.error.message().toStdString();
-        EXPECT_FALSE(answer.content.toMap().isEmpty() && answer.content.toList().isEmpty())
+        const Response response = send(*request);
+        EXPECT_FALSE(response.error) << request->receiver().toStdString() << ": "
+                                     << response.error.message().toStdString();
+        EXPECT_FALSE(response.content.toMap().isEmpty() && response.content.toList().isEmpty())
             << request->receiver().toStdString();
     }
     const QVariantMap places = send(*oneOfEachMethod().back()).content.toMap();

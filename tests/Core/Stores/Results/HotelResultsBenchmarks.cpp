@@ -1,16 +1,16 @@
 #include "Core/Stores/Results/HotelResults.h"
 
-#include "Core/Networking/HotelCalls/LargeAnswer.h"
+#include "Core/Networking/HotelCalls/LargeResponse.h"
 
 #include <benchmark/benchmark.h>
 
 // What the main thread has to do with an answer: its properties have been read elsewhere.
-static void fiveHundredHotelsAreTakenOver(benchmark::State &state)
+static void merge500Hotels(benchmark::State &state)
 {
     const auto results = std::make_shared<HotelResults>();
     HotelDownloaderParent &parent = *results;
     results->setSortType(HotelSortType::PriceLowToHigh);
-    const HotelBatch batch{.hotels = hotelsIn(largeAnswer()).hotels, .isFirst = true, .totalHotels = 500};
+    const HotelBatch batch{.hotels = hotelsIn(largeResponse()).hotels, .isFirst = true, .totalHotels = 500};
     for (auto _ : state) {
         parent.takeBatch(batch, "search");
         state.PauseTiming();
@@ -20,4 +20,4 @@ static void fiveHundredHotelsAreTakenOver(benchmark::State &state)
         state.ResumeTiming();
     }
 }
-BENCHMARK(fiveHundredHotelsAreTakenOver)->Unit(benchmark::kMillisecond);
+BENCHMARK(merge500Hotels)->Unit(benchmark::kMillisecond);

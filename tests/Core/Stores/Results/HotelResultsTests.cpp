@@ -137,20 +137,20 @@ TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
 
     listener->ends = 0;
     meet({{"fault", "status"}, {"amount", 500}});
-    searchIn("vienna", HotelResults::Earlier::GiveWay);
+    searchIn("vienna", HotelResults::Earlier::Replace);
     waitForEnd();
     EXPECT_EQ(results->primaryRelevant(), before);
 
     listener->ends = 0;
     servers().faults().clear();
-    searchIn("vienna", HotelResults::Earlier::GiveWay);
+    searchIn("vienna", HotelResults::Earlier::Replace);
     EXPECT_EQ(results->primaryRelevant(), before);
     waitForEnd();
     EXPECT_EQ(results->allRelevant().size(), size_t(results->totalHotelsCount()));
     EXPECT_EQ(results->hotelForID(before.front()->hotel_id), nullptr);
 
     listener->ends = 0;
-    searchIn("valletta", HotelResults::Earlier::GiveWay); // which comes in one answer
+    searchIn("valletta", HotelResults::Earlier::Replace); // which comes in one answer
     waitForEnd();
     EXPECT_EQ(call->batchesDownloaded(), 1);
     const CLLocationCoordinate2D center = Resvana::currentResvana()->resultsCenter;

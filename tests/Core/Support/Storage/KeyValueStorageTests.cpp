@@ -29,7 +29,7 @@ protected:
     {
         return KeyValueStorage(folder_.path()).objectForKey(key, domain);
     }
-    static bool comesTrue(const std::function<bool()> &condition)
+    static bool pollUntil(const std::function<bool()> &condition)
     {
         QElapsedTimer waited;
         waited.start();
@@ -81,8 +81,8 @@ TEST_F(KeyValueStorageTest, EveryHundredthChangeWritesAll)
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     EXPECT_TRUE(QDir(folder_.path()).isEmpty());
     storage_.removeObjectForKey("other", "Odd");
-    EXPECT_TRUE(comesTrue([&] { return saved("Odd") == QVariantMap{{"number", 99ll}}; }));
-    EXPECT_TRUE(comesTrue([&] { return saved("Even") == QVariantMap{{"number", 98ll}}; }));
+    EXPECT_TRUE(pollUntil([&] { return saved("Odd") == QVariantMap{{"number", 99ll}}; }));
+    EXPECT_TRUE(pollUntil([&] { return saved("Even") == QVariantMap{{"number", 98ll}}; }));
 }
 
 TEST_F(KeyValueStorageTest, WhatCannotBeWrittenWaitsForTheNextSave)
@@ -176,7 +176,7 @@ constexpr int entries = 300;
 const QStringList domains{"First", "Second", "Third"};
 
 // The process that the test below kills. It says which number has reached the files.
-TEST(KeyValueStorageVictim, DISABLED_StoresEverHigherNumbers)
+TEST(KeyValueStorageChildProcess, DISABLED_StoresEverHigherNumbers)
 {
     KeyValueStorage storage(qEnvironmentVariable("STORAGE_FOLDER"));
     for (int number = 1;; ++number) {

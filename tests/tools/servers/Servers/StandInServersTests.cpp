@@ -26,7 +26,7 @@ protected:
         return folder.path();
     }
 
-    struct Answer
+    struct Response
     {
         QNetworkReply::NetworkError error;
         int status;
@@ -46,7 +46,7 @@ protected:
         request.setRawHeader("Authorization", "Basic " + QByteArray("traveller:secret").toBase64());
         return request;
     }
-    Answer finish(QNetworkReply *reply)
+    Response finish(QNetworkReply *reply)
     {
         QEventLoop waiting;
         QObject::connect(reply, &QNetworkReply::finished, &waiting, &QEventLoop::quit);
@@ -56,8 +56,8 @@ protected:
                 reply->rawHeader("B-T-S")};
     }
     QString method(const QString &call) { return servers_.description()["xmlUrl"].toString() + u'/' + call; }
-    Answer get(const QString &address) { return finish(client_.get(request(address))); }
-    Answer call(const QString &call) { return get(method(call)); }
+    Response get(const QString &address) { return finish(client_.get(request(address))); }
+    Response call(const QString &call) { return get(method(call)); }
     qint64 cityId(const char *name) { return servers_.world().atlas().matching(name, 1).at(0)->id; }
     QVariantMap search(qint64 city, qsizetype offset = 0)
     {
@@ -76,10 +76,10 @@ protected:
 
 TEST_F(StandInServersTest, NamesAMethodThatIsMissing)
 {
-    const Answer answer = call("mobile.flyToTheMoon");
-    EXPECT_EQ(answer.status, 200);
-    EXPECT_EQ(answer.map().keys(), (QStringList{"code", "message"}));
-    EXPECT_TRUE(answer.map()["message"].toString().startsWith("mobile.flyToTheMoon: "));
+    const Response response = call("mobile.flyToTheMoon");
+    EXPECT_EQ(response.status, 200);
+    EXPECT_EQ(response.map().keys(), (QStringList{"code", "message"}));
+    EXPECT_TRUE(response.map()["message"].toString().startsWith("mobile.flyToTheMoon: "));
     EXPECT_EQ(get(servers_.description()["xmlUrl"].toString() + "/other").status, 404);
 }
 
@@ -203,21 +203,21 @@ TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
         if (found["soldout"].toBool()
             || found["accommodation_type"].toInt() == 203) // beds in a hostel are priced singly
             continue;
-        const QVariantList answer =
+        const QVariantList response =
             call(QStringLiteral("resvanas.getBlockAvailability?hotel_ids=%1&%2&guest_qty=0&recommend_for=2")
                      .arg(found["hotel_id"].toString(), dates))
                 .json()
                 .toList();
-        ASSERT_EQ(answer.size(), 1);
+        ASSERT_EQ(response.size(), 1);
         double cheapest = 1e9;
-        for (const QVariant &block : answer[0].toMap()["block"].toList()) {
+        for (const QVariant &block : response[0].toMap()["block"].toList()) {
             const QVariantMap offer = block.toMap();
             if (offer["max_occupancy"].toInt() >= 2)
                 cheapest = std::min(cheapest, offer["incremental_price"].toList().at(0).toMap()["price"].toDouble());
         }
         EXPECT_EQ(cheapest, found["min_total_price"].toDouble()) << qPrintable(found["hotel_name"].toString());
         int placed = 0;
-        for (const QVariant &room : answer[0].toMap()["room_recommendation"].toList())
+        for (const QVariant &room : response[0].toMap()["room_recommendation"].toList())
             placed += room.toMap()["adults"].toInt();
         EXPECT_EQ(placed, 2);
         ++compared;

@@ -15,7 +15,7 @@ RZKGetAppUpdateRequestConfig::RZKGetAppUpdateRequestConfig(const QString &app, c
 
 RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(bool wasAdvertised)
 {
-    const auto textOrNothing = [](const QString &text) { return text.isEmpty() ? QString() : text; };
+    const auto textOrNull = [](const QString &text) { return text.isEmpty() ? QString() : text; };
     const QSizeF screen = UIScreen::main().bounds().size();
     const auto defaults = UserDefaults::standard();
 
@@ -30,8 +30,8 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
     request.model = hardwareMachineName();
     request.screenHeight = quint64(screen.height());
     request.screenWidth = quint64(screen.width());
-    request.carrier = textOrNothing(NetworkMonitor::state().carrierName);
-    request.carrierCountry = textOrNothing(ApplicationServices::shared().operatorCountryCode().code());
+    request.carrier = textOrNull(NetworkMonitor::state().carrierName);
+    request.carrierCountry = textOrNull(ApplicationServices::shared().operatorCountryCode().code());
     request.firstUse = defaults->object("first_use").toDateTime().toSecsSinceEpoch();
     request.idfa = advertisingIdentifier();
     request.trademobId = defaults->integer("TMRandomSequence");

@@ -111,7 +111,7 @@ void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
             "keep_filters_when_adjusting_search");
     call_ = nullptr;
     call_ = results().search(stay().searchOptions(), searchTag, {.reason = int(reason)}, this,
-                             HotelResults::Earlier::GiveWay);
+                             HotelResults::Earlier::Replace);
 }
 
 void SearchAdjustments::refreshResults()

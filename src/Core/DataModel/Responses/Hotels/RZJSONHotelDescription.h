@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Core/DataModel/Responses/RZJSONWrapper.h"
+
+struct RZJSONHotelDescription : RZJSONWrapper
+{
+    QString _description;
+    QString b_description;
+    int descriptiontype_id = 0;
+    int hotel_id = 0;
+    QString languagecode;
+
+    const Fields &fields() const override;
+};

@@ -1,0 +1,17 @@
+#include "Fuzzing/ResponseParsing.h"
+
+#include <gtest/gtest.h>
+
+#include <QFile>
+#include <QJsonDocument>
+
+// One answer a line: sound ones, and those that the fuzzer found to lead somewhere new.
+TEST(ResponseCorpusTests, EveryAnswerCanBeRead)
+{
+    QFile corpus(CORPUS);
+    ASSERT_TRUE(corpus.open(QIODevice::ReadOnly));
+    int lines = 0;
+    for (; !corpus.atEnd(); ++lines)
+        EXPECT_TRUE(canParseResponse(QJsonDocument::fromJson(corpus.readLine()).toVariant())) << "line " << lines + 1;
+    EXPECT_GT(lines, 0);
+}

@@ -1,0 +1,117 @@
+#include "Fuzzing/ResponseParsing.h"
+
+#include "Core/DataModel/Hotel/HotelCheckIn.h"
+#include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/DataModel/Hotel/HotelOrder.h"
+#include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/HotelSavedDictionary.h"
+#include "Core/DataModel/Policies/HotelPolicies.h"
+#include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
+#include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
+#include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationThemeCity.h"
+#include "Core/DataModel/Responses/Destinations/RZJSONGetPhotos.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelDescriptionPhotos.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
+#include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Networking/HotelCalls/HotelLists.h"
+#include "Core/Networking/HotelCalls/HotelResponses.h"
+#include "Core/Networking/RPCFaults.h"
+
+namespace {
+
+template <class... Response>
+void readAs(const QVariant &response)
+{
+    const auto readBack = [](const auto &wrapper) { wrapper->asDictionary(); };
+    const auto read = [&]<class T>(std::type_identity<T>) {
+        if (const auto wrapper = RZJSONWrapper::fromJSON<T>(response))
+            readBack(wrapper);
+        for (const auto &wrapper : RZJSONWrapper::fromJSONArray<T>(response).value_or(RZJSONList<T>()))
+            readBack(wrapper);
+    };
+    (read(std::type_identity<Response>()), ...);
+}
+
+// What lists and the property's page show of it.
+void show(const Hotel &hotel)
+{
+    const QStringList texts{fullAddress(hotel),
+                            distanceText(hotel),
+                            subtitleForHotel(hotel),
+                            checkInString(hotel),
+                            checkOutString(hotel),
+                            checkInUrgencyString(hotel),
+                            judgementString(hotel),
+                            reviewString(hotel),
+                            urgencyMessage(hotel),
+                            policiesDescription(hotel),
+                            facilitiesDescription(hotel),
+                            preauthorizePolicyString(hotel),
+                            hotel.hotel_class.starImageName(),
+                            acceptedCreditCardsString(ccTypesBookable(hotel))};
+    minPriceAmountConverted(hotel);
+    mainPicture90URL(hotel);
+    hotelIsWithinBudget(hotel);
+    recommendedRoom(hotel);
+    for (const PhotoURL &photo : hotel.pictureFullURLs)
+        searchRoomForPhotoURL(hotel, photo);
+}
+
+bool canBeSaved(const Hotel &hotel)
+{
+    const auto found = hotelFromDictionary(encodeToDictionary(hotel));
+    return found && *found == hotel;
+}
+
+bool canListHotels(const QVariant &response)
+{
+    const QVariantMap dictionary = response.toMap();
+    const QVariantList entries =
+        response.typeId() == QMetaType::QVariantMap ? dictionary["result"].toList() : response.toList();
+    const HotelList found = hotelsFrom_HotelListCall(entries, {.serverCopy = dictionary["copyright"].toList()});
+    std::vector<std::shared_ptr<Hotel>> hotels;
+    for (const HotelsByID &each : {found.hotels, hotelsFrom_XMLHotelGeoCall(entries), hotelsFrom_Getviewed(entries)}) {
+        for (const auto &[id, hotel] : each) {
+            show(*hotel);
+            hotels.push_back(hotel);
+        }
+    }
+    for (const HotelOrder *order : {&compareByPrice, &compareByDistanceFromCityCenter})
+        sortHotels(hotels, *order);
+    return found.count >= int(found.hotels.size())
+        && std::ranges::all_of(hotels, [](const auto &hotel) { return canBeSaved(*hotel); });
+}
+
+bool canFillPage(const QVariant &response)
+{
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = 7;
+    for (const char *method :
+         {"resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations", "resvanas.getPolicies",
+          "resvanas.getCreditcards", "resvanas.getHotelFacilities", "resvanas.getHotels", "resvanas.getHotelReviews"})
+        fillHotel(*hotel, response, method);
+    fillHotelFrom_XMLhotelCall_getHotelDescriptionPhotos(*hotel, response);
+    countVisitorsForHotel(response);
+    show(*hotel);
+    return canBeSaved(*hotel);
+}
+
+} // namespace
+
+bool canParseResponse(const QVariant &response)
+{
+    errorFromResponse(response, "mobile.any");
+    errorsFromXYResponse(response);
+    readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
+           RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(response);
+    locationFromDictionary(response);
+    locationFromDestInfoDictionary(response.toMap());
+    const bool canList = canListHotels(response);
+    return canFillPage(response) && canList;
+}

@@ -1,0 +1,97 @@
+#include "servers/Methods/PropertyResponses.h"
+
+#include "servers/Methods/Phrases.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldRandom.h"
+
+std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, World &world)
+{
+    std::vector<const WorldProperty *> properties;
+    for (const qint64 id : call.integers("hotel_ids")) {
+        if (const WorldProperty *property = world.property(id))
+            properties.push_back(property);
+    }
+    return properties;
+}
+
+QVariantMap checkinWindow(const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, 8));
+    const int from = 13 + rng.below(4);
+    const bool isOpenAllNight = property.has(WorldFacility::frontDeskAllDay);
+    return {{"from", QStringLiteral("%1:00").arg(from)},
+            {"until", isOpenAllNight ? QStringLiteral("00:00") : QStringLiteral("%1:00").arg(19 + rng.below(5))}};
+}
+
+QVariantMap checkoutWindow(const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, 9));
+    return {{"from", QStringLiteral("07:00")}, {"until", QStringLiteral("%1:00").arg(10 + rng.below(3))}};
+}
+
+QString scoreWord(double score, const QString &language)
+{
+    return score == 0 ? QString() : phrase(QStringLiteral("score_%1").arg(std::clamp(int(score), 5, 9)), language);
+}
+
+QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world)
+{
+    const QString language = call.language();
+    const WorldAtlas &atlas = world.atlas();
+    QString place = atlas.name(property.city->place(), language);
+    if (property.district)
+        place = atlas.name(*property.district, language) + QStringLiteral(" (%1)").arg(place);
+    const QString distance = QLocale(language).toString(property.kilometresToCentre(), 'f', 1);
+
+    QStringList sentences{phrase(property.seed % 2 ? "about_1" : "about_2", language,
+                                 {{"name", property.name()}, {"place", place}, {"distance", distance}})};
+    sentences += phrase(property.isHome()                           ? "comfort_home"
+                            : property.kind == PropertyKind::Hostel ? "comfort_hostel"
+                                                                    : "comfort_hotel",
+                        language);
+    sentences += phrase(property.has(WorldFacility::restaurant) ? "food_restaurant" : "food_around", language);
+    if (property.has(WorldFacility::pool) || property.has(WorldFacility::outdoorPool))
+        sentences += phrase("leisure_pool", language);
+    else if (property.has(WorldFacility::garden))
+        sentences += phrase("leisure_garden", language);
+    const bool hasWordSpaces = !language.startsWith("ja") && !language.startsWith("zh");
+    return sentences.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+}
+
+QString photoURL(qint64 photoId, const QString &size, const ServerCall &call)
+{
+    return call.webURL(QStringLiteral("/images/hotel/%1/%2.jpg").arg(size).arg(photoId));
+}
+
+QVariantMap dealFlags(const WorldOffer &offer)
+{
+    const auto percentOf = [&](WorldDeal deal) { return offer.deal == deal ? offer.savedPercent() : 0; };
+    return {{"is_flash_deal", offer.deal == WorldDeal::Flash},
+            {"is_smart_deal", offer.deal == WorldDeal::Smart},
+            {"is_last_minute_deal", offer.deal == WorldDeal::LastMinute},
+            {"last_minute_deal_percentage", percentOf(WorldDeal::LastMinute)}};
+}
+
+bool isForMembers(const WorldProperty &property)
+{
+    return property.isPreferred() && property.seed % 5 < 2;
+}
+
+QVariantList memberPerks(const WorldProperty &property)
+{
+    constexpr const char *perks[] = {"b_ext_deals_lumaro_freebie_cta", "b_lumaro_perks_widget_early",
+                                     "b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_shuttle",
+                                     "b_lumaro_perks_widget_bike"};
+    QVariantList given;
+    WorldRandom rng(WorldRandom::seed(property.seed, 10));
+    for (const char *perk : perks) {
+        if (isForMembers(property) && rng.chance(0.35))
+            given += QString::fromLatin1(perk);
+    }
+    return given;
+}
+
+QVariant numberOrNull(double value)
+{
+    return value == 0 ? QVariant::fromValue(nullptr) : QVariant(value);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/WorldOffer.h"
+
+// Those that the call names and the world has.
+std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, World &world);
+
+// What several methods say of a property in the same words.
+QVariantMap checkinWindow(const WorldProperty &property);
+QVariantMap checkoutWindow(const WorldProperty &property);
+QString scoreWord(double score, const QString &language);
+QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world);
+QString photoURL(qint64 photoId, const QString &size, const ServerCall &call);
+QVariantMap dealFlags(const WorldOffer &offer);
+// Perks and lower prices that only members of the loyalty programme get.
+bool isForMembers(const WorldProperty &property);
+constexpr int memberDiscountPercent = 10;
+QVariantList memberPerks(const WorldProperty &property);
+
+QVariant numberOrNull(double value);
