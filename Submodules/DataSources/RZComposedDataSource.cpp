@@ -104,7 +104,7 @@ RZComposedMapping *RZComposedDataSource::mappingForSection(int section)
 {
     if (section < 0 || section >= numberOfSections_)
         return nullptr;
-    // Of several that begin there, all but the last are empty.
+    // If several mappings start at this section, all but the last are empty.
     return &*std::prev(std::ranges::upper_bound(mappings_, section, {}, &RZComposedMapping::firstSection));
 }
 

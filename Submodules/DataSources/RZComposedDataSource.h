@@ -2,7 +2,7 @@
 
 #include "DataSources/RZContainerDataSource.h"
 
-// Data sources one below the other: the sections of each follow those of the ones before it.
+// Concatenates the sections of several data sources.
 class RZComposedDataSource : public RZContainerDataSource
 {
 public:
@@ -14,7 +14,7 @@ public:
     int numberOfDataSources() const { return int(dataSources().size()); }
     std::shared_ptr<RZDataSource> dataSourceAtIndex(int index) const;
     std::shared_ptr<RZDataSource> dataSourceForSectionAtIndex(int section);
-    // However deep it stands. No path where it has no rows, or isn't part of this.
+    // Searches nested containers too. Invalid if the data source has no rows or isn't a descendant.
     IndexPath firstIndexPathForDataSource(const RZDataSource &source);
 
     int numberOfSections() override;
@@ -27,6 +27,6 @@ protected:
 private:
     IndexPath firstItem(RZComposedMapping &mapping);
 
-    std::vector<RZComposedMapping> mappings_; // as the table knows them, by section
+    std::vector<RZComposedMapping> mappings_; // sorted by global section
     int numberOfSections_ = 0;
 };

@@ -9,7 +9,7 @@ class RZDataSource;
 class RZTableViewWrapper;
 class UITableView;
 
-// Where the sections of a data source stand among those of its container.
+// Maps a data source's local sections to its container's sections.
 class RZComposedMapping
 {
 public:
@@ -18,7 +18,7 @@ public:
     const std::shared_ptr<RZDataSource> &dataSource() const { return dataSource_; }
     int firstSection() const { return firstSection_; }
     int numberOfSections() const { return numberOfSections_; }
-    // From the given section on, as many as the data source has now.
+    // Assigns the data source's current sections, starting at `firstSection`.
     void place(int firstSection);
 
     int localSectionForGlobalSection(int section) const { return section - firstSection_; }
@@ -27,7 +27,7 @@ public:
     IndexPath localIndexPathForGlobalIndexPath(const IndexPath &path) const;
     std::vector<IndexPath> globalIndexPathsForLocalIndexPaths(std::vector<IndexPath> paths) const;
 
-    // The container's table as the data source sees it. It is good until the container's next table is wrapped.
+    // The container's table in local sections. Valid until another table is wrapped.
     UITableView &wrapped(UITableView &table);
 
 private:

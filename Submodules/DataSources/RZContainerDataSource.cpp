@@ -22,14 +22,14 @@ static int sectionOf(const IndexPath &path)
     return path.section;
 }
 
-// Where nobody owns the place, the answer is that of an empty data source.
+// If no child owns the section, returns the result of an empty data source.
 template <class Method, class Place, class... Given>
 auto RZContainerDataSource::routed(Method method, UITableView &table, const Place &place, Given &...given)
 {
     if (RZComposedMapping *mapping = mappingForSection(sectionOf(place)))
         return (mapping->dataSource().get()->*method)(mapping->wrapped(table), given..., localPlace(*mapping, place));
-    static RZDataSource nobody;
-    return (nobody.*method)(table, given..., place);
+    static RZDataSource fallback;
+    return (fallback.*method)(table, given..., place);
 }
 
 std::shared_ptr<Object> RZContainerDataSource::itemAtIndexPath(const IndexPath &path)
@@ -56,7 +56,7 @@ void RZContainerDataSource::registerReusableViewsWithTableView(UITableView &tabl
         source->registerReusableViewsWithTableView(table);
 }
 
-// Loading. A data source that is asked may add or remove others.
+// Loading. A child may add or remove data sources during the call.
 
 void RZContainerDataSource::loadContent()
 {
@@ -124,7 +124,7 @@ void RZContainerDataSource::notifyBatchUpdate(const std::function<void()> &updat
         complete);
 }
 
-// What the table asks
+// Table data source and delegate
 
 int RZContainerDataSource::tableViewNumberOfRowsInSection(UITableView &table, int section)
 {
@@ -275,7 +275,7 @@ QString RZContainerDataSource::tableViewTitleForDeleteConfirmationButtonForRowAt
     return routed(&RZDataSource::tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath, table, path);
 }
 
-// What one of the data sources tells. One that the table doesn't show has nothing to tell it.
+// Child notifications. Those from a hidden child are ignored.
 
 void RZContainerDataSource::arrived(RZDataSource &source, std::function<void(const RZComposedMapping &)> tell)
 {
@@ -320,7 +320,7 @@ void RZContainerDataSource::dataSourceDidMoveSection(RZDataSource &source, int f
     moved(source, {from}, [to] { return IndexPath{to}; });
 }
 
-// Where it came from is known now, all the way up; where it has gone, only when everything is in place.
+// The source index path is mapped now, up to the root; the destination only after the batch ends.
 void RZContainerDataSource::moved(RZDataSource &source, const IndexPath &from, const std::function<IndexPath()> &to)
 {
     const RZComposedMapping *mapping = mappingForDataSource(source);

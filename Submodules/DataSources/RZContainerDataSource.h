@@ -3,9 +3,8 @@
 #include "DataSources/RZComposedMapping.h"
 #include "DataSources/RZDataSource.h"
 
-// A data source made of others. What the table asks, the one that owns the place answers, in its own sections; what one
-// of them tells is told on, in the sections of the container. Where no mapping names an owner, a subclass answers
-// itself.
+// A data source composed of children. Forwards table calls to the child that owns the section, and child notifications
+// to the delegate, converting sections both ways. Subclasses handle unmapped sections.
 class RZContainerDataSource : public RZDataSource, public RZDataSourceDelegate
 {
 public:
@@ -20,11 +19,11 @@ public:
     void registerReusableViewsWithTableView(UITableView &table) override;
     void loadContent() override;
     void resetContent() override;
-    // The first that anyone is in, of: loading, refreshing, failed, without content, loaded.
+    // The first of these states that any child is in: loading, refreshing, error, no content, loaded.
     QString loadingState() const override;
     void notifyBatchUpdate(const std::function<void()> &update, const std::function<void()> &complete = {}) override;
 
-    // What the table asks
+    // Table data source and delegate
     int tableViewNumberOfRowsInSection(UITableView &table, int section) override;
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     QString tableViewTitleForHeaderInSection(UITableView &table, int section) override;
@@ -57,7 +56,7 @@ public:
     QString tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &table,
                                                                        const IndexPath &path) override;
 
-    // What one of the data sources tells
+    // Child notifications
     void dataSourceDidInsertItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
     void dataSourceDidRemoveItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
     void dataSourceDidRefreshItemsAtIndexPaths(RZDataSource &source, const std::vector<IndexPath> &paths) override;
@@ -75,10 +74,10 @@ public:
     void dataSourcePerformBlock(RZDataSource &source, const std::function<void(Object &)> &block) override;
 
 protected:
-    // Who owns which section; it holds still during a batch.
+    // Updates the section mappings, which are frozen during a batch.
     virtual void placeDataSources() {}
     bool isUpdating() const;
-    // Runs at once, or when the batch under way ends: only then has everything its new place.
+    // Runs immediately, or after the current batch, when the mappings are up to date.
     void afterInsertion(std::function<void()> work);
 
     std::vector<std::shared_ptr<RZDataSource>> dataSources_;
@@ -89,6 +88,6 @@ private:
     void arrived(RZDataSource &source, std::function<void(const RZComposedMapping &)> tell);
     void moved(RZDataSource &source, const IndexPath &from, const std::function<IndexPath()> &to);
 
-    int updates_ = 0; // batches under way
+    int updates_ = 0; // nesting depth of batch updates
     std::vector<std::function<void()>> waiting_;
 };

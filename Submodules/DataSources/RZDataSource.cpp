@@ -172,9 +172,9 @@ void RZDataSource::notifyDidReloadData()
 
 void RZDataSource::notifyBatchUpdate(const std::function<void()> &update, const std::function<void()> &complete)
 {
-    // Without a delegate, what every delegate does at least.
-    RZDataSourceDelegate nobody;
-    (delegate_ ? *delegate_.get() : nobody).dataSourcePerformBatchUpdate(*this, update, complete);
+    // Without a delegate, fall back to the default implementation.
+    RZDataSourceDelegate fallback;
+    (delegate_ ? *delegate_.get() : fallback).dataSourcePerformBatchUpdate(*this, update, complete);
 }
 
 void RZDataSource::notifyWillLoadContent()

@@ -8,8 +8,8 @@
 
 class RZContainerDataSource;
 
-// Some sections of a table: what stands in them, how it is loaded, and what is told when it changes. All places are its
-// own: its first section is 0, wherever the table shows it.
+// Provides table sections, loads their content and reports changes. Indices are local: its first section is 0 wherever
+// the table shows it.
 class RZDataSource : public Object,
                      public UITableViewDataSource,
                      public UITableViewDelegate,
@@ -32,17 +32,17 @@ public:
 
     // Loading
     virtual void loadContent() {}
-    // On the next turn of the main thread, once however often it is asked for.
+    // Schedules a load on the next main loop iteration. Repeated calls are coalesced.
     void setNeedsLoadContent();
     void loadContentWithBlock(const std::function<void(const std::shared_ptr<RZLoading> &)> &block);
     virtual void resetContent();
     virtual QString loadingState() const;
     const Error &loadingError() const { return loadingError_; }
     virtual bool shouldDisplayPlaceholder() const;
-    // By its own placeholder or by that of what it is part of.
+    // By its own placeholder or an ancestor's.
     virtual bool obscuredByPlaceholder() const;
 
-    // Changes, once they are made
+    // Change notifications; call them after making the change
     void notifyItemsInsertedAtIndexPaths(const std::vector<IndexPath> &paths);
     void notifyItemsRemovedAtIndexPaths(const std::vector<IndexPath> &paths);
     void notifyItemsRefreshedAtIndexPaths(const std::vector<IndexPath> &paths);
@@ -52,7 +52,7 @@ public:
     void notifySectionsRefreshed(const std::vector<int> &sections);
     void notifySectionMovedFrom(int from, int to);
     void notifyDidReloadData();
-    // All that the update changes and tells is one change of the table.
+    // Applies all changes notified by `update` as one table update.
     virtual void notifyBatchUpdate(const std::function<void()> &update, const std::function<void()> &complete = {});
     void notifyWillLoadContent();
     virtual void notifyContentLoadedWithError(const Error &error);
@@ -67,7 +67,7 @@ public:
     QString tableViewTitleForHeaderInSection(UITableView &, int) override { return title_; }
 
 protected:
-    // What this is part of, if anything.
+    // Null for a root data source.
     RZContainerDataSource *container() const { return container_.get(); }
     const QString &ownLoadingState() const;
     void runPendingUpdates();
@@ -81,9 +81,9 @@ private:
     QString title_;
     Weak<RZDataSourceDelegate> delegate_;
     Weak<RZContainerDataSource> container_;
-    std::unique_ptr<RZStateMachine> stateMachine_; // made by the first load
+    std::unique_ptr<RZStateMachine> stateMachine_; // created on the first load
     std::shared_ptr<RZLoading> loading_;
     Error loadingError_;
-    std::vector<RZLoading::Update> pendingUpdates_; // until no placeholder is shown any more
+    std::vector<RZLoading::Update> pendingUpdates_; // deferred while a placeholder is shown
     Subscription nextLoad_;
 };

@@ -9,8 +9,8 @@ class Object;
 class RZDataSource;
 class UITableView;
 
-// Hears what changes in a data source. Within a batch, places of what is removed, refreshed or moved away are those
-// before it, all others those after it.
+// Receives a data source's changes. Within a batch, indices of removed, refreshed and moved-from items refer to the
+// state before the batch, all others to the state after it.
 class RZDataSourceDelegate
 {
 public:
@@ -38,8 +38,8 @@ public:
     virtual void dataSourceWillLoadContent(RZDataSource &) {}
     virtual void dataSourceDidLoadContentWithError(RZDataSource &, const Error &) {}
 
-    // The table that shows the data source, in its own sections.
+    // The table that shows the data source, in local sections.
     virtual UITableView *tableViewForDataSource(RZDataSource &) { return nullptr; }
-    // Runs the block with whoever owns the table, a screen as a rule.
+    // Runs the block with the table's owner, usually a view controller.
     virtual void dataSourcePerformBlock(RZDataSource &, const std::function<void(Object &performer)> &) {}
 };

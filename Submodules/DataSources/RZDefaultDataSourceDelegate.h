@@ -15,7 +15,7 @@ enum class RZDataSourceChange {
     RefreshedSections
 };
 
-// Shows in a table whatever a data source tells.
+// Applies a data source's changes to a table.
 class RZDefaultDataSourceDelegate : public Object, public RZDataSourceDelegate
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "DataSources/RZSegmentedHeaderView.h"
 
-// The title above the choice.
+// Shows the title above the segmented control.
 class RZDefaultSegmentedHeaderView : public RZSegmentedHeaderView
 {
 public:

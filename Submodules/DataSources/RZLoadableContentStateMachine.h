@@ -9,7 +9,7 @@ inline const QString RZLoadStateLoaded = QStringLiteral("LoadedState");
 inline const QString RZLoadStateNoContent = QStringLiteral("NoContentState");
 inline const QString RZLoadStateError = QStringLiteral("ErrorState");
 
-// How far the loading of some content has come.
+// The loading state of a data source's content.
 class RZLoadableContentStateMachine : public RZStateMachine
 {
 public:

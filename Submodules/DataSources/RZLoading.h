@@ -5,8 +5,8 @@
 
 class RZDataSource;
 
-// One load of a data source's content. It is finished once, from any thread, which waits until the main thread has
-// taken the result over. What comes after a newer load or a reset is dropped.
+// One load of a data source's content. Finish it once, from any thread; the call blocks until the main thread has
+// applied the result. The result is dropped after a newer load or a reset.
 class RZLoading
 {
 public:

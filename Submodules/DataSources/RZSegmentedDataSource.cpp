@@ -31,7 +31,7 @@ void RZSegmentedDataSource::addDataSource(const std::shared_ptr<RZDataSource> &s
     if (!selectedDataSource_)
         setSelectedDataSource(source);
     else if (numberOfSections() > 0)
-        notifySectionsRefreshed({0}); // for the choice in its header
+        notifySectionsRefreshed({0}); // updates the segmented control in the header
 }
 
 void RZSegmentedDataSource::removeAllDataSources()
@@ -84,7 +84,7 @@ RZComposedMapping *RZSegmentedDataSource::mappingForDataSource(const RZDataSourc
     return &source == selectedDataSource_.get() ? &*mapping_ : nullptr;
 }
 
-// The header
+// Header
 
 void RZSegmentedDataSource::registerReusableViewsWithTableView(UITableView &table)
 {

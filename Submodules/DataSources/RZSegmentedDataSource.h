@@ -4,7 +4,7 @@
 
 class RZSegmentedHeaderView;
 
-// Data sources of which one is shown at a time. The header offers the choice by their titles.
+// Shows one of several data sources, selected by a segmented control in the header.
 class RZSegmentedDataSource : public RZContainerDataSource
 {
 public:
@@ -33,5 +33,5 @@ private:
     void configure(RZSegmentedHeaderView &header);
 
     std::shared_ptr<RZDataSource> selectedDataSource_;
-    std::optional<RZComposedMapping> mapping_; // of the one that is shown
+    std::optional<RZComposedMapping> mapping_; // of the selected data source
 };

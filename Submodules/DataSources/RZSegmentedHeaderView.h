@@ -4,7 +4,7 @@
 
 class UISegmentedControl;
 
-// Above a section that shows one of several things: its title, and the choice between them. Subclasses arrange both.
+// A section header with a title and a segmented control. Subclasses provide the layout.
 class RZSegmentedHeaderView : public UITableViewHeaderFooterView
 {
 public:

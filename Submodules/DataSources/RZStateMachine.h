@@ -7,11 +7,11 @@ class RZStateMachineDelegate
 {
 public:
     virtual ~RZStateMachineDelegate() = default;
-    // Asked for a state to take in place of one that can't follow; none changes nothing.
+    // Returns a substitute for an invalid target state, or null to keep the current state.
     virtual QString missingTransitionFromState(const QString &state, const QString &toState);
 };
 
-// Holds one of a set of named states, and says which may follow which.
+// A state machine with named states and a table of valid transitions.
 class RZStateMachine
 {
 public:

@@ -62,7 +62,7 @@ std::shared_ptr<UITableViewHeaderFooterView> RZTableViewWrapper::dequeueHeaderOr
     return table_->dequeueReusableHeaderFooterViewWithIdentifier(identifier);
 }
 
-// Places
+// Index paths and geometry
 
 IndexPath RZTableViewWrapper::indexPathForRowAtPoint(const QPointF &point)
 {

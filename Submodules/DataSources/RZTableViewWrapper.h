@@ -2,9 +2,8 @@
 
 #include "Platform/Scrolling/UITableView.h"
 
-// Some sections of another table as a table of their own: the first of them is section 0. It is shown nowhere; what it
-// is asked and told, the other table answers and does. Points and rectangles are those of the other table's content;
-// to convert them, begin at a cell.
+// Presents a range of another table's sections as a table starting at section 0. It is never displayed and forwards all
+// calls. Points and rectangles are in the other table's content coordinates; convert them through a cell.
 class RZTableViewWrapper : public UITableView
 {
 public:

@@ -172,7 +172,7 @@ void ABTestingSDK::setExperiments(ExperimentStore::Source source, const QVariant
         if (data.contains("id") && data.contains("track") && numberValue<int>(data.value("variant")))
             known.insert(entry.key(), data);
         else
-            qWarning("The experiment %s came incomplete and was left out", qUtf8Printable(entry.key()));
+            qWarning("Skipping incomplete experiment %s", qUtf8Printable(entry.key()));
     }
     store_.setExperiments(source, known);
     assignVariants();
@@ -184,7 +184,7 @@ void ABTestingSDK::assignVariants()
     copyTexts_.clear();
     for (auto &[tag, known] : experiments_)
         known = {.trackedVariant = known.trackedVariant};
-    // In this order: later sources hold over earlier ones.
+    // Later sources override earlier ones.
     for (const QVariantMap &source : sources_) {
         if (const QVariant all = source.value(everyExperiment); all.isValid()) {
             variantOfOthers_ = variantOf(all);

@@ -16,38 +16,38 @@
 
 inline const QString kDidRefreshRemoteExperiments = QStringLiteral("kDidRefreshRemoteExperiments");
 
-// Which variant of each experiment this device has, and what its user saw and did of them. Variant 0 is the base; it
-// holds until the server assigns another. Every operation may be called from any thread.
+// Stores this device's experiment variants and tracks exposures, stages and goals. Variant 0 is the base and applies
+// until the server assigns another. Thread-safe.
 class ABTestingSDK : public std::enable_shared_from_this<ABTestingSDK>
 {
 public:
-    // The folder keeps what it knows from run to run.
+    // State is persisted in `folder`.
     explicit ABTestingSDK(const QString &folder);
 
     int variant(std::string_view tag) const;
-    // Also records that the user was exposed to the experiment. Cheap enough for every cell of a scrolling list: only
-    // the first exposure to a variant has anything to do.
+    // Also records the exposure. Cheap enough to call for every cell while scrolling: only the first exposure to a
+    // variant does any work.
     int trackVariant(std::string_view tag);
     void trackStage(int stage, std::string_view tag);
     void trackCustomGoal(int index, std::string_view tag);
     // A goal of every running experiment.
     void trackPredefinedGoal(std::string_view name);
 
-    // The text that a running copy experiment puts in place of the translation; null when there is none.
+    // A running copy experiment's replacement for the translation, or null.
     QString translationOverrideForTag(const QString &tag, const QString &locale);
 
     void setServer(std::shared_ptr<ExperimentServer> server);
-    // Asks the server unless it answered in the last half hour. Posts kDidRefreshRemoteExperiments.
+    // Fetches the experiments unless the last fetch succeeded within 30 minutes. Posts kDidRefreshRemoteExperiments.
     void refresh();
     void reportNow();
-    // What waits to be reported: "track_experiments" (by variant), "track_stages" and "track_goals" (by number or
-    // name), each by tag, "*" standing for every running experiment; the values are seconds that have passed since.
+    // The pending report: "track_experiments" (by variant), "track_stages" and "track_goals" (by number or name), each
+    // keyed by tag, where "*" means every running experiment. Values are ages in seconds.
     QVariantMap experimentTrackingPayloadDictionary() const;
 
-    // Experiments that another part of the server decides, in the form of ExperimentServer::fetchExperiments.
+    // Experiments assigned by another server component, in the format of ExperimentServer::fetchExperiments.
     void createOrUpdateExperimentsWithSSVData(const QVariantMap &experiments);
 
-    // For those who try the application out: they hold over what the server says.
+    // Developer overrides; they take precedence over the server.
     void setAllExperimentsVariantOne();
     void setAllExperimentsBase();
     void setAllExperimentsToServerVariant();

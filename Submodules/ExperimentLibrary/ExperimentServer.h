@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// The library's way to its server, which the application's networking gives it.
+// The library's server interface, implemented by the application's networking.
 class ExperimentServer
 {
 public:
@@ -13,6 +13,6 @@ public:
     // By tag: "id", "variant" and "track" (whether exposures are to be reported), and for a copy experiment "texts": by
     // language code, the texts of this variant by translation tag.
     virtual void fetchExperiments(std::function<void(const QVariantMap &, const Error &)> completion) = 0;
-    // What is given to `report` is given again later unless the completion comes without an error.
+    // The payload is sent again later unless the completion reports success.
     virtual void report(const QVariantMap &payload, std::function<void(const Error &)> completion) = 0;
 };

@@ -8,7 +8,7 @@
 
 class ObjectContext;
 
-// What the experiment library remembers from run to run.
+// Persistent state of the experiment library.
 class ExperimentStore
 {
 public:
@@ -18,13 +18,13 @@ public:
     // Waits until everything is written.
     ~ExperimentStore();
 
-    // By tag, as they were set.
+    // Keyed by tag.
     QVariantMap experiments(Source source);
     void setExperiments(Source source, const QVariantMap &experiments);
 
     Milestones milestones(bool areReported);
     void add(const Milestone &milestone, const QDateTime &moment);
-    // Goals are forgotten then: they can be reached again.
+    // Reported goals are removed, so they can be reached again.
     void didReport(const Milestones &milestones);
 
 private:

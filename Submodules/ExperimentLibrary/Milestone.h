@@ -5,7 +5,7 @@
 #include <map>
 #include <string>
 
-// Something that the user saw or did, which the server is told.
+// An exposure, stage or goal to report to the server.
 struct Milestone
 {
     enum Kind { Exposure, Stage, Goal } kind;

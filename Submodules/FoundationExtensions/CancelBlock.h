@@ -6,7 +6,7 @@
 #include <memory>
 #include <mutex>
 
-// A call's handle that runs a function when it is cancelled, once.
+// A Cancellable that runs a function once when cancelled.
 class CancelBlock : public Cancellable
 {
 public:

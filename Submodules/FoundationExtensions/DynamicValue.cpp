@@ -116,7 +116,7 @@ QString stringValue(const QVariant &value)
     return QString::number(number, usesFixedNotation ? 'f' : 'g', QLocale::FloatingPointShortest);
 }
 
-// Most trees hold none, and needn't be built anew.
+// Most trees contain no nulls and don't need rebuilding.
 static bool holdsNulls(const QVariant &value)
 {
     const auto areInside = [](const auto &values) { return std::ranges::any_of(values, holdsNulls); };

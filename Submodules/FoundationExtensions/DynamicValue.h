@@ -4,31 +4,30 @@
 
 #include <optional>
 
-// Server answers, saved records and event data are trees of QVariant: texts, numbers (flags among them), dates, data,
-// lists and maps. Nothing is said by an absent value or by JSON's null.
+// Server responses, saved records and event data are QVariant trees of strings, numbers (including bools), dates, data,
+// lists and maps. An invalid QVariant and JSON null both count as null.
 
 bool isNullValue(const QVariant &value);
 bool isText(const QVariant &value);
 bool isNumber(const QVariant &value);
 
-// What a number or a text says as a bool, int, qint64, float or double; nothing for other kinds. Fractions are cut off,
-// a text is read as far as it is a number ("12abc" is 12, "abc" is 0), and what is out of range becomes the nearest
-// bound.
+// Converts a number or string to bool, int, qint64, float or double; nullopt for other types. Fractions are truncated,
+// a string's numeric prefix is parsed ("12abc" is 12, "abc" is 0), and out-of-range values are clamped.
 template <class T>
 std::optional<T> numberValue(const QVariant &value);
 
-// A text as it is, a number in plain digits; null for other kinds.
+// A string unchanged, a number in decimal notation; null for other types.
 QString stringValue(const QVariant &value);
 
-// At every depth.
+// Recursive.
 QVariantMap withoutNulls(const QVariantMap &values);
 QVariantList withoutNulls(const QVariantList &values);
 QVariantMap withEmptyTextsForNulls(const QVariantMap &values);
 QVariantList withEmptyTextsForNulls(const QVariantList &values);
 
-// The same for equal values, in any order of the elements, and from one run of the application to the next. Equal
-// parts cancel each other out: it names a place to look, and only comparing tells whether two values are equal.
+// Independent of element order and stable across launches. Equal elements cancel out, so collisions are common: use it
+// for lookup, then compare the values.
 quint64 aggregatedHash(const QVariant &value);
 
-// Takes up a request's argument when there is one.
+// Adds the argument unless the value is null.
 void addOptionalKey(QVariantMap &arguments, const QString &key, const QVariant &value);

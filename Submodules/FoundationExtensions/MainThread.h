@@ -2,5 +2,5 @@
 
 #include <functional>
 
-// At once when called on the main thread, else as soon as it gets to it.
+// Runs synchronously on the main thread, otherwise asynchronously.
 void dispatchOnMainThread(std::function<void()> work);

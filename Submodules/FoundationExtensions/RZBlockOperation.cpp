@@ -6,7 +6,7 @@ std::shared_ptr<RZBlockOperation>
 RZBlockOperation::blockOperationWithBlock(std::function<void(RZBlockOperation &)> block, bool executeOnMainQueue)
 {
     auto operation = std::make_shared<RZBlockOperation>(nullptr);
-    // Whoever holds `finish` keeps the operation alive.
+    // `finish` keeps the operation alive.
     operation->block_ = [=, running = operation.get()](const Finish &finish) {
         const auto run = [=] {
             block(*running);

@@ -2,13 +2,13 @@
 
 #include "FoundationExtensions/RZOperation.h"
 
-// Work given as a function.
+// An operation that runs a function.
 class RZBlockOperation : public RZOperation
 {
 public:
     using Finish = std::function<void(RZErrors errors)>;
 
-    // The work calls `finish` when it is done, on whichever thread.
+    // The block must call `finish` when done, on any thread.
     explicit RZBlockOperation(std::function<void(Finish finish)> block) : block_(std::move(block)) {}
     // The operation finishes when the work returns.
     static std::shared_ptr<RZBlockOperation> blockOperationWithBlock(std::function<void(RZBlockOperation &)> block,

@@ -3,7 +3,7 @@
 #include <compare>
 #include <memory>
 
-// An order in several steps: each is asked only when those before it find no difference.
+// Chained comparison: a step runs only if the earlier ones compare equal.
 //
 //     RZCompare::compare([&] { return a.price() <=> b.price(); }, [&] { return a.name().compare(b.name()) <=> 0; });
 struct RZCompare
@@ -17,7 +17,7 @@ struct RZCompare
     }
 };
 
-// Two absent objects are equal too.
+// Two null pointers are equal.
 template <class T>
 bool objectsEqual(const std::shared_ptr<T> &first, const std::shared_ptr<T> &second)
 {

@@ -2,14 +2,13 @@
 
 #include "FoundationExtensions/RZOperationQueue.h"
 
-// Several operations as one: side by side or, when serial, one after the other. It finishes after them, with all their
-// errors in the order of the list.
+// Runs several operations concurrently or serially. Finishes after all of them, with their errors in list order.
 class RZGroupOperation : public RZOperation
 {
 public:
     RZGroupOperation(RZOperations operations, bool serial);
 
-    // Members too.
+    // Also cancels the child operations.
     void cancel() override;
 
 protected:

@@ -11,16 +11,16 @@ class RZOperation;
 using RZErrors = std::vector<Error>;
 using RZOperations = std::vector<std::shared_ptr<RZOperation>>;
 
-// Hears of an operation, on the thread that runs it. Handlers may be left out.
+// Observes an operation, on the thread that runs it. Handlers are optional.
 struct RZBlockOperationObserver
 {
     std::function<void(RZOperation &operation)> didStart;
     std::function<void(RZOperation &operation, std::shared_ptr<RZOperation> produced)> didProduce;
-    std::function<void(RZOperation &operation, const RZErrors &errors)> didFinish; // not when it was cancelled
+    std::function<void(RZOperation &operation, const RZErrors &errors)> didFinish; // not called if cancelled
 };
 
-// A piece of work for an RZOperationQueue, which starts it once what it depends on has finished. It is made shared.
-// From any thread.
+// A unit of work that an RZOperationQueue starts once its dependencies have finished. Must be owned by a shared_ptr.
+// Thread-safe.
 class RZOperation : public Object
 {
 public:
@@ -33,20 +33,20 @@ public:
     bool isCancelled() const { return state_ == State::Cancelled; }
     RZErrors errors() const;
 
-    // Both only before it starts.
+    // Call both only before the operation starts.
     void addDependency(std::shared_ptr<RZOperation> operation);
     void addObserver(RZBlockOperationObserver observer);
 
-    // What has not begun never runs, and nobody hears that it finished. What is executing goes on until it asks
-    // isCancelled(). Without a queue there is nothing to cancel.
+    // A pending operation never runs, and observers get no finish callback. A running one continues until it checks
+    // isCancelled(). No effect before the operation is queued.
     virtual void cancel();
     void waitUntilFinished();
 
 protected:
-    // The work, which ends, now or later, with finish().
+    // Must call finish(), synchronously or later.
     virtual void execute() { finish(); }
     void finish(RZErrors errors = {});
-    // Hands further work to the same queue.
+    // Adds another operation to the same queue.
     void produceOperation(std::shared_ptr<RZOperation> operation);
 
 private:

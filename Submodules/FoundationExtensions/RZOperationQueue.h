@@ -16,8 +16,8 @@ public:
     virtual void operationQueueOperationDidFinish(RZOperationQueue &, RZOperation &, const RZErrors &) {}
 };
 
-// Runs operations in the background, in the order in which they were added as far as they are ready. It is made shared;
-// what it hasn't started ends with it. From any thread.
+// Runs ready operations in the background in FIFO order. Must be owned by a shared_ptr; destroying it drops pending
+// operations. Thread-safe.
 class RZOperationQueue : public Object
 {
 public:

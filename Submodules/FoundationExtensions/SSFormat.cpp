@@ -49,7 +49,7 @@ private:
         return digit >= '0' && digit <= '9' ? digit.unicode() - '0' : -1;
     }
 
-    // A price ("$5 off", "$100") is no placeholder.
+    // A price ("$5 off", "$100") is not a placeholder.
     bool readNumbered(Placeholder &placeholder) const
     {
         placeholder.number = digitAt(placeholder.end);

@@ -2,12 +2,12 @@
 
 #include <QVariantList>
 
-// Fills a translated text. Its placeholders are a dollar sign, the number of the argument (1 to 9) and how to write it:
-// "@" as text, "d" as an integer, "f" with two decimals. Numbers that the text leaves out take no argument: the next
-// one in use gets it. What is filled in stays as it is, dollar signs and all.
+// Formats a translated string. A placeholder is a dollar sign, the argument number (1 to 9) and a conversion: "@" for a
+// string, "d" for an integer, "f" for two decimals. Numbers that the format skips consume no argument. Substituted
+// values are not scanned for placeholders.
 //
 //     stringWithSSFormat("$2d nights in $1@", {city, nights})
 //
-// "%@", "%d", "%.1f" and "%2$@" are understood as well: texts from the server have them, and some numbers need another
-// count of decimals. Nothing else is, and no argument is read that isn't there.
+// "%@", "%d", "%.1f" and "%2$@" are also supported, for server strings and other precisions. No other conversion is,
+// and missing arguments are never read.
 QString stringWithSSFormat(const QString &format, const QVariantList &arguments);

@@ -20,14 +20,14 @@ struct SequenceLike<QList<U>, T>
     using type = QList<T>;
 };
 
-// Something that may be nothing: an optional or a pointer.
+// An optional or a pointer.
 template <class T>
 concept Nullable = requires(const T &value) {
     bool(value);
     *value;
 };
 
-// What `change` makes of every element, in order; where it gives nothing, the element is left out.
+// Transforms each element in order, skipping null results.
 template <std::ranges::input_range Range, class Change>
 auto mapped(const Range &range, Change change)
 {
@@ -63,8 +63,7 @@ auto filtered(const Range &range, Test test)
     return passing;
 }
 
-// As mapped(), with the results of earlier calls used again: `known` belongs to the caller and afterwards holds the
-// results of the present elements alone.
+// Like mapped(), but reuses results cached in `known`, which afterwards contains only the current elements.
 template <std::ranges::input_range Range, class Key, class Result, class Change>
 std::vector<Result> mapped(const Range &range, std::unordered_map<Key, Result> &known, Change change)
 {

@@ -5,18 +5,18 @@
 
 #include <optional>
 
-// Without the white space around it; line breaks stay.
+// Removes surrounding whitespace, except line breaks.
 QString trim(const QString &text);
-// Each run of white space, line breaks included, becomes one blank.
+// Collapses each run of whitespace, including line breaks, to one space.
 QString stringByRemovingDoubleSpaces(const QString &text);
 QString stringByRemovingNonDigits(const QString &text);
-// As texts are compared when somebody looks for one: without case, accents and the like.
+// Normalizes for searching: folds case and removes diacritics.
 QString folded(const QString &text);
-// Digits of any script, or none at all.
+// True for digits of any script, and for an empty string.
 bool isInteger(const QString &text);
 
-// Nothing when the escapes are broken or don't make up UTF-8. A plus sign stays one.
+// Returns nullopt for malformed escapes or invalid UTF-8. A plus sign is not decoded.
 std::optional<QString> stringURLDecode(const QString &text);
-// Of a query such as "a=1&b=2": the values decoded, the keys as they stand. The last value of a key holds, and one that
-// can't be decoded takes its key away.
+// Parses a query such as "a=1&b=2". Values are decoded, keys are not. The last value of a key wins; an undecodable
+// value removes its key.
 QMap<QString, QString> parsedURLParams(const QString &query);

@@ -7,16 +7,16 @@
 
 #include <memory>
 
-// Speaks for one of the services.
+// The base URL, credentials and header handling of one service.
 struct RZKAgent
 {
     RZKHost host = RZKHost::JSON;
-    QUrl base = {}; // methods stand below it
+    QUrl base = {}; // method paths are relative to it
     QString user = {};
     QString password = {};
     std::shared_ptr<RZKHeaderMangler> headerMangler = {};
 
     bool isAt(const QString &host, int port) const;
-    // Whoever answers at the address may see the password and what the mangler adds.
+    // Whether the credentials and the mangler's headers may be sent to this URL.
     bool handlesURL(const QUrl &url) const;
 };

@@ -3,7 +3,7 @@
 struct URLRequest;
 class HTTPHeaders;
 
-// Adds what a service wants to see at the head of each request, and reads what it sends back there. From any thread.
+// Adds a service's headers to each request and reads its response headers. Called from any thread.
 class RZKHeaderMangler
 {
 public:

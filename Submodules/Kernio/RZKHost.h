@@ -1,4 +1,4 @@
 #pragma once
 
-// The services that requests go to. Where each of them stands, and who speaks for it, is the post office's to know.
+// The services that requests go to. RZKPostOffice maps each to its URL and agent.
 enum class RZKHost { JSON, SecureJSON, MobileAPI };

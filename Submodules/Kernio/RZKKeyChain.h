@@ -2,14 +2,14 @@
 
 #include <QString>
 
-// The application's own secrets, as texts by key.
+// Stores the application's secrets as strings by key.
 class RZKKeyChain
 {
 public:
     static const RZKKeyChain &localKeychain();
 
     QString objectForKey(const QString &key) const;
-    // An empty text removes the key. False when it couldn't be done; an empty key is refused.
+    // An empty string removes the key. Returns false on failure or for an empty key.
     bool setObject(const QString &object, const QString &key) const;
     void removeAllObjects() const;
 };

@@ -5,7 +5,7 @@ void RZKOrder::cancel()
     std::unique_lock lock(mutex_);
     isFinished_ = true;
     const auto transfer = std::exchange(transfer_, nullptr);
-    const auto unpack = std::exchange(unpack_, nullptr); // what it holds may hold this order
+    const auto unpack = std::exchange(unpack_, nullptr); // its captures may own this order
     lock.unlock();
     if (transfer)
         transfer->cancel();

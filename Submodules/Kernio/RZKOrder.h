@@ -7,11 +7,11 @@
 
 #include <mutex>
 
-// A request on its way through the post office: delivered once, unless it is cancelled before.
+// A running request. Completes once, unless cancelled first.
 class RZKOrder : public Cancellable, public std::enable_shared_from_this<RZKOrder>
 {
 public:
-    // Works up what has come, off the main thread, and gives what then runs on the order's queue.
+    // Parses the response off the main thread and returns the callback to run on the order's queue.
     using ResponseParser = std::function<std::function<void()>(const RZKParcel &, const Error &)>;
 
     RZKOrder(DispatchQueue queue, ResponseParser unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
@@ -19,7 +19,7 @@ public:
     void cancel() override;
     bool inProgress() const;
 
-    // For those who carry it.
+    // Used by RZKPostOffice.
     void setTransfer(std::shared_ptr<Cancellable> transfer);
     void deliver(const RZKParcel &parcel, const Error &error);
 

@@ -4,10 +4,10 @@
 
 #include <QVariant>
 
-// What an order brings: the decoded JSON of the answer, as the server meant it or not.
+// The response to an order with its decoded JSON, which may describe a server fault.
 struct RZKParcel
 {
-    QVariant content = {}; // nothing when it isn't JSON
+    QVariant content = {}; // null if the body isn't JSON
     URLResponse response = {};
     bool isEmpty = false;
 };

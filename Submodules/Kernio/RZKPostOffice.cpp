@@ -20,7 +20,7 @@ struct Transfer
     int maxRetries;
 };
 
-// Nothing when the arguments can't be written.
+// Returns nullopt if the arguments can't be serialized.
 std::optional<URLRequest> requestFor(const RZKRequisition &requisition, const RZKURLDepartment &department)
 {
     URLRequest request{.url = department.address(requisition.host(), requisition.path())};

@@ -5,17 +5,17 @@
 
 class RZKRequisition;
 
-// Takes requests for the services and delivers what they answer.
+// Sends requests to the services and delivers their responses.
 class RZKPostOffice
 {
 public:
-    // Says what is wrong with an answer that can't be used.
+    // Returns an error for an invalid response.
     using ResponseValidator = std::function<Error(const RZKParcel &)>;
     using Completion = std::function<void(const RZKParcel &, const Error &)>;
 
     RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect);
 
-    // The requisition may go or change as soon as this returns.
+    // The requisition may be changed or destroyed once this returns.
     std::shared_ptr<RZKOrder> sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
                                         Completion completion) const;
     std::shared_ptr<RZKOrder> sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,

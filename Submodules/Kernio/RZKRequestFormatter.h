@@ -10,11 +10,11 @@ struct RZKRequestBody
     QByteArray data = {};
 };
 
-// Writes the arguments that travel in a body. Nothing when they can't be written in its form.
+// Serializes arguments into a request body. Returns nullopt if the format can't represent them.
 using RZKRequestFormatter = std::optional<RZKRequestBody> (*)(const QVariantMap &arguments);
 
 std::optional<RZKRequestBody> formatterForJSON(const QVariantMap &arguments);
 std::optional<RZKRequestBody> formatterForQueryKeyValue(const QVariantMap &arguments);
 
-// What a form and the query of an address look like.
+// URL-encodes the arguments for a form body or query string.
 QByteArray queryData(const QVariantMap &arguments);

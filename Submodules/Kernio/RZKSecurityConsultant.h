@@ -4,13 +4,13 @@
 
 struct RZKAgent;
 
-// Decides what servers are told that ask for trust or for a password. Called on the loading thread: it doesn't wait.
+// Handles server trust and password challenges. Called on the loading thread; must not block.
 class RZKSecurityConsultant
 {
 public:
     virtual ~RZKSecurityConsultant() = default;
-    // Trusts whom the system trusts, and says the agent's password once. Nobody else is dealt with: there is no agent
-    // for them.
+    // Uses the system's trust evaluation and sends the agent's password once. Challenges from hosts without an agent
+    // are rejected.
     virtual ChallengeAnswer dealWithAuthenticationChallenge(const AuthenticationChallenge &challenge,
                                                             const RZKAgent *agent) const;
 };

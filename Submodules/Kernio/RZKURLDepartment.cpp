@@ -19,7 +19,7 @@ const RZKAgent *agentFor(const QUrl &url, const std::vector<RZKAgent> &agents)
 URLSessionConfiguration configuration(RZKURLDepartment::Agents agents,
                                       std::shared_ptr<const RZKSecurityConsultant> consultant, const QString &userAgent)
 {
-    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral(); // answers are the user's own affair
+    URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral(); // responses contain private data
     configuration.headers.set("User-Agent", userAgent);
     configuration.simultaneousTransfers = 4;
     configuration.answerChallenge = [agents = std::move(agents), consultant](const AuthenticationChallenge &challenge) {
@@ -64,7 +64,7 @@ std::shared_ptr<URLSessionTask> RZKURLDepartment::send(URLRequest request, doubl
     task->setPriority(priority);
     task->resume(DispatchQueue::background(),
                  [agents, completion = std::move(completion)](const URLSessionTask::Outcome &outcome) {
-                     // The one that answered: a redirect may have led elsewhere.
+                     // Use the response URL: the request may have been redirected.
                      const RZKAgent *agent = agentFor(outcome.response.url, agents);
                      if (agent && agent->headerMangler)
                          agent->headerMangler->parseResponseHeaders(outcome.response.headers);

@@ -5,11 +5,11 @@
 
 class RZKSecurityConsultant;
 
-// Carries requests to the services and brings back what they answer.
+// Performs the HTTP transfers for the services.
 class RZKURLDepartment
 {
 public:
-    // Asked at each request: services may move.
+    // Called for each request, because service URLs can change.
     using Agents = std::function<std::vector<RZKAgent>()>;
 
     RZKURLDepartment(Agents agents, std::shared_ptr<const RZKSecurityConsultant> consultant, const QString &userAgent);

@@ -2,13 +2,13 @@
 
 #include <QVariant>
 
-// Arguments travel as texts, in an address or a form, or as JSON. A day is "yyyy-MM-dd" either way; a moment is the day
-// on which it falls in GMT.
+// Serializes arguments as strings (for a URL or form) or as JSON. A date is "yyyy-MM-dd" in both; a timestamp becomes
+// its date in GMT.
 
-// A flag is 1 or 0, a list its elements with commas between them, a map its JSON.
+// A bool becomes 1 or 0, a list is comma-separated, a map becomes JSON.
 QString stringRepresentation(const QVariant &value);
 
-// What JSON can hold: a list stays a list.
+// Converts to JSON-compatible types; a list stays a list.
 QVariant jsonEncodable(const QVariant &value);
-// Nothing when the value holds what JSON has no form for.
+// Returns nullopt if JSON can't represent the value.
 std::optional<QByteArray> jsonData(const QVariantMap &values);

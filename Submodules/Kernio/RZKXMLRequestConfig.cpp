@@ -15,7 +15,7 @@ std::array<QVariant, sizeof...(Number)> unsetNumbers()
     return {QVariant::fromValue(Number(unset))...};
 }
 
-// What a member holds while its argument isn't sent, if it is a number.
+// The "unset" sentinel for a numeric member.
 QVariant unsetValue(const QVariant &member)
 {
     static const auto numbers =

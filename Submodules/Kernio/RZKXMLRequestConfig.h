@@ -7,8 +7,8 @@
 
 #include <limits>
 
-// What an argument that is a number holds while it isn't sent: the largest number of its type. A flag is a quint8, so
-// that off differs from unset; a bool is only ever sent as on.
+// Sentinel for a numeric argument that isn't sent: the maximum of its type. Flags are quint8 so that false differs from
+// unset; a bool is sent only when true.
 struct Unset
 {
     template <class T>
@@ -20,8 +20,8 @@ struct Unset
 };
 inline constexpr Unset unset;
 
-// A request whose arguments are members. Its field table names them as the server does, and only what is set is sent:
-// no text that is null, no day that is invalid, no list that is empty unless it is an optional one.
+// A request whose arguments are members. The field table gives their server names. Null strings, invalid dates and
+// empty lists (unless optional) are not sent.
 //
 //     class RZKGetDealsRequestConfig : public RZKRequestConfig2
 //     {
@@ -49,7 +49,7 @@ class RZKXMLRequestConfig : public RZKRequisition
 public:
     QString receiver() const override = 0;
 
-    // By the server's name or the member's ("hotel_ids", "hotelIds"). What is neither is an argument all the same.
+    // Accepts the server name or the member name ("hotel_ids", "hotelIds"). Other names are untyped arguments.
     QVariant objectForKeyedSubscript(const QString &name) const;
     void setObject(const QVariant &value, const QString &name);
     void setParameters(const QVariantMap &parameters);
@@ -59,12 +59,12 @@ public:
     QVariantMap requisitesForPost() const override;
     RZKRequestFormatter requestFormatter() const override;
 
-    // Arguments that travel in the body though the others are in the address, by either name.
+    // Arguments sent in the body while the others go in the URL. Accepts either name.
     QSet<QString> parametersForPost;
-    // Else a body is a form.
+    // Otherwise the body is form-encoded.
     bool sendJSONFormattedRequest = false;
 
-    // The same for equal arguments in any order: it names a place to look, and doesn't tell whether two are equal.
+    // Independent of argument order. Collisions are possible, so it is no equality test.
     quint64 aggregatedHash() const;
 
 private:

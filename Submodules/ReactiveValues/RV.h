@@ -5,7 +5,7 @@
 
 #include <map>
 
-// Makes expressions of others, and ties them to what they are for.
+// Combines expressions and binds them to setters.
 class RV
 {
 public:
@@ -15,7 +15,7 @@ public:
         return RVExpression<T>(std::make_shared<RVVariableNode<T>>(std::move(value), RVFilter::Identity));
     }
 
-    // The inputs, then the function of their values: RV::reduce(service, name, greeting).
+    // Takes the inputs followed by a function of their values: RV::reduce(service, name, greeting).
     template <class... Arguments>
     static auto reduce(const Arguments &...inputsAndFunction)
     {
@@ -31,7 +31,7 @@ public:
         }(std::make_index_sequence<inputs>());
     }
 
-    // Inputs behind the one that decides aren't read.
+    // Short-circuits.
     static RVExpression<bool> allOf(const QList<RVExpression<bool>> &inputs);
     static RVExpression<bool> anyOf(const QList<RVExpression<bool>> &inputs);
 
@@ -63,8 +63,7 @@ public:
             [](QList<T> all, const QList<T> &list, qsizetype, bool &) { return std::move(all) << list; }, QList<T>());
     }
 
-    // RV::bind<&UIView::setHidden>(badge, !isLumaro) holds for as long as the badge lives, or until its setter is
-    // bound to something else.
+    // RV::bind<&UIView::setHidden>(badge, !isLumaro) lasts until the badge is destroyed or that setter is bound again.
     template <auto setter, class Target, class T>
     static void bind(const Target &target, const RVExpression<T> &expression)
     {

@@ -32,17 +32,17 @@ private:
     Container contents_;
 };
 
-// A container that others follow. Its value stays as it was read, while the contents go on changing.
+// An observable container. A value that was read is a snapshot.
 template <class Container>
 class RVCollection : public RVExpression<Container>
 {
 public:
     const Container &contents() const { return collection_->contents(); }
-    // All that the function does to the contents is one change.
+    // All mutations by the function are reported as one change.
     template <class Change>
     void modify(const Change &change) const
     {
-        const auto collection = collection_; // whoever holds it may let go of it on hearing of the change
+        const auto collection = collection_; // an observer may destroy this object
         collection->modify(change);
     }
     void clear() const

@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVInput.h"
 
-// Has the value of whichever expression the pointer holds now.
+// Has the value of the expression that its input currently holds.
 template <class T>
 class RVDerefNode final : public RVValueNode<T>
 {

@@ -3,7 +3,7 @@
 #include "ReactiveValues/RVInput.h"
 #include "ReactiveValues/RVSink.h"
 
-// Handles the value that it finds, and then every new one.
+// Handles the initial value and every change.
 template <class T>
 class RVEagerSink : public RVSink
 {
@@ -18,7 +18,8 @@ protected:
 private:
     void inputSettled(bool isNewInput) override
     {
-        const T value = static_cast<RVValueNode<T> &>(*input()).value(); // handling it may change the input
+        const T value =
+            static_cast<RVValueNode<T> &>(*input()).value(); // copied, because the handler may change the input
         if (std::exchange(hasPendingChange_, false) || isNewInput)
             handleValue(value);
     }

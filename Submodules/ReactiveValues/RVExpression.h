@@ -10,12 +10,12 @@
 #include "ReactiveValues/RVReduceNode.h"
 #include "ReactiveValues/RVVariableNode.h"
 
-// A value that follows whatever it was made from:
+// A value that updates when its inputs change:
 //
 //     const auto alignment = RVProperty<bool>(settings, "isRTL").map(textAlignment);
 //     RV::bind<&UILabel::setTextAlignment>(title_, alignment);
 //
-// Copies stand for the same expression. It lives for as long as something made from it, or somebody, holds it.
+// Copies share one node, which lives as long as a copy or a dependent expression does.
 template <class T>
 class RVExpression
 {
@@ -29,7 +29,7 @@ public:
     RVExpression &operator=(const RVExpression &) = default;
 
     T value() const { return node_->value(); }
-    // False while something that it depends on is changing.
+    // False while a dependency is changing.
     bool isClean() const { return node_->isClean(); }
     const std::shared_ptr<RVValueNode<T>> &node() const { return node_; }
 
@@ -41,7 +41,7 @@ public:
             [function = std::move(function)](const R &, const T &value) { return std::invoke(function, value); },
             filter, *this));
     }
-    // The function is given its own last result, empty at first, so that it can go on from there.
+    // The function also receives its previous result (initially empty).
     template <class Function>
     auto stableMap(Function function, RVFilter filter = RVFilter::None) const
     {
@@ -49,16 +49,16 @@ public:
         return RVExpression<R>(std::make_shared<RVReduceNode<R, T>>(std::move(function), filter, *this));
     }
 
-    // Follows this while the enabler is true, and stands still while it is false.
+    // Follows this expression while the enabler is true, and keeps the last value while it is false.
     RVExpression gatedBy(const RVExpression<bool> &enabler, T initialValue = {}) const
     {
         return RVExpression(std::make_shared<RVGateNode<T>>(*this, enabler, std::move(initialValue)));
     }
 
-    // Of an expression that holds an expression: the value of whichever it holds.
+    // For an expression of an expression: the inner expression's value.
     T deref() const { return T(std::make_shared<RVDerefNode<typename T::Value>>(*this)); }
 
-    // Of a list of expressions: what the function gathers from their values, beginning with `first`; see RVFoldNode.
+    // For a list of expressions: folds their values, starting with `first`; see RVFoldNode.
     template <class R, class Fold>
     RVExpression<R> foldL(Fold fold, R first, RVFilter filter = RVFilter::None) const
     {
@@ -78,7 +78,7 @@ public:
     RVExpression<bool> foldWithOr() const { return foldUntil(true); }
     RVExpression<bool> foldWithAnd() const { return foldUntil(false); }
 
-    // Whether there is nothing: a null pointer, an empty optional, a null text.
+    // True for a null pointer, an empty optional or a null string.
     RVExpression<bool> isNil() const
         requires(!std::is_arithmetic_v<T>)
     {
@@ -113,14 +113,14 @@ public:
         sink->setAction(std::move(action));
         return sink->untilEnded();
     }
-    // The action runs at once and whenever all that this depends on has settled, changed or not.
+    // The action runs immediately and whenever the expression becomes clean, even if unchanged.
     Subscription onClean(std::function<void(const RVExpression &)> action) const
     {
         const auto sink = std::make_shared<RVLazyActionSink<T>>(std::move(action));
         sink->setInput(*this);
         return sink->untilEnded();
     }
-    // The object announces the key as changing whenever this does.
+    // Makes the object send change notifications for the key whenever this changes.
     Subscription notify(const Object &object, std::string_view key) const
     {
         const auto notifier = std::make_shared<RVKVONotifier>(object, key);
@@ -128,7 +128,7 @@ public:
         return notifier->untilEnded();
     }
 
-    // Whether they are the same expression, not whether their values are equal.
+    // Compares identity, not values.
     friend bool operator==(const RVExpression &, const RVExpression &) = default;
 
 private:
@@ -152,6 +152,6 @@ private:
 };
 
 RVExpression<bool> operator!(const RVExpression<bool> &expression);
-// As with plain values, the second isn't read when the first decides.
+// Short-circuits like the built-in operators.
 RVExpression<bool> operator&&(const RVExpression<bool> &first, const RVExpression<bool> &second);
 RVExpression<bool> operator||(const RVExpression<bool> &first, const RVExpression<bool> &second);

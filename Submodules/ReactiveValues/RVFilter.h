@@ -4,7 +4,7 @@
 
 #include <memory>
 
-// When a newly computed value counts as unchanged. Plain values have no identity but their content.
+// Decides when a recomputed value counts as unchanged. For value types, identity is equality.
 enum class RVFilter { None, Identity, Equality };
 
 template <class T>

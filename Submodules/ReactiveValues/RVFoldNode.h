@@ -8,12 +8,12 @@
 
 enum class RVFoldDirection { LeftToRight, RightToLeft };
 
-// Walks a list of expressions that may itself change, and gathers their values.
+// Folds the values of a list of expressions. The list itself may change.
 template <class R, class T>
 class RVFoldNode final : public RVStoringNode<R>
 {
 public:
-    // Setting `stop` makes what is returned the result.
+    // Set `stop` to end the fold with the returned value.
     using Fold = std::function<R(R gathered, const T &value, qsizetype index, bool &stop)>;
 
     RVFoldNode(const RVExpression<QList<RVExpression<T>>> &list, R first, Fold fold, RVFoldDirection direction,

@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVInput.h"
 
-// Passes its input on while the enabler is true, and holds what passed last while it is false.
+// Forwards its input while the enabler is true, and keeps the last value while it is false.
 template <class T>
 class RVGateNode final : public RVValueNode<T>
 {
@@ -44,7 +44,7 @@ private:
         update();
     }
 
-    // What happens behind a closed gate makes it dirty only once opening may show it.
+    // While the gate is closed, input changes mark it dirty only when the gate may open.
     void update()
     {
         const bool mayChange = enablerIsDirty_ ? this->inputWasDirty_ : inputIsDirty_ && enabler_.value();

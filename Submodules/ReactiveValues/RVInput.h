@@ -5,7 +5,7 @@
 template <class T>
 class RVExpression;
 
-// The tie between an observer and one expression that it reads. It ends with the observer.
+// An observer's subscription to one input expression. Unsubscribes when destroyed.
 template <class T>
 class RVInput
 {

@@ -2,7 +2,7 @@
 
 RVKVONotifier::~RVKVONotifier()
 {
-    // Whoever heard that the key is about to change still waits to hear that it did.
+    // Balance the pending will-change notification.
     inputSettled(false);
 }
 

@@ -5,7 +5,7 @@
 
 #include <string>
 
-// Makes an object announce a key whenever an expression becomes dirty and clean.
+// Sends an object's will-change and did-change notifications when an expression becomes dirty and clean.
 class RVKVONotifier final : public RVSink
 {
 public:

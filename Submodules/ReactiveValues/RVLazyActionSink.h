@@ -5,7 +5,7 @@
 
 #include <functional>
 
-// Runs after every wave, whether or not the value changed, and leaves the reading to its action.
+// Runs its action whenever the input becomes clean, even if unchanged, without evaluating it.
 template <class T>
 class RVLazyActionSink final : public RVSink
 {

@@ -4,7 +4,7 @@
 
 #include <QList>
 
-// "And" is decided by the first false input, "or" by the first true one; those behind it aren't read.
+// Short-circuiting "and" and "or".
 class RVLogicNode final : public RVValueNode<bool>
 {
 public:

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cxxabi.h>
 
-// Observers come and go while they are being told: until the last pass is over, those that leave only leave a gap.
+// Observers may be added or removed during notification. Removed ones leave a null entry until the outermost pass ends.
 class RVNode::Pass
 {
 public:
@@ -63,7 +63,7 @@ void RVNode::becomeClean()
 void RVNode::notifyObservers(bool dirty)
 {
     const Pass pass(*this);
-    // An observer's reaction may turn this dirty again; whoever hasn't been told by then goes on waiting.
+    // An observer may make this dirty again; the remaining observers are then notified later.
     for (size_t next = 0; next < observers_.size() && isDirty() == dirty; ++next) {
         Entry &entry = observers_[next];
         const auto observer = entry.observer ? entry.observer->weak_from_this().lock() : nullptr;

@@ -8,25 +8,24 @@
 #include <utility>
 #include <vector>
 
-// What every expression has in common, whatever the type of its value. A change runs through the graph in two waves:
-// first all that depends on it becomes dirty, then, once every input has settled, clean. Nobody ever sees a state in
-// which only some of the inputs have changed. Values are worked out when they are read. Main thread.
+// Type-erased base of all expressions. A change propagates in two phases: all dependents become dirty, then clean once
+// all their inputs are clean, so observers never see a partial update. Values are computed lazily. Main thread only.
 class RVNode : public RVObserver
 {
 public:
     bool isClean() const { return dirtyReasons_ == 0; }
     bool isDirty() const { return !isClean(); }
 
-    // Observers aren't owned: they leave before they go.
+    // Observers aren't owned and must be removed before they are destroyed.
     void addObserver(RVObserver &observer);
     // True when the observer was still waiting for this to become clean.
     bool removeObserver(RVObserver &observer);
 
-    // One more, one fewer reason to wait.
+    // Increment and decrement the dirty count.
     void becomeDirty();
     void becomeClean();
 
-    // For debugging: this and, further in by four spaces a level, all that it depends on.
+    // For debugging: this node and its dependencies, indented four spaces per level.
     QString description(int level = 0) const;
 
     void willBecomeDirty(RVNode &input) override;
@@ -41,7 +40,7 @@ protected:
     virtual void willBeObserved() {}
     virtual void isNoLongerObserved() {}
 
-    // While an input is still changing, what was read from it may be out of date by the next reading.
+    // A value read while an input is dirty may be stale at the next read.
     bool mustReadInputs() { return std::exchange(inputWasDirty_, isDirty()); }
     bool takeInputChanged() { return std::exchange(inputChanged_, false); }
 
@@ -52,7 +51,7 @@ private:
     class Pass;
     struct Entry
     {
-        RVObserver *observer; // null once it has left
+        RVObserver *observer; // null once removed
         bool isWaiting;
     };
 

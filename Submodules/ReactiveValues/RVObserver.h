@@ -4,7 +4,7 @@
 
 class RVNode;
 
-// Hears of the inputs that it observes. An input that became dirty always becomes clean again, or is let go of.
+// Observes input nodes. A dirty input always becomes clean again or is removed.
 class RVObserver : public std::enable_shared_from_this<RVObserver>
 {
 public:
@@ -12,6 +12,6 @@ public:
 
     virtual void willBecomeDirty(RVNode &input) = 0;
     virtual void didBecomeClean(RVNode &input) = 0;
-    // The input has a new value. This is told in the middle of somebody's reading, so it is only to be remembered.
+    // The input has a new value. Called during evaluation, so implementations should only set a flag.
     virtual void didChange(RVNode &input) = 0;
 };

@@ -5,8 +5,8 @@
 
 #include <map>
 
-// Follows a property of an object, or whatever stands at the end of a key path: RVProperty<bool>(settings, "isRTL").
-// All who follow the same property share one observation of it. Of no object, it is always empty.
+// Observes an object's property or key path: RVProperty<bool>(settings, "isRTL"). Expressions for the same property
+// share one observation. Always empty for a null object.
 template <class T>
 class RVProperty : public RVExpression<T>
 {

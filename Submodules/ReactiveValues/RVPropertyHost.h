@@ -4,16 +4,16 @@
 
 #include <string_view>
 
-// What a class may add for those who follow its properties.
+// Optional hooks for classes whose properties are observed through RVProperty.
 class RVPropertyHost
 {
 public:
     virtual ~RVPropertyHost() = default;
 
-    // An expression of the class's own, which is followed in place of the property.
+    // A custom expression to use instead of observing the property.
     virtual std::shared_ptr<RVNode> reactive(std::string_view) const { return nullptr; }
 
-    // The first observer of a property has come, the last one has left: time to begin and to end what keeps it fresh.
+    // Called when the first observer is added and the last is removed, to start and stop updating the property.
     virtual void willStartObservingProperty(std::string_view) const {}
     virtual void didStopObservingProperty(std::string_view) const {}
 };

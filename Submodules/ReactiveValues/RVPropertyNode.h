@@ -6,7 +6,7 @@
 
 #include <string>
 
-// Follows one key path of an object, which it keeps alive.
+// Observes one key path of an object and keeps the object alive.
 template <class T>
 class RVPropertyNode final : public RVStoringNode<T>
 {
@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    // A kind of value that can't be compared counts as changed whenever it is announced.
+    // Values that can't be compared count as changed on every notification.
     static RVFilter filterOf(const Object &object, std::string_view path)
     {
         const Field *field = object.fields().find(path);
@@ -43,7 +43,7 @@ private:
     }
     void didChangeValue()
     {
-        // An observation that began in the middle of a change hears only its end.
+        // An observation started during a change receives only the did-change notification.
         if (announced_ > 0)
             --announced_;
         else

@@ -12,8 +12,7 @@ struct RVSetter<Result (Class::*)(Argument)>
     using Value = std::remove_cvref_t<Argument>;
 };
 
-// Keeps one property of an object equal to an expression. There is one for each object and setter; it belongs to the
-// object and doesn't keep it alive.
+// Binds a property to an expression. One per object and setter; owned by the object, which it references weakly.
 template <auto setter>
 class RVPropertySink final : public RVEagerSink<typename RVSetter<decltype(setter)>::Value>
 {

@@ -5,7 +5,7 @@
 #include <functional>
 #include <tuple>
 
-// One value worked out from those of its inputs and, where the function cares, from its own last result.
+// Computes a value from its inputs and, optionally, its previous result.
 template <class R, class... Inputs>
 class RVReduceNode final : public RVStoringNode<R>
 {

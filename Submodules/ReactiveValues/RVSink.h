@@ -3,14 +3,14 @@
 #include "Platform/Foundation/Subscription.h"
 #include "ReactiveValues/RVNode.h"
 
-// The end of a chain of expressions: it acts on its input whenever that has settled.
+// The end of an expression chain: acts whenever its input becomes clean.
 class RVSink : public RVObserver
 {
 public:
     ~RVSink() override;
 
     void disconnect();
-    // Until then nobody else needs to hold the sink.
+    // The subscription keeps the sink alive.
     Subscription untilEnded();
 
     void willBecomeDirty(RVNode &input) override;

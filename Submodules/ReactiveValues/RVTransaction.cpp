@@ -25,7 +25,7 @@ void RVTransaction::stop()
 void RVTransaction::close()
 {
     depth_ = 0;
-    const auto nodes = nodes_; // whoever hears of the changes may list more
+    const auto nodes = nodes_; // an observer may add nodes
     for (const auto &node : nodes)
         node->becomeClean();
 }

@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVExpression.h"
 
-// Several changes that everybody hears of as one. What is listed stays dirty from the first start to the last stop.
+// Groups several changes into one. Its nodes stay dirty from the first start to the last stop.
 class RVTransaction
 {
 public:

@@ -5,7 +5,7 @@
 
 #include <QDebug>
 
-// An expression with a value of type T. The reference holds until the expression is read or changed again.
+// An expression with a value of type T. The reference is valid until the next read or change.
 template <class T>
 class RVValueNode : public RVNode
 {
@@ -22,7 +22,7 @@ protected:
     }
 };
 
-// Keeps the value that it worked out last, and reports another one.
+// Caches the last computed value and reports changes.
 template <class T>
 class RVStoringNode : public RVValueNode<T>
 {

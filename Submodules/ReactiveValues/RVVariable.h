@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVExpression.h"
 
-// A value to be set, at the beginning of a chain. What the filter lets through as unchanged isn't set.
+// A settable source value. Values that the filter considers unchanged are ignored.
 template <class T>
 class RVVariable : public RVExpression<T>
 {
@@ -14,7 +14,7 @@ public:
 
     void setValue(T value) const
     {
-        const auto variable = variable_; // whoever holds it may let go of it on hearing of the change
+        const auto variable = variable_; // an observer may destroy this object
         variable->setValue(std::move(value));
     }
 

@@ -5,8 +5,8 @@
 #include <QFile>
 #include <QJsonDocument>
 
-// One answer a line: sound ones, and those that the fuzzer found to lead somewhere new.
-TEST(ResponseCorpusTests, EveryAnswerCanBeRead)
+// One response per line: valid ones, and fuzzer inputs that increased coverage.
+TEST(ResponseCorpusTests, ParsesEveryResponse)
 {
     QFile corpus(CORPUS);
     ASSERT_TRUE(corpus.open(QIODevice::ReadOnly));

@@ -50,7 +50,7 @@ QVariant strangeValue(Random &random)
 
 QVariant changed(const QVariant &value, Random &random);
 
-// One element is changed, left out or repeated.
+// One element is changed, omitted or repeated.
 QVariantList changed(QVariantList list, Random &random)
 {
     const auto place = qsizetype(random() % size_t(list.size()));
@@ -97,12 +97,12 @@ QVariant parseResponse(const uint8_t *data, size_t size)
 extern "C" int LLVMFuzzerInitialize(int *argc, char ***argv)
 {
     new QCoreApplication(*argc, *argv);
-    // Nearly every answer has some, faster than they can be written down.
+    // Nearly every input logs these, faster than they can be saved.
     RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({"unexpected_type_for_node"});
     return 0;
 }
 
-// Bytes changed at random are hardly ever JSON.
+// Random byte mutations rarely produce valid JSON.
 extern "C" size_t LLVMFuzzerCustomMutator(uint8_t *data, size_t size, size_t maxSize, unsigned seed)
 {
     Random random(seed);
@@ -122,9 +122,9 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
 {
     const QVariant response = parseResponse(data, size);
     if (!response.isValid())
-        return -1; // not worth keeping
+        return -1; // keep it out of the corpus
     if (!canParseResponse(response))
         std::abort();
-    QCoreApplication::processEvents(); // what waits for the main thread keeps its properties alive
+    QCoreApplication::processEvents(); // pending main-thread callbacks keep hotels alive
     return 0;
 }

@@ -38,7 +38,7 @@ void readAs(const QVariant &response)
     (read(std::type_identity<Response>()), ...);
 }
 
-// What lists and the property's page show of it.
+// Computes what lists and the hotel page display.
 void show(const Hotel &hotel)
 {
     const QStringList texts{fullAddress(hotel),

@@ -2,6 +2,6 @@
 
 #include <QVariant>
 
-// Reads the answer in every way that the application reads answers, and uses what comes of it. True when each property
-// that was read can be saved and found again.
+// Runs every response parser on the value and uses the results. True if each parsed property survives saving and
+// restoring.
 bool canParseResponse(const QVariant &response);

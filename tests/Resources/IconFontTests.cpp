@@ -22,7 +22,7 @@ QList<quint32> glyphs(const QString &text, const QFont &font)
 
 } // namespace
 
-TEST(IconFonts, DrawANameAsTheIconOfItsCodePoint)
+TEST(IconFonts, RendersNameAndCodePointAsSameIcon)
 {
     const struct
     {
@@ -40,7 +40,7 @@ TEST(IconFonts, DrawANameAsTheIconOfItsCodePoint)
         const QList<quint32> expected = glyphs(QChar(icon.code), font);
         ASSERT_EQ(expected.size(), 1);
         EXPECT_EQ(glyphs(icon.name, font), expected) << icon.name;
-        // Spaced letters give up their ordinary ligatures, but an icon must stay one.
+        // Letter spacing disables ordinary ligatures, but icon ligatures must survive it.
         font.setLetterSpacing(QFont::AbsoluteSpacing, 0.5);
         EXPECT_EQ(glyphs(icon.name, font), expected) << icon.name;
     }

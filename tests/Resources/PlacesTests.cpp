@@ -30,7 +30,7 @@ protected:
 
 } // namespace
 
-TEST_F(Places, NothingPointsToAPlaceThatIsMissing)
+TEST_F(Places, HasNoDanglingReferences)
 {
     const char *lost[] = {
         "SELECT count(*) FROM districts WHERE city_id NOT IN (SELECT city_id FROM cache.cities)",
@@ -48,7 +48,7 @@ TEST_F(Places, NothingPointsToAPlaceThatIsMissing)
         EXPECT_EQ(number(query), 0) << query;
 }
 
-TEST_F(Places, IdentifiersThatTheApplicationKnowsAreThere)
+TEST_F(Places, ContainsHardCodedIds)
 {
     EXPECT_EQ(number("SELECT count(*) FROM cache.cities "
                      "WHERE city_id IN (-1456928, 20088325, -2601889, -126693, -782831, -372490)"),

@@ -69,7 +69,7 @@ QList<TagInCode> tagsInCode()
 {
     static const QRegularExpression tag(
         R"re("([^"\n]+)"_tag\b|\b(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)\(\s*"([^"\n]+)")re");
-    // Words of the system, which the platform names in English
+    // System strings, which the platform looks up by their English text
     static const QRegularExpression word(R"re(\bsystem(?:Text|Word)\("([^"\n]+)")re");
     QList<TagInCode> tags;
     visitCode([&](const QString &file, const QString &code) {
@@ -94,8 +94,8 @@ TEST(TranslationTexts, EveryTagInTheCodeHasAnEnglishText)
         EXPECT_TRUE(english.contains(tag.tag)) << qPrintable(tag.tag) << " in " << qPrintable(tag.file);
 }
 
-// Elsewhere the compiler sees to it. A tag made of parts would be missed above.
-TEST(TranslationTexts, TagsOfServersAndTablesAreLookedUpAsTheyAre)
+// Elsewhere the compiler enforces literal tags. The test above would miss a concatenated tag.
+TEST(TranslationTexts, TagsAreNotConcatenated)
 {
     static const QRegularExpression call(R"re(\b(?:pluralizedT|t)ranslationForTag\(([^;]*);)re");
     visitCode([](const QString &file, const QString &code) {
@@ -109,15 +109,15 @@ TEST(TranslationTexts, TagsOfServersAndTablesAreLookedUpAsTheyAre)
     });
 }
 
-TEST(TranslationTexts, EveryLanguageSaysAllThatEnglishSays)
+TEST(TranslationTexts, EveryLanguageHasEveryEnglishTag)
 {
     const Texts english = textsIn("en");
-    const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // they may do without the number
+    const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // these forms may omit the number
     const QDir folder(SOURCES "/resources/translations");
     for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         const Texts texts = textsIn(language);
         for (const auto &[tag, forms] : texts.asKeyValueRange()) {
-            EXPECT_TRUE(english.contains(tag)) << qPrintable(language + ": nobody asks for " + tag);
+            EXPECT_TRUE(english.contains(tag)) << qPrintable(language + ": unknown tag " + tag);
             EXPECT_TRUE(forms.contains("other")) << qPrintable(language + ' ' + tag);
             for (const auto &[form, text] : forms.asKeyValueRange()) {
                 EXPECT_TRUE(QRegularExpression("^(\\*?\\d+|zero|one|two|few|many|other)$").match(form).hasMatch())
@@ -130,7 +130,7 @@ TEST(TranslationTexts, EveryLanguageSaysAllThatEnglishSays)
     }
 }
 
-// Texts are written ahead of the screens that show them. Run this one by hand to find what is left over.
+// Texts are added before the screens that use them. Run this manually to find unused ones.
 TEST(TranslationTexts, DISABLED_EveryEnglishTextIsUsed)
 {
     QSet<QString> used;

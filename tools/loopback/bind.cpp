@@ -1,4 +1,4 @@
-// Preloaded into a program that listens to the whole network, so that it is reached from this machine only.
+// Preloaded into a program that binds to all interfaces, to restrict it to loopback.
 #include <dlfcn.h>
 #include <netinet/in.h>
 #include <sys/socket.h>

@@ -5,7 +5,7 @@ import { readFileSync } from 'node:fs';
 import { write } from './files.mjs';
 
 const providers = readFileSync('/usr/share/mobile-broadband-provider-info/serviceproviders.xml', 'utf8');
-const networks = {}; // by code, how many each country has
+const networks = {}; // number of networks per country, by code
 for (const [, country, body] of providers.matchAll(/<country code="(\w\w)">(.*?)<\/country>/gs)) {
     for (const [, code] of body.matchAll(/<network-id mcc="(\d+)"/g)) {
         networks[code] ??= {};

@@ -20,7 +20,7 @@ export function moved({ latitude, longitude }, kilometres, bearing)
     return { latitude: latitude + north, longitude: longitude + east };
 }
 
-// Finds what lies near a point among many points, by cells of one degree.
+// A spatial index with one-degree cells for nearest-point queries.
 export class Nearby
 {
     constructor(points)

@@ -16,16 +16,16 @@ const em = grid * unit;
 const ascent = 0.86 * em;
 const digitWidth = 8.2;
 
-// Widths of the blanks that callers put between icons, in ems.
+// Widths of the spaces that callers put between icons, in ems.
 const blanks = {
     ' ': 0.25, '\u00a0': 0.25, '\u2006': 1 / 6, '\u2009': 0.2, '\u3000': 1, '\u2060': 0, '\u200e': 0, '\u200f': 0,
 };
 
-// Arcs become curves first, since turning the grid upside down would turn them inside out.
+// Convert arcs to curves first, because flipping the y axis would invert their sweep.
 const placed = (path, scale, x, y) => svgpath(path).abs().unarc().translate(-grid / 2, -grid / 2).scale(scale)
     .translate(grid / 2 + x, grid / 2 + y).toString();
 
-// How many: a small multiplication sign before the number.
+// A count: a small multiplication sign before the number.
 function count(number)
 {
     const digits = [...number].map((digit, index) =>
@@ -51,7 +51,7 @@ function horizontalExtent(path)
 {
     const places = [];
     svgpath(path).unshort().iterate(([command, ...numbers], index, x) => {
-        // Close enough for curves: points on the way stand in for the extremes.
+        // Approximates a curve's bounds by sampling points.
         if (command === 'C')
             places.push(...[0, 0.25, 0.5, 0.75, 1].map(t => onCurve(t, x, numbers[0], numbers[2], numbers[4])));
         else if (command !== 'V' && command !== 'Z')

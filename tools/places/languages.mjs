@@ -1,6 +1,6 @@
 import { facts, load } from './files.mjs';
 
-// The application's languages with the tags under which the language data knows them.
+// Maps the application's languages to the tags used by the language data.
 const tags = {
     en: 'en-GB', 'en-us': 'en', pt: 'pt-PT', 'pt-br': 'pt', no: 'nb', sr: 'sr-Latn', tl: 'fil', 'zh-tw': 'zh-Hant',
 };
@@ -11,10 +11,10 @@ export const languages = [
     'sl', 'sr', 'tl', 'uk', 'vi',
 ];
 
-// Those whose texts are complete.
+// The fully translated languages.
 export const firstLanguages = ['en', 'de', 'es', 'fr', 'ar', 'he', 'ja', 'zh'];
 
-// Their long names are no names that a traveller would look for.
+// Travellers don't search for these countries' long names.
 const shortNames = new Set(['hk', 'mo', 'mm', 'ps', 'cd', 'cg']);
 
 const regionNames = Object.fromEntries(languages.map(language => [language, {

@@ -1,4 +1,4 @@
-// What the licences of the sources ask to be passed on with what was made from them.
+// The licence notices that must ship with the generated data.
 
 import { readdirSync, readFileSync } from 'node:fs';
 

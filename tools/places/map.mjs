@@ -79,7 +79,7 @@ function cutLine(line, size, add)
     const finish = () => piece.length > 1 && add(...place, piece);
     for (let index = 1; index < line.length; ++index) {
         const [from, to] = [line[index - 1], line[index]];
-        // Where the world was cut open to lie flat there is no coast.
+        // Skip the edges of the projection, which aren't coastline.
         if ([0, 1].some(axis => from[axis] === to[axis] && Math.abs(from[axis]) >= [179.999, 89.999][axis]))
             continue;
         const crossings = [0, 1].flatMap(axis => {
@@ -116,8 +116,8 @@ function pushNumber(bytes, number)
     bytes.push(rest);
 }
 
-// Each path is the number of its points, then for each point the way east and north from the one before, in steps; the
-// first path starts from the south-west corner of the cell, each other one from the end of its predecessor.
+// Each path is its point count followed by east and north deltas in steps. The first path is relative to the cell's
+// south-west corner, later ones to the end of the previous path.
 function encode(paths, column, row, { cell, step })
 {
     const bytes = [];

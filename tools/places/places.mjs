@@ -13,7 +13,7 @@ const boroughs = new Set(['Brooklyn', 'Queens', 'Manhattan', 'The Bronx', 'State
 const round = value => Number(value.toFixed(5));
 const sum = numbers => numbers.reduce((total, number) => total + number, 0);
 
-// The same number for the same key in every run: ids last, and what is made up stays as it was.
+// A deterministic hash, so that IDs and generated data are stable across runs.
 function hash(key)
 {
     let value = 0x811c9dc5;
@@ -197,7 +197,7 @@ const officialLanguages = countries.flatMap(country => {
     return [...spoken].map(language => [country.code, language]);
 });
 
-// Travellers look first at home, then where the world goes.
+// Ranks domestic destinations first, then globally popular ones.
 function popularity(stays, country, language)
 {
     const isHome = language !== 'en'

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int mostRequests = 3;
 
-// The pictures seen last, as they came.
+// Recently used images, unscaled.
 QCache<QString, UIImage> &picturesInMemory()
 {
     constexpr qsizetype megabyte = 1024 * 1024;
@@ -29,7 +29,7 @@ QCache<QString, UIImage> &picturesInMemory()
     return pictures;
 }
 
-// The same on the disk, from whichever host the static pictures come.
+// The disk cache key, independent of the static image host.
 QUrl diskCacheURL(const QUrl &url)
 {
     const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
@@ -49,14 +49,14 @@ QImage filling(const QSize &place, const QImage &bitmap)
     return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
 }
 
-// From any thread.
+// Thread-safe.
 UIImage decoded(QByteArray data, const QSize &filledPixels, double scale)
 {
     QBuffer buffer(&data);
     QImageReader reader(&buffer);
     reader.setAutoTransform(true);
     QImage bitmap = filling(filledPixels, reader.read());
-    // As the screen paints it fastest.
+    // Convert to the format that paints fastest.
     bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     bitmap.setDevicePixelRatio(scale);
     return bitmap;

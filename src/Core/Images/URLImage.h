@@ -17,8 +17,8 @@ public:
     virtual void didFailLoading(URLImage &photo, const Error &error) = 0;
 };
 
-// The picture at an address: from memory, from the disk or from its server. "bundle://name" is a picture of the
-// application's own. A picture in memory is there when a load returns; no other holds up the screen. Main thread.
+// Loads an image from the memory cache, the disk cache or the network. "bundle://name" is a bundled image. Memory hits
+// complete synchronously; other loads never block. Main thread only.
 class URLImage : public Object
 {
 public:
@@ -30,17 +30,17 @@ public:
     const QUrl &url() const { return url_; }
     void setUrl(const QUrl &url);
     const UIImage &image() const { return image_; }
-    // Only the middle of the picture, in points; an empty size takes it whole.
+    // Crops to the centre, in points; an empty size disables cropping.
     void setCrop(const QSizeF &size) { crop_ = size; }
-    // The place that the picture is to fill, in points. It then comes in that very size, without what would lie
-    // outside, and costs the screen no time; an empty size takes it as it is.
+    // The size to fill, in points. The image is scaled and cropped to it in advance, so painting is cheap. An empty
+    // size keeps the original.
     const QSizeF &filledSize() const { return filledSize_; }
     void setFilledSize(const QSizeF &size);
-    // Even while the user wants to be asked before a picture is downloaded.
+    // Downloads even while roaming protection is on.
     void setShouldLoadRemoteImage(bool should) { shouldLoadRemoteImage_ = should; }
 
-    // While a load goes on, a later one only takes over its callback. While the user wants to be asked first, nobody
-    // hears of a picture that isn't on the device.
+    // During a load, another call only replaces the callback. With roaming protection on, the callback doesn't run for
+    // an uncached image.
     void loadWithCallback(Callback callback);
     void loadWithDelegate(Weak<URLImageDelegate> delegate);
     void load() { loadWithCallback({}); }
@@ -66,7 +66,7 @@ private:
     QSizeF crop_, filledSize_;
     bool shouldLoadRemoteImage_ = false;
     Callback callback_;
-    std::shared_ptr<std::atomic<bool>> search_; // true once nobody wants its result
+    std::shared_ptr<std::atomic<bool>> search_; // set to true to cancel the lookup
     std::shared_ptr<Cancellable> request_;
     int requests_ = 0;
 };

@@ -2,16 +2,16 @@
 
 #include "Core/Support/CountryCode.h"
 
-// Some countries want travellers to choose without pressure. For them a text such as "Only 1 room left!" has a plainer
-// variant, under its tag with "clear_urgency_" in front.
+// Some countries prohibit pressure selling. There, a text such as "Only 1 room left!" uses a neutral variant whose tag
+// has the prefix "clear_urgency_".
 
-// From any thread.
+// Thread-safe.
 bool isClearUrgencyWanted();
 
-// The rest belongs to the main thread. Begins to follow the user's country and the stay being reserved; called once, at
-// start.
+// The functions below are main thread only. Starts observing the user's country and the current reservation; call once
+// at launch.
 void setupClearUrgencySettings();
 void setupClearUrgencySettingForIPCountry(const CountryCode &country);
-// Of the places that have changed, the property decides before the destination, and that before the searched place.
+// Among the changed places, the property takes precedence over the destination, then the searched place.
 void setupClearUrgencySettingForDestinationLocation(const CountryCode &destination, const CountryCode &searchLocation,
                                                     const CountryCode &hotelLocation);

@@ -4,8 +4,8 @@
 
 #include <vector>
 
-// What people pay with in a country ("de"), or where a language is spoken ("pt-br"); empty when we don't say.
+// The currency of a country ("de") or language ("pt-br"); empty if unknown.
 CurrencyCode currencyForCountryCode(const QString &countryCode);
 CurrencyCode currencyForLanguageCode(const QString &languageCode);
-// All that these two know.
+// All currencies that these two functions can return.
 std::vector<CurrencyCode> knownCurrencies();

@@ -51,7 +51,7 @@ void CurrencyManager::loadMissingRates()
 {
     if (!currency_ || exchangeRates_.base || isLoading())
         return;
-    // A first guess whose rates never came has left no choice.
+    // If the rates for the first guess never loaded, no choice was stored.
     const QVariant useHotelCurrency = UserDefaults::standard()->object(useHotelCurrencyKey);
     loadCurrency(currency_, useHotelCurrency.isValid() ? useHotelCurrency.toBool() : Device::isTablet());
 }

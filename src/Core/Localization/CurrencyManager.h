@@ -9,37 +9,37 @@
 // Posted after each attempt to load exchange rates.
 inline const QString currenciesUpdated = QStringLiteral("currenciesUpdated");
 
-// In which currency the user reads prices, and what the others are worth in it. Main thread.
+// The user's display currency and its exchange rates. Main thread only.
 class CurrencyManager : public Object
 {
 public:
     using Completion = CurrencyServer::RatesCompletion;
 
-    // With what the user chose the last time.
+    // Restores the user's last choice.
     CurrencyManager();
     static const std::shared_ptr<CurrencyManager> &instance();
     // Loads the rates for the user's currency. Without a server, none are loaded.
     void setServer(std::shared_ptr<CurrencyServer> server);
 
-    // Empty until the user, or the country they come from, has decided.
+    // Empty until chosen by the user or guessed from their country.
     const CurrencyCode &currency() const { return currency_; }
     void setCurrency(const CurrencyCode &currency);
-    // Prices stand in each property's own currency: by choice, or because no rates have come yet.
+    // Prices are shown in each property's currency, by choice or because no rates have loaded.
     bool useHotelCurrency() const { return useHotelCurrency_; }
     void setUseHotelCurrency(bool use);
 
     const ExchangeRates &exchangeRates() const { return exchangeRates_; }
-    // What amounts in this currency are shown in: without a rate for it, they stay as they are.
+    // The currency in which these amounts are shown; unchanged if there is no rate.
     CurrencyCode displayCurrencyFor(const CurrencyCode &currency) const;
 
-    // Makes this the user's currency once its rates have come; without one, the user keeps theirs. When no rates come,
-    // everything stays as it was.
+    // Switches to this currency once its rates have loaded; an empty code keeps the current one. A failed load changes
+    // nothing.
     void loadCurrency(const CurrencyCode &currency, bool useHotelCurrency, const Completion &completion = {});
     bool isLoading() const { return call_ != nullptr; }
     void cancel();
 
-    // The first choice, by the user's country, or else by where the network says they are. Once there is a currency,
-    // loads its rates if they are still missing.
+    // Picks the initial currency from the user's country, or else the IP country. If one is already set, loads its
+    // rates if missing.
     void guessDefaultCurrency(const CountryCode &country);
     CurrencyCode currencyCodeForUserCountry() const;
 

@@ -9,7 +9,7 @@
 #include <functional>
 #include <memory>
 
-// What the currency manager asks of the servers. Each call completes once, later, on the main thread.
+// The currency manager's server interface. Each call completes once, asynchronously, on the main thread.
 class CurrencyServer
 {
 public:

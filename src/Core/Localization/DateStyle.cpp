@@ -10,8 +10,8 @@
 
 namespace {
 
-// Formatters are expensive to make, so each is made once a language. They write what they are given as GMT: the clock
-// of any zone is first read as one of GMT, and a change of the device's zone finds nothing to renew.
+// Formatters are expensive to create, so they are cached per language. They always format in GMT (callers shift the
+// time first), so a time zone change doesn't invalidate them.
 class Formatters
 {
 public:
@@ -51,7 +51,7 @@ private:
         icu::Locale locale = icu::Locale::forLanguageTag(identifier.toStdString(), status);
         // Stays are counted in the Gregorian calendar in Thailand too.
         locale.setKeywordValue("calendar", "gregorian", status);
-        // As prices and counts are written in Arabic.
+        // Arabic uses Western digits, as for prices and counts.
         locale.setKeywordValue("numbers", "latn", status);
         icu::UnicodeString pattern = icu::UnicodeString::fromUTF8(fields);
         if (form == DateStyle::Form::Template) {

@@ -4,14 +4,14 @@
 
 #include <QString>
 
-// How a date is written in the language of the application: dateStyleDayMonth(checkin). A day of a stay is written as
-// that day wherever the device stands, a moment as clocks show it in its zone. Nothing is written for an invalid date.
+// Formats a date in the application's language: dateStyleDayMonth(checkin). A QDate is independent of the device's
+// zone; a QDateTime is shown in its own zone. An invalid date gives an empty string.
 struct DateStyle
 {
     enum class Form {
-        Pattern,        // fields as they stand: "dd MMM"
-        EnglishPattern, // the same in English, whatever the language
-        Template,       // the fields alone, which each language puts in its own order: "dMMM"
+        Pattern,        // a literal pattern: "dd MMM"
+        EnglishPattern, // a literal pattern, always in English
+        Template,       // a skeleton that each language reorders: "dMMM"
     };
 
     const char *fields;
@@ -22,7 +22,7 @@ struct DateStyle
     QString operator()(const QDateTime &moment, const QTimeZone &zone = Calendar::zone()) const;
 };
 
-// The locale of the language that dates are written in ("en-GB", "zh-TW"); whoever changes the language tells it here.
+// Sets the locale for dates ("en-GB", "zh-TW"). Call it when the language changes.
 void setDateLocale(const QString &identifier);
 
 inline constexpr DateStyle dateStyleDayMonth{"dd MMM", {}, "MM月dd日"};

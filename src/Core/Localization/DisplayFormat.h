@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// The ways in which screens show dates, named after the fields in them: each language orders these as it is used to.
+// Date formats for screens, named after their fields. Each language uses its own field order.
 enum class DisplayFormat {
     jmm,
     dd,
@@ -24,8 +24,7 @@ enum class DisplayFormat {
     EEEdMMMyjmm,
 };
 
-// Screens name the older style that they had beside the format; the experiment "standard_date_formatters" decides
-// between the two.
+// Callers also pass their legacy style; the experiment "standard_date_formatters" selects one of the two.
 QString inDisplayFormat(QDate day, DisplayFormat format, const std::optional<DateStyle> &older = {});
 QString inDisplayFormat(const QDateTime &moment, DisplayFormat format, const std::optional<DateStyle> &older = {},
                         const QTimeZone &zone = Calendar::zone());

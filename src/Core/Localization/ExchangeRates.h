@@ -6,12 +6,12 @@
 
 #include <optional>
 
-// What currencies are worth, quoted against one of them.
+// Exchange rates against a base currency.
 struct ExchangeRates
 {
     CurrencyCode base = {};
-    QHash<CurrencyCode, double> units = {}; // that one unit of the base buys
+    QHash<CurrencyCode, double> units = {}; // per unit of the base currency
 
-    // What an amount in one currency is multiplied by to be worth the same in the other, where both have a rate.
+    // The factor that converts between the two currencies, if both have a rate.
     std::optional<double> conversionRate(const CurrencyCode &from, const CurrencyCode &to) const;
 };

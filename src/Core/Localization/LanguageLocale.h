@@ -2,8 +2,7 @@
 
 #include "Core/Support/LanguageCode.h"
 
-// The locale by which numbers and dates are written in a language, such as "en-GB"; QLocale and ICU read it. Null
-// without a language.
+// The QLocale and ICU locale name for a language, such as "en-GB". Null for an empty language.
 QString localeForLanguageCode(const LanguageCode &language);
 QString currentLanguageLocale();
 inline const QString englishLocale = QStringLiteral("en-GB");

@@ -2,8 +2,8 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 
-// The texts that take values, each with the kinds of values it takes, in their order: localizedCityInRegion(region,
-// country), localizedIosSrNumNights(nights, checkin, checkout).
+// Translated strings with typed arguments: localizedCityInRegion(region, country), localizedIosSrNumNights(nights,
+// checkin, checkout).
 template <class... Values>
 struct LocalizedString
 {
@@ -12,7 +12,7 @@ struct LocalizedString
     QString operator()(const Values &...values) const { return translatedStringForTag(tag, values...); }
 };
 
-// In the form for the count, which comes first.
+// Selects the plural form by the first argument.
 template <class... Values>
 struct LocalizedPlural
 {

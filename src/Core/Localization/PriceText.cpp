@@ -19,7 +19,7 @@ namespace {
 struct PriceFormat
 {
     QString locale;
-    QString currency; // without one, the number stands alone
+    QString currency; // empty formats only the number
     int fractionDigits;
 
     friend bool operator==(const PriceFormat &, const PriceFormat &) = default;
@@ -35,7 +35,7 @@ static int fractionDigits(const PriceFormat &format)
 {
     if (format.currency.isEmpty())
         return format.fractionDigits;
-    // Nobody has paid in hellers for years, though the standard still counts them.
+    // Hellers are out of circulation, though the standard still lists two decimals.
     if (format.currency == "CZK")
         return 0;
     UErrorCode status = U_ZERO_ERROR;
@@ -59,7 +59,7 @@ static std::shared_ptr<const LocalizedNumberFormatter> makeFormatter(const Price
     return std::make_shared<LocalizedNumberFormatter>(number.unit(currency));
 }
 
-// Chinese users who pay in their own money read its name instead of a sign that the yen has, too.
+// For Chinese users, CNY is shown by name because its symbol is also the yen's.
 static bool isReadAsYuan(const CurrencyCode &currency)
 {
     return currency.code() == "CNY" && CurrencyManager::instance()->currency() == currency
@@ -143,7 +143,7 @@ QString currencySymbolForCode(const CurrencyCode &currency)
     const QString symbol = QStringView(name, length).toString();
     if (symbol != "$")
         return symbol;
-    // Many countries call their money dollar.
+    // Many currencies use the dollar sign.
     if (currency.code() != "USD")
         return currency.code();
     return ApplicationServices::shared().ipCountryCode().code() == "us" ? "$" : "US$";

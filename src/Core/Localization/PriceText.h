@@ -2,20 +2,20 @@
 
 #include "Core/Support/CurrencyCode.h"
 
-// Prices as texts in the application's language, converted by the rates of CurrencyManager. Where a rate is missing, or
-// the user reads prices in each property's own currency, they stay as they are. Main thread.
+// Formats prices in the application's language, converted with CurrencyManager's rates. Amounts aren't converted if a
+// rate is missing or the user chose the property's currency. Main thread only.
 
-// In its own currency, with up to so many decimals.
+// Unconverted, with at most this many decimals.
 QString formatPriceWithDigits(const CurrencyCode &currency, int fractionDigits, double amount);
-// In whole units of what the user reads prices in.
+// In the display currency, without decimals.
 QString formatPriceConverted(const CurrencyCode &currency, double amount);
-// With the same amount in the other currency behind it, where there are two: "€90 (US$100)", and "US$100 (€90)".
+// Appends the amount in the other currency if they differ: "€90 (US$100)" and "US$100 (€90)".
 QString formatPriceWithConversion(const CurrencyCode &currency, double amount);
 QString formatPriceWithConversionReversed(const CurrencyCode &currency, double amount);
 
-// For sums: what convertToUserCurrency() makes of a property's prices, formatPriceInDisplayCurrency() writes.
+// For sums: convert with convertToUserCurrency(), then format with formatPriceInDisplayCurrency().
 double convertToUserCurrency(const CurrencyCode &currency, double amount);
 QString formatPriceInDisplayCurrency(const CurrencyCode &hotelCurrency, double convertedAmount);
 
-// The sign alone, as distinct as it has to be where the user is: "€", "US$", "CHF".
+// The symbol, disambiguated for the user's locale: "€", "US$", "CHF".
 QString currencySymbolForCode(const CurrencyCode &currency);

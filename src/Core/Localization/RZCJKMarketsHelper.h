@@ -3,8 +3,8 @@
 #include "Core/Support/CountryCode.h"
 #include "Core/Support/LanguageCode.h"
 
-// Which variants of the screens readers of Chinese, Japanese and Korean get. An experiment is asked, and the exposure
-// recorded, only where it makes a difference.
+// Selects screen variants for Chinese, Japanese and Korean. An experiment is read, and its exposure recorded, only
+// where it has an effect.
 class RZCJKMarketsHelper
 {
 public:

@@ -11,7 +11,7 @@ std::vector<CurrencyCode> RZCurrencyDatasource::supportedCurrencies() const
 
 std::vector<CurrencyCode> RZCurrencyDatasource::defaultCodes()
 {
-    // Another language brings other names, and with them another order.
+    // Names, and so their order, depend on the language.
     return RuntimeCache::cacheForContext("RZCurrencyDatasource")->objectForKey("defaultCodes", [] {
         std::vector<CurrencyCode> codes = knownCurrencies();
         std::ranges::sort(codes, {}, &CurrencyCode::name);

@@ -6,13 +6,13 @@
 
 #include <vector>
 
-// The currencies that the user can choose from, as lists show them: the server's, in its order, or until they are here
-// our own, by name.
+// The selectable currencies: the server's list in its order or, until that has loaded, the built-in list sorted by
+// name.
 class RZCurrencyDatasource
 {
 public:
     std::vector<CurrencyCode> supportedCurrencies() const;
-    // Items with a "code" and a "name"; those of no currency are left out.
+    // Items have a "code" and a "name"; invalid codes are skipped.
     void setRemoteCodesWithItems(const QVariantList &items);
 
 private:

@@ -67,7 +67,7 @@ TextAlignment RZSettings::reverseTextAlignment() const
     return mirroredTextAlignment(TextAlignment::Right);
 }
 
-// What a user who hasn't chosen has seen once stays so, wherever they take the device.
+// The default is stored on first use, so it doesn't change when the user travels.
 static bool settledSetting(const QString &key, bool (*usual)())
 {
     const auto defaults = UserDefaults::standard();

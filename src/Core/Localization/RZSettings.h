@@ -9,8 +9,8 @@ inline const QString RZDistanceUnitChange = QStringLiteral("RZDistanceUnitChange
 
 enum class DistanceUnit { Kilometres, Miles };
 
-// What the user has chosen for the whole application, and what follows from it; the currency is CurrencyManager's. Each
-// key can be observed. Choices are made on the main thread.
+// Application-wide user settings; the currency is in CurrencyManager. Each key is observable. Set values on the main
+// thread.
 class RZSettings : public Object
 {
 public:
@@ -18,21 +18,21 @@ public:
 
     LanguageCode languageCode() const;
     void setLanguageCode(const LanguageCode &language);
-    // The application's language decides, not the machine's.
+    // Depends on the application's language, not the system's.
     bool isRTL() const;
     TextAlignment naturalTextAlignment() const;
     TextAlignment reverseTextAlignment() const;
 
-    // Until the user chooses, as it is usual where the device is set up for.
+    // Defaults to the unit of the device's region.
     DistanceUnit distanceUnit() const;
     void setDistanceUnit(DistanceUnit unit);
     bool useMiles() const { return distanceUnit() == DistanceUnit::Miles; }
 
-    // Until the user chooses, as it is usual in their country.
+    // Defaults to the scale of the user's country.
     bool useFahrenheit() const;
     void setUseFahrenheit(bool use);
 
-    // A label with a price that was made in one mode isn't used in another.
+    // Price labels created in one mode aren't reused in another.
     int priceDisplayMode() const;
     void setPriceDisplayMode(int mode);
 

@@ -4,7 +4,7 @@
 #include "ReactiveValues/RV.h"
 #include "ReactiveValues/RVProperty.h"
 
-// Texts that follow the application's language and whatever is filled into them:
+// Strings that update when the language or their arguments change:
 //
 //     RV::bind<&UILabel::setText>(title_, profileHeaderNamedTitleText(firstName));
 template <class... Values>
@@ -59,7 +59,7 @@ inline constexpr ReactiveString<QString> profileHeaderNamedTitleText{"ios_profil
     reactiveDestRecommendFavoritesStartCtaMessageText{"ios_dest_recommend_favorites_start_cta_message"_tag},
     reactiveExploreHelloNameText{"ios_explore_hello_name"_tag};
 
-// The two parts, each by its own number: "You've been to 3 destinations" "out of 8 favourites".
+// Two parts, each pluralized separately: "You've been to 3 destinations" "out of 8 favourites".
 inline constexpr ReactiveString<QString, QString> reactiveDestBeenToXDestinationsText{
     "ios_dest_been_to_x_destinations"_tag};
 

@@ -18,7 +18,7 @@
 static const QString chosenLanguageKey = QStringLiteral("locale");
 static const QString disabledKey = QStringLiteral("TranslationsDisabled");
 
-// What stands for the class: the current instance, and those who follow it.
+// Observable holder of the current instance.
 class ResvanaI18N::Shared : public Object
 {
 public:
@@ -102,7 +102,7 @@ void ResvanaI18N::becomeCurrent() const
     });
 }
 
-// Cuts off what the application doesn't tell apart: "zh-hant-tw" becomes "zh".
+// Strips unsupported subtags: "zh-hant-tw" becomes "zh".
 static QString supported(QString code)
 {
     while (!ResvanaI18N::isLanguageCodeSupported(code)) {

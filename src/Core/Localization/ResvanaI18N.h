@@ -13,13 +13,12 @@
 // Posted after the application's language has changed; "language_code" is the new one's.
 inline const QString RZLanguageChange = QStringLiteral("RZLanguageChange");
 
-// The application's texts in one language. When the language changes, another takes its place, and whoever still holds
-// the old one goes on in the old language. Texts are looked up from any thread; the language changes on the main
-// thread.
+// The translations for one language. A language change replaces the instance; existing references keep the old
+// language. Lookups are thread-safe; change the language on the main thread.
 class ResvanaI18N : public Object
 {
 public:
-    // In that language, or the nearest that there are texts in; without a code, in the user's.
+    // Uses that language or the closest available one; an empty code means the user's language.
     explicit ResvanaI18N(const QString &languageCode = {},
                          const QString &textsFolder = TranslationTable::shippedTexts());
 
@@ -31,24 +30,24 @@ public:
 
     // The tag itself when it has no text, or null with `nilify`.
     QString translationForTag(const QString &tag, bool nilify = false) const;
-    // The form for that number, which takes the place of whatever stands in braces: "{nights} nights".
+    // Selects the plural form and substitutes the number for the placeholder in braces: "{nights} nights".
     QString pluralizedTranslationForTag(const QString &tag, qint64 number) const;
-    // As shipped, whatever experiments say.
+    // The bundled text, ignoring experiments.
     QString baseTranslationForTag(const QString &tag, bool nilify = false) const;
-    // The picture in the variant for this language, where it has one.
+    // The image's variant for this language, if it has one.
     QImage localizedImageWithName(const QString &fileName) const;
 
     // The language that the texts are in.
     const LanguageCode &languageCode() const { return languageCode_; }
-    // First the language itself, then those that stand in for texts it doesn't have.
+    // The language itself, followed by its fallbacks.
     const QStringList &prioritizedAcceptableListOfLanguageCodes() const { return acceptableCodes_; }
     bool isUsingSystemLanguage() const { return languageCode_.code() == systemLocale(); }
 
-    // Holds back the texts for countries that want no urgency; see ClearUrgency.h.
+    // Disables the neutral urgency texts; see ClearUrgency.h.
     bool disableClearUrgency() const { return disableClearUrgency_; }
     void setDisableClearUrgency(bool disable) { disableClearUrgency_ = disable; }
 
-    // The application's languages, each with the name that the system knows it by.
+    // Maps the application's language codes to the system's.
     static const QMap<QString, QString> &appToSystemLanguagesMap();
     static bool isLanguageCodeSupported(const QString &code) { return appToSystemLanguagesMap().contains(code); }
     // The application's language for one of the system's ("nb-NO"); null when there is none.
@@ -56,7 +55,7 @@ public:
     // The first of the user's preferred languages that the application has.
     static QString systemLocale();
 
-    // Shows tags in place of texts, for those who look for them.
+    // For debugging: shows tags instead of texts.
     static bool isTranslationDisabled();
     static void setTranslationDisabled(bool disabled);
 

@@ -4,11 +4,11 @@
 
 #include <QString>
 
-// Where the application is read from right to left; elsewhere these change nothing.
+// These have an effect only in right-to-left languages.
 
 // Keeps a name or a price together inside a translated sentence.
 QString bidiEnclose(const QString &text);
-// Lets a text that begins with a number or a foreign name be read from the right.
+// Forces right-to-left direction for a text that starts with a number or a left-to-right name.
 QString prefixBidiForString(const QString &text);
 
 // Where texts begin: left, or right.

@@ -16,8 +16,8 @@ qint64 uniqueSellingPointCount(const QString &key)
     };
     if (!shipped.contains(key))
         return 0;
-    const qint64 told = KeyValueStorage::defaultStorage().objectForKey(key).toLongLong();
-    return told > 0 ? told : shipped[key];
+    const qint64 fromServer = KeyValueStorage::defaultStorage().objectForKey(key).toLongLong();
+    return fromServer > 0 ? fromServer : shipped[key];
 }
 
 // QLocale loses the first separator of millions where numbers of four digits have none.

@@ -2,8 +2,8 @@
 
 #include <QStringList>
 
-// What speaks for us, as the loading sheet tells it.
+// Marketing messages for the loading sheet.
 QStringList uniqueSellingPointStrings();
-// "usp_room_nights", "usp_hotel_count", "usp_dest_count" or "usp_country_count": as the server last told it, or else as
-// it was when the application was shipped.
+// "usp_room_nights", "usp_hotel_count", "usp_dest_count" or "usp_country_count": the server's latest value, or the
+// bundled default.
 qint64 uniqueSellingPointCount(const QString &key);

@@ -4,7 +4,7 @@
 #include "Core/Localization/TranslationTag.h"
 #include "FoundationExtensions/SSFormat.h"
 
-// Puts the values in the places that the text has for them ("$1@", "$2d"). Without values it stays as it is.
+// Substitutes the values for the placeholders ("$1@", "$2d"). Without values, returns the text unchanged.
 template <class... Values>
 QString withValues(const QString &text, const Values &...values)
 {
@@ -21,8 +21,8 @@ QString translatedStringForTag(TranslationTagArgument tag, const Values &...valu
     return withValues(ResvanaI18N::instance()->translationForTag(tag.text()), values...);
 }
 
-// The same in the form for the number, which takes the place of whatever the text has in braces ("{nights} nights").
-// Where it is the only value, "$1d" stands for it, too.
+// Like translatedStringForTag(), with the plural form for the number, which replaces the placeholder in braces
+// ("{nights} nights"). If it is the only value, it also replaces "$1d".
 template <class... Values>
 QString pluralizedStringForTag(TranslationTagArgument tag, qint64 number, const Values &...values)
 {

@@ -53,7 +53,7 @@ QString TranslationTable::exception(const QString &tag, qint64 number) const
     if (text == texts_.end() || text->exceptions.empty())
         return {};
 
-    // The number itself comes first, then ever shorter endings, then what the language makes of it.
+    // Tries the exact number, then ever shorter suffixes, then the language's plural category.
     const QString digits = QString::number(number);
     for (qsizetype cut = 0; cut < digits.size(); ++cut) {
         const QStringView ending = QStringView(digits).mid(cut);

@@ -14,7 +14,7 @@ struct UPluralRules;
 class TranslationTable
 {
 public:
-    // Nothing when there are no texts in that language.
+    // Null if the language has no translations.
     static std::shared_ptr<const TranslationTable> load(const QString &languageCode,
                                                         const QString &folder = shippedTexts());
     static QString shippedTexts();
@@ -22,7 +22,7 @@ public:
     // Null when there is none.
     QString text(const QString &tag) const { return texts_.value(tag).other; }
     bool contains(const QString &tag) const { return texts_.contains(tag); }
-    // Null when the number takes the ordinary form.
+    // Null if the number uses the default form.
     QString exception(const QString &tag, qint64 number) const;
 
 private:

@@ -2,8 +2,8 @@
 
 #include <QString>
 
-// The name of a text in resources/translations. Code writes each out in full, "just_now"_tag, so that a test finds them
-// all and tells which has no text. A tag that a server or a table names is looked up in ResvanaI18N::instance().
+// The key of a text in resources/translations. Write each as a literal, "just_now"_tag, so that a test can find missing
+// texts. Look up tags from servers or tables in ResvanaI18N::instance().
 class TranslationTag
 {
 public:
@@ -22,7 +22,7 @@ consteval TranslationTag operator""_tag(const char *text, size_t)
     return TranslationTag(text);
 }
 
-// Spares the suffix where a tag goes straight into a function: translatedStringForTag("just_now").
+// Allows omitting the suffix in a direct call: translatedStringForTag("just_now").
 class TranslationTagArgument : public TranslationTag
 {
 public:

@@ -2,7 +2,7 @@
 
 #include <QDateTime>
 
-// Measures as texts in the application's language.
+// Formats measurements in the application's language.
 
 // Lengths in the unit that the user has chosen.
 double inUsersUnit(double kilometres);

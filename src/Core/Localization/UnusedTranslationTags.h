@@ -2,7 +2,6 @@
 
 #include "Core/Support/LanguageCode.h"
 
-// Records the tags that are looked up though nobody knows of them, each once an installation. Off until somebody wants
-// to know. From any thread.
+// Reports lookups of tags that are considered unused, once per installation. Disabled by default. Thread-safe.
 void setUnusedTagReportingEnabled(bool enabled);
 void reportUnusedTranslationTag(const QString &tag, const LanguageCode &language);

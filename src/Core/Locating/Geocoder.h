@@ -14,7 +14,7 @@ public:
     virtual void geocoderDidFailWithError(Geocoder &, const Error &) {}
 };
 
-// Finds places by their names for those who plan a route. There is no service behind it: nothing is ever found.
+// Forward geocoding for route planning. It has no backing service and always returns no results.
 class Geocoder
 {
 public:

@@ -9,7 +9,7 @@ struct GeocoderLocation
 {
     QString title;
     QString subTitle;
-    QString countryCode; // in small letters
+    QString countryCode; // lower case
     CLLocationCoordinate2D coordinate;
 
     static GeocoderLocation withDictionary(const QVariantMap &entry);

@@ -6,12 +6,12 @@
 
 #include <optional>
 
-// Posted about the provider each time the address is set, be it to the same one.
+// Posted by the provider whenever the address is set, even if unchanged.
 inline const QString RZCurrentLocationProviderAddressUpdated =
     QStringLiteral("RZCurrentLocationProviderAddressUpdated");
 
-// The position around which the traveller searches last, with its address as soon as that is known. Its keys
-// "currentLocation" and "currentLocationCoordinate" can be observed. Main thread.
+// The position of the last search around the user, and its address once known. The keys "currentLocation" and
+// "currentLocationCoordinate" are observable. Main thread only.
 class RZCurrentLocationProvider : public Object
 {
 public:
@@ -19,11 +19,11 @@ public:
     static const std::shared_ptr<RZCurrentLocationProvider> &sharedProvider();
 
     const std::optional<CLLocation> &currentLocationPosition() const { return currentLocationPosition_; }
-    // Looks for the address of a place that is another one.
+    // Starts reverse geocoding if the position changed.
     void setCurrentLocationPosition(const CLLocation &position);
     CLLocationCoordinate2D currentLocationCoordinate() const;
 
-    // The destination that stands for the surroundings.
+    // The "current location" destination.
     std::shared_ptr<const Location> currentLocation() const;
 
     // Null until it is known.
@@ -41,7 +41,7 @@ private:
     std::optional<CLLocation> currentLocationPosition_;
     QString currentLocationAddress_;
     QString currentLocality_;
-    mutable std::shared_ptr<const Location> currentLocation_; // made when asked for
+    mutable std::shared_ptr<const Location> currentLocation_; // created lazily
     std::shared_ptr<Cancellable> geocoding_;
     Subscription languageChanges_;
 };

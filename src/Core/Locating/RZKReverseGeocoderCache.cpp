@@ -4,7 +4,7 @@
 
 RZKReverseGeocoderCache &RZKReverseGeocoderCache::sharedInstance()
 {
-    static auto *cache = new RZKReverseGeocoderCache; // answers still come while the application ends
+    static auto *cache = new RZKReverseGeocoderCache; // never destroyed: responses may arrive during shutdown
     return *cache;
 }
 

@@ -5,15 +5,14 @@
 
 #include <deque>
 
-// Asks the geocoder one thing at a time, and nothing again that it has answered. A completion runs once, later, on the
-// main thread. Main thread.
+// Serializes geocoder requests and caches their results. A completion runs once, asynchronously. Main thread only.
 class RZKReverseGeocoderCache
 {
 public:
     static RZKReverseGeocoderCache &sharedInstance();
 
     void reverseGeocodeLocation(const CLLocationCoordinate2D &location, CLGeocoder::Completion completion);
-    // Despite its name, from an address to its place.
+    // Despite its name, this is forward geocoding.
     void reverseGeocodeAddressString(const QString &address, CLGeocoder::Completion completion);
 
 private:
@@ -28,5 +27,5 @@ private:
     void sendNextRequest();
 
     ThreadsafeCache<QString, std::vector<CLPlacemark>> geocoderCache_;
-    std::deque<Question> questions_; // the first is being answered
+    std::deque<Question> questions_; // the first one is in flight
 };

@@ -4,7 +4,7 @@
 #include "Core/Locating/RZNearbySearchServiceDelegate.h"
 #include "Platform/Foundation/Weak.h"
 
-// Finds the cities around the traveller's position, and again whenever that changes. Main thread.
+// Finds the cities around the traveller's position, and again whenever that changes. Main thread only.
 class RZNearbySearchService : public Object
 {
 public:

@@ -97,7 +97,7 @@ void ResvanaLocationManager::stopHeading()
     stop();
 }
 
-// Where the device already was known to be, only a better fix than an inaccurate one says anything new.
+// At an unchanged position, a fix counts only if it improves on an inaccurate one.
 bool ResvanaLocationManager::isSignificantUpdate(const CLLocation &location) const
 {
     constexpr double samePlace = 100;
@@ -212,7 +212,7 @@ void ResvanaLocationManager::askForBackgroundLocationAccess()
     case CLAuthorizationStatus::NotDetermined: locationManager().requestAlwaysAuthorization(); break;
     case CLAuthorizationStatus::AuthorizedAlways: break;
     default:
-        // The system asks only once; afterwards the user has to change it there.
+        // The system prompts only once; afterwards the user has to change it in the settings.
         UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));
     }
 }

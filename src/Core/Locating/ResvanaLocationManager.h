@@ -5,25 +5,25 @@
 #include "Platform/Foundation/Cancellable.h"
 #include "Platform/Positioning/CLLocationManager.h"
 
-// About the manager: a new position was taken over.
+// Posted by the manager when it accepts a new position.
 inline const QString ResvanaLocationManagerDidFinishNotification =
     QStringLiteral("ResvanaLocationManagerDidFinishNotification");
-// About the manager as well; "error" is an Error.
+// Posted by the manager on failure; "error" is an Error.
 inline const QString ResvanaLocationManagerDidFailNotification =
     QStringLiteral("ResvanaLocationManagerDidFailNotification");
-// About the manager: it knows another city, or the same one anew.
+// Posted by the manager when the nearest city is set, even if unchanged.
 inline const QString ResvanaLocationManagerNearestCityDidUpdate =
     QStringLiteral("ResvanaLocationManagerNearestCityDidUpdate");
 
-// Where the device is, for the whole application. It looks until it has found enough, and knows the last position from
-// then on. Main thread.
+// The application-wide device location. Updates until it is accurate enough, then keeps the last position. Main thread
+// only.
 class ResvanaLocationManager : public Object, public CLLocationManagerDelegate
 {
 public:
     static const std::shared_ptr<ResvanaLocationManager> &sharedLocationManager();
 
     static bool locationServicesEnabled() { return CLLocationManager::locationServicesEnabled(); }
-    // False once the user has refused, until they change their mind.
+    // False while the user denies access.
     static bool locationServicesAllowed();
     static bool headingAvailable() { return CLLocationManager::headingAvailable(); }
 
@@ -38,21 +38,20 @@ public:
     bool isUpdatingLocation() const { return updatingLocation_; }
 
     const std::optional<CLLocation> &currentLocation() const { return currentLocation_; }
-    // Since the last start: the position is up to date.
+    // Whether a position was received since the last start().
     bool hasLocation() const { return hasLocation_; }
     bool isAccurate() const { return hasLocation_ && currentLocation_->horizontalAccuracy < sufficientAccuracy; }
-    // The nearest that the server knows.
+    // The nearest city according to the server.
     const std::shared_ptr<const City> &currentCity() const { return currentCity_; }
     void setCurrentCity(std::shared_ptr<const City> city) { currentCity_ = std::move(city); }
 
-    // Travellers who may profit from it are asked to let the application know their position at any time. The handler
-    // runs only when they were.
+    // Asks eligible users for always-on location access. The handler runs only if they were asked.
     void
     askForBackgroundLocationAccessIfNeededWithCompletionHandler(const std::function<void()> &completionHandler = {});
     void showCustomAlertForLocationAccessAlways();
     void askForBackgroundLocationAccess();
 
-    // Shows the question in the application's own words, and says whether the traveller agreed.
+    // Shows the application's own permission prompt and reports whether the user agreed.
     using AccessQuestion = std::function<void(std::function<void(bool isAccepted)> response)>;
     static void setAccessQuestion(AccessQuestion question);
 

@@ -2,7 +2,7 @@
 
 #include "Kernio/RZKOrder.h"
 
-// A call of the older client.
+// A call of the legacy client.
 class RPCCall : public Cancellable
 {
 public:

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Some faults stand alone, others are the answer itself, which then says nothing else.
+// A fault is either under the "fault" key or is the entire response.
 QVariant faultIn(const QVariantMap &payload)
 {
     if (const QVariant fault = payload.value("fault"); !isNullValue(fault))

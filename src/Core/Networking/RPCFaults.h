@@ -4,11 +4,11 @@
 
 struct RZKParcel;
 
-// What a server's method says went wrong, with its own code and words; no error when the answer is none of a failure.
-// Further details are "RPCErrorsList", the single mistakes, and "RPCErrorFacebookEmail".
+// The fault in a server response, with the server's code and message; empty on success. The details may contain
+// "RPCErrorsList" (individual errors) and "RPCErrorFacebookEmail".
 Error errorFromResponse(const QVariant &response, const QString &methodName);
-// Those of a command of the mobile API.
+// The errors of a mobile API command.
 std::vector<Error> errorsFromXYResponse(const QVariant &response);
 
-// An answer that can't be read, or a refusal that gives no reason, is never taken for an empty success.
+// An unparsable response, or an HTTP error without a fault, is an error and never an empty success.
 Error errorForInvalidResponse(const RZKParcel &parcel);

@@ -34,7 +34,7 @@ QVariantMap withCommonParameters(const QString &method, QVariantMap params)
     return params;
 }
 
-// What callers of the older client are used to.
+// Maps to the errors that callers of the legacy client expect.
 Error errorOf(const RZKParcel &parcel, const Error &failure)
 {
     constexpr int refusals[] = {URLError::AuthenticationCancelled, URLError::CertificateHasBadDate,

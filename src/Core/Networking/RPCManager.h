@@ -4,8 +4,8 @@
 
 class RZKXMLRequestConfig;
 
-// The older way to call the servers' methods: by name, with arguments by name. Who calls, from where and in which
-// language is added. One of the two functions runs, once, on the main thread, unless the call is cancelled before.
+// The legacy client: calls server methods by name with untyped arguments, adding the common identity and language
+// parameters. Exactly one of the two callbacks runs, on the main thread, unless the call is cancelled.
 class RPCManager
 {
 public:
@@ -15,10 +15,10 @@ public:
 
     static std::shared_ptr<RPCCall> call(const QString &method, const QVariantMap &params, Completion completion,
                                          Failure failure = {});
-    // What is secret or long travels in the body.
+    // Secret or long arguments go in the body.
     static std::shared_ptr<RPCCall> call(const QString &method, const QVariantMap &params,
                                          const QVariantMap &postParams, Completion completion, Failure failure = {});
-    // The body says it all; nothing is added.
+    // Sends only the given body, without the common parameters.
     static std::shared_ptr<RPCCall> callWithPostParams(const QString &method, const QVariantMap &postParams,
                                                        Completion completion, Failure failure = {});
 

@@ -2,7 +2,7 @@
 
 #include "Kernio/RZKRequisition.h"
 
-// A call in the form of the older client, which writes every value as a text and packs long bodies.
+// A legacy client request: serializes every value as a string and compresses long bodies.
 class RPCRequisition : public RZKRequisition
 {
 public:

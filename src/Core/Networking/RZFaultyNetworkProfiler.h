@@ -6,24 +6,24 @@
 
 #include <functional>
 
-// What the network looked like when a request failed.
+// The network state at the time a request failed.
 struct RZNetworkProfile
 {
     QString carrierName = {};
     QString carrierCountryCode = {};
     QString networkType = {};
-    QStringList resolvedIPsForIphoneXML = {}; // of the servers of production
+    QStringList resolvedIPsForIphoneXML = {}; // of the production servers
     QStringList resolvedIPsForSecureIphoneXML = {};
     Error error = {};
 
-    // For the event log: what is known.
+    // The known fields, for the event log.
     QVariantMap skrellInfo() const;
 };
 
 class RZFaultyNetworkProfiler
 {
 public:
-    // Looks into it in the background, where the completion runs, too. Main thread.
+    // Collects the profile and runs the completion in the background. Call on the main thread.
     using Completion = std::function<void(const RZNetworkProfile &)>;
     static void startAnalyzingNetworkError(const Error &error, Completion completion);
     static QStringList resolveIPsForHost(const QString &host);

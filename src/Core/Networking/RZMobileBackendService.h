@@ -11,7 +11,7 @@
 //     call_ = RZMobileBackendService::instance().sendRequestWithConfiguration<RZSecretDealResponse>(
 //         request, DispatchQueue::main(), [this](const auto &deals, const Error &error) { … });
 //
-// A completion runs once on the queue, with an answer or an error, unless the order is cancelled before. What the
+// A completion runs once on the queue, with a response or an error, unless the order is cancelled before. What the
 // server says went wrong is an error of the domain "RPCError".
 class RZMobileBackendService
 {
@@ -27,7 +27,7 @@ public:
     {
         return sendAndParse(request, std::move(queue), RZJSONWrapper::fromJSON<Response>, std::move(completion));
     }
-    // For answers that are lists.
+    // For list responses.
     template <std::derived_from<RZJSONWrapper> Response>
     std::shared_ptr<RZKOrder> sendRequestForArray(const RZKRequisition &request, DispatchQueue queue,
                                                   Completion<RZJSONList<Response>> completion) const
@@ -38,15 +38,15 @@ public:
         };
         return sendAndParse(request, std::move(queue), read, unwrapped);
     }
-    // For those who read the JSON themselves.
+    // For callers that parse the JSON themselves.
     std::shared_ptr<RZKOrder> send(const RZKRequisition &request, DispatchQueue queue,
                                    Completion<QVariant> completion) const;
 
-    // Delivers what the server says went wrong like any other answer.
+    // Delivers server faults as ordinary responses.
     const RZKPostOffice &sharedOffice() const { return office_; }
 
 private:
-    // Runs off the main thread, and gives what then runs on the queue.
+    // Runs off the main thread and returns the callback to run on the queue.
     using Reading = std::function<std::function<void()>(const QVariant &content, const Error &error)>;
 
     RZMobileBackendService();

@@ -9,7 +9,7 @@ void RZNetworkResponseMonitor::inspectResponse(const URLResponse &response, cons
     const QString responded = response.headers.value(u"Response-Method");
     if (responded.isEmpty() || method.contains(responded))
         return;
-    // The values of arguments are nobody else's business.
+    // Argument values are private and not logged.
     EventLog::skrell("rpc_mangled_response", SkrellType::Error,
                      {{"originalRequest", method + u'?' + arguments.keys().join(u'&')},
                       {"serverEndpointToken", responded},

@@ -4,7 +4,7 @@
 
 struct URLResponse;
 
-// Reports answers that belong to another method than the one that was called, as broken caches on the way give them.
+// Reports responses for a different method than the one called, which broken proxy caches can cause.
 class RZNetworkResponseMonitor
 {
 public:

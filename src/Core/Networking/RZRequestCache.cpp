@@ -15,8 +15,8 @@ namespace {
 
 constexpr int validSeconds = 3600;
 
-// A file is named after the request's hash and the time, and begins with what only that request has: the request itself
-// may hold secrets.
+// The file name is the request's hash and the time. The file starts with a digest of the request, not the request
+// itself, which may contain secrets.
 QString patternFor(const RZKXMLRequestConfig &request)
 {
     return QString::number(request.aggregatedHash()) + "_*";

@@ -6,15 +6,14 @@
 
 class RZKXMLRequestConfig;
 
-// Keeps answers for an hour, from run to run. One is given again only for the same method with the same arguments. From
-// any thread.
+// Caches responses on disk for an hour, keyed by method and arguments. Thread-safe.
 class RZRequestCache
 {
 public:
     explicit RZRequestCache(const QString &folder);
     static std::shared_ptr<RZRequestCache> sharedCache();
 
-    // Nothing when there is none.
+    // Null on a cache miss.
     QVariant contentForRequest(const RZKXMLRequestConfig &request) const;
     void setContent(const QVariant &content, const RZKXMLRequestConfig &request) const;
     void removeAllContents() const;

@@ -3,7 +3,7 @@
 #include "Kernio/RZKSecurityConsultant.h"
 #include "Platform/Storage/Bundle.h"
 
-// While an experiment says so, trusts the servers by the very certificates that the application is shipped with.
+// Pins the bundled server certificates while an experiment enables it.
 class RZSecurityConsultant : public RZKSecurityConsultant
 {
 public:

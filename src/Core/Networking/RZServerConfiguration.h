@@ -3,13 +3,13 @@
 #include <QUrl>
 #include <QVariantMap>
 
-// Where the services stand, and what they know the application by.
+// Service URLs and client credentials.
 struct RZServerConfiguration
 {
-    QUrl xyUrl;          // commands of the mobile API
-    QUrl xmlUrl;         // the servers' methods
-    QUrl xmlSecureUrl;   // those that reserve, pay and sign in
-    QUrl rpcRedirectUrl; // where the methods' servers may send a call on
+    QUrl xyUrl;          // mobile API commands
+    QUrl xmlUrl;         // server methods
+    QUrl xmlSecureUrl;   // methods that reserve, pay and sign in
+    QUrl rpcRedirectUrl; // allowed redirect target for method calls
     QUrl webUrl;
     QUrl webMobileUrl;
     QUrl webSecureUrl;
@@ -26,6 +26,6 @@ struct RZServerConfiguration
 
     QStringList allSecureHosts() const;
 
-    // By the names above. Addresses are always HTTPS.
+    // Uses the member names as keys. URLs are always HTTPS.
     static RZServerConfiguration described(const QVariantMap &description, const QString &shortDescription);
 };

@@ -30,7 +30,7 @@ RZServerConfigurationManager::RZServerConfigurationManager()
 
 RZServerConfigurationManager &RZServerConfigurationManager::instance()
 {
-    static auto *manager = new RZServerConfigurationManager; // requests still ask while the application ends
+    static auto *manager = new RZServerConfigurationManager; // never destroyed: requests use it during shutdown
     return *manager;
 }
 

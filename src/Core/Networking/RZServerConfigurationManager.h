@@ -5,8 +5,8 @@
 #include <memory>
 #include <mutex>
 
-// Which servers the application talks to: those of production, unless a developer switches. From any thread; a switch
-// holds for whatever is asked afterwards.
+// Selects the server configuration: production, unless a developer switches. A switch affects later requests.
+// Thread-safe.
 class RZServerConfigurationManager
 {
 public:
@@ -16,17 +16,17 @@ public:
     void switchToConfiguration(const RZServerConfiguration &configuration, const QString &representation = {});
     void switchToProduction();
     void switchToStaging();
-    // The servers on a developer's own machine. False, and nothing changes, when the name isn't made of letters, digits
-    // and hyphens, and in all but development builds.
+    // Switches to a developer's machine. Returns false and changes nothing in release builds, or if the name has
+    // characters other than letters, digits and hyphens.
     bool switchToKVMForUser(const QString &user);
 
-    // Names the configuration: ":production", ":staging", a developer, or nothing for any other.
+    // ":production", ":staging", a developer's name, or empty for any other configuration.
     QString representation() const;
     bool restoreFromRepresentation(const QString &representation);
     bool isOnProduction() const { return representation() == u":production"; }
     bool isOnStaging() const { return representation() == u":staging"; }
 
-    // The servers of production are those of the build, or those that the application is told at its start.
+    // The production configuration comes from the build or is passed at launch.
     void setProduction(const QVariantMap &description);
     std::shared_ptr<const RZServerConfiguration> production() const;
 

@@ -10,7 +10,7 @@ static QString storedToken()
 {
     const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
     const QString token = keychain.objectForKey(tokenKey);
-    // Earlier versions kept it where everything else is.
+    // Earlier versions stored it in the key-value storage.
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
     const QString earlier = storage.objectForKey(tokenKey).toString();
     if (earlier.isEmpty())

@@ -7,7 +7,7 @@
 
 #include <mutex>
 
-// Keeps the token that the servers' methods hand out and want to see again with each call, from run to run.
+// Persists the token that the server issues, and sends it with each request.
 class RZTokenManager : public RZKHeaderMangler
 {
 public:

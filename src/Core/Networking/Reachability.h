@@ -3,26 +3,26 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Object.h"
 
-// Posted by a Reachability about itself after each change.
+// Posted by a Reachability after each change.
 inline const QString kNetworkReachabilityChangedNotification =
     QStringLiteral("kNetworkReachabilityChangedNotification");
 
-// Watches whether a host can be reached, and over what. Its key "currentReachabilityStatus" can be observed. Main
-// thread.
+// Monitors whether a host is reachable, and over which network type. The key "currentReachabilityStatus" is observable.
+// Main thread only.
 class Reachability : public Object
 {
 public:
     explicit Reachability(const QString &hostName) : hostName_(hostName) {}
     const Fields &fields() const override;
 
-    // The first state is told soon afterwards; until then nothing is valid. When stopped, the last one stays.
+    // The first status arrives asynchronously and is invalid until then. Stopping keeps the last status.
     void startNotifier();
     void stopNotifier() { changes_.end(); }
 
     NetworkType currentReachabilityStatus() const { return networkStatusForFlags(flags_.value_or(0)); }
     bool reachabilityStatusValid() const { return flags_.has_value(); }
 
-    // Of NetworkMonitor's flags.
+    // Takes NetworkMonitor's flags.
     static NetworkType networkStatusForFlags(quint32 flags);
 
 private:

@@ -3,22 +3,21 @@
 #include "Core/Support/CountryCode.h"
 #include "Platform/Foundation/Object.h"
 
-// Abroad data can be dear. While the protection holds, pictures come only when the traveller taps for them. Main
-// thread.
+// Avoids roaming charges: while active, images are downloaded only on tap. Main thread only.
 class RoamingProtection : public Object
 {
 public:
-    // As they are stored.
+    // The values are persisted.
     enum class Status { AlwaysOn, Automatic, Off };
 
     static const std::shared_ptr<RoamingProtection> &shared();
 
     Status modestModeStatus() const { return status_; }
     void setModestModeStatus(Status status);
-    // Whether it holds now; can be observed.
+    // Whether protection is active. Observable.
     bool modestMode() const;
 
-    // The device is abroad when its network address belongs to another country than its SIM card.
+    // The device is roaming when its IP country differs from its SIM country.
     bool detectedModestMode() const { return isRoaming_; }
     void detect(const CountryCode &addressCountry, const CountryCode &simCountry);
 

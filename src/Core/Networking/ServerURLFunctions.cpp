@@ -29,7 +29,7 @@ QString language()
     return ResvanaI18N::currentLanguageCode().code();
 }
 
-// Tells the page which partner's bonus programme the user takes part in.
+// Adds the user's bonus partner to the URL.
 QUrl withPartner(QUrl url)
 {
     const QString partner = RequestIdentity::current().bonusPartner;

@@ -2,8 +2,8 @@
 
 #include <QUrl>
 
-// The addresses of services and of pages on the web. An experiment decides whether they are always those of production
-// or those of the current server configuration. Pages are in the application's language and carry its affiliate.
+// URLs of services and web pages. An experiment selects between production and the current server configuration. Page
+// URLs include the language and affiliate ID.
 class ServerURLFunctions
 {
 public:
@@ -18,10 +18,10 @@ public:
     static QString secureJSONHost() { return secureJSONBaseURL().host(); }
 
     static QUrl mobileAPIBaseURL();
-    static QUrl jsonBaseURL(); // a method stands below it
+    static QUrl jsonBaseURL(); // method paths are relative to it
     static QUrl secureJSONBaseURL();
     static QUrl uploadURL();
-    // Of a picture path that a server named, however many slashes it begins with. Nothing for no path.
+    // Resolves an image path from the server, ignoring leading slashes. Empty for an empty path.
     static QUrl staticAssetURL(const QString &path);
 
     static QUrl myReservationPageURLWithSiteID(const QString &resvanaNumber, const QString &pincode);

@@ -7,8 +7,7 @@
 
 #include <algorithm>
 
-// A country, a currency or a language by its code: a small value, the same for the same code. Made of something that is
-// no such code, it is empty and reads as false.
+// A country, currency or language code, as a small value type. An invalid code is empty and converts to false.
 class ASCIILetterCodeBase
 {
 public:
@@ -19,7 +18,7 @@ public:
     friend size_t qHash(const ASCIILetterCodeBase &code, size_t seed = 0) { return qHash(code.code_, seed); }
 
     QVariantMap encodeToDictionary() const { return {{"code_", code_}}; }
-    // Takes the code as it was saved.
+    // Restores a saved code.
     void decodeFromDictionary(const QVariantMap &saved) { code_ = saved.value("code_").toString(); }
 
 protected:
@@ -35,7 +34,7 @@ private:
     QString code_;
 };
 
-// As a field, a code is its text.
+// In field tables, a code is stored as its string.
 template <std::derived_from<ASCIILetterCodeBase> T>
 struct FieldValue<T>
 {

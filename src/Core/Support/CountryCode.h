@@ -16,7 +16,7 @@ public:
 
     bool isMainlandChina() const;
     bool isCJK() const;
-    // Messages about availability and urgency have to be worded more plainly there.
+    // The law there requires neutral wording for availability and urgency messages.
     bool isLegalAffected() const;
 
 private:

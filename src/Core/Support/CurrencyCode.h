@@ -13,7 +13,7 @@ public:
     QString name() const;
     const QString &remoteName() const { return remoteName_; }
     void setRemoteName(const QString &name) { remoteName_ = name; }
-    // The order of the names.
+    // Compares by name.
     int compare(const CurrencyCode &other) const { return name().compare(other.name()); }
 
 private:

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-// Into -180 (included) to 180 (excluded).
+// To the range [-180, 180).
 static double normalisedLongitude(double longitude)
 {
     const double turned = std::fmod(longitude + 180, 360);
@@ -40,7 +40,7 @@ MKCoordinateRegion coordinateRegionFittingCoordinateValues(std::vector<CLLocatio
         coordinate.longitude = normalisedLongitude(coordinate.longitude);
     std::ranges::sort(coordinates, {}, &CLLocationCoordinate2D::longitude);
 
-    // The region begins after the widest gap; what lies west of it comes round from the other side.
+    // The region starts after the widest gap; coordinates west of it wrap around.
     auto westernmost = coordinates.begin();
     double widestGap = 0;
     double previous = coordinates.back().longitude - 360;

@@ -21,7 +21,7 @@ MKCoordinateRegion coordinateRegionFittingCoordinateValues(std::vector<CLLocatio
                                                            double margin);
 MKCoordinateRegion coordinateRegionFittingTwoCoordinates(const CLLocationCoordinate2D &a,
                                                          const CLLocationCoordinate2D &b, double minimumSpan);
-// For pointers to whatever has a coordinate().
+// For pointers to objects with a coordinate().
 template <std::ranges::input_range Annotations>
 MKCoordinateRegion coordinateRegionFittingAnnotations(const Annotations &annotations,
                                                       const MKCoordinateRegion &defaultRegion)

@@ -36,7 +36,7 @@ public:
     {
         QString code;
         QString name;       // in the language itself
-        QString spokenName; // as a language that people speak on the telephone
+        QString spokenName; // as a language spoken by customer service
     };
     // In the order in which lists show them.
     static const std::vector<Name> &languageNames();

@@ -4,8 +4,7 @@
 
 #include <memory>
 
-// What codes are called in the application's language. The reference data and the translations know; they are plugged
-// in at start.
+// Localized names for codes. The implementation, based on reference data and translations, is plugged in at launch.
 class LetterCodeNames
 {
 public:
@@ -16,6 +15,6 @@ public:
     virtual QString translation(const QString &tag) const = 0;
 
     static void plugIn(std::shared_ptr<const LetterCodeNames> names);
-    // Before that, codes are called by themselves.
+    // The default returns each code as its name.
     static const LetterCodeNames &shared();
 };

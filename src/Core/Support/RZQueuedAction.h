@@ -4,15 +4,13 @@
 
 #include <QString>
 
-// Runs an action as soon as a condition holds. Until then the loading sheet tells the user what the application waits
-// for. Main thread.
+// Runs an action once a condition is true, showing the loading sheet until then. Main thread only.
 class RZQueuedAction
 {
 public:
     static RZQueuedAction &instance();
 
-    // Takes the place of an action that still waits. When the user closes the sheet the action is given up, and
-    // `closed` runs instead.
+    // Replaces a pending action. If the user closes the sheet, the action is dropped and `closed` runs instead.
     void when(const RVExpression<bool> &condition, std::function<void()> action, const QString &waitingMessage,
               std::function<void()> closed = {});
 

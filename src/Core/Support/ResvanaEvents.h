@@ -2,8 +2,7 @@
 
 #include <QVariantMap>
 
-// The data of an event about a reservation: what is given, the kind of network, and the reservation's number and city
-// as far as they are known.
+// Event data for a reservation: the given values, the network type, and the reservation number and city if known.
 //
 //     EventLog::skrell("wayfinder_opened", eventDataOfResvana(resvana.id(), resvana.cityID()));
 QVariantMap eventDataOfResvana(const QString &resvanaNumber, int cityUFI, QVariantMap data = {});

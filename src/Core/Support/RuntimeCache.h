@@ -9,9 +9,8 @@
 #include <string_view>
 #include <typeindex>
 
-// Values that are costly to work out and cheap to lose, by context, which callers name after their own class. All are
-// dropped when the language changes, when the experiments were refreshed and when memory is short: ask for the context
-// at each use instead of keeping it. From any thread.
+// Caches expensive values by context, usually the caller's class name. Cleared on a language change, an experiment
+// refresh or a memory warning, so look up the context on each use. Thread-safe.
 //
 //     RuntimeCache::cacheForContext("HotelCell")->objectForKey(name, [&] { return heightOf(name); });
 class RuntimeCache
@@ -19,7 +18,7 @@ class RuntimeCache
 public:
     static std::shared_ptr<RuntimeCache> cacheForContext(std::string_view context);
 
-    // What `make` gave for an equal key earlier, else what it gives now. It may use the same cache.
+    // Returns the cached value, or calls `make` and caches its result. `make` may use the same cache.
     template <class Key, class Make>
     auto objectForKey(const Key &key, Make make)
     {

@@ -8,8 +8,8 @@
 
 #include <shared_mutex>
 
-// Values that many threads read at once. An empty value says that there is none: storing it removes the key. The cache
-// empties itself on the notifications that its owner names.
+// A thread-safe cache for read-mostly values. Storing an empty value removes the key. It is cleared on the
+// notifications that its owner specifies.
 template <class Key, class Value>
 class ThreadsafeCache
 {
@@ -59,6 +59,7 @@ private:
         QHash<Key, Value> values;
     };
 
-    const std::shared_ptr<Entries> entries_ = std::make_shared<Entries>(); // a notice on its way may outlive the cache
+    const std::shared_ptr<Entries> entries_ =
+        std::make_shared<Entries>(); // shared, because a notification in flight may outlive the cache
     std::vector<Subscription> clearing_;
 };

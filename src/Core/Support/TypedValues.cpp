@@ -9,7 +9,7 @@ static void reportUnexpectedType(const QVariantMap &values, const QString &key, 
     const QVariant value = values.value(key);
     if (isNullValue(value))
         return;
-    // Not what it holds: that may be anybody's name or password.
+    // Don't log the value: it may be a name or password.
     EventLog::skrell("unexpected_type_for_node", SkrellType::Error,
                      {{"field_name", key}, {"expected", expected}, {"found", value.typeName()}});
 }

@@ -8,9 +8,8 @@
 
 #include <functional>
 
-// Typed reading of server answers, saved records, notifications and database rows. No getter fails: what is absent,
-// null or of another kind reads as empty, 0 or false. Another kind is also told to the event log, so that a field whose
-// type changed on the server shows there.
+// Typed getters for server responses, saved records, notifications and database rows. Missing, null or mistyped values
+// give empty, 0 or false. Type mismatches are logged, which exposes fields whose type changed on the server.
 
 // Where absent and empty differ; T is QString, QVariantMap, QVariantList or QDateTime.
 template <class T>
@@ -21,11 +20,11 @@ QVariantMap dictionaryForKey(const QVariantMap &values, const QString &key);
 QVariantList arrayForKey(const QVariantMap &values, const QString &key);
 QDateTime dateForKey(const QVariantMap &values, const QString &key);
 
-// Elements of another kind are left out.
+// Elements of other types are skipped.
 QList<QVariantMap> arrayOfDictsForKey(const QVariantMap &values, const QString &key);
 QStringList arrayOfStringsForKey(const QVariantMap &values, const QString &key);
 
-// Numbers and texts, converted as numberValue() does.
+// Accept numbers and strings, converted like numberValue().
 bool boolForKey(const QVariantMap &values, const QString &key);
 int intForKey(const QVariantMap &values, const QString &key);
 qint64 longLongForKey(const QVariantMap &values, const QString &key);
@@ -36,19 +35,19 @@ std::optional<bool> boolNumberForKey(const QVariantMap &values, const QString &k
 std::optional<qint64> longLongNumberForKey(const QVariantMap &values, const QString &key);
 std::optional<double> doubleNumberForKey(const QVariantMap &values, const QString &key);
 
-// These never tell the event log. A text, or a number as text:
+// These never log a mismatch. A string, or a number as a string:
 QString stringRepresentationForKey(const QVariantMap &values, const QString &key);
-// A list, or one entry that the server didn't wrap in a list; nothing when it is neither, nor the empty text that
-// stands for an empty list.
+// A list, or a single entry that the server didn't wrap in one. An empty string means an empty list; anything else
+// gives nullopt.
 std::optional<QList<QVariantMap>> arrayOfDictsOrSingleDictForKey(const QVariantMap &values, const QString &key);
 
-// Readers of the older methods' answers, whose fields hold one value or a list of them: what the rule makes of each,
-// without those it makes nothing of; a single result stands alone.
+// Getters for legacy responses, whose fields hold one value or a list. The rule converts each element; null results are
+// skipped, and a single result is returned unwrapped.
 using ElementRule = std::function<QVariant(const QVariant &)>;
 QVariant valueOrArrayForKey(const QVariantMap &values, const QString &key, const ElementRule &rule = {});
 QVariant numberOrArrayForKey(const QVariantMap &values, const QString &key);
 QVariant dateOrArrayForKey(const QVariantMap &values, const QString &key);     // QDate from "yyyy-MM-dd"
 QVariant dateTimeOrArrayForKey(const QVariantMap &values, const QString &key); // UTC from "yyyy-MM-dd HH:mm:ss"
-// One such reader for several keys; those that give nothing are left out.
+// Applies one getter to several keys, skipping null results.
 QVariantMap resultsForKeys(const QVariantMap &values, const QStringList &keys,
                            const std::function<QVariant(const QVariantMap &, const QString &)> &reader);

@@ -8,21 +8,21 @@
 #include <shared_mutex>
 #include <string>
 
-// What copy testing needs of others: its server, and a place to keep what the server said.
+// The server and storage interface for copy testing.
 class CopyTestingSource
 {
 public:
     virtual ~CopyTestingSource() = default;
 
-    // The answer has "last_change" (a time) and "tags", a list of "tag", "text", "experiment" ("no_exp" when everybody
-    // gets the text) and "variant". One that failed is empty.
+    // The response has "last_change" (a time) and "tags", a list of "tag", "text", "experiment" ("no_exp" if all users
+    // get the text) and "variant". It is empty on failure.
     virtual void requestOverrides(const QString &language, std::function<void(const QVariantMap &)> completion) = 0;
-    // By language, the last answer.
+    // The last response for each language.
     virtual QVariantMap savedOverrides() = 0;
     virtual void saveOverrides(const QVariantMap &overrides) = 0;
 };
 
-// Texts that the server tries out in place of translations.
+// Server-provided experimental replacements for translations.
 class CopyTesting
 {
 public:
@@ -30,23 +30,22 @@ public:
 
     void setSource(std::shared_ptr<CopyTestingSource> source);
     void setLanguage(const QString &languageCode);
-    // The text for a translation tag, with the exposure to its experiment recorded; null when the translation stands.
-    // From any thread.
+    // The replacement for a tag, or null if there is none. Records the exposure. Thread-safe.
     QString getCopy(const QString &tag) const;
-    // Fetches the texts of the current language when the server changed them after what is known here.
+    // Fetches the current language's texts if the server's are newer.
     void checkUpdateRequiredSince(qint64 lastChange);
 
 private:
     struct Copy
     {
         QString text;
-        std::string experiment; // empty: everybody gets the text
+        std::string experiment; // empty if all users get the text
     };
 
     void takeOver(const QString &language, const QVariantMap &response);
     void apply();
 
-    // Main thread.
+    // Main thread only.
     std::shared_ptr<CopyTestingSource> source_;
     QVariantMap overrides_;
     QString language_;

@@ -3,7 +3,7 @@
 #include "Core/Tracking/RZSkrell.h"
 #include "Platform/Foundation/Error.h"
 
-// Records what happens in the application, for analysis. From any thread; never fails towards the caller.
+// Records analytics events. Thread-safe; never reports errors to the caller.
 class EventLog
 {
 public:

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-// Counts what travellers see and do. The events go with those of the event log.
+// Tracks screen views and user actions through the event log.
 class GoogleAnalyticsHelper
 {
 public:

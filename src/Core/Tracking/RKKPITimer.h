@@ -3,13 +3,13 @@
 #include <QHash>
 #include <QString>
 
-// How long the travellers wait for what matters most; the event log hears of it. Main thread.
+// Measures key waiting times and reports them to the event log. Main thread only.
 class RKKPITimer
 {
 public:
     static RKKPITimer &sharedKPITimer();
 
-    // Nothing happens without a name, or for one that wasn't started.
+    // Empty names, and names that weren't started, are ignored.
     void startTimingKPI(const QString &name);
     void stopTimingKPI(const QString &name);
     void abortTimingKPI(const QString &name) { started_.remove(name); }

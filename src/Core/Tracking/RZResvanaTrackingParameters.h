@@ -11,7 +11,7 @@ struct RZResvanaTrackingParameters
     bool searchViaMap = false;
     QString hotelSelectedVia, roomSelectedVia; // "recently viewed"
     int filtersCount = 0;
-    QString singleFilterType; // where there is just one
+    QString singleFilterType; // set if exactly one filter is active
     int sortType = 0;
     QString platform, osVersion, appVersion;
 

@@ -5,16 +5,16 @@
 
 enum class SkrellType { Event, Error, Kpi, CloudEvent };
 
-// One event of the event log. Its data travel as texts, except for what is wrapped as a raw object.
+// One event of the event log. Its data are sent as strings unless wrapped in RZSkrellRawObject.
 struct RZSkrell
 {
     QString message;
     QVariantMap userInfo;
     SkrellType type = SkrellType::Event;
-    QDateTime dateCreated = {}; // now, when left out
+    QDateTime dateCreated = {}; // defaults to now
 };
 
-// Data that the upload carries as they are, a list as a list.
+// Data uploaded without conversion to a string.
 struct RZSkrellRawObject
 {
     QVariant value;

@@ -124,7 +124,7 @@ void RZSkrellManager::uploadBatch()
             isUploading_ = false;
             if (!isTaken)
                 return;
-            // New ones stand behind those that were sent.
+            // Newer events sort after the uploaded ones.
             for (const auto &skrell : context.fetch<StoredSkrell>({}, {.limit = count}))
                 context.remove(skrell);
             context.save();

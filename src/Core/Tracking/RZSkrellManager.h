@@ -10,12 +10,12 @@
 
 class ObjectContext;
 
-// Keeps the events of the event log on the device until the server has them. From any thread.
+// Persists events until they are uploaded. Thread-safe.
 class RZSkrellManager
 {
 public:
-    // Sends the fields "message", "type", "timestamp" and "data", each a list with one element an event, and tells
-    // whether the server took them.
+    // Sends the fields "message", "type", "timestamp" and "data", each a list with one element per event, and reports
+    // whether the server accepted them.
     using Upload = std::function<void(const QVariantMap &events, std::function<void(bool isTaken)> completion)>;
 
     static RZSkrellManager &sharedSkrellManager();

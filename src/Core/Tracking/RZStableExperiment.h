@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
-// An experiment whose variant stays the same while a screen stands, whatever the server says meanwhile. Each kind of
-// device has a tag of its own, or an empty one, and then the base variant. Main thread.
+// An experiment whose variant is cached for the lifetime of a screen. Each device type has its own tag; an empty tag
+// gives the base variant. Main thread only.
 class RZStableExperiment
 {
 public:
@@ -13,7 +13,7 @@ public:
     // The exposure is recorded with the first call after a recheck.
     int trackVariant();
     bool isTracked() const;
-    // The next call asks for the variant anew.
+    // The next call reads the variant again.
     void recheck() { variant_.reset(); }
 
 private:

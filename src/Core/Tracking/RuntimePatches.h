@@ -4,6 +4,5 @@
 
 #include <vector>
 
-// The answer at the start may bring code to run in place of the application's own. It never runs: that there was some
-// is reported, and that is all.
+// The launch response may contain code patches. They are logged and never executed.
 void reportIgnoredPatches(const std::vector<QVariantMap> &patches);

@@ -17,7 +17,7 @@ bool isNullOrEmpty(const QVariant &value)
     return value.isNull() || value == QVariant("") || value == QVariantList() || value == QVariantMap();
 }
 
-// What the server sends and the answer doesn't know of, by path.
+// The paths of response fields that the parser ignores.
 QStringList unknownTo(const QVariant &read, const QVariant &sent, const QString &path = {})
 {
     QStringList unknown;
@@ -71,7 +71,7 @@ protected:
 
 } // namespace
 
-TEST_F(ServerResponseTests, AvailabilityIsReadWhole)
+TEST_F(ServerResponseTests, ParsesAllAvailabilityFields)
 {
     int offers = 0;
     for (const auto &availability : ask<RZJSONHotelAvailability>("resvanas.getBlockAvailability")) {
@@ -87,7 +87,7 @@ TEST_F(ServerResponseTests, AvailabilityIsReadWhole)
     EXPECT_GT(offers, 40);
 }
 
-TEST_F(ServerResponseTests, PoliciesAndCardsAreReadWhole)
+TEST_F(ServerResponseTests, ParsesAllPolicyAndCardFields)
 {
     ask<RZJSONPoliciesGroup>("resvanas.getPolicies");
     ask<RZJSONCreditCard>("resvanas.getCreditcards");

@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(URLImageTests, IsFoundInMemoryAtOnceAndOnTheDiskWithoutTheNetwork)
+TEST_F(URLImageTests, LoadsFromMemorySynchronouslyAndFromDiskOffline)
 {
     const auto photo = nextPhoto();
     const Loaded first = load(*photo);
@@ -52,7 +52,7 @@ TEST_F(URLImageTests, IsFoundInMemoryAtOnceAndOnTheDiskWithoutTheNetwork)
     EXPECT_EQ(fromDisk.image.bitmap(), first.image.bitmap());
 }
 
-TEST_F(URLImageTests, KeepsOnlyTheMiddleWhenAsked)
+TEST_F(URLImageTests, CropsToCenter)
 {
     UIScreen::main().resize({375, 667}, 2);
     const auto photo = nextPhoto();
@@ -64,7 +64,7 @@ TEST_F(URLImageTests, KeepsOnlyTheMiddleWhenAsked)
     UIScreen::main().resize({375, 667}, 1);
 }
 
-TEST_F(URLImageTests, ComesAsLargeAsThePlaceThatItFills)
+TEST_F(URLImageTests, ScalesToFilledSize)
 {
     const auto photo = nextPhoto();
     const QImage whole = load(*photo).image.bitmap();
@@ -75,7 +75,7 @@ TEST_F(URLImageTests, ComesAsLargeAsThePlaceThatItFills)
     EXPECT_EQ(load(*photo).image.bitmap(), whole);
 }
 
-TEST_F(URLImageTests, TriesThreeTimesAndTellsOnce)
+TEST_F(URLImageTests, TriesThreeTimesAndCallsBackOnce)
 {
     const auto photo = nextPhoto();
     meet({{"fault", "drop"}, {"calls", "*images*"}, {"times", 2}});
@@ -87,7 +87,7 @@ TEST_F(URLImageTests, TriesThreeTimesAndTellsOnce)
     EXPECT_EQ(failed.times, 1);
 }
 
-TEST_F(URLImageTests, APageInPlaceOfAPictureIsAFailure)
+TEST_F(URLImageTests, FailsOnHTMLResponse)
 {
     meet({{"fault", "html"}, {"times", 1}});
     const auto photo = nextPhoto();
@@ -97,7 +97,7 @@ TEST_F(URLImageTests, APageInPlaceOfAPictureIsAFailure)
     EXPECT_TRUE(photo->isLoaded());
 }
 
-TEST_F(URLImageTests, OnlyTheLastCallbackOfALoadRunsAndNoneAfterItIsCancelled)
+TEST_F(URLImageTests, RunsOnlyLatestCallbackAndNoneAfterCancel)
 {
     const auto photo = nextPhoto();
     Loaded forgotten;
@@ -113,7 +113,7 @@ TEST_F(URLImageTests, OnlyTheLastCallbackOfALoadRunsAndNoneAfterItIsCancelled)
     EXPECT_EQ(forgotten.times, 0);
 }
 
-TEST_F(URLImageTests, NothingIsDownloadedUnaskedWhereDataAreDear)
+TEST_F(URLImageTests, SkipsAutomaticDownloadWhenRoaming)
 {
     struct Abroad : ApplicationDouble
     {
@@ -131,7 +131,7 @@ TEST_F(URLImageTests, NothingIsDownloadedUnaskedWhereDataAreDear)
     ApplicationServices::plugIn(nullptr);
 }
 
-TEST_F(URLImageTests, ShowsPicturesOfTheApplication)
+TEST_F(URLImageTests, LoadsBundledImages)
 {
     Loaded loaded;
     std::make_shared<URLImage>(QUrl("bundle://placeholderroomsnew2.png"))->loadWithCallback(into(loaded));

@@ -32,7 +32,7 @@ protected:
     const std::shared_ptr<CurrencyServerDouble> server = std::make_shared<CurrencyServerDouble>();
 };
 
-TEST_F(CurrencyManagerTests, TheLastChoiceComesBackWithItsRates)
+TEST_F(CurrencyManagerTests, RestoresLastCurrencyAndRates)
 {
     const struct
     {
@@ -100,7 +100,7 @@ TEST_F(CurrencyManagerTests, RatesConvertBetweenAnyTwoCurrencies)
     EXPECT_FALSE(ExchangeRates().conversionRate(eur, usd));
 }
 
-TEST_F(CurrencyManagerTests, TheFirstCurrencyIsThatOfTheUsersCountry)
+TEST_F(CurrencyManagerTests, DefaultsToCurrencyOfUserCountry)
 {
     const struct
     {
@@ -126,7 +126,7 @@ TEST_F(CurrencyManagerTests, TheFirstCurrencyIsThatOfTheUsersCountry)
     }
 }
 
-TEST_F(CurrencyManagerTests, TheServersListTakesThePlaceOfOurs)
+TEST_F(CurrencyManagerTests, ServerListReplacesBuiltInList)
 {
     RZFlatExperimentsController::sharedController().etlib().overrideVariant("ios_download_xml_currency", 1);
     CurrencyManager manager;

@@ -3,7 +3,7 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "FoundationExtensions/CancelBlock.h"
 
-// Answers when the test says so.
+// Responds when the test tells it to.
 class CurrencyServerDouble : public CurrencyServer
 {
 public:
@@ -24,7 +24,7 @@ public:
     CurrenciesCompletion respondWithCurrencies;
 };
 
-// From now on the user reads prices in this currency, with these units of others to one of it.
+// Sets the display currency and its exchange rates.
 inline void readPricesIn(const CurrencyCode &currency, const QHash<CurrencyCode, double> &units)
 {
     const auto server = std::make_shared<CurrencyServerDouble>();

@@ -21,7 +21,7 @@ protected:
     const QDateTime evening{{2018, 3, 1}, {20, 30}, Qt::UTC};
 };
 
-TEST_F(DisplayFormatTests, EachLanguageOrdersTheFieldsItsOwnWay)
+TEST_F(DisplayFormatTests, OrdersFieldsByLanguage)
 {
     struct Case
     {
@@ -47,7 +47,7 @@ TEST_F(DisplayFormatTests, EachLanguageOrdersTheFieldsItsOwnWay)
     }
 }
 
-TEST_F(DisplayFormatTests, ADayIsTheSameEverywhereAndAMomentIsNot)
+TEST_F(DisplayFormatTests, OnlyTimestampsDependOnTimeZone)
 {
     for (const char *zone : {"Pacific/Honolulu", "Asia/Tokyo"}) {
         Calendar::setZone(QTimeZone(zone));
@@ -61,7 +61,7 @@ TEST_F(DisplayFormatTests, ADayIsTheSameEverywhereAndAMomentIsNot)
     EXPECT_EQ(dateStyleDayMonth(QDate()) + dateStyleDayMonth(QDateTime()), QString());
 }
 
-TEST_F(DisplayFormatTests, OlderStylesHoldTheirPatternWhileTheExperimentIsInItsBase)
+TEST_F(DisplayFormatTests, UsesLegacyPatternsInBaseVariant)
 {
     setDateLocale("de");
     EXPECT_EQ(inDisplayFormat(day, DisplayFormat::dMMM, dateStyleDayMonth), "01 März");

@@ -16,10 +16,11 @@ protected:
     }
 };
 
-TEST_F(LocalizedStringTests, ValuesTakeTheirPlaces)
+TEST_F(LocalizedStringTests, SubstitutesArguments)
 {
     EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Property · Lisbon, Portugal");
-    EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"), "Property · %n $2@ {n}, %s"); // values are no formats
+    EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"),
+              "Property · %n $2@ {n}, %s"); // values aren't treated as format strings
     EXPECT_EQ(localizedNKm(2.24), "2.2 km");
     EXPECT_EQ(localizedIosSrNumNights(1, "3 Mar", "4 Mar"), "1 night (3 Mar – 4 Mar)");
     EXPECT_EQ(localizedIosSrNumNights(2, "3 Mar", "5 Mar"), "2 nights (3 Mar – 5 Mar)");
@@ -27,7 +28,7 @@ TEST_F(LocalizedStringTests, ValuesTakeTheirPlaces)
     EXPECT_EQ(localizedResvanaTitle(2), "Step 2 of 3");
 }
 
-TEST_F(LocalizedStringTests, TextsOfTheServerAreNoFormatsOfTheCLibraryEither)
+TEST_F(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)
 {
     class Source : public CopyTestingSource
     {
@@ -48,7 +49,7 @@ TEST_F(LocalizedStringTests, TextsOfTheServerAreNoFormatsOfTheCLibraryEither)
     EXPECT_EQ(localizedSortedBy("price"), "0!");
 }
 
-TEST_F(LocalizedStringTests, ReactiveTextsFollowTheLanguageAndTheirValues)
+TEST_F(LocalizedStringTests, ReactiveStringsUpdateWithLanguageAndArguments)
 {
     const auto name = std::make_shared<RVVariableNode<QString>>("Ada", RVFilter::Identity);
     constexpr ReactiveString<QString> updated{"last_update"_tag};
@@ -60,7 +61,7 @@ TEST_F(LocalizedStringTests, ReactiveTextsFollowTheLanguageAndTheirValues)
     EXPECT_EQ(reactiveDestRecommendTopNDestinationsTitleText(RV::constant(1)).value(), "Top destination");
 }
 
-TEST_F(LocalizedStringTests, TheLanguageDecidesWhereTextsBegin)
+TEST_F(LocalizedStringTests, AlignsTextByLanguage)
 {
     int changes = 0;
     const Subscription direction = RZSettings::shared()->observe("isRTL", [&] { ++changes; });

@@ -12,7 +12,7 @@ protected:
     ~PriceTests() override { speak("en"); }
 
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
-    // Spaces that don't break and marks of direction look the same here.
+    // Normalizes non-breaking spaces and direction marks.
     static QString plain(QString price)
     {
         return price.remove(QChar(0x200e)).remove(QChar(0x200f)).replace(QChar(0xa0), ' ').replace(QChar(0x202f), ' ');
@@ -22,7 +22,7 @@ protected:
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
 };
 
-TEST_F(PriceTests, EachLanguageWritesPricesInItsWay)
+TEST_F(PriceTests, FormatsPricesByLanguage)
 {
     const struct
     {
@@ -42,7 +42,7 @@ TEST_F(PriceTests, EachLanguageWritesPricesInItsWay)
     }
 }
 
-TEST_F(PriceTests, DecimalsAreThoseThatAPriceNeeds)
+TEST_F(PriceTests, ShowsOnlyNeededDecimals)
 {
     const struct
     {
@@ -61,7 +61,7 @@ TEST_F(PriceTests, DecimalsAreThoseThatAPriceNeeds)
                   expected.price);
 }
 
-TEST_F(PriceTests, PricesAreConvertedWhereThereIsARate)
+TEST_F(PriceTests, ConvertsWhenRateIsAvailable)
 {
     readPricesIn(usd, {{eur, 0.9}, {gbp, 0}, {jpy, -3}});
     EXPECT_EQ(formatPriceConverted(eur, 90), "US$100");
@@ -88,7 +88,7 @@ TEST_F(PriceTests, PricesAreConvertedWhereThereIsARate)
     EXPECT_EQ(formatPriceConverted(usd, 100), "€90");
 }
 
-TEST_F(PriceTests, ChineseUsersReadTheirOwnMoneyByName)
+TEST_F(PriceTests, ShowsYuanByNameInChinese)
 {
     readPricesIn(cny, {{eur, 0.125}});
     EXPECT_EQ(formatPriceConverted(eur, 100), "CN¥800");
@@ -99,7 +99,7 @@ TEST_F(PriceTests, ChineseUsersReadTheirOwnMoneyByName)
     EXPECT_EQ(currencySymbolForCode(cny), "元");
 }
 
-TEST_F(PriceTests, SymbolsTellDollarsApart)
+TEST_F(PriceTests, DisambiguatesDollarSymbols)
 {
     const struct
     {

@@ -30,7 +30,7 @@ protected:
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
 };
 
-TEST_F(SettingsTests, TheUsersCountryDecidesTheScaleOfTemperaturesOnce)
+TEST_F(SettingsTests, SetsTemperatureScaleFromCountryOnce)
 {
     const struct
     {
@@ -53,7 +53,7 @@ TEST_F(SettingsTests, TheUsersCountryDecidesTheScaleOfTemperaturesOnce)
     EXPECT_EQ(changes, 1);
 }
 
-TEST_F(SettingsTests, DistancesAreWrittenInTheUsersUnit)
+TEST_F(SettingsTests, FormatsDistancesInUserUnit)
 {
     int posts = 0;
     const Subscription unit = NotificationCenter::observe(RZDistanceUnitChange, [&](const Notification &) { ++posts; });
@@ -77,7 +77,7 @@ TEST_F(SettingsTests, DistancesAreWrittenInTheUsersUnit)
     EXPECT_EQ(temperatureString(true, 20), "68°F");
 }
 
-TEST_F(SettingsTests, PastTimesAreToldRoughly)
+TEST_F(SettingsTests, FormatsRelativeTimes)
 {
     constexpr int minute = 60, hour = 3600;
     const struct
@@ -108,7 +108,7 @@ TEST_F(SettingsTests, PastTimesAreToldRoughly)
         EXPECT_EQ(relativeTimeString(now.addSecs(-expected.seconds)), expected.text);
 }
 
-TEST_F(SettingsTests, ExperimentsForCJKMarketsAreAskedOnlyThere)
+TEST_F(SettingsTests, TracksCJKExperimentsOnlyInCJKLanguages)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     experiments.setAllExperimentsVariantOne();
@@ -134,7 +134,7 @@ TEST_F(SettingsTests, ExperimentsForCJKMarketsAreAskedOnlyThere)
     experiments.setAllExperimentsToServerVariant();
 }
 
-TEST_F(SettingsTests, SellingPointsHaveTheServersNumbers)
+TEST_F(SettingsTests, SellingPointsUseServerNumbers)
 {
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
     storage.storeObject(-1, "usp_hotel_count");

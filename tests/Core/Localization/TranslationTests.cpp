@@ -50,7 +50,7 @@ private:
     QTemporaryDir folder_;
 };
 
-TEST_F(TranslationTests, TheNearestLanguageWithTextsIsFoundAndOthersStandIn)
+TEST_F(TranslationTests, FallsBackToClosestLanguage)
 {
     const struct
     {
@@ -61,7 +61,7 @@ TEST_F(TranslationTests, TheNearestLanguageWithTextsIsFoundAndOthersStandIn)
         {"xb", "pt-br", {"pt-br", "pt", "en"}},
         {"pt-ao", "pt", {"pt", "en"}},
         {"ru", "ru", {"ru", "en"}},
-        {"de", "en", {"en"}}, // its file is damaged
+        {"de", "en", {"en"}}, // its file is corrupt
         {"xx-yy", "en", {"en"}},
         {"en", "en", {"en"}},
     };
@@ -78,7 +78,7 @@ TEST_F(TranslationTests, TheNearestLanguageWithTextsIsFoundAndOthersStandIn)
     EXPECT_TRUE(brazilian.translationForTag("no_such_tag", true).isNull());
 }
 
-TEST_F(TranslationTests, ThePreferredLanguagesOfTheDeviceDecideAtFirst)
+TEST_F(TranslationTests, DefaultsToDevicePreferredLanguages)
 {
     const struct
     {
@@ -107,7 +107,7 @@ TEST_F(TranslationTests, DatesFollowDeviceRegionOnlyInDeviceLanguage)
     QLocale::setDefault(QLocale::c());
 }
 
-TEST_F(TranslationTests, NumbersChooseTheirForm)
+TEST_F(TranslationTests, SelectsPluralForms)
 {
     const struct
     {
@@ -134,7 +134,7 @@ TEST_F(TranslationTests, NumbersChooseTheirForm)
     EXPECT_EQ(in("en").translationForTag("pool"), "pool");
 }
 
-TEST_F(TranslationTests, SomeCountriesReadTextsWithoutUrgency)
+TEST_F(TranslationTests, UsesNeutralUrgencyTextsInSomeCountries)
 {
     const CountryCode us("us"), de("de"), fr("fr"), none;
     const auto lastRoom = [&] { return in("en").translationForTag("last_room"); };
@@ -160,7 +160,7 @@ TEST_F(TranslationTests, SomeCountriesReadTextsWithoutUrgency)
     }
 }
 
-TEST_F(TranslationTests, TheStayAndTheUsersCountryAreFollowed)
+TEST_F(TranslationTests, ClearUrgencyFollowsStayAndUserCountry)
 {
     struct Stay : Object
     {
@@ -182,7 +182,7 @@ TEST_F(TranslationTests, TheStayAndTheUsersCountryAreFollowed)
     EXPECT_TRUE(isClearUrgencyWanted());
 }
 
-TEST_F(TranslationTests, TagsThatNobodyKnowsOfAreReportedOnce)
+TEST_F(TranslationTests, ReportsUnusedTagsOnce)
 {
     RZSkrellManager &events = RZSkrellManager::sharedSkrellManager();
     (void)translatedStringForTag("yesterday");
@@ -197,7 +197,7 @@ TEST_F(TranslationTests, TagsThatNobodyKnowsOfAreReportedOnce)
     EXPECT_EQ(events.numberOfSkrells("unused_tag_was_used"), 1);
 }
 
-TEST_F(TranslationTests, AChangeOfLanguageIsAnnouncedOnceAndKept)
+TEST_F(TranslationTests, NotifiesOnceAndPersistsLanguageChange)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
     const auto before = ResvanaI18N::instance();
@@ -216,7 +216,7 @@ TEST_F(TranslationTests, AChangeOfLanguageIsAnnouncedOnceAndKept)
     EXPECT_EQ(translatedStringForTag("yesterday"), "Gestern");
 }
 
-TEST_F(TranslationTests, TextsAreReadWhileTheLanguageChanges)
+TEST_F(TranslationTests, LookupsAreSafeDuringLanguageChange)
 {
     std::atomic<bool> isDone = false;
     std::vector<std::thread> readers;

@@ -7,7 +7,7 @@
 inline constexpr CLLocationCoordinate2D lisbon{38.7223, -9.1393};
 inline constexpr CLLocationCoordinate2D vienna{48.2085, 16.3721};
 
-// A device in Lisbon that nobody has asked yet, and servers to ask about its surroundings.
+// A device in Lisbon with undetermined location permission, and the stand-in servers.
 class LocatingFixture : public ServersUnderTest
 {
 protected:

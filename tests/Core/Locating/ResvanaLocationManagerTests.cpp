@@ -32,7 +32,7 @@ protected:
         errors_ << error.code();
     }
 
-    // As the device finds it, some metres north of Lisbon.
+    // Reports a fix some metres north of Lisbon.
     void find(double metres, double accuracy = 50, int secondsAgo = 0)
     {
         const CLLocationCoordinate2D place{lisbon.latitude + metres / 111195, lisbon.longitude};
@@ -49,7 +49,7 @@ protected:
     QList<int> errors_;
 };
 
-TEST_F(ResvanaLocationManagerTest, FindsTheDeviceAndTheCityAroundIt)
+TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
 {
     int cityNotices = 0;
     const Subscription notices = NotificationCenter::observe(ResvanaLocationManagerNearestCityDidUpdate, manager_.get(),
@@ -62,7 +62,7 @@ TEST_F(ResvanaLocationManagerTest, FindsTheDeviceAndTheCityAroundIt)
     EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
     EXPECT_DOUBLE_EQ(RequestIdentity::current().latitude, lisbon.latitude);
 
-    // The answer for an earlier place never takes the place of the one for the newest.
+    // A late response for an earlier position must not overwrite the newest one.
     meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
     find(2000);
     DevicePosition::change([](DevicePosition &device) { device.coordinate = vienna; });
@@ -71,7 +71,7 @@ TEST_F(ResvanaLocationManagerTest, FindsTheDeviceAndTheCityAroundIt)
     EXPECT_EQ(cityNotices, 2);
 }
 
-TEST_F(ResvanaLocationManagerTest, AUserWhoRefusesIsAskedNoMore)
+TEST_F(ResvanaLocationManagerTest, DoesNotPromptAgainAfterDenial)
 {
     DevicePosition::change([](DevicePosition &device) { device.allowsWhenAsked = false; });
     manager_->start();
@@ -79,11 +79,11 @@ TEST_F(ResvanaLocationManagerTest, AUserWhoRefusesIsAskedNoMore)
     EXPECT_FALSE(ResvanaLocationManager::locationServicesAllowed());
     EXPECT_FALSE(manager_->isUpdatingLocation());
     DevicePosition::change([](auto &device) { device.authorization = CLAuthorizationStatus::AuthorizedAlways; });
-    ASSERT_TRUE(waitFor([&] { return manager_->hasLocation(); })) << "who changes their mind is found";
+    ASSERT_TRUE(waitFor([&] { return manager_->hasLocation(); })) << "updates resume after access is granted";
     EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
 }
 
-TEST_F(ResvanaLocationManagerTest, OnlyAFreshFixThatSaysSomethingNewCounts)
+TEST_F(ResvanaLocationManagerTest, IgnoresStaleAndRedundantFixes)
 {
     find(0, 50, 120);
     EXPECT_FALSE(manager_->hasLocation() || manager_->currentLocation());
@@ -99,7 +99,7 @@ TEST_F(ResvanaLocationManagerTest, OnlyAFreshFixThatSaysSomethingNewCounts)
 
     manager_->start();
     find(5000, 50, 120);
-    EXPECT_FALSE(manager_->hasLocation()) << "a stale fix says nothing, whatever was known before";
+    EXPECT_FALSE(manager_->hasLocation()) << "a stale fix is always ignored";
     find(70);
     EXPECT_TRUE(manager_->hasLocation());
     EXPECT_EQ(updates_, 2);
@@ -107,7 +107,7 @@ TEST_F(ResvanaLocationManagerTest, OnlyAFreshFixThatSaysSomethingNewCounts)
     EXPECT_EQ(updates_, 3);
 }
 
-TEST_F(ResvanaLocationManagerTest, FiveFixesAreEnough)
+TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
 {
     manager_->start();
     injectError(kCLErrorLocationUnknown);
@@ -122,7 +122,7 @@ TEST_F(ResvanaLocationManagerTest, FiveFixesAreEnough)
     EXPECT_EQ(errors_, QList<int>{kCLErrorLocationUnknown});
 }
 
-TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
+TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
 {
     int questions = 0, handled = 0;
     ResvanaLocationManager::setAccessQuestion([&](const auto &response) {
@@ -133,12 +133,12 @@ TEST_F(ResvanaLocationManagerTest, AlwaysOnAccessIsOfferedToThoseWhoMayWantIt)
         manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; });
     };
     offer();
-    EXPECT_EQ(questions, 0) << "not everybody takes part";
+    EXPECT_EQ(questions, 0) << "only eligible users are asked";
     offers(1);
     offer();
     EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
     offer();
-    EXPECT_EQ(questions, 1) << "who has agreed isn't asked again";
+    EXPECT_EQ(questions, 1) << "no second prompt after agreeing";
     EXPECT_EQ(handled, 1);
 }
 

@@ -25,7 +25,7 @@ protected:
     std::vector<std::shared_ptr<const Location>> nearby_;
 };
 
-TEST_F(SurroundingsTest, APositionGetsItsAddress)
+TEST_F(SurroundingsTest, ReverseGeocodesPosition)
 {
     RZCurrentLocationProvider provider;
     QStringList addresses;
@@ -55,7 +55,7 @@ TEST_F(SurroundingsTest, APositionGetsItsAddress)
     EXPECT_EQ(provider.currentLocation()->string(), "In meiner Nähe");
 }
 
-TEST_F(SurroundingsTest, WithoutAnAnswerThereIsNoAddress)
+TEST_F(SurroundingsTest, HasNoAddressWithoutResponse)
 {
     meet({{"fault", "drop"}, {"calls", "*reverseGeocode*"}});
     RZCurrentLocationProvider provider;
@@ -67,7 +67,7 @@ TEST_F(SurroundingsTest, WithoutAnAnswerThereIsNoAddress)
     EXPECT_TRUE(provider.currentLocationAddress().isNull());
 }
 
-TEST_F(SurroundingsTest, TheCitiesAroundFollowThePosition)
+TEST_F(SurroundingsTest, UpdatesNearbyCitiesWithPosition)
 {
     const auto provider = RZCurrentLocationProvider::sharedProvider();
     provider->setCurrentLocationPosition(at(lisbon));
@@ -82,14 +82,14 @@ TEST_F(SurroundingsTest, TheCitiesAroundFollowThePosition)
     service.updateCurrentLocation(lisbon);
     provider->setCurrentLocationPosition(at(vienna));
     ASSERT_TRUE(waitFor([&] { return nearby_[1]->string() == "Vienna"; }));
-    EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "an older answer comes too late";
+    EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "a stale response is dropped";
 
     meet({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
     provider->setCurrentLocationPosition(at(lisbon));
     EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "a failure changes nothing";
 }
 
-TEST_F(SurroundingsTest, TheGeocoderIsAskedOnceForEachPlace)
+TEST_F(SurroundingsTest, CachesGeocoderResults)
 {
     RZKReverseGeocoderCache cache;
     std::vector<std::vector<CLPlacemark>> responses;
@@ -102,7 +102,7 @@ TEST_F(SurroundingsTest, TheGeocoderIsAskedOnceForEachPlace)
     EXPECT_TRUE(responses[0].empty());
     servers().faults().clear();
     cache.reverseGeocodeLocation(lisbon, note);
-    ASSERT_TRUE(waitFor([&] { return responses.size() == 2; })) << "a failure isn't kept";
+    ASSERT_TRUE(waitFor([&] { return responses.size() == 2; })) << "a failure isn't cached";
     ASSERT_EQ(responses[1].size(), 1u);
     const CLPlacemark here = responses[1][0];
     EXPECT_EQ(here.locality, "Lisbon");
@@ -120,7 +120,7 @@ TEST_F(SurroundingsTest, TheGeocoderIsAskedOnceForEachPlace)
     EXPECT_EQ(responses[3], responses[1]);
 }
 
-TEST(GeocoderLocationTest, ReadsAnEntryOfAnAnswer)
+TEST(GeocoderLocationTest, ParsesResponseEntry)
 {
     const GeocoderLocation place = GeocoderLocation::withDictionary(
         {{"geometry", QVariantMap{{"location", QVariantMap{{"lat", 38.7}, {"lng", -9.1}}}}},

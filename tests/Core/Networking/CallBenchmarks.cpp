@@ -8,7 +8,7 @@
 
 #include <QCoreApplication>
 
-// What calls cost besides the network, which is off: 200 at once, from the request to its completion.
+// Client overhead with the network off: 200 concurrent calls, from request to completion.
 template <class Call>
 static void makeCalls(benchmark::State &state, Call call)
 {

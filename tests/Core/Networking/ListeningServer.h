@@ -8,7 +8,7 @@
 #include <QJsonDocument>
 #include <QUrlQuery>
 
-// Takes the place of all services, says what it is told to and remembers what it was asked.
+// Replaces all services with one server that returns a configured response and records the requests.
 class ListeningServer : public testing::Test
 {
 protected:

@@ -6,7 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/TestServer.h"
 
-TEST(ReachabilityTests, TheFlagsSayOverWhatAHostIsReached)
+TEST(ReachabilityTests, MapsFlagsToNetworkType)
 {
     using Monitor = NetworkMonitor;
     const struct
@@ -28,7 +28,7 @@ TEST(ReachabilityTests, TheFlagsSayOverWhatAHostIsReached)
         EXPECT_EQ(Reachability::networkStatusForFlags(flags), expected) << flags;
 }
 
-TEST(ReachabilityTests, ChangesAreTold)
+TEST(ReachabilityTests, NotifiesOfChanges)
 {
     const SimulatedNetwork network({.kind = NetworkKind::Cellular4G});
     const auto reachability = std::make_shared<Reachability>("methods.test");
@@ -52,7 +52,7 @@ TEST(ReachabilityTests, ChangesAreTold)
     EXPECT_FALSE(waitFor([&] { return posted > 2; }, 50));
 }
 
-TEST(NetworkProfileTests, HoldsWhatIsKnownOfTheNetwork)
+TEST(NetworkProfileTests, CollectsNetworkState)
 {
     RZServerConfigurationManager::instance().setProduction(
         {{"xmlUrl", "https://localhost/json"}, {"xmlSecureUrl", "https://nowhere.invalid/json"}});
@@ -69,7 +69,7 @@ TEST(NetworkProfileTests, HoldsWhatIsKnownOfTheNetwork)
     EXPECT_EQ(RZNetworkProfile().skrellInfo(), QVariantMap());
 }
 
-TEST(NetworkResponseMonitorTests, AnAnswerToAnotherMethodIsReported)
+TEST(NetworkResponseMonitorTests, ReportsResponseForWrongMethod)
 {
     RZSkrellManager &events = RZSkrellManager::sharedSkrellManager();
     const RZNetworkResponseMonitor monitor("webcall");

@@ -16,7 +16,7 @@ protected:
         RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
     }
 
-    // Both ways to call; each answers exactly once.
+    // Covers both clients; each completes exactly once.
     struct Response
     {
         QVariant content;
@@ -51,7 +51,7 @@ protected:
 
 } // namespace
 
-TEST_F(RPCManagerTests, SaysWhoCalls)
+TEST_F(RPCManagerTests, SendsIdentityParameters)
 {
     RequestIdentity::change([](RequestIdentity &identity) {
         identity.authToken = "signed-in";
@@ -78,7 +78,7 @@ TEST_F(RPCManagerTests, SaysWhoCalls)
     EXPECT_EQ(argument("show_test"), "0");
 }
 
-TEST_F(RPCManagerTests, BodiesAreTextsAndPackedWhenLong)
+TEST_F(RPCManagerTests, FormEncodesBodiesAndCompressesLongOnes)
 {
     const QVariantMap goals{{"a_goal", 3}};
     call("mobile.login", {}, {{"email", "ann@example.test"}, {"empty", ""}, {"flag", true}, {"track_goals", goals}});
@@ -96,14 +96,14 @@ TEST_F(RPCManagerTests, BodiesAreTextsAndPackedWhenLong)
     }
 }
 
-TEST_F(RPCManagerTests, WhatCanNotBeWrittenIsNotSent)
+TEST_F(RPCManagerTests, DoesNotSendUnserializableArguments)
 {
     const Response response = call("mobile.say", {}, {{"a_good_value", 1}, {"track_goals", QVariantList{qQNaN()}}});
     EXPECT_TRUE(response.error);
     EXPECT_TRUE(server.requests.empty());
 }
 
-TEST_F(RPCManagerTests, AnAnswerIsAFailureUnlessItCanBeUsed)
+TEST_F(RPCManagerTests, FailsOnInvalidResponses)
 {
     const struct
     {
@@ -143,7 +143,7 @@ TEST_F(RPCManagerTests, AnAnswerIsAFailureUnlessItCanBeUsed)
     }
 }
 
-TEST_F(RPCManagerTests, MistakesAreListedWithTheFault)
+TEST_F(RPCManagerTests, IncludesErrorListInFault)
 {
     said = R"({"fault": {"code": 1, "message": "m", "errors": [{"field": "zip"}, 3], "fb_email": "a@b.test"}})";
     const Error error = call("mobile.x").error;
@@ -151,7 +151,7 @@ TEST_F(RPCManagerTests, MistakesAreListedWithTheFault)
     EXPECT_EQ(error.details()["RPCErrorFacebookEmail"], "a@b.test");
 }
 
-TEST_F(RPCManagerTests, ACancelledCallSaysNothing)
+TEST_F(RPCManagerTests, CancelledCallNeverCompletes)
 {
     TestServer slow(
         [](const Received &, QTcpSocket &connection) {

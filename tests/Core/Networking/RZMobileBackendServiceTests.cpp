@@ -34,7 +34,7 @@ protected:
 
 } // namespace
 
-TEST_F(RZMobileBackendServiceTests, WhateverGoesWrongIsSaidClearly)
+TEST_F(RZMobileBackendServiceTests, ReportsEachFailureAsError)
 {
     const auto isLost = [](const Error &error) { return error.is("NSURLErrorDomain", URLError::ConnectionLost); };
     const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
@@ -64,23 +64,23 @@ TEST_F(RZMobileBackendServiceTests, WhateverGoesWrongIsSaidClearly)
     }
 }
 
-TEST_F(RZMobileBackendServiceTests, WrongTypesInEveryFieldAreAnEmptyAnswerAtWorst)
+TEST_F(RZMobileBackendServiceTests, ToleratesWrongFieldTypes)
 {
     ASSERT_EQ(servers().faults().set({{"fault", "wrongTypes"}}), "");
     const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
-    std::shared_ptr<const RZJSONCurrencies> payload;
+    std::shared_ptr<const RZJSONCurrencies> response;
     RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
-        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { payload = currencies; });
-    ASSERT_TRUE(waitFor([&] { return payload != nullptr; }));
-    EXPECT_TRUE(payload->exchange_rates.empty());
+        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { response = currencies; });
+    ASSERT_TRUE(waitFor([&] { return response != nullptr; }));
+    EXPECT_TRUE(response->exchange_rates.empty());
 }
 
-TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
+TEST_F(ServiceTests, ParsesTypedResponseOrFails)
 {
     const struct
     {
         const char *said;
-        int successes, listed; // -1: a failure
+        int successes, listed; // -1 for a failure
     } cases[] = {
         {R"({"success": 1})", 1, 1},
         {R"({"success": 0})", 0, 1},
@@ -94,9 +94,9 @@ TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
         said = expected.said;
         int successes = -2, listed = -2;
         service().sendRequestWithConfiguration<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
-                                                              [&](const auto &payload, const Error &error) {
-                                                                  EXPECT_NE(bool(payload), bool(error));
-                                                                  successes = payload ? payload->success : -1;
+                                                              [&](const auto &response, const Error &error) {
+                                                                  EXPECT_NE(bool(response), bool(error));
+                                                                  successes = response ? response->success : -1;
                                                               });
         service().sendRequestForArray<RZJSONSuccess>(
             RZKRequisition("mobile.x"), DispatchQueue::main(),
@@ -109,7 +109,7 @@ TEST_F(ServiceTests, AnAnswerIsReadIntoItsTypeOrIsAFailure)
     }
 }
 
-TEST_F(ServiceTests, FaultsReachThoseWhoAskForTheParcel)
+TEST_F(ServiceTests, DeliversFaultsInRawParcel)
 {
     said = R"({"code": 7, "message": "m"})";
     status = 400;
@@ -124,7 +124,7 @@ TEST_F(ServiceTests, FaultsReachThoseWhoAskForTheParcel)
     EXPECT_EQ(parcel->response.status, 400);
 }
 
-TEST_F(ServiceTests, ArgumentsTravelWhereTheRequestSays)
+TEST_F(ServiceTests, SendsArgumentsInURLOrBody)
 {
     RZKRequisition request("mobile.x", {{"ids", QVariantList{1, 2}}, {"day", QDate(2027, 1, 2)}});
     send(request);
@@ -137,7 +137,7 @@ TEST_F(ServiceTests, ArgumentsTravelWhereTheRequestSays)
     EXPECT_EQ(this->request().body, "day=2027-01-02&ids=1%2C2");
 }
 
-TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
+TEST_F(ServiceTests, ExchangesTokenOnlyWithMethodServers)
 {
     const auto &tokens = RZTokenManager::instance();
     tokens->setToken("");
@@ -150,7 +150,7 @@ TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
     send(RZKRequisition("mobile.x"));
     EXPECT_EQ(request().headers.value(u"B-T"), "first");
 
-    // The server that a call may be sent on to has to ask for the password, and has nothing to do with the token.
+    // A redirect target must request the password itself, and neither receives nor renews the token.
     TestServer next(
         [](const Received &request, QTcpSocket &connection) {
             const bool isKnown = request.headers.contains(u"Authorization");
@@ -160,7 +160,7 @@ TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
         "localhost");
     status = 302;
     headers = "Location: " + next.url("/json/mobile.x").toEncoded() + "\r\n";
-    EXPECT_EQ(send(RZKRequisition("mobile.x")).code(), URLError::AuthenticationCancelled); // a stranger
+    EXPECT_EQ(send(RZKRequisition("mobile.x")).code(), URLError::AuthenticationCancelled); // an unknown host
     EXPECT_TRUE(next.requests.empty());
     RZServerConfigurationManager::instance().setProduction(
         {{"xmlUrl", server.url("/json")}, {"rpcRedirectUrl", next.url("/json")}, {"clientIdentifier", "traveller"}});
@@ -170,10 +170,10 @@ TEST_F(ServiceTests, OnlyTheMethodsServersSeeAndRenewTheToken)
     EXPECT_FALSE(next.requests[1].headers.contains(u"B-T"));
     EXPECT_EQ(tokens->token(), "first");
 
-    EXPECT_TRUE(waitFor([] { return RZTokenManager().token() == "first"; })); // the next run
+    EXPECT_TRUE(waitFor([] { return RZTokenManager().token() == "first"; })); // simulates a relaunch
 }
 
-TEST_F(ServiceTests, TheTokenOfAnEarlierVersionMovesToTheKeychain)
+TEST_F(ServiceTests, MigratesLegacyTokenToKeychain)
 {
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
     RZKKeyChain::localKeychain().setObject({}, "API_TOKEN");
@@ -183,7 +183,7 @@ TEST_F(ServiceTests, TheTokenOfAnEarlierVersionMovesToTheKeychain)
     EXPECT_EQ(RZTokenManager().token(), "old");
 }
 
-TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)
+TEST_F(ServiceTests, RetriesAfterNetworkError)
 {
     RZKRequisition request("mobile.x");
     request.maxRetries = 2;
@@ -203,7 +203,7 @@ TEST_F(ServiceTests, ARequestThatMayBeRepeatedIsWhenTheNetworkFailsIt)
     EXPECT_EQ(server.requests.size(), 1u);
 }
 
-TEST_F(ServiceTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
+TEST_F(ServiceTests, CompletesEachConcurrentCallOnce)
 {
     QRandomGenerator random(7);
     TestServer moody(

@@ -21,7 +21,7 @@ private:
 
 } // namespace
 
-TEST(RZRequestCacheTests, AnAnswerBelongsToOneMethodWithItsArgumentsInOrder)
+TEST(RZRequestCacheTests, KeysByMethodAndArguments)
 {
     const QTemporaryDir folder;
     const RZRequestCache cache(folder.path());
@@ -34,9 +34,9 @@ TEST(RZRequestCacheTests, AnAnswerBelongsToOneMethodWithItsArgumentsInOrder)
     EXPECT_FALSE(cache.contentForRequest(otherOrder).isValid());
 
     cache.setContent(QVariantMap{{"b", 2}}, asked);
-    cache.setContent({}, asked); // nothing to keep
+    cache.setContent({}, asked); // null isn't cached
     EXPECT_EQ(cache.contentForRequest(asked), (QVariantMap{{"b", 2}}));
-    EXPECT_EQ(RZRequestCache(folder.path()).contentForRequest(asked), (QVariantMap{{"b", 2}})); // the next run
+    EXPECT_EQ(RZRequestCache(folder.path()).contentForRequest(asked), (QVariantMap{{"b", 2}})); // simulates a relaunch
     const QFileInfoList files = QDir(folder.path()).entryInfoList(QDir::Files);
     ASSERT_EQ(files.size(), 1);
     EXPECT_EQ(files[0].permissions() & (QFile::ReadGroup | QFile::ReadOther), 0);
@@ -45,7 +45,7 @@ TEST(RZRequestCacheTests, AnAnswerBelongsToOneMethodWithItsArgumentsInOrder)
     EXPECT_FALSE(file.readAll().contains("hidden"));
 }
 
-TEST(RZRequestCacheTests, AnAnswerIsGoodForAnHour)
+TEST(RZRequestCacheTests, ExpiresAfterOneHour)
 {
     const QTemporaryDir folder;
     const RZRequestCache cache(folder.path());

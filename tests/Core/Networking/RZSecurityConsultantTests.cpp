@@ -33,7 +33,7 @@ private:
     QTemporaryDir folder_;
 };
 
-TEST_F(RZSecurityConsultantTests, TheSystemDecidesUnlessTheExperimentPinsTheCertificate)
+TEST_F(RZSecurityConsultantTests, UsesSystemTrustUnlessPinningIsOn)
 {
     EXPECT_EQ(trust(TrustResult::Ask, "elsewhere"), ChallengeAnswer::Usual);
     EXPECT_EQ(trust(TrustResult::Proceed, "localhost", false), ChallengeAnswer::Refuse);
@@ -43,7 +43,7 @@ TEST_F(RZSecurityConsultantTests, TheSystemDecidesUnlessTheExperimentPinsTheCert
     EXPECT_EQ(trust(TrustResult::Ask, "localhost"), ChallengeAnswer::Refuse);
 }
 
-TEST_F(RZSecurityConsultantTests, ThePasswordIsSaidOnce)
+TEST_F(RZSecurityConsultantTests, SendsPasswordOnce)
 {
     const RZKAgent agent{.user = "traveller", .password = "secret"};
     const RZSecurityConsultant consultant;

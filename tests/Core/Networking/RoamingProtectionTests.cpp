@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(RoamingProtectionTests, HoldsAbroadUnlessTheTravellerSaysOtherwise)
+TEST(RoamingProtectionTests, IsActiveWhenRoamingUnlessOverridden)
 {
     using enum RoamingProtection::Status;
     RoamingProtection &protection = *RoamingProtection::shared();

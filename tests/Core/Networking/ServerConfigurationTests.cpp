@@ -31,7 +31,7 @@ protected:
 
 } // namespace
 
-TEST_F(ServerConfigurationTests, AConfigurationIsSwitchedToByItsName)
+TEST_F(ServerConfigurationTests, SwitchesConfigurationByName)
 {
     EXPECT_TRUE(manager.isOnProduction());
     manager.switchToStaging();
@@ -44,7 +44,7 @@ TEST_F(ServerConfigurationTests, AConfigurationIsSwitchedToByItsName)
     EXPECT_TRUE(manager.isOnProduction());
 }
 
-TEST_F(ServerConfigurationTests, ADeveloperHasServersOnlyInDevelopment)
+TEST_F(ServerConfigurationTests, AllowsDeveloperServersOnlyInDevelopmentBuilds)
 {
     EXPECT_EQ(manager.switchToKVMForUser("ann-2"), isDevelopmentBuild);
     EXPECT_EQ(manager.representation(), isDevelopmentBuild ? "ann-2" : ":production");
@@ -55,7 +55,7 @@ TEST_F(ServerConfigurationTests, ADeveloperHasServersOnlyInDevelopment)
     EXPECT_TRUE(manager.isOnStaging());
 }
 
-TEST_F(ServerConfigurationTests, PagesStandOnProductionUntilTheVariantFollowsTheConfiguration)
+TEST_F(ServerConfigurationTests, PageURLsUseProductionInBaseVariant)
 {
     EXPECT_EQ(ServerURLFunctions::jsonBaseURL(), QUrl("https://methods.test/json"));
     EXPECT_EQ(ServerURLFunctions::uploadURL(), QUrl("https://up.test/upload"));
@@ -66,7 +66,7 @@ TEST_F(ServerConfigurationTests, PagesStandOnProductionUntilTheVariantFollowsThe
     EXPECT_TRUE(ServerURLFunctions::uploadURL().path().endsWith("/upload/"));
 }
 
-TEST_F(ServerConfigurationTests, PagesAreNamedAsTheWebSiteExpects)
+TEST_F(ServerConfigurationTests, BuildsPageURLs)
 {
     const QString aid = affiliateIdentifier(), stid = webSiteIdentifier();
     const auto text = [](const QUrl &url) { return url.toString(QUrl::FullyEncoded); };
@@ -94,7 +94,7 @@ TEST_F(ServerConfigurationTests, PagesAreNamedAsTheWebSiteExpects)
     EXPECT_FALSE(text(ServerURLFunctions::aboutPageURL()).contains("miles"));
 }
 
-TEST_F(ServerConfigurationTests, APictureStandsOnItsHostHoweverItsPathBegins)
+TEST_F(ServerConfigurationTests, AssetURLIgnoresLeadingSlashes)
 {
     for (const char *path : {"images/1.jpg", "/images/1.jpg", "///images/1.jpg"})
         EXPECT_EQ(ServerURLFunctions::staticAssetURL(path), QUrl("https://static.test/images/1.jpg")) << path;

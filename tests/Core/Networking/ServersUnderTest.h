@@ -7,7 +7,7 @@
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "servers/Servers/StandInServers.h"
 
-// The stand-in servers, which the application takes for those of production.
+// Fixture that installs the stand-in servers as the production configuration.
 class ServersUnderTest : public testing::Test
 {
 protected:
@@ -50,7 +50,7 @@ private:
     {
         std::optional<Response> came;
         const auto handle = call([&](const QVariant &content, const Error &error) {
-            EXPECT_FALSE(came) << "answered twice";
+            EXPECT_FALSE(came) << "completed twice";
             came = {content, error};
         });
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));

@@ -2,7 +2,7 @@
 
 #include "Core/Support/ApplicationServices.h"
 
-// Stands in for the application around the parts under test.
+// Test double for ApplicationServices.
 class ApplicationDouble : public ApplicationServices
 {
 public:
@@ -21,6 +21,6 @@ public:
     bool isOnline = true;
     NetworkType network = NetworkType::WiFi;
     CountryCode ipCountry, operatorCountry;
-    QString sheet; // what the loading sheet says
+    QString sheet; // the loading sheet's message
     std::function<void()> closed;
 };

@@ -5,12 +5,12 @@
 
 #include <thread>
 
-TEST(CacheTests, AContextRemembersWhatWasWorkedOutUntilItIsDropped)
+TEST(CacheTests, CachesValuesUntilContextIsCleared)
 {
     int calls = 0;
     const auto height = [&](const char *text) {
         return RuntimeCache::cacheForContext("HotelCell")->objectForKey(text, [&] {
-            // A row asks for the height of its title on the way.
+            // Computing a row re-enters the cache for its title height.
             return ++calls
                 + RuntimeCache::cacheForContext("HotelCell")->objectForKey(std::pair(1, 2), [] { return 0.5; });
         });
@@ -33,7 +33,7 @@ TEST(CacheTests, AContextRemembersWhatWasWorkedOutUntilItIsDropped)
     EXPECT_EQ(held->objectForKey(QString("Astoria"), [] { return 0.0; }), 1.5);
 }
 
-TEST(CacheTests, AThreadsafeCacheServesManyThreadsAndClearsItself)
+TEST(CacheTests, ThreadsafeCacheHandlesConcurrentUseAndClearsOnNotification)
 {
     ThreadsafeCache<QString, int> cache;
     ThreadsafeCache<QString, int> lasting(QStringList{});

@@ -11,7 +11,7 @@ static void expectNear(const MKCoordinateRegion &region, const MKCoordinateRegio
         << region.span.longitudeDelta;
 }
 
-TEST(GeographicHelpersTests, DistancesFollowTheGlobe)
+TEST(GeographicHelpersTests, ComputesGreatCircleDistances)
 {
     EXPECT_EQ(haversineDistanceKm({52, 4}, {52, 4}), 0);
     EXPECT_NEAR(haversineDistanceKm({0, 0}, {0, 180}), 6371 * std::numbers::pi, 1e-6);
@@ -27,14 +27,14 @@ TEST(GeographicHelpersTests, RegionsReachAcrossThe180thMeridian)
                {{10, 95}, {0, 190}});
 }
 
-TEST(GeographicHelpersTests, FewCoordinatesStillMakeARegion)
+TEST(GeographicHelpersTests, FitsRegionToFewCoordinates)
 {
     const MKCoordinateRegion netherlands{{52, 5}, {3, 4}};
     EXPECT_EQ(coordinateRegionFittingCoordinateValues({}, netherlands, 1, 1), netherlands);
     expectNear(coordinateRegionFittingTwoCoordinates({52, 365}, {52, 5}, 0.1), {{52, 5}, {0.1, 0.1}});
 }
 
-TEST(GeographicHelpersTests, TheMapShowsTheRegionInsideTheInsets)
+TEST(GeographicHelpersTests, FitsRegionInsideInsets)
 {
     const MKCoordinateRegion region{{0, 0}, {0, 90}};
     const double quarter = MKMapSizeWorld / 4, half = MKMapSizeWorld / 2;

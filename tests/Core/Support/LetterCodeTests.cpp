@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(LetterCodeTests, OnlyWhatCanBeACodeBecomesOne)
+TEST(LetterCodeTests, RejectsInvalidCodes)
 {
     EXPECT_EQ(CountryCode("DE").code(), "de");
     EXPECT_EQ(CurrencyCode("eur").code(), "EUR");
@@ -21,7 +21,7 @@ TEST(LetterCodeTests, OnlyWhatCanBeACodeBecomesOne)
     EXPECT_EQ(saved.encodeToDictionary(), (QVariantMap{{"code_", "DE"}}));
 }
 
-TEST(LetterCodeTests, LanguagesKnowTheirHabits)
+TEST(LetterCodeTests, ReportsLanguageTraits)
 {
     struct Case
     {
@@ -64,7 +64,7 @@ TEST(LetterCodeTests, NamesComeFromTheServerOrTheTranslations)
     EXPECT_EQ(euro.name(), "Euro (EUR)");
 }
 
-TEST(LetterCodeTests, InAFieldTableACodeIsItsText)
+TEST(LetterCodeTests, SerializesAsStringInFieldTable)
 {
     struct Stay : Object
     {

@@ -20,7 +20,7 @@ protected:
     QStringList ran;
 };
 
-TEST_F(QueuedActionTests, AnActionWaitsForItsConditionBehindTheSheet)
+TEST_F(QueuedActionTests, ShowsLoadingSheetUntilConditionIsTrue)
 {
     RZQueuedAction &queue = RZQueuedAction::instance();
     queue.when(isLoaded, note("first"), "Loading");
@@ -36,7 +36,7 @@ TEST_F(QueuedActionTests, AnActionWaitsForItsConditionBehindTheSheet)
     EXPECT_EQ(ran, (QStringList{"second", "third"}));
 }
 
-TEST_F(QueuedActionTests, AConditionThatIsStillChangingIsWaitedFor)
+TEST_F(QueuedActionTests, WaitsForDirtyCondition)
 {
     isLoaded.setValue(true);
     RVTransaction::wrap(isLoaded, [this] {
@@ -47,7 +47,7 @@ TEST_F(QueuedActionTests, AConditionThatIsStillChangingIsWaitedFor)
     EXPECT_EQ(application->sheet, "");
 }
 
-TEST_F(QueuedActionTests, ClosingTheSheetGivesTheActionUp)
+TEST_F(QueuedActionTests, ClosingSheetDropsAction)
 {
     RZQueuedAction::instance().when(isLoaded, note("action"), "Loading", note("closed"));
     application->closed();
@@ -57,5 +57,5 @@ TEST_F(QueuedActionTests, ClosingTheSheetGivesTheActionUp)
     RVVariable<bool> never{false};
     RZQueuedAction::instance().when(never, note("never"), "Loading");
     RZQueuedAction::instance().when(isLoaded, note("at once"), "Loading");
-    EXPECT_EQ(application->sheet, ""); // nobody waits any more
+    EXPECT_EQ(application->sheet, ""); // no action is pending
 }

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(ResvanaEventsTests, EventsAboutAReservationSayWhichAndOverWhatNetwork)
+TEST(ResvanaEventsTests, IncludesReservationAndNetworkType)
 {
     const auto application = std::make_shared<ApplicationDouble>();
     ApplicationServices::plugIn(application);

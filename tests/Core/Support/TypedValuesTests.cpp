@@ -17,7 +17,7 @@ const QVariantMap response{
     {"seen", QVariantList{"2027-03-28 02:30:00"}},
 };
 
-// What the event log hears while `read` runs: the "expected" of each unexpected type, or else the message.
+// The events logged while `read` runs: "expected" for a type mismatch, otherwise the message.
 QStringList eventsOf(const std::function<void()> &read)
 {
     RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
@@ -26,7 +26,7 @@ QStringList eventsOf(const std::function<void()> &read)
         const QVariantList messages = batch["message"].toList();
         for (qsizetype index = 0; index < messages.size(); ++index) {
             const QVariantMap data = batch["data"].toList()[index].toMap();
-            for (const QString &name : data.keys()) // none of them a value
+            for (const QString &name : data.keys()) // no value is logged
                 EXPECT_TRUE(QStringList({"field_name", "expected", "found"}).contains(name)) << name.toStdString();
             events << data.value("expected", messages[index]).toString() + " " + data["field_name"].toString();
         }
@@ -35,13 +35,13 @@ QStringList eventsOf(const std::function<void()> &read)
     read();
     manager.uploadNow();
     manager.setUpload({});
-    (void)manager.numberOfSkrells({}); // waits until all of that has happened
+    (void)manager.numberOfSkrells({}); // drains the queue
     return events;
 }
 
 } // namespace
 
-TEST(TypedValuesTests, OtherKindsReadAsNothingAndAreToldToTheEventLog)
+TEST(TypedValuesTests, LogsTypeMismatchesAndReturnsDefaults)
 {
     const QStringList events = eventsOf([] {
         EXPECT_EQ(stringForKey(response, "name"), "Hotel Astoria");
@@ -58,7 +58,7 @@ TEST(TypedValuesTests, OtherKindsReadAsNothingAndAreToldToTheEventLog)
     EXPECT_EQ(events, (QStringList{"NSString stars", "longLongValue policy"}));
 }
 
-TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
+TEST(TypedValuesTests, FiltersListsByElementType)
 {
     const QList<QVariantMap> rooms{{{"id", 1}}, {{"id", 2}}};
     const QList<QVariantMap> policy{{{"free", true}}};
@@ -74,7 +74,7 @@ TEST(TypedValuesTests, ListsKeepTheElementsOfTheAskedKind)
     EXPECT_EQ(events, QStringList{"NSArray policy"});
 }
 
-TEST(TypedValuesTests, OlderAnswersHoldOneValueOrAList)
+TEST(TypedValuesTests, ReadsSingleValueOrList)
 {
     const QVariant null = QVariant::fromValue(nullptr);
     const QVariantMap values{

@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/RZSkrellManager.h"
 
-// All that the event log has by now, which it forgets.
+// Returns and clears all logged events.
 inline QVariantMap eventsSoFar()
 {
     struct Events
@@ -21,7 +21,7 @@ inline QVariantMap eventsSoFar()
     log.uploadNow();
     for (int before = -1; before < events->batches;) {
         before = events->batches;
-        (void)log.numberOfSkrells({}); // lets the next batch through
+        (void)log.numberOfSkrells({}); // drains the queue so that the next batch can be sent
     }
     log.setUpload({});
     return events->fields;

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(RuntimePatchesTests, CodeFromTheServerIsReportedAndGoesNoFurther)
+TEST(RuntimePatchesTests, ReportsPatchesWithoutRunningThem)
 {
     RZSkrellManager &events = RZSkrellManager::sharedSkrellManager();
     reportIgnoredPatches({});

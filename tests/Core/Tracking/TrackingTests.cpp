@@ -29,7 +29,7 @@ protected:
     }
 };
 
-TEST_F(TrackingTests, TheKindOfDeviceDecidesWhichExperimentsItTakesPartIn)
+TEST_F(TrackingTests, FiltersExperimentsByDeviceType)
 {
     library().setAllExperimentsVariantOne();
     EXPECT_EQ(trackVariant("gallery_iphone"), 1);
@@ -60,7 +60,7 @@ TEST_F(TrackingTests, AStableExperimentKeepsItsVariantUntilItIsRechecked)
     EXPECT_EQ(onPhones.trackVariant(), 0);
 }
 
-TEST_F(TrackingTests, EventsStayUntilTheServerTakesThem)
+TEST_F(TrackingTests, KeepsEventsUntilUploadSucceeds)
 {
     RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
     manager.setMutedSkrellMessages({"noise"});
@@ -80,7 +80,7 @@ TEST_F(TrackingTests, EventsStayUntilTheServerTakesThem)
     EXPECT_EQ(manager.numberOfSkrells("user_searched"), 1);
     isTaken = true;
     manager.uploadNow();
-    (void)manager.numberOfSkrells({}); // lets the answer through
+    (void)manager.numberOfSkrells({}); // drains the queue so that the response is handled
     EXPECT_EQ(manager.numberOfSkrells("user_searched"), 0);
     manager.setUpload({});
 

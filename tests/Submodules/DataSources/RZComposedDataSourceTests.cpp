@@ -84,7 +84,7 @@ void tell(RZDataSource &source, const ListChange &change)
 
 } // namespace
 
-TEST_F(ComposedDataSource, TableFollowsDataSourcesThatComeAndGo)
+TEST_F(ComposedDataSource, UpdatesTableWhenChildrenAreAddedOrRemoved)
 {
     const auto first = std::make_shared<Texts>(std::vector<QStringList>{{"a", "b"}, {"c"}});
     const auto empty = std::make_shared<Texts>();
@@ -118,7 +118,7 @@ TEST_F(ComposedDataSource, TableFollowsDataSourcesThatComeAndGo)
     EXPECT_EQ(warningCount, 0);
 }
 
-TEST_F(ComposedDataSource, ChangesOfManyInOneBatchReachTheTableRight)
+TEST_F(ComposedDataSource, MapsBatchedChangesFromSeveralChildren)
 {
     RandomChanges random(11);
     std::vector<std::shared_ptr<Texts>> leaves;
@@ -139,7 +139,7 @@ TEST_F(ComposedDataSource, ChangesOfManyInOneBatchReachTheTableRight)
             for (const auto &[leaf, one] : changes)
                 tell(*leaf, one);
         };
-        // Begun at the top, in the middle or by one of the leaves
+        // Started by the root, an inner container or a leaf
         const std::vector<RZDataSource *> batchSources = {root.get(), inner.get(), leaves[2].get()};
         batchSources[size_t(round % 3)]->notifyBatchUpdate(change);
         std::vector<QStringList> expected;
@@ -151,7 +151,7 @@ TEST_F(ComposedDataSource, ChangesOfManyInOneBatchReachTheTableRight)
     }
 }
 
-TEST_F(ComposedDataSource, EachSeesTheTableInItsOwnSections)
+TEST_F(ComposedDataSource, ChildrenUseLocalSections)
 {
     const auto first = std::make_shared<Texts>(std::vector<QStringList>{{"a"}, {"b"}});
     const auto second = std::make_shared<Texts>(std::vector<QStringList>{{}, {"c", "d"}});

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// Writes down what is told about loading.
+// Records the loading callbacks.
 class Listener : public Object, public RZDataSourceDelegate
 {
 public:
@@ -57,7 +57,7 @@ const Error noConnection("Network", 1);
 
 } // namespace
 
-TEST(DataSource, LoadsThroughItsStates)
+TEST(DataSource, TransitionsThroughLoadingStates)
 {
     const auto source = std::make_shared<Loaded>();
     const auto listener = std::make_shared<Listener>();
@@ -81,7 +81,7 @@ TEST(DataSource, LoadsThroughItsStates)
     EXPECT_EQ(source->refused, "");
 }
 
-TEST(DataSource, WhatComesLateOrTwiceChangesNothing)
+TEST(DataSource, IgnoresStaleAndDuplicateResults)
 {
     const auto source = std::make_shared<Loaded>();
     const auto add = [](RZDataSource &self) { static_cast<Texts &>(self).sections.push_back({"a"}); };
@@ -106,7 +106,7 @@ TEST(DataSource, WhatComesLateOrTwiceChangesNothing)
     EXPECT_EQ(source->loadingState(), "Initial");
 }
 
-TEST(DataSource, ContentWaitsUntilNoPlaceholderIsShown)
+TEST(DataSource, DefersUpdatesWhilePlaceholderIsShown)
 {
     const auto source = std::make_shared<Loaded>();
     source->loadContent();
@@ -118,7 +118,7 @@ TEST(DataSource, ContentWaitsUntilNoPlaceholderIsShown)
     EXPECT_EQ(source->numberOfSections(), 1);
 }
 
-TEST(DataSource, AnotherThreadWaitsUntilItsResultIsTakenOver)
+TEST(DataSource, BlocksBackgroundThreadUntilResultIsApplied)
 {
     const auto source = std::make_shared<Loaded>();
     source->loadContent();
@@ -135,7 +135,7 @@ TEST(DataSource, AnotherThreadWaitsUntilItsResultIsTakenOver)
     EXPECT_EQ(sectionsSeen, 1);
 }
 
-TEST(DataSource, LoadsOnceHoweverOftenItIsAsked)
+TEST(DataSource, CoalescesLoadRequests)
 {
     const auto source = std::make_shared<Loaded>();
     source->setNeedsLoadContent();
@@ -146,7 +146,7 @@ TEST(DataSource, LoadsOnceHoweverOftenItIsAsked)
     EXPECT_EQ(source->loads, 1);
 }
 
-TEST(DataSource, OneMadeOfOthersLoadsAsTheyDo)
+TEST(DataSource, ContainerAggregatesChildLoadingStates)
 {
     const auto root = std::make_shared<RZComposedDataSource>();
     const auto listener = std::make_shared<Listener>();

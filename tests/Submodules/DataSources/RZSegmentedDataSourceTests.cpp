@@ -8,7 +8,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(SegmentedDataSource, ShowsTheOneThatIsChosenInItsHeader)
+TEST(SegmentedDataSource, ShowsDataSourceSelectedInHeader)
 {
     const auto window = std::make_shared<UIWindow>(QRectF(0, 0, 320, 600));
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 320, 600));
@@ -51,7 +51,7 @@ TEST(SegmentedDataSource, ShowsTheOneThatIsChosenInItsHeader)
     EXPECT_EQ(table->numberOfSections(), 2);
     EXPECT_EQ(table->cellForRowAtIndexPath({0, 0})->textLabel()->text(), "new");
 
-    // What isn't shown tells the table nothing.
+    // A hidden data source doesn't update the table.
     stored->sections[0].append("three");
     stored->notifyItemsInsertedAtIndexPaths({{0, 2}});
     EXPECT_EQ(table->numberOfRowsInSection(0), 1);

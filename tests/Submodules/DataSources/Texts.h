@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UITableView.h"
 
-// Rows that are texts.
+// A data source of strings.
 class Texts : public RZDataSource
 {
 public:

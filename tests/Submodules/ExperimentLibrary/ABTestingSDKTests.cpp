@@ -70,11 +70,11 @@ TEST_F(ABTestingSDKTests, VariantsAreTheBaseUntilTheServerAssignsThem)
     Calendar::setNow(start.addSecs(3600));
     library->refresh();
     library->refresh();
-    EXPECT_EQ(server->fetches, 4); // a failure is no answer
+    EXPECT_EQ(server->fetches, 4); // a failed fetch isn't throttled
     EXPECT_EQ(refreshes, 2);
 }
 
-TEST_F(ABTestingSDKTests, WhatTheUserSawAndDidIsReportedOnce)
+TEST_F(ABTestingSDKTests, ReportsEachMilestoneOnce)
 {
     library->trackVariant("new_map");
     library->trackVariant("new_map");
@@ -104,7 +104,7 @@ TEST_F(ABTestingSDKTests, WhatTheUserSawAndDidIsReportedOnce)
     EXPECT_EQ(server->reports.last().keys(), QStringList{"track_goals"});
 }
 
-TEST_F(ABTestingSDKTests, OverridesHoldOverTheServer)
+TEST_F(ABTestingSDKTests, OverridesTakePrecedenceOverServer)
 {
     server->experiments = {{"new_map", assigned(2)}};
     library->setAllExperimentsVariantOne();
@@ -133,7 +133,7 @@ TEST_F(ABTestingSDKTests, ACopyExperimentReplacesTextsOfItsLanguage)
     EXPECT_TRUE(library->translationOverrideForTag("search_title", "de").isNull());
 }
 
-TEST_F(ABTestingSDKTests, TheNextRunGoesOnFromThisOne)
+TEST_F(ABTestingSDKTests, PersistsStateAcrossLaunches)
 {
     server->experiments = {{"new_map", assigned(2)}};
     library->refresh();

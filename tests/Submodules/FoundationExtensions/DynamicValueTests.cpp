@@ -13,7 +13,7 @@ const QVariant null = QVariant::fromValue(nullptr);
 
 } // namespace
 
-TEST(DynamicValueTests, TextsReadAsFarAsTheyAreANumber)
+TEST(DynamicValueTests, ParsesNumericPrefixOfStrings)
 {
     struct Case
     {
@@ -37,7 +37,7 @@ TEST(DynamicValueTests, TextsReadAsFarAsTheyAreANumber)
     }
 }
 
-TEST(DynamicValueTests, WhatIsOutOfRangeBecomesTheNearestBound)
+TEST(DynamicValueTests, ClampsOutOfRangeValues)
 {
     constexpr int most = std::numeric_limits<int>::max();
     constexpr qint64 most64 = std::numeric_limits<qint64>::max();
@@ -56,7 +56,7 @@ TEST(DynamicValueTests, WhatIsOutOfRangeBecomesTheNearestBound)
     EXPECT_EQ(numberValue<int>(null), std::nullopt);
 }
 
-TEST(DynamicValueTests, NumbersAsTextReadBackAsTheSameNumber)
+TEST(DynamicValueTests, NumbersRoundTripThroughStrings)
 {
     EXPECT_EQ(stringValue(42), "42");
     EXPECT_EQ(stringValue(qint64(-9007199254740993)), "-9007199254740993");
@@ -68,7 +68,7 @@ TEST(DynamicValueTests, NumbersAsTextReadBackAsTheSameNumber)
         EXPECT_EQ(numberValue<double>(stringValue(number)), number);
 }
 
-TEST(DynamicValueTests, NullsAreRemovedOrReplacedAtEveryDepth)
+TEST(DynamicValueTests, RemovesOrReplacesNullsRecursively)
 {
     const QVariantMap values{{"a", null}, {"b", QVariantMap{{"c", null}, {"d", 1}}}, {"e", QVariantList{null, 2}}};
     EXPECT_EQ(withoutNulls(values), (QVariantMap{{"b", QVariantMap{{"d", 1}}}, {"e", QVariantList{2}}}));
@@ -76,7 +76,7 @@ TEST(DynamicValueTests, NullsAreRemovedOrReplacedAtEveryDepth)
               (QVariantMap{{"a", ""}, {"b", QVariantMap{{"c", ""}, {"d", 1}}}, {"e", QVariantList{"", 2}}}));
 }
 
-TEST(DynamicValueTests, TheAggregatedHashIsFreeOfOrderAndLastsFromRunToRun)
+TEST(DynamicValueTests, AggregatedHashIsOrderIndependentAndStable)
 {
     EXPECT_EQ(aggregatedHash(QVariantList{"a", 2, "c"}), aggregatedHash(QVariantList{"c", "a", 2}));
     EXPECT_EQ(aggregatedHash(QVariantList{"a", "a"}), 0u);

@@ -22,7 +22,7 @@ std::shared_ptr<RZOperation> failingWith(int code)
 
 } // namespace
 
-TEST(OperationTests, OperationsRunInTheirOrderOnceTheirDependenciesHaveFinished)
+TEST(OperationTests, RunsInOrderAfterDependencies)
 {
     std::mutex mutex;
     std::string ran;
@@ -38,11 +38,11 @@ TEST(OperationTests, OperationsRunInTheirOrderOnceTheirDependenciesHaveFinished)
     operations[0]->addDependency(operations[2]);
     queue->addOperations(operations, true);
     EXPECT_EQ(ran, "bcad");
-    queue->addOperations(operations, true); // they have had their turn
+    queue->addOperations(operations, true); // they have been processed
     EXPECT_EQ(ran, "bcad");
 }
 
-TEST(OperationTests, WhatIsCancelledBeforeItStartsNeverRuns)
+TEST(OperationTests, CancelledPendingOperationNeverRuns)
 {
     int runs = 0;
     int finishes = 0;
@@ -63,7 +63,7 @@ TEST(OperationTests, WhatIsCancelledBeforeItStartsNeverRuns)
     EXPECT_EQ(finishes, 1);
 }
 
-TEST(OperationTests, AnExecutingOperationThatIsCancelledFinishesUnheard)
+TEST(OperationTests, CancelledRunningOperationSkipsFinishCallback)
 {
     std::binary_semaphore started(0);
     RZBlockOperation::Finish finish;
@@ -84,7 +84,7 @@ TEST(OperationTests, AnExecutingOperationThatIsCancelledFinishesUnheard)
     EXPECT_EQ(finishes, 0);
 }
 
-TEST(OperationTests, AGroupFinishesAfterItsMembersWithTheirErrorsInOrder)
+TEST(OperationTests, GroupFinishesAfterChildrenWithErrorsInOrder)
 {
     struct Listener : Object, RZOperationQueueDelegate
     {
@@ -112,7 +112,7 @@ TEST(OperationTests, AGroupFinishesAfterItsMembersWithTheirErrorsInOrder)
     EXPECT_EQ(runs, 0);
 }
 
-TEST(OperationTests, WorkCanProduceFurtherWorkAndRunOnTheMainThread)
+TEST(OperationTests, OperationsCanProduceOperationsAndRunOnMainThread)
 {
     struct Producing : RZOperation
     {

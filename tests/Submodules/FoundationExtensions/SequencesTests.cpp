@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(SequencesTests, MappedLeavesOutWhatIsNothing)
+TEST(SequencesTests, MappedSkipsNullResults)
 {
     const std::vector<int> numbers{1, 2, 3, 4};
     const auto halves = mapped(numbers, [](int n) { return n % 2 ? std::nullopt : std::optional(n / 2); });
@@ -16,7 +16,7 @@ TEST(SequencesTests, MappedLeavesOutWhatIsNothing)
     EXPECT_EQ(filtered(numbers, [](int n) { return n % 2 == 0; }), (std::vector{2, 4}));
 }
 
-TEST(SequencesTests, KnownResultsAreUsedAgainAndForgottenWithTheirElements)
+TEST(SequencesTests, ReusesAndPrunesCachedResults)
 {
     std::unordered_map<int, std::shared_ptr<int>> known;
     int calls = 0;
@@ -28,7 +28,7 @@ TEST(SequencesTests, KnownResultsAreUsedAgainAndForgottenWithTheirElements)
     EXPECT_FALSE(known.contains(1));
 }
 
-TEST(SequencesTests, AnOrderInStepsStopsAtTheFirstDifference)
+TEST(SequencesTests, ChainedComparisonStopsAtFirstDifference)
 {
     int asked = 0;
     const auto step = [&](int a, int b) { return [&asked, a, b] { return ++asked, a <=> b; }; };

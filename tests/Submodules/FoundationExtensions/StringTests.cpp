@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(StringTests, ArgumentsFollowTheNumbersOfTheirPlaceholders)
+TEST(StringTests, SubstitutesNumberedPlaceholders)
 {
     struct Case
     {
@@ -16,21 +16,21 @@ TEST(StringTests, ArgumentsFollowTheNumbersOfTheirPlaceholders)
         {"$1d nights from $2f, $1d!", {3, 120.5}, "3 nights from 120.50, 3!"},
         {"$1x $2@", {"a"}, "null a"},
         {"$1@ $3@ $3@", {"a", "c"}, "a c c"},
-        {"$1@ and $2@", {"$2@ %s", "b$1@"}, "$2@ %s and b$1@"}, // what is filled in stays text
+        {"$1@ and $2@", {"$2@ %s", "b$1@"}, "$2@ %s and b$1@"}, // substituted values aren't scanned again
         {"$5 off, $1@ pays $100", {"Ada"}, "$5 off, Ada pays $100"},
         {"$1@", {}, ""},
         {"$1@ km", {2.5}, "2.5 km"},
         {"100 %", {}, "100 %"},
         {"%@ km, %.1f, %d", {"A %@", 8.24, 3}, "A %@ km, 8.2, 3"},
         {"%2$@ %1$ld%%", {7, "b"}, "b 7%"},
-        {"%s %n %*d %99$@ 50% de %", {1, 2}, "%s %n %*d %99$@ 50% de %"}, // no conversion of the C library
+        {"%s %n %*d %99$@ 50% de %", {1, 2}, "%s %n %*d %99$@ 50% de %"}, // printf conversions are unsupported
         {"", {"a"}, ""},
     };
     for (const Case &one : cases)
         EXPECT_EQ(stringWithSSFormat(one.format, one.arguments).toStdString(), one.filled) << one.format;
 }
 
-TEST(StringTests, QueriesComeApartAtTheirFirstEqualsSign)
+TEST(StringTests, SplitsQueryParametersAtFirstEqualsSign)
 {
     const QMap<QString, QString> expected{{"a", "2"}, {"c", "x y+z"}, {"next", "/list?id=7&m"}, {"empty", ""}};
     EXPECT_EQ(parsedURLParams("a=1&b&c=x%20y+z&a=2&next=/list?id=7%26m&d=1&d=%FF&empty="), expected);

@@ -39,7 +39,7 @@ public:
 
 } // namespace
 
-TEST(RZKXMLRequestConfigTests, OnlyWhatIsSetIsSent)
+TEST(RZKXMLRequestConfigTests, OmitsUnsetArguments)
 {
     FindRooms request;
     EXPECT_TRUE(request.requisites().isEmpty());
@@ -66,7 +66,7 @@ TEST(RZKXMLRequestConfigTests, OnlyWhatIsSetIsSent)
                            {"viewed_ids", QVariantList()}}));
 }
 
-TEST(RZKXMLRequestConfigTests, ArgumentsAreReachedByEitherName)
+TEST(RZKXMLRequestConfigTests, AccessesArgumentsByServerOrMemberName)
 {
     FindRooms request;
     request.setParameters(
@@ -78,14 +78,14 @@ TEST(RZKXMLRequestConfigTests, ArgumentsAreReachedByEitherName)
 
     request.setObject({}, "showTest");
     request.setObject({}, "unheard_of");
-    request.setObject(QVariantList(), "hotel_ids"); // said, though the member can't
+    request.setObject(QVariantList(), "hotel_ids"); // explicitly empty, which the member can't represent
     EXPECT_EQ(request.objectForKeyedSubscript("showTest"), 255);
     EXPECT_EQ(request.requisites(), (QVariantMap{{"max_price", 120}, {"hotel_ids", QVariantList()}}));
     request.hotelIds = {4};
     EXPECT_EQ(request.requisites()["hotel_ids"], QVariantList{4});
 }
 
-TEST(RZKXMLRequestConfigTests, ADayTravelsAsThatDayFromEveryZone)
+TEST(RZKXMLRequestConfigTests, SerializesDaysIndependentOfTimeZone)
 {
     for (const char *zone : {"America/Los_Angeles", "Pacific/Kiritimati", "Europe/London"}) {
         Calendar::setZone(QTimeZone(zone));
@@ -98,7 +98,7 @@ TEST(RZKXMLRequestConfigTests, ADayTravelsAsThatDayFromEveryZone)
     Calendar::setZone({});
 }
 
-TEST(RZKXMLRequestConfigTests, WhatIsSecretTravelsInTheBody)
+TEST(RZKXMLRequestConfigTests, SendsSecretArgumentsInBody)
 {
     FindRooms request;
     request.cityName = "Graz";
@@ -114,7 +114,7 @@ TEST(RZKXMLRequestConfigTests, WhatIsSecretTravelsInTheBody)
     EXPECT_EQ(request.requisitesForPost(), request.requisites());
 }
 
-TEST(RZKXMLRequestConfigTests, ACopyGoesItsOwnWay)
+TEST(RZKXMLRequestConfigTests, CopiesAreIndependent)
 {
     FindRooms request;
     request.cityName = "Graz";
@@ -126,7 +126,7 @@ TEST(RZKXMLRequestConfigTests, ACopyGoesItsOwnWay)
     EXPECT_EQ(request.requisites()["raw"], 1);
 }
 
-TEST(RZKXMLRequestConfigTests, ValuesHaveOneFormAsTextAndOneInJSON)
+TEST(RZKXMLRequestConfigTests, SerializesValuesAsStringsAndJSON)
 {
     const struct
     {

@@ -2,7 +2,7 @@
 
 #include <benchmark/benchmark.h>
 
-// The reading direction turns, and each label on the screen turns with it.
+// Toggles the layout direction with many labels bound to it.
 static void oneSettingAndManyLabels(benchmark::State &state)
 {
     const RVVariable isRTL(false);

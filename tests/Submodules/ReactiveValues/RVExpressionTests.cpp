@@ -12,7 +12,7 @@
 
 namespace {
 
-// All that an observer hears from one expression.
+// Records the values that an observer receives.
 template <class T>
 class Listener : public RVObserver
 {
@@ -33,7 +33,7 @@ private:
 template <class T>
 std::shared_ptr<Listener<T>> listenTo(const RVExpression<T> &expression)
 {
-    expression.value(); // what was worked out first isn't news
+    expression.value(); // the first evaluation isn't a change
     return std::make_shared<Listener<T>>(expression);
 }
 
@@ -99,7 +99,7 @@ TEST(RVExpressionTests, FunctionsRunOnlyWhenReadAndOnlyAfterAChange)
     EXPECT_EQ(listener->take(), change);
 }
 
-TEST(RVExpressionTests, AStableMapGoesOnFromItsLastResult)
+TEST(RVExpressionTests, StableMapReceivesPreviousResult)
 {
     const RVVariable<int> number(1);
     const auto history = number.stableMap([](const QList<int> &last, int value) { return QList<int>(last) << value; });
@@ -125,7 +125,7 @@ TEST(RVExpressionTests, ReduceTakesInputsOfAnyTypeAndNumber)
     EXPECT_EQ(nine.value(), 27);
 }
 
-TEST(RVExpressionTests, LogicReadsNoFurtherThanItMust)
+TEST(RVExpressionTests, LogicOperatorsShortCircuit)
 {
     const RVVariable a(false), b(true);
     int reads = 0;
@@ -147,7 +147,7 @@ TEST(RVExpressionTests, LogicReadsNoFurtherThanItMust)
     EXPECT_FALSE(RV::anyOf({}).value());
 }
 
-TEST(RVExpressionTests, ChoicesFollowTheExpressionThatIsChosen)
+TEST(RVExpressionTests, ConditionalsFollowSelectedExpression)
 {
     const RVVariable mode(1), few(10), many(1000);
     const auto shown = RV::switchOn<int>(mode, {{1, few}, {2, many}});
@@ -183,7 +183,7 @@ TEST(RVExpressionTests, FoldsFollowAListThatChanges)
     EXPECT_EQ(seen, (QList<int>{123, 923, 3}));
     EXPECT_EQ(list.foldToArray().value(), (QList<int>{3}));
 
-    // An input that is dropped while it is changing no longer holds the fold up.
+    // Removing a dirty input unblocks the fold.
     RVTransaction changing;
     changing.start();
     changing.addReactive(c);
@@ -213,7 +213,7 @@ TEST(RVExpressionTests, FoldsFollowAListThatChanges)
     EXPECT_EQ(RV::concat<int>({RV::constant(QList{1, 2}), {}, RV::constant(QList{3})}).value(), (QList{1, 2, 3}));
 }
 
-TEST(RVExpressionTests, AClosedGateStandsStill)
+TEST(RVExpressionTests, ClosedGateKeepsLastValue)
 {
     const RVVariable number(1);
     const RVVariable isOpen(false);
@@ -234,7 +234,7 @@ TEST(RVExpressionTests, AClosedGateStandsStill)
     EXPECT_EQ(number.gatedBy(isOpen).value(), 3);
 }
 
-TEST(RVExpressionTests, NothingAndEmptyAreTold)
+TEST(RVExpressionTests, DetectsNullAndEmpty)
 {
     EXPECT_TRUE(RV::constant(QString()).isNil().value());
     EXPECT_FALSE(RV::constant(QString("")).isNil().value());
@@ -290,7 +290,7 @@ TEST(RVExpressionTests, ATransactionIsOneChange)
     const Subscription seeing = area.doChange([&](int value) { seen << value; });
     RVTransaction::wrap(width, height, [&] {
         width.setValue(2);
-        EXPECT_EQ(area.value(), 2); // a look in between takes nothing away from the end
+        EXPECT_EQ(area.value(), 2); // an intermediate read doesn't suppress the final notification
         height.setValue(3);
         width.setValue(4);
     });
@@ -316,7 +316,7 @@ TEST(RVExpressionTests, ATransactionIsOneChange)
     EXPECT_EQ(seen, (QList<int>{12, 15, 20}));
 }
 
-TEST(RVExpressionTests, ObserversMayComeAndGoWhileTheyAreTold)
+TEST(RVExpressionTests, ObserversMayBeAddedOrRemovedDuringNotification)
 {
     const RVVariable number(0);
     QStringList heard;
@@ -334,8 +334,8 @@ TEST(RVExpressionTests, ObserversMayComeAndGoWhileTheyAreTold)
     EXPECT_EQ(heard, (QStringList{"first 1", "third 2"}));
 }
 
-// Variables, expressions of every kind over them, and what each ought to be, worked out plainly.
-TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
+// Compares random expression graphs with directly computed expected values.
+TEST(RVExpressionTests, SinksEndWithCorrectValueInRandomGraphs)
 {
     struct Expression
     {
@@ -388,13 +388,13 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
                                }),
                                [a, b] { return int(a.plain() % 2 != 0 && b.plain() > 0); }});
                 break;
-            case 5: // open again whenever all has settled
+            case 5: // reopens once everything is clean
                 all.push_back({b.reactive.gatedBy(a.reactive.map([](int) { return true; })), b.plain});
                 break;
             }
         }
 
-        // A transaction that is still open ends last, and its sinks look at these.
+        // An open transaction is destroyed last, and its sinks read these.
         bool isRunning = false;
         int chained = 0;
         std::vector<std::unique_ptr<Sink>> sinks;
@@ -438,7 +438,7 @@ TEST(RVExpressionTests, WhateverHappensSinksEndWithTheTrueValue)
     }
 }
 
-TEST(RVExpressionTests, ADescriptionShowsWhatDependsOnWhat)
+TEST(RVExpressionTests, DescriptionListsDependencies)
 {
     const RVVariable<QString> name("Ada");
     const RVVariable isKnown(true);

@@ -23,14 +23,14 @@ public:
     {
         return path == "isLoading" ? isLoading.node() : nullptr;
     }
-    void willStartObservingProperty(std::string_view path) const override { hear("start ", path); }
-    void didStopObservingProperty(std::string_view path) const override { hear("stop ", path); }
+    void willStartObservingProperty(std::string_view path) const override { record("start ", path); }
+    void didStopObservingProperty(std::string_view path) const override { record("stop ", path); }
 
     const RVVariable<bool> isLoading{false};
     mutable QStringList heard;
 
 private:
-    void hear(const char *what, std::string_view path) const { heard << what + QString::fromUtf8(path); }
+    void record(const char *what, std::string_view path) const { heard << what + QString::fromUtf8(path); }
 
     bool isRTL_ = false;
     std::shared_ptr<FollowedSettings> owner_;
@@ -46,7 +46,7 @@ public:
     QList<double> sizes;
 };
 
-TEST(RVPropertyTests, FollowsAPropertyAndWhatStandsAtTheEndOfAPath)
+TEST(RVPropertyTests, ObservesPropertyAndKeyPath)
 {
     const auto settings = std::make_shared<FollowedSettings>();
     const auto owner = std::make_shared<FollowedSettings>();
@@ -66,7 +66,7 @@ TEST(RVPropertyTests, FollowsAPropertyAndWhatStandsAtTheEndOfAPath)
     EXPECT_FALSE(RVProperty<bool>(nullptr, "isRTL").value());
 }
 
-TEST(RVPropertyTests, AllFollowersShareOneSource)
+TEST(RVPropertyTests, SharesOneObservationPerProperty)
 {
     const auto settings = std::make_shared<FollowedSettings>();
     EXPECT_EQ(RVProperty<bool>(settings, "isLoading"), settings->isLoading);
@@ -83,7 +83,7 @@ TEST(RVPropertyTests, AllFollowersShareOneSource)
     EXPECT_TRUE(RVProperty<bool>(settings, "isRTL").value());
 }
 
-TEST(RVPropertyTests, AnObservationBegunInTheMiddleOfAChangeHearsItsEnd)
+TEST(RVPropertyTests, ObservationStartedDuringChangeGetsDidChange)
 {
     const auto settings = std::make_shared<FollowedSettings>();
     QList<bool> seen;
@@ -94,7 +94,7 @@ TEST(RVPropertyTests, AnObservationBegunInTheMiddleOfAChangeHearsItsEnd)
     EXPECT_EQ(seen, (QList<bool>{false, true}));
 }
 
-TEST(RVPropertyTests, ABindingLastsAsLongAsItsObjectOrUntilTheNext)
+TEST(RVPropertyTests, BindingEndsWithObjectOrRebinding)
 {
     const RVVariable<QString> title("Oslo"), other("Rome");
     auto label = std::make_shared<BoundLabel>();
@@ -112,7 +112,7 @@ TEST(RVPropertyTests, ABindingLastsAsLongAsItsObjectOrUntilTheNext)
     RV::bind<&BoundLabel::setText>(label, title);
 }
 
-TEST(RVPropertyTests, SinksOfAnInputThatIsStillChangingWaitForIt)
+TEST(RVPropertyTests, SinksWaitForDirtyInput)
 {
     const RVVariable<QString> title("Oslo");
     QStringList each, changes, clean;
@@ -134,7 +134,7 @@ TEST(RVPropertyTests, SinksOfAnInputThatIsStillChangingWaitForIt)
     EXPECT_EQ(later, QStringList{"Rome"});
 }
 
-TEST(RVPropertyTests, AnObjectAnnouncesWhatFollowsAnExpression)
+TEST(RVPropertyTests, ObjectNotifiesWhenExpressionChanges)
 {
     const RVVariable number(1);
     const BoundLabel label;

@@ -10,18 +10,17 @@
 
 #include <functional>
 
-// One address that clients reach, with a certificate or without. It answers requests in its own time and can do to
-// a connection what no well-behaved server does.
+// Listens on one address, with or without TLS. Responds asynchronously and can simulate connection faults.
 class HttpListener : public QAbstractHttpServer
 {
 public:
-    // Answers by calling an operation of the exchange, at once or later.
+    // One request. Respond by calling one of its methods, immediately or later.
     class Exchange
     {
     public:
         Exchange(QTcpSocket *socket, bool acceptsGzip) : socket_(socket), takesGzip_(acceptsGzip) {}
         void reply(const ServerReply &reply) const { send(reply, false); }
-        // Promises the whole body, sends half of it and hangs up.
+        // Declares the full content length, sends half of the body and closes the connection.
         void replyInPart(const ServerReply &reply) const { send(reply, true); }
         void closeConnection() const;
 
@@ -34,12 +33,12 @@ public:
     using Handler = std::function<void(const ServerRequest &, const Exchange &)>;
 
     HttpListener(const QHostAddress &address, Handler handler);
-    // The certificate is asked for at each connection.
+    // The certificate callback runs for each connection.
     HttpListener(const QHostAddress &address, std::function<QSslConfiguration()> certificate, Handler handler);
 
-    // Empty when the address can't be had.
+    // Empty if listening failed.
     QString address() const;
-    // So that clients have to connect anew.
+    // Forces clients to reconnect.
     void dropConnections();
 
 protected:

@@ -97,7 +97,7 @@ bool isUsable(const QByteArray &certificate, const QByteArray &key)
 LocalAuthority::LocalAuthority(const QString &folder) : certificatePath_(folder + QStringLiteral("/authority.pem"))
 {
     AppFolders::make(folder);
-    QLockFile onlyOne(folder + QStringLiteral("/authority.lock")); // servers may start side by side
+    QLockFile onlyOne(folder + QStringLiteral("/authority.lock")); // several servers may start concurrently
     onlyOne.lock();
     const QString keyPath = folder + QStringLiteral("/authority.key");
     certificate_ = readFile(certificatePath_);

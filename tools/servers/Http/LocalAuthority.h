@@ -2,19 +2,19 @@
 
 #include <QSslConfiguration>
 
-// A certificate authority of this machine's own, made at the first start. It vouches for loopback hosts only.
+// A local certificate authority, created on first start. It signs only for loopback hosts.
 class LocalAuthority
 {
 public:
     // Keeps its certificate and its key in the folder.
     explicit LocalAuthority(const QString &folder);
 
-    // What clients have to trust.
+    // The root certificate that clients must trust.
     QString certificatePath() const { return certificatePath_; }
-    // Empty when all is well.
+    // Empty on success.
     QString error() const { return error_; }
 
-    // What a server shows to its clients.
+    // TLS configurations for a server.
     QSslConfiguration valid() const { return issue(-1, 365); }
     QSslConfiguration expired() const { return issue(-60, -30); }
 

@@ -34,7 +34,7 @@ QString ServerFaults::set(const QVariantMap &wanted)
     added.amount = wanted.value(QStringLiteral("amount"), known->second == ServerFault::Status ? 500 : 1000).toInt();
     added.times = wanted.value(QStringLiteral("times"), -1).toInt();
     if (added.times == 0 || added.amount < 0)
-        return QStringLiteral("\"times\" and \"amount\" are more than nothing");
+        return QStringLiteral("\"times\" must not be 0, and \"amount\" must not be negative");
     switches_.push_back(std::move(added));
     return {};
 }

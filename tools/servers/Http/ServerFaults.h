@@ -7,7 +7,7 @@
 
 enum class ServerFault { Delay, Drop, Status, Truncate, HTML, WrongTypes, Fault, ExpiredCertificate };
 
-// What shall go wrong, for which calls, and how often. Tests and people who try the application by hand set it.
+// Fault injection: which fault, for which calls, and how often. Set by tests or manually.
 class ServerFaults
 {
 public:
@@ -17,16 +17,15 @@ public:
         QString pattern; // a method or a path, "*" for any text
         QRegularExpression matching;
         int amount = 0; // milliseconds, a status, a fault's code
-        int times = -1; // without end
+        int times = -1; // unlimited
     };
 
-    // {"fault": "delay", "amount": 2000, "calls": "resvanas.get*", "times": 3}. Tells what is wrong with it, if
-    // anything.
+    // {"fault": "delay", "amount": 2000, "calls": "resvanas.get*", "times": 3}. Returns an error message if invalid.
     QString set(const QVariantMap &wanted);
     void clear() { switches_.clear(); }
     QVariantList list() const;
 
-    // The faults that this call meets; each is counted.
+    // The faults that apply to this call. Decrements their remaining counts.
     std::vector<Switch> meet(const QString &path);
     bool shouldUseExpiredCertificate();
 

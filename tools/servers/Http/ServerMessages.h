@@ -10,7 +10,7 @@ struct ServerRequest
     bool isPost = false;
     QString path;
     QUrlQuery query;
-    QHash<QByteArray, QByteArray> headers; // names in small letters
+    QHash<QByteArray, QByteArray> headers; // lower-case names
     QByteArray body;
 };
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-// Where somebody can stay, there is an address.
+// Addresses are generated from properties.
 QVariantMap placemark(const WorldProperty &property, const ServerCall &call, const WorldAtlas &atlas)
 {
     const AtlasPlace &city = property.city->place();
@@ -25,7 +25,7 @@ QVariantMap placemark(const WorldProperty &property, const ServerCall &call, con
 
 } // namespace
 
-// The address nearest to a point; none in the wilderness.
+// The address nearest to a point; none if no property is nearby.
 QVariant reverseGeocode(const ServerCall &call, World &world)
 {
     constexpr double farthest = 25;
@@ -41,7 +41,7 @@ QVariant reverseGeocode(const ServerCall &call, World &world)
     return QVariantList{placemark(*nearest, call, world.atlas())};
 }
 
-// The addresses that a text means: a street, with or without a number, and its city.
+// Parses a street, an optional number and a city, and returns the matching addresses.
 QVariant geocode(const ServerCall &call, World &world)
 {
     constexpr int most = 3;

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Where the call comes from, as far as the device says.
+// The caller's country, as reported by the device.
 QString countryOf(const ServerCall &call, const WorldAtlas &atlas)
 {
     const double latitude = call.number("user_latitude");

@@ -143,7 +143,7 @@ QVariantMap charge(const char *name, int mode, double rate, double amount, bool 
             {"inclusion", isExcluded ? "excluded" : "included"}};
 }
 
-// The price of one room, of two, and so on to the last that is left.
+// Prices for 1, 2, ... rooms, up to the number available.
 QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
                                const QString &language)
 {

@@ -1,6 +1,6 @@
 #include "servers/Methods/ServerCall.h"
 
-// No text is being tried out.
+// There are no copy experiments.
 QVariant getCopyOverrides(const ServerCall &, World &)
 {
     return QVariantMap{{"last_change", 0}, {"tags", QVariantList()}};

@@ -8,7 +8,7 @@ namespace {
 struct Continent
 {
     const char *abbreviation;
-    const char *region; // its number at the United Nations
+    const char *region; // UN region code
     const char *timeZones;
 };
 

@@ -1,7 +1,7 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/World.h"
 
-// Everybody sees the base variant unless somebody at the controls wants another.
+// Returns the base variant unless overridden through the control endpoint.
 QVariant getExperiments(const ServerCall &, World &world)
 {
     QVariantMap experiments;

@@ -43,7 +43,7 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
         entry.insert("reinforcement_text_c", QVariantList{locationScore >= 9.5 ? 0 : 1});
 }
 
-// The texts that several entries share; each names its own by position.
+// Strings shared between entries, referenced by index.
 QVariantList sharedTexts(const ServerCall &call)
 {
     return {phrase("location_excellent", call.language()), phrase("location_great", call.language())};
@@ -203,7 +203,7 @@ QVariantList distributionOf(const WorldStay &stay)
     return rooms;
 }
 
-// People who travel alone for a few working days are taken to be at work.
+// Solo travellers on a short weekday stay are assumed to be on business.
 QString likelyPurpose(const WorldStay &stay)
 {
     const bool isWeekend = stay.departure().dayOfWeek() > Qt::Friday || stay.nights >= 5;
@@ -221,7 +221,7 @@ QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
 
     const auto count = qint64(search.found.size());
     const qint64 offset = std::clamp(call.integer("offset"), qint64(0), count);
-    // The first properties come quickly, the rest in larger pieces.
+    // The first batch is small for speed; later ones are larger.
     const qint64 rows = std::clamp(call.integer("rows", offset == 0 ? 25 : 100), qint64(0), count - offset);
     QVariantList result;
     for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows)))

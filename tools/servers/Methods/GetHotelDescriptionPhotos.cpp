@@ -2,7 +2,7 @@
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
-// A table: a row a photo, a column a wanted field.
+// A table with one row per photo and one column per requested field.
 QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
 {
     const QStringList fields = call.list("fields");

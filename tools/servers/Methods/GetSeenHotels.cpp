@@ -4,7 +4,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 
-// An account has always seen the same few properties, each a day before the other.
+// Every account has the same few viewed properties, one day apart.
 QVariant getSeenHotels(const ServerCall &call, World &world)
 {
     constexpr int count = 8;

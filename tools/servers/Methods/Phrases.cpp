@@ -15,7 +15,7 @@ const QHash<QString, Translations> &phrases()
     static const QHash<QString, Translations> phrases = [] {
         QFile file(QStringLiteral(":/servers/phrases.tsv"));
         if (!file.open(QIODevice::ReadOnly))
-            qFatal("The texts of the servers are missing");
+            qFatal("phrases.tsv is missing");
         QHash<QString, Translations> read;
         const QStringList languages = QString::fromUtf8(file.readLine().trimmed()).split(u'\t');
         while (!file.atEnd()) {

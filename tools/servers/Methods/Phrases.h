@@ -8,9 +8,8 @@
 
 using PhraseValues = std::initializer_list<std::pair<const char *, QString>>;
 
-// A text of the servers in the traveller's language, English where they don't speak it. Names in braces stand for
-// the values.
+// A server text in the given language, falling back to English. Names in braces are replaced by the values.
 QString phrase(const QString &tag, const QString &language, PhraseValues values = {});
-// Amounts and days as the language writes them.
+// Localized amounts and dates.
 QString phraseForPrice(double amount, const QString &currency, const QString &language);
 QString phraseForDay(QDate day, const QString &language);

@@ -3,5 +3,5 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/WorldAtlas.h"
 
-// A destination, as the methods that look for one describe it.
+// A destination in the format of the lookup methods.
 QVariantMap placeResponse(const AtlasPlace &place, const ServerCall &call, const WorldAtlas &atlas);

@@ -3,10 +3,10 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/WorldOffer.h"
 
-// Those that the call names and the world has.
+// The requested properties that exist.
 std::vector<const WorldProperty *> requestedProperties(const ServerCall &call, World &world);
 
-// What several methods say of a property in the same words.
+// Property fields shared by several methods.
 QVariantMap checkinWindow(const WorldProperty &property);
 QVariantMap checkoutWindow(const WorldProperty &property);
 QString scoreWord(double score, const QString &language);

@@ -16,7 +16,7 @@ void add(Properties &properties, std::span<const WorldProperty *const> more)
     properties.insert(properties.end(), more.begin(), more.end());
 }
 
-// Of something larger than a city, the largest cities show.
+// For an area larger than a city, uses its largest cities.
 void addCities(Properties &properties, std::span<const AtlasPlace *const> cities, size_t most, World &world)
 {
     for (const AtlasPlace *city : cities.first(std::min(most, cities.size())))
@@ -79,7 +79,7 @@ Properties asked(const ServerCall &call, World &world)
     return properties;
 }
 
-// Where there are few properties, the neighbourhood helps out.
+// Adds nearby properties when there are few results.
 Properties neighbours(const Properties &properties, World &world)
 {
     constexpr size_t few = 15;
@@ -96,7 +96,7 @@ Properties neighbours(const Properties &properties, World &world)
 bool isWanted(const FoundProperty &found, const ServerCall &call)
 {
     const bool isNamed = call.has("hotel_ids");
-    // Of those sold out a few show what one missed.
+    // A few sold-out properties are included.
     if (!found.offer && !(call.flag("show_soldout") && (isNamed || found.property->seed % 4 == 0)))
         return false;
     const auto isDeal = [&](WorldDeal deal) { return found.offer && found.offer->deal == deal; };

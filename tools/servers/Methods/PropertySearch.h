@@ -7,10 +7,10 @@ struct FoundProperty
 {
     const WorldProperty *property = nullptr;
     std::optional<WorldOffer> offer; // the cheapest for the whole stay; none when it is sold out
-    bool isExtended = false;         // lies beyond what was asked for
+    bool isExtended = false;         // outside the requested area
 };
 
-// All properties that a call asks for by place, box or name, in the order that it wants.
+// The properties that match a call's place, bounding box or name, in the requested order.
 struct PropertySearch
 {
     PropertySearch(const ServerCall &call, const WorldStay &stay, World &world);

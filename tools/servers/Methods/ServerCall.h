@@ -5,7 +5,7 @@
 
 class World;
 
-// A method called by a client: its arguments, wherever they travelled. A list comes as JSON or with commas.
+// A method call and its arguments, from the URL or the body. A list is JSON or comma-separated.
 class ServerCall
 {
 public:
@@ -25,7 +25,7 @@ public:
     QList<qint64> integers(const char *name) const;
 
     QString language() const;
-    // Where pictures and pages are fetched from.
+    // The URL of an image or page.
     QString webURL(const QString &path) const { return webAddress_ + path; }
 
 private:
@@ -36,7 +36,7 @@ private:
     QString webAddress_;
 };
 
-// What a method does: it answers with what becomes the JSON of the answer.
+// A method handler. Its result is serialized as the JSON response.
 using ServerMethod = QVariant(const ServerCall &call, World &world);
 
 enum class ServerFaultCode { UnknownMethod = 1001, MissingArgument = 1002, NotFound = 1003 };

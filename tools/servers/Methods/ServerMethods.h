@@ -2,5 +2,5 @@
 
 #include "servers/Methods/ServerCall.h"
 
-// What the method of that name answers; a fault when there is none.
+// Calls the named method; returns a fault if there is none.
 QVariant callServerMethod(const ServerCall &call, World &world);

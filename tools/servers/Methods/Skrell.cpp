@@ -1,6 +1,6 @@
 #include "servers/Methods/ServerCall.h"
 
-// Events of the application's log: taken in and forgotten.
+// Accepts and discards event log uploads.
 QVariant skrell(const ServerCall &, World &)
 {
     return QVariantMap{{"success", true}};

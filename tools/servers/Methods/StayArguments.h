@@ -5,5 +5,5 @@
 
 #include <optional>
 
-// The stay that a call asks for; none without sensible dates.
+// The requested stay; nullopt if the dates are invalid.
 std::optional<WorldStay> stayOf(const ServerCall &call);

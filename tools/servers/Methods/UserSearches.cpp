@@ -6,7 +6,7 @@
 
 namespace {
 
-// An account begins with a few searches, made on another device on the last days.
+// An account starts with a few recent searches from another device.
 QVariantList &searchesOf(const ServerCall &call, World &world)
 {
     constexpr int count = 4, largestCities = 50;
@@ -41,7 +41,7 @@ QVariant getUserSearches(const ServerCall &call, World &world)
 QVariant deleteUserSearch(const ServerCall &call, World &world)
 {
     if (!call.has("auth_token"))
-        return serverFault(ServerFaultCode::MissingArgument, call, "nobody is signed in");
+        return serverFault(ServerFaultCode::MissingArgument, call, "not signed in");
     searchesOf(call, world).removeIf([&](const QVariant &search) {
         const QVariantMap values = search.toMap();
         const bool isThis = values["dest_id"].toLongLong() == call.integer("dest_id")

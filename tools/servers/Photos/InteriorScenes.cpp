@@ -134,7 +134,7 @@ void paintBathroom(const WorldPhoto &photo, QImage &picture)
     stage.box({x + side * 0.46f - 0.05f, 0.86f, hall.depth - 0.25f}, {x + side * 0.46f + 0.05f, 1, hall.depth - 0.15f},
               QColor(214, 196, 172), 0.02);
 
-    // A tub or a shower on the side where the light comes from not.
+    // A tub or a shower on the side away from the light.
     const float wall = side * hall.half;
     if (rng.chance(0.5)) {
         const float inner = wall - side * 0.78f;

@@ -73,7 +73,7 @@ void paintLounger(PhotoStage &stage, float x, float z, const QColor &towel)
                lit(towel, 1.1));
 }
 
-// Food lies under a lamp at the upper left: everything throws its shadow to the lower right.
+// Lit from the upper left, so shadows fall to the lower right.
 class Table
 {
 public:

@@ -24,7 +24,7 @@ void paintWood(QPainter &painter, const QRectF &floor, const QColor &colour, qui
         }
         painter.fillRect(QRectF(x, floor.top(), 0.007, floor.height()), QColor(40, 24, 14, 80));
     }
-    // It shines more the further away it lies.
+    // Reflections get stronger with distance.
     QLinearGradient shine(0, floor.top(), 0, floor.bottom());
     shine.setColorAt(0, QColor(20, 12, 20, 70));
     shine.setColorAt(0.5, QColor(255, 240, 220, 0));
@@ -252,7 +252,7 @@ void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo
                             size, size * 0.9);
     }
     if (!isEvening)
-        painter.fillRect(pane, QColor(255, 253, 246, 70)); // the eye is used to the room
+        painter.fillRect(pane, QColor(255, 253, 246, 70)); // overexposed, as seen from indoors
     painter.restore();
 }
 

@@ -12,7 +12,7 @@ void paintCurtain(QPainter &painter, const QRectF &curtain, const QColor &colour
 void paintFolds(QPainter &painter, const QRectF &cloth, const QColor &colour, quint64 seed);
 void paintCushion(QPainter &painter, const QRectF &cushion, const QColor &colour, int lightFrom);
 void paintArt(QPainter &painter, const QRectF &frame, const QColor &first, const QColor &second, quint64 seed);
-// The world behind a window.
+// The view through a window.
 void paintOutside(QPainter &painter, const QRectF &pane, const WorldPhoto &photo, bool isEvening);
 // A pot plant that grows from the foot, as high as `size`.
 void paintLeaves(QPainter &painter, QPointF foot, double size, quint64 seed);

@@ -10,7 +10,7 @@
 
 namespace {
 
-// What a lens and a film add: darker corners, a warm tint, a little grain.
+// Post-processing: vignette, warm tint and grain.
 void develop(QImage &picture, quint64 seed)
 {
     {

@@ -192,7 +192,7 @@ void PhotoFacade::paintEntrance(QPainter &painter, bool isNight) const
         return;
     QPainterPath letters;
     QFont font(QStringLiteral("Inter"));
-    font.setPixelSize(100); // painted a hundredth as large
+    font.setPixelSize(100); // scaled down by 100 when painted
     font.setLetterSpacing(QFont::AbsoluteSpacing, 22);
     letters.addText(0, 0, font, sign);
     const QRectF bounds = letters.boundingRect();

@@ -14,7 +14,7 @@ QColor towards(const QColor &from, const QColor &to, double share)
 
 QColor lit(const QColor &colour, double light)
 {
-    // Shade is cooler and light is warmer than the thing itself.
+    // Shadows are tinted cool and highlights warm.
     return light < 1 ? towards(QColor(46, 34, 42, colour.alpha()), colour, light)
                      : towards(colour, QColor(255, 250, 238, colour.alpha()), light - 1);
 }
@@ -22,7 +22,7 @@ QColor lit(const QColor &colour, double light)
 PhotoStage::PhotoStage(QImage &picture, const PhotoViewpoint &viewpoint)
     : picture_(picture), painter_(&picture), viewpoint_(viewpoint)
 {
-    // The picture is always as wide as 4 to 3; other shapes show a part of it.
+    // The scene is 4:3; other aspect ratios crop it.
     const double scale = std::max(picture.width() / 1200.0, picture.height() / 900.0);
     height_ = 900;
     toPixels_.translate((picture.width() - 1200 * scale) / 2, (picture.height() - 900 * scale) / 2);

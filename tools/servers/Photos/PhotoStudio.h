@@ -9,14 +9,14 @@
 #include <functional>
 #include <memory>
 
-// Paints the pictures that the world's properties show, as JPEG.
+// Renders property photos as JPEG.
 class PhotoStudio
 {
 public:
-    // Of a size word: "square60", "max600", "640x200", "original". None for a word that isn't one.
+    // Parses a size name: "square60", "max600", "640x200", "original". Returns nullopt if invalid.
     static std::optional<QSize> size(const QString &word);
 
-    // Answers on the main thread, later unless the picture was taken before.
+    // Completes on the main thread: synchronously if cached, otherwise later.
     void take(const WorldPhoto &photo, QSize size, std::function<void(const QByteArray &)> finish);
 
 private:

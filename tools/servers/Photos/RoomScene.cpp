@@ -104,7 +104,7 @@ private:
             painter.fillRect(wall, shade);
             painter.fillRect(QRectF(0, height_ - 0.1, width_, 0.1), lit(palette_.wall, 1.05));
         });
-        // Corners keep a little dark.
+        // Darken the corners.
         stage_.softly(26, [&] {
             const QColor dark(40, 26, 30, 34);
             const auto corner = [&](QVector3D a, QVector3D b) {
@@ -345,7 +345,7 @@ private:
         stage_.box({bedX_ - 0.62f, 0.3f, z}, {bedX_ + 0.62f, 0.43f, z + 0.4f}, cloth, 0.05);
     }
 
-    // Light comes in at the window and gets lost towards the other side.
+    // Daylight fades with distance from the window.
     void paintDaylight()
     {
         stage_.inFront([&](QPainter &painter) {

@@ -13,19 +13,19 @@
 int main(int argc, char **argv)
 {
     const pid_t starter = getppid();
-    qputenv("QT_QPA_PLATFORM", "offscreen"); // pictures are painted, nothing is shown
+    qputenv("QT_QPA_PLATFORM", "offscreen"); // only renders images
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana-servers"));
 
     QCommandLineParser arguments;
     arguments.setApplicationDescription(
-        QStringLiteral("Stands in for the servers of the application. Prints one line of JSON with the addresses, and "
-                       "ends when the program that started it does."));
+        QStringLiteral("Runs stand-ins for the application's servers. Prints their URLs as one line of JSON, and "
+                       "exits when its parent process does."));
     arguments.addHelpOption();
     arguments.addOptions({
-        {"seed", "The world to offer; the same number gives the same one.", "number", "1"},
-        {"certificates", "Where the local authority is kept.", "folder"},
-        {"client", "What clients identify themselves with; made up if left out.", "identifier:secret"},
+        {"seed", "Seed for the generated data.", "number", "1"},
+        {"certificates", "Folder of the local certificate authority.", "folder"},
+        {"client", "Client credentials; generated if omitted.", "identifier:secret"},
     });
     arguments.process(application);
 

@@ -53,7 +53,7 @@ ServerReply json(const QVariant &value)
         200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
 }
 
-// Arguments travel in the address, in a form, or as JSON, packed or not. Nothing when the body can't be read.
+// Parses arguments from the URL, a form or JSON, optionally compressed. Returns nullopt if the body is invalid.
 std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
 {
     QVariantMap arguments;
@@ -81,7 +81,7 @@ std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
     return arguments;
 }
 
-// Every value as something that it can't be taken for.
+// Replaces every value with one of an incompatible type.
 QVariant wronglyTyped(const QVariant &value)
 {
     if (value.typeId() == QMetaType::QVariantMap) {
@@ -129,7 +129,7 @@ StandInServers::StandInServers(const StandInOptions &options)
         return faults_.shouldUseExpiredCertificate() ? authority_.expired() : certificate_;
     };
     const auto handler = [this](const ServerRequest &request, const Exchange &exchange) { receive(request, exchange); };
-    // Two hosts, so that what belongs to one of them only shows when it reaches the other.
+    // Use two hosts, so that tests can detect data sent to the wrong one.
     const QHostAddress host(QStringLiteral("127.0.0.1"));
     const QHostAddress secureHost(QStringLiteral("127.0.0.2"));
     json_ = std::make_unique<HttpListener>(host, certificate, handler);
@@ -219,14 +219,14 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
     return reply;
 }
 
-// A service of the telephone's system, which knows no clients.
+// Simulates the system's geocoder, which needs no client authentication.
 ServerReply StandInServers::geocode(const QString &question, const ServerRequest &request)
 {
     const QVariantMap arguments = argumentsOf(request).value_or(QVariantMap());
     return json(callServerMethod(ServerCall(question, arguments, web_->address()), world_));
 }
 
-// The commands of the mobile API: each by its name, with its arguments.
+// Executes mobile API commands, each given by name with its arguments.
 ServerReply StandInServers::executeCommands(const ServerRequest &request)
 {
     if (!isKnownClient(request, "key_" + options_.clientIdentifier, "secret_" + options_.clientSecret))
@@ -289,7 +289,7 @@ void StandInServers::dropConnections()
     secureJSON_->dropConnections();
 }
 
-// POST sets a switch, GET tells what is set.
+// POST sets a fault; GET lists the active ones.
 ServerReply StandInServers::control(const ServerRequest &request)
 {
     const QVariantMap wanted = QJsonDocument::fromJson(request.body).toVariant().toMap();

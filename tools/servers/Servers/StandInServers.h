@@ -9,26 +9,26 @@
 struct StandInOptions
 {
     quint64 seed = 1;
-    QString certificates;     // a folder; where nothing is given, one of this user's
-    QString clientIdentifier; // made up where nothing is given
+    QString certificates;     // a folder; defaults to a per-user one
+    QString clientIdentifier; // generated if empty
     QString clientSecret;
 };
 
-// All that the application reaches over the network, on free ports of this machine.
+// All the servers that the application uses, on free local ports.
 class StandInServers
 {
 public:
     explicit StandInServers(const StandInOptions &options = {});
 
-    // Empty when they run.
+    // Empty on success.
     QString error() const { return error_; }
-    // The base address of each service by its name in the application's server configuration, what clients have to
-    // trust and to present, and where faults are set.
+    // Each service's base URL, keyed as in the application's server configuration, plus the root certificate, the
+    // client credentials and the control URL.
     QVariantMap description() const;
 
     World &world() { return world_; }
     ServerFaults &faults() { return faults_; }
-    // A certificate is only looked at when a connection begins.
+    // Certificates are checked only when a connection opens.
     void dropConnections();
 
 private:
@@ -54,6 +54,6 @@ private:
     std::unique_ptr<HttpListener> json_;
     std::unique_ptr<HttpListener> secureJSON_;
     std::unique_ptr<HttpListener> web_;
-    std::unique_ptr<HttpListener> control_; // without a certificate, for people at the keyboard
+    std::unique_ptr<HttpListener> control_; // plain HTTP, for manual use
     QString error_;
 };

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Ids of a city's properties stand together; a property's photos and rooms number on from its own.
+// A city's property IDs are contiguous; photo and room IDs are derived from the property's.
 constexpr qint64 idsPerCity = 4096;
 
 } // namespace
@@ -61,7 +61,7 @@ std::vector<const WorldProperty *> World::inside(double south, double north, dou
                             : longitude >= west - margin || longitude <= east + margin;
     };
     constexpr double widestCity = 0.25;
-    constexpr int mostCities = 60; // of half the world only the largest show
+    constexpr int mostCities = 60; // limits very large boxes to the largest cities
     std::vector<const WorldProperty *> found;
     int cities = 0;
     for (const AtlasPlace &place : atlas_.cities()) {

@@ -8,26 +8,26 @@
 #include <map>
 #include <memory>
 
-// The one world that all methods speak of. The same seed always gives the same one.
+// The generated data behind all methods. Deterministic for a given seed.
 class World
 {
 public:
     explicit World(quint64 seed) : seed_(seed) {}
 
     const WorldAtlas &atlas() const { return atlas_; }
-    // Built when first asked for.
+    // Generated lazily.
     const WorldCity &city(const AtlasPlace &place);
     const WorldProperty *property(qint64 id);
     // The nearest first.
     std::vector<const WorldProperty *> around(double latitude, double longitude, double kilometres);
     std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
-    // Properties with such a name, in the cities that somebody has looked at.
+    // Searches by name, only in cities that have been generated.
     std::vector<const WorldProperty *> named(const QString &text, int limit) const;
 
-    // Variants by experiment, where not everybody sees the base.
+    // Variant overrides by experiment.
     QMap<QString, int> experiments;
 
-    // What the user of each account has searched for, as soon as somebody asked.
+    // Each account's searches, created on first request.
     std::map<QString, QVariantList> searches;
 
 private:

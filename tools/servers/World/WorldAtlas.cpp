@@ -9,7 +9,7 @@
 
 namespace {
 
-// Without accents, capitals and hyphens, as people type.
+// Removes accents, capitals and hyphens for matching.
 QString typed(const QString &name)
 {
     return folded(name).replace(u'-', u' ').replace(u'\'', u' ').simplified();
@@ -36,7 +36,7 @@ WorldAtlas::WorldAtlas()
             error = database_.run(QStringLiteral("ATTACH ? AS %1").arg(name), QVariantList{bundle->path(file)});
     }
     if (error)
-        qFatal("The places can't be read: %s", qPrintable(error.message()));
+        qFatal("Cannot read the places database: %s", qPrintable(error.message()));
 
     cities_ = places(
         PlaceKind::City,
@@ -81,7 +81,7 @@ void WorldAtlas::eachRow(const QString &query, const std::function<void(const Sq
 {
     const Error error = database_.eachRow(query, arguments, look);
     if (error)
-        qFatal("The places can't be read: %s", qPrintable(error.message()));
+        qFatal("Cannot read the places database: %s", qPrintable(error.message()));
 }
 
 // id, name, country, latitude, longitude, properties, city, region, time zone, at the sea
@@ -193,7 +193,7 @@ std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int li
         found[each->place] |= each->isWhole && each->text.size() == beginning.size();
     std::vector<std::pair<double, const AtlasPlace *>> ranked;
     for (const auto &[place, isWhole] : found) {
-        // A city goes before what lies in it or is named after it.
+        // A city ranks before places in it or named after it.
         const bool isMinor = place->kind != PlaceKind::City && place->kind != PlaceKind::Country;
         ranked.emplace_back(-place->properties * (isWhole ? 8 : 1) * (isMinor ? 0.1 : 1), place);
     }

@@ -16,7 +16,7 @@ struct AtlasPlace
     PlaceKind kind = PlaceKind::City;
     qint64 id = 0;
     QString name;
-    QString countryCode; // two small letters
+    QString countryCode; // two lower-case letters
     qint64 cityId = 0;   // of a district or an airport
     qint64 regionId = 0; // of a city
     double latitude = 0;
@@ -30,12 +30,12 @@ struct AtlasMarket
 {
     QString currency;
     double perEuro = 1;
-    double eurosANight = 70; // for the usual room
+    double eurosANight = 70; // for a standard room
 };
 
 double kilometresBetween(double latitude1, double longitude1, double latitude2, double longitude2);
 
-// The real places of the application's own reference databases, and what only servers know of them.
+// Real places from the application's reference databases, plus server-only data.
 class WorldAtlas
 {
 public:
@@ -50,16 +50,16 @@ public:
     std::vector<const AtlasPlace *> citiesWithin(double latitude, double longitude, double kilometres) const;
     std::span<const AtlasPlace> districtsOf(qint64 cityId) const;
     const AtlasPlace *nearestCity(double latitude, double longitude) const;
-    // Places with a word that begins like the text, in any language; the busiest first.
+    // Prefix match on any word, in any language; places with the most properties first.
     std::vector<const AtlasPlace *> matching(const QString &text, int limit) const;
 
     QString name(const AtlasPlace &place, const QString &language) const;
     AtlasMarket marketOf(const QString &countryCode) const { return markets_.value(countryCode); }
-    // What one euro buys, by currency.
+    // Units per euro, by currency.
     const std::map<QString, double> &exchangeRates() const { return exchangeRates_; }
 
 private:
-    // A name from one of its words on.
+    // A name's suffix from a word boundary.
     struct Beginning
     {
         QString text;
@@ -82,7 +82,7 @@ private:
     std::vector<AtlasPlace> countries_;
     QHash<std::pair<int, qint64>, const AtlasPlace *> byId_;
     QHash<qint64, std::pair<qsizetype, qsizetype>> districtsByCity_;
-    mutable std::vector<Beginning> beginnings_; // sorted; made for the first search
+    mutable std::vector<Beginning> beginnings_; // sorted; built on the first search
     QHash<QString, AtlasMarket> markets_;
     std::map<QString, double> exchangeRates_;
 };

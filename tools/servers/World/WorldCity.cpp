@@ -65,7 +65,7 @@ WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 s
     std::ranges::sort(byPopularity_, std::ranges::greater(), &WorldProperty::popularity);
 }
 
-// The first houses have a name to themselves; the later ones add where they stand.
+// The first properties get unique names; later ones get a location suffix.
 void WorldCity::assignNames()
 {
     const QStringList elsewhere{QStringLiteral("Central"), QStringLiteral("Park"),    QStringLiteral("Garden"),
@@ -104,7 +104,7 @@ WorldProperty WorldCity::makeProperty(quint64 seed) const
     property.latitude = around.latitude + rng.spread() * kilometres / 111;
     property.longitude = around.longitude + rng.spread() * kilometres / 111 / std::cos(place_.latitude * 0.01745);
 
-    // A house that is well kept for its stars is liked, and may ask a little more.
+    // A property that is well kept for its class scores higher and costs slightly more.
     const double care = rng.spread();
     if (rng.chance(0.96)) {
         property.reviews = int(std::exp(rng.between(2, 5.2) + rng.fraction() * 2.4));

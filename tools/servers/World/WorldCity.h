@@ -2,7 +2,7 @@
 
 #include "servers/World/WorldProperty.h"
 
-// A city as travellers find it: what it costs, and every place to stay in it.
+// A city's price level and properties.
 class WorldCity
 {
 public:
@@ -13,7 +13,7 @@ public:
     quint64 seed() const { return seed_; }
     const WorldStyle &style() const { return style_; }
     const QString &currency() const { return market_.currency; }
-    // In the city's currency, as a price tag would show it.
+    // Converted to the city's currency and rounded like a list price.
     double priceTag(double euros) const;
     bool isCrowded() const { return place_.properties > 250; }
     bool isWarm() const { return std::abs(place_.latitude) < 42; }

@@ -8,8 +8,7 @@
 
 namespace {
 
-// How much a city is asked for on a date, around 1: the season, the days when all the world travels, and now and
-// then a fair or a festival.
+// A city's demand factor on a date, around 1. Depends on the season, holidays and occasional events.
 double demand(const WorldCity &city, QDate date)
 {
     const double latitude = city.place().latitude;
@@ -36,7 +35,7 @@ double weekday(const WorldProperty &property, QDate date)
 
 struct Night
 {
-    double level; // price against a usual night
+    double level; // price relative to a typical night
     double demand;
     quint64 seed;
 };
@@ -56,7 +55,7 @@ std::vector<Night> nightsOf(const WorldProperty &property, const WorldStay &stay
 
 int roomsLeft(const WorldRoom &room, const std::vector<Night> &nights, int daysAhead)
 {
-    // Far ahead most rooms are free; at the door a good part is taken.
+    // Occupancy rises as the date approaches.
     const double taken = 0.25 + 0.45 * std::exp(-daysAhead / 40.0);
     int left = room.count;
     for (const Night &night : nights) {
@@ -125,7 +124,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
     const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
     const double stayed = longStay(property, stay.nights);
-    // Free until a few days before; what is closer than that can't be given back any more.
+    // Free cancellation until a few days before arrival; later reservations are non-refundable.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
 
     std::vector<WorldOffer> offers;

@@ -8,11 +8,11 @@
 enum class WorldMeals { None, Breakfast, HalfBoard, AllInclusive };
 enum class WorldDeal { None, Smart, LastMinute, Flash };
 
-// A kind of room for a whole stay, on one set of terms. Amounts are for one room in the property's currency.
+// A room type for a whole stay, on one set of terms. Amounts are per room, in the property's currency.
 struct WorldOffer
 {
     WorldRoom room;
-    int terms = 0; // numbers the room's offers
+    int terms = 0; // index among the room's offers
     WorldMeals meals = WorldMeals::None;
     std::optional<QDate> refundableUntil;
     double price = 0;
@@ -20,12 +20,12 @@ struct WorldOffer
     WorldDeal deal = WorldDeal::None;
     int left = 0;
 
-    // What the property still has for the stay, cheapest first; rooms too small for the guests are left out.
+    // The available offers, cheapest first, excluding rooms too small for the guests.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);
-    // The cheapest that has room for everybody; none when there isn't enough left.
+    // The cheapest offer that fits all guests; nullopt if too few rooms are left.
     static std::optional<WorldOffer> cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay);
 
-    // How many of it the stay takes: in a dormitory everybody needs a bed of their own.
+    // The number of units needed; in a dormitory, one bed per guest.
     int neededFor(const WorldStay &stay) const
     {
         return stay.rooms * ((stay.sleepersPerRoom() + room.persons - 1) / room.persons);

@@ -6,7 +6,7 @@
 
 enum class WorldScene { Facade, FacadeAtNight, Room, Bathroom, Lounge, Breakfast, Pool, Street, Skyline };
 
-// What a picture shows. Whoever has the same seed paints the same picture.
+// A photo's description. The same seed renders the same image.
 struct WorldPhoto
 {
     qint64 id = 0;
@@ -17,7 +17,7 @@ struct WorldPhoto
     bool isWarm = false;
     bool isAtSea = false;
 
-    // The first stands for the property.
+    // The first is the main photo.
     static std::vector<WorldPhoto> of(const WorldProperty &property);
     static qint64 propertyId(qint64 photoId);
     static WorldPhoto of(const AtlasPlace &city);

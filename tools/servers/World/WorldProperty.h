@@ -5,7 +5,7 @@
 
 class WorldCity;
 
-// Those that decide something here, with their numbers in the application's facility table.
+// The facilities that the generator uses, with their IDs in the application's facility table.
 struct WorldFacility
 {
     static constexpr int frontDeskAllDay = 1;
@@ -36,7 +36,7 @@ struct WorldFacility
     static constexpr int paidWifi = 163;
 };
 
-// A place to stay. What stands here is known of every property of a city; the rest is worked out when asked for.
+// A property. These fields are generated with the city; the rest is computed on demand.
 struct WorldProperty
 {
     qint64 id = 0;
@@ -45,18 +45,18 @@ struct WorldProperty
     const AtlasPlace *district = nullptr; // none on the outskirts
     PropertyKind kind = PropertyKind::Hotel;
     int number = 0;  // among those of its kind that share a surname
-    QString surname; // tells it from one of the same name elsewhere in the city
+    QString surname; // distinguishes properties with the same name in a city
     double latitude = 0;
     double longitude = 0;
-    double stars = 0; // only hotels are classified by others; the rest estimate themselves
-    double score = 0; // 0 while nobody has written a review
+    double stars = 0; // official for hotels, self-assessed otherwise
+    double score = 0; // 0 without reviews
     int reviews = 0;
-    double level = 0;    // euros for its usual double room on a usual night
+    double level = 0;    // euros for a standard double room on a typical night
     double business = 0; // share of guests who travel for work
     double popularity = 0;
 
     bool isClassified() const { return kind == PropertyKind::Hotel || kind == PropertyKind::Resort; }
-    // Liked by all, and known to keep what it promises.
+    // Has a high score and enough reviews.
     bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }
     bool isHome() const { return kind == PropertyKind::Apartment || kind == PropertyKind::Home; }
     QString name() const;

@@ -4,13 +4,13 @@
 
 #include <cmath>
 
-// Chance that falls the same way whenever the seed is the same, on every machine.
+// A seeded random number generator that gives the same sequence on every machine.
 class WorldRandom
 {
 public:
     explicit WorldRandom(quint64 seed) : state_(seed) {}
 
-    // A seed of its own for whatever the salt names: a city's property, a property's night.
+    // Derives a seed from a salt, such as a city's property or a property's night.
     static constexpr quint64 seed(quint64 seed, quint64 salt) { return mixed(seed ^ mixed(salt + 0x9e3779b97f4a7c15)); }
 
     quint64 roll() { return mixed(state_ += 0x9e3779b97f4a7c15); }

@@ -12,7 +12,7 @@ struct Model
     int persons;
     int squareMetres;
     double level;
-    double share; // how many of the houses of the kind have it
+    double share; // fraction of properties of this kind that have it
     double fewestStars;
     Beds beds;
 };

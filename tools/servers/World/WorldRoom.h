@@ -4,16 +4,16 @@
 
 enum class WorldBed { Single, Double, LargeDouble, Bunk, Sofa };
 
-// A kind of room in a property, of which it has `count`.
+// A room type, of which the property has `count`.
 struct WorldRoom
 {
     qint64 id = 0;
-    const char *name = nullptr; // its text's tag
+    const char *name = nullptr; // translation tag
     int persons = 2;
     int squareMetres = 18;
-    double level = 1; // price against the property's usual double
+    double level = 1; // price relative to the property's standard double
     int count = 1;
-    // Ways to make the beds, each as kinds with how many.
+    // Bed configurations, each a list of bed types and counts.
     std::vector<std::vector<std::pair<WorldBed, int>>> beds;
 
     static std::vector<WorldRoom> of(const WorldProperty &property);

@@ -3,7 +3,7 @@
 #include <QDate>
 #include <QList>
 
-// What a traveller asks for.
+// The requested stay.
 struct WorldStay
 {
     QDate arrival;

@@ -36,7 +36,7 @@ const WorldStyle &WorldStyle::of(const QString &countryCode)
     static const Styles styles = [] {
         QFile file(QStringLiteral(":/servers/styles.json"));
         if (!file.open(QIODevice::ReadOnly))
-            qFatal("The styles of the world's houses are missing");
+            qFatal("styles.json is missing");
         Styles read;
         const QJsonObject described = QJsonDocument::fromJson(file.readAll()).object();
         for (auto style = described.begin(); style != described.end(); ++style) {

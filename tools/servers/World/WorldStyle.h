@@ -13,10 +13,10 @@ struct StreetAddress
 {
     QString street;
     QString number;
-    QString text; // both, as people there write them
+    QString text; // both, in the local format
 };
 
-// How the people of a part of the world call their houses and write their addresses.
+// Regional conventions for property names and addresses.
 class WorldStyle
 {
 public:
@@ -26,7 +26,7 @@ public:
     // Numbers below the count give different names; the seed decides their order.
     QString name(PropertyKind kind, int number, quint64 seed) const;
     StreetAddress address(quint64 seed) const;
-    // What a traditional house is here: a ryokan, a castle, an inn.
+    // The region's traditional accommodation type: a ryokan, a castle, an inn.
     int traditionalType() const { return traditionalType_; }
 
 private:

@@ -39,7 +39,7 @@ void Hotel::changeCardRule(bool &rule, bool value)
     if (rule == value)
         return;
     rule = value;
-    // Properties are filled elsewhere, and most of them before anybody can hear of it.
+    // Most hotels are filled on a background thread, before they have observers.
     if (auto self = weak_from_this().lock()) {
         DispatchQueue::main().async(
             [self] { NotificationCenter::post(HotelDidChangeCreditCardRequiredNotification, self.get()); });

@@ -19,16 +19,15 @@ class ResvanaHome;
 struct HotelReview;
 struct RZPreferedMatchDetails;
 
-// Posted about a property.
+// The sender is the hotel.
 inline const QString HotelDidChangeRoomsNotification = QStringLiteral("HotelDidChangeRoomsNotification");
 inline const QString HotelDidChangeCreditCardRequiredNotification =
     QStringLiteral("HotelDidChangeCreditCardRequiredNotification");
 inline const QString HotelDidAddRequiredCreditCardNotification =
     QStringLiteral("HotelDidAddRequiredCreditCardNotification");
 
-// A hotel or any other place to stay; its identifier alone makes it the same. The search fills it first, then the
-// answers that its page asks for. The members are what the server said, and what follows from them is in the files
-// beside this one, such as HotelPrices.h. Main thread, once it is shown.
+// A hotel or other accommodation, identified by its ID. Filled by the search, then by the hotel page's requests.
+// Members hold server data; derived values are in sibling files such as HotelPrices.h. Main thread only once displayed.
 class Hotel : public Object, public HotelSummary, public DealsProtocol
 {
 public:
@@ -42,7 +41,7 @@ public:
     std::vector<qint64> districtIDs; // of all districts it belongs to
     std::shared_ptr<const ResvanaHome> resvanaHome;
 
-    // How it fares in the search.
+    // Search ranking.
     int ranking = 0; // the most popular one has the lowest
     bool isExtendedResult = false;
     bool bestInDistrict = false, inCityCenter = false;
@@ -55,7 +54,7 @@ public:
     std::shared_ptr<const RZHotelTransportOptions> transportOptions;
     std::shared_ptr<const RZHotelTransportPoint> transportPointNearest;
 
-    // What it costs, by the search; see minPrice() in HotelPrices.h.
+    // Prices from the search; see minPrice() in HotelPrices.h.
     std::optional<Price> searchedMinPrice;
     double fullPrice = 0;    // without the discount
     double discountRate = 0; // 0.25 for a quarter
@@ -64,11 +63,11 @@ public:
     qint64 bonusPoints = 0;
     QString priceWarning;
 
-    // What it has left, by the search.
+    // Availability from the search.
     bool soldout = false;
     bool breakfastIncluded = false, hasRefundable = false; // in some offer
     bool offersTwinBeds = false, offersDoubleBeds = false;
-    int checkinTodayUntilMinutes = 0; // that are left
+    int checkinTodayUntilMinutes = 0; // remaining
 
     std::vector<PhotoURL> pictureHighResURLs;
     PhotoURL entrancePicture60URL;
@@ -84,24 +83,24 @@ public:
     std::vector<std::shared_ptr<const HotelReview>> reviews;
     std::shared_ptr<const HotelReview> bestReview;
 
-    std::map<qint64, std::shared_ptr<const HotelFacility>> facilities; // by their identifiers
+    std::map<qint64, std::shared_ptr<const HotelFacility>> facilities; // by ID
     QStringList topFacilities;
-    std::vector<HotelPolicyGroup> policyGroups; // each name once
-    std::map<qint64, QString> descriptions;     // by their types
+    std::vector<HotelPolicyGroup> policyGroups; // unique by name
+    std::map<qint64, QString> descriptions;     // by type
     std::vector<RZRoomRecommendation> roomRecommendations;
 
-    std::map<qint64, std::shared_ptr<const CreditCardType>> ccTypesById; // with what the property takes each for
+    std::map<qint64, std::shared_ptr<const CreditCardType>> ccTypesById; // with the property's flags for each card
     std::set<qint64> creditCardIdsThatRequireCVC;
     bool addressRequired = false;
     bool usesTransferByResvana = false; // guests pay the property through us
-    // Decided when the property is first heard of, so that its cards don't change while it is being reserved.
+    // Fixed at construction, so that the accepted cards don't change during a reservation.
     const bool excludeHardcodedCreditCardsExperimentRunning;
 
     // The offers for the current search; none when it is sold out.
     const RZRoomBlocks &rooms() const;
     void setRooms(RZRoomBlocks rooms);
 
-    // Tonight can be reserved without a card; the extended rule is being tried out.
+    // Tonight can be reserved without a card; the extended rule is an experiment.
     bool noCCAfterFour() const { return noCCAfterFour_; }
     void setNoCCAfterFour(bool isWithoutCard) { changeCardRule(noCCAfterFour_, isWithoutCard); }
     bool noCCExtended() const { return noCCExtended_; }
@@ -118,7 +117,7 @@ public:
     bool isTestHotel() const;
     void setTestHotel(bool isTestHotel) { isTestHotel_ = isTestHotel; }
 
-    // Lets go of what its page has loaded.
+    // Releases the data loaded for the hotel page.
     void clean();
 
     friend bool operator==(const Hotel &a, const Hotel &b) { return a.hotel_id == b.hotel_id; }
@@ -127,7 +126,7 @@ public:
 private:
     void changeCardRule(bool &rule, bool value);
 
-    std::optional<RZRoomBlocks> rooms_; // nothing until they are loaded
+    std::optional<RZRoomBlocks> rooms_; // nullopt until loaded
     bool noCCAfterFour_ = false;
     bool noCCExtended_ = false;
     bool isTestHotel_ = false;

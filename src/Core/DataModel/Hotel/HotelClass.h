@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// The stars of a property. Where nobody official gave them, they are estimated and shown as circles. 0 for none.
+// A property's star rating; 0 for none. Unofficial ratings are estimates and are shown as circles.
 class HotelClass
 {
 public:

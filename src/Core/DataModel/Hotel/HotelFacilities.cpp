@@ -46,7 +46,7 @@ QString facilitiesDescription(const Hotel &hotel)
 
 static HotelFacility::Facilities facilitiesOfType(const Hotel &hotel, const FacilityType &type)
 {
-    // What phones say elsewhere: parking, internet.
+    // Phones show these elsewhere: parking, internet.
     static const std::set<qint64> hiddenOnPhones{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
     const bool isPhone = !Device::isTablet();
     HotelFacility::Facilities facilities;
@@ -99,7 +99,7 @@ static QString span(const char *size, int weight, const QString &html)
 
 static QString facilitiesInSections(const Hotel &hotel)
 {
-    // These have a section in any case, for what the property's policies say.
+    // These types always get a section, for the property's policy text.
     static const std::map<qint64, HotelPolicyType> policyTypes{{11, HotelPolicyType::Internet},
                                                                {16, HotelPolicyType::Parking}};
     QString html;

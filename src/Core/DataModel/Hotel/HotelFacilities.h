@@ -6,10 +6,10 @@
 bool hasFacilities(const Hotel &hotel, const HotelFacility::Facilities &facilities);
 bool hasWifi(const Hotel &hotel);
 bool smokingAllowed(const Hotel &hotel);
-QString facilityStringForID(const Hotel &hotel, qint64 id); // empty when it isn't there
+QString facilityStringForID(const Hotel &hotel, qint64 id); // empty if not found
 
-// All of them, with commas between.
+// Comma-separated.
 QString facilitiesDescription(const Hotel &hotel);
-// For web views, by type: with a heading for each type, and as the kind of device shows them.
+// HTML for web views, grouped by type under headings. Differs between phone and tablet.
 QString groupedFacilitiesDescription(const Hotel &hotel);
 QString orderedFacilitiesDescription(const Hotel &hotel);

@@ -8,7 +8,7 @@ struct RZJSONHotelAvailability;
 struct RZJSONHotelDescription;
 struct RZJSONPoliciesGroup;
 
-// What a property's page asks the server for. Answers about other properties are left alone.
+// Applies the hotel page's responses. Responses for other properties are ignored.
 void fillFromAvailabilityJSON(Hotel &hotel, const RZJSONHotelAvailability &response);
 void addCreditCards(Hotel &hotel, const RZJSONList<RZJSONCreditCard> &responses);
 void addPoliciesGroups(Hotel &hotel, const RZJSONList<RZJSONPoliciesGroup> &responses);

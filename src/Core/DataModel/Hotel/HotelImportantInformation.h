@@ -9,7 +9,7 @@
 struct HotelImportantInformation
 {
     QString phrase;
-    qint64 sentenceId = 0; // its kind; plain texts have none
+    qint64 sentenceId = 0; // 0 for plain text
 
     bool isAboutPayment() const { return sentenceId == 8 || sentenceId == 9; }
     bool isAboutKeyCollection() const { return sentenceId == 1 || sentenceId == 4; }

@@ -25,7 +25,7 @@ static double comparablePrice(const Hotel &hotel)
     return price ? price->comparableAmount() : -1;
 }
 
-// Half stars count, what a computer's fractions leave over doesn't.
+// Rounds to half stars, ignoring floating-point error.
 static double stars(const Hotel &hotel)
 {
     return std::round(hotel.hotel_class.valueAsFloat() * 100);

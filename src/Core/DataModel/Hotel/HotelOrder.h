@@ -4,8 +4,7 @@
 
 #include <compare>
 
-// Where a property stands in an order: the lower value goes first, and the second decides among equals. One order goes
-// by a text instead.
+// A sort key: lower values come first, and the second value breaks ties. One order uses a string instead.
 struct HotelRank
 {
     double first = 0;
@@ -15,7 +14,7 @@ struct HotelRank
     friend std::partial_ordering operator<=>(const HotelRank &, const HotelRank &) = default;
 };
 
-// An order in which properties are listed. It also compares two of them: compareByPrice(a, b) < 0 when a goes first.
+// A sort order for properties, also callable as a comparator: compareByPrice(a, b) < 0 when a comes first.
 struct HotelOrder
 {
     HotelRank (*rank)(const Hotel &);
@@ -23,13 +22,13 @@ struct HotelOrder
     std::partial_ordering operator()(const Hotel &a, const Hotel &b) const { return rank(a) <=> rank(b); }
 };
 
-// Works out the rank of each once, and leaves equals as they stand.
+// Stable sort that computes each key once.
 void sortHotels(std::vector<std::shared_ptr<Hotel>> &hotels, const HotelOrder &order);
 
-// Where these find no difference, the more popular property goes first.
+// Ties are broken by popularity.
 extern const HotelOrder compareByPopularity, compareByPrice, compareByPriceInvert, compareByStars, compareByStarsInvert,
     compareByReviews, compareByMatchScore, compareByDeal, compareByLumaro, compareByRecentlyViewedAndThenRanking;
-// What lies in the destination by popularity, then the rest by distance.
+// Properties in the destination by popularity, then the rest by distance.
 extern const HotelOrder compareByDistanceAndRank;
 extern const HotelOrder compareByName, compareByDistanceFromCityCenter, compareByDistanceFromCurrentLocation,
     compareByViewed, compareByBooked;

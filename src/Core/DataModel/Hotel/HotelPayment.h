@@ -3,12 +3,12 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/References/CreditCardType.h"
 
-// Which cards a property takes, and whether it wants one at all.
+// Which cards a property accepts, and whether it requires one.
 
 using CreditCardTypes = std::vector<std::shared_ptr<const CreditCardType>>;
 
 bool isCreditCardRequiredForTonight(const Hotel &hotel);
-// The reservation has to name a card.
+// The reservation requires card details.
 bool shouldBookWithCCDetails(const Hotel &hotel);
 bool isCVCRequiredForCreditCardType(const Hotel &hotel, const CreditCardType &type);
 

@@ -2,25 +2,25 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 
-// The first photo of each size is the main one. A property without it gives an empty photo.
+// The first photo of each size is the main one. Returns an empty photo if there is none.
 const PhotoURL &mainPicture60URL(const Hotel &hotel);
 const PhotoURL &mainPictureFullURL(const Hotel &hotel);
 const PhotoURL &mainPictureHighResURL(const Hotel &hotel);
 
-// As many points wide, as sharp as the screen can show them.
+// The size is in points; the resolution matches the screen scale.
 PhotoURL mainPicture90URL(const Hotel &hotel);
 PhotoURL mainPicture150URL(const Hotel &hotel);
 PhotoURL mainPicture500URL(const Hotel &hotel);
 PhotoURL entrancePicture500URL(const Hotel &hotel);
-// The addresses of small photos name their size, as "square60", and those of others can be made from them.
+// Thumbnail URLs contain their size, such as "square60", so URLs for other sizes can be derived.
 PhotoURL photoURLByReplacingSquareSize(PhotoURL photo, const QString &size);
 
-// What lists show: the main photo or, until there is one, a picture that stands in for it.
+// The main photo for lists, or a placeholder if there is none yet.
 QUrl thumbnailURL(const Hotel &hotel);
 
-// For the photos of one size. A photo without identifier or address never becomes the main one.
+// For the photos of one size. A photo without an ID or URL never becomes the main one.
 void setMainPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo);
-// Each photo once; that of `mainPhoto`, which came in another size, goes first.
+// Skips duplicates. The photo matching `mainPhoto` (another size) goes first.
 void appendPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto = {});
 
 // The offer whose room the photo shows, or null.

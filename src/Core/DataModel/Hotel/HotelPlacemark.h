@@ -4,5 +4,5 @@
 
 class Hotel;
 
-// For maps applications and whoever else shows a point with an address; see PlacemarkSerialization.h.
+// For map applications and other consumers of placemarks; see PlacemarkSerialization.h.
 MKPlacemark placemarkWithHotel(const Hotel &hotel);

@@ -10,17 +10,17 @@ std::shared_ptr<const RZRoomBlock> roomBlockWithRoomId(const Hotel &hotel, const
 std::shared_ptr<const RZRoomBlock> recommendedRoom(const Hotel &hotel);
 bool hasFlashDealRoom(const Hotel &hotel);
 
-// The cheapest offer that takes all adults in one room, if there is any.
+// The cheapest offer that fits all adults in one room, if any.
 RZRoomBlocks possibleRoomsForCurrentOccupancy(const Hotel &hotel);
 bool isAvailable(const Hotel &hotel);
 
 struct MinPrice
 {
-    const Price *price = nullptr; // belongs to the property
+    const Price *price = nullptr; // owned by the hotel
     std::shared_ptr<const RZRoomBlock> room;
 };
-// The lowest price, and the offer that has it. Until the offers are loaded, and for groups and several rooms, only the
-// search knows the price, and there is no offer.
+// The lowest price and its offer. Before the offers are loaded, and for groups or several rooms, the price comes from
+// the search and the offer is null.
 MinPrice getMinPrice(const Hotel &hotel);
 inline const Price *minPrice(const Hotel &hotel)
 {
@@ -28,9 +28,9 @@ inline const Price *minPrice(const Hotel &hotel)
 }
 // -1 when there is none.
 double minPriceAmount(const Hotel &hotel);
-double minPriceAmountConverted(const Hotel &hotel); // into what the user reads prices in
+double minPriceAmountConverted(const Hotel &hotel); // in the display currency
 
-// An absent price or budget counts as nothing.
+// A missing price or budget counts as zero.
 bool hotelIsWithinBudget(const Hotel &hotel);
 bool roomIsWithinBudget(const Hotel &hotel, const RZRoomBlock &room);
 

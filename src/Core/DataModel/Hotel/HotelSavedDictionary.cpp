@@ -16,7 +16,7 @@ struct FieldValue<StatedTime> : FieldValue<QString>
     }
 };
 
-// The members may belong to any of the property's parts.
+// The members may belong to Hotel or any of its base classes.
 template <class T, class Part>
 static Field saved(std::string_view key, T Part::*member)
 {
@@ -113,7 +113,7 @@ std::shared_ptr<Hotel> hotelFromDictionary(const QVariant &dictionary)
     for (const Field &field : savedFields())
         field.write(*hotel, saved.value(field.key));
 
-    // Records that weren't written here name some things differently.
+    // Records from other sources use different keys.
     const auto firstKnown = [](const QVariantMap &record, const char *key, const char *otherKey) {
         return record.value(record.contains(key) ? key : otherKey);
     };

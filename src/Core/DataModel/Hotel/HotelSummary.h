@@ -12,11 +12,11 @@
 
 class HotelType;
 
-// What identifies and describes a property, whatever was searched for. A copy of the property keeps this and no more.
+// The search-independent data of a property. Copying a Hotel copies only this.
 struct HotelSummary
 {
     int hotel_id = 0;
-    // What is translated is in the user's language, and empty where the server has no translation.
+    // Translated fields are in the user's language, and empty if the server has no translation.
     QString name, translatedName;
     std::shared_ptr<const HotelType> type;
     HotelClass hotel_class;
@@ -41,8 +41,8 @@ struct HotelSummary
     std::vector<PhotoURL> picture60URLs, pictureFullURLs; // the main photo first
 
     StatedTime checkInFrom, checkInUntil, checkOutFrom, checkOutUntil;
-    bool ccRequired = true;  // one can't reserve without a card
-    bool cvcRequired = true; // nor without its security code
+    bool ccRequired = true;  // a card is required to reserve
+    bool cvcRequired = true; // so is its security code
     int availableRooms = 0;
     QString reinforcementMessageServer;
     QString lastReservationText;

@@ -12,8 +12,8 @@ inline const QString RZWishListDidChange = QStringLiteral("RZWishListDidChange")
 inline const QString ResvanaCloudResvanasUpdatedNotification =
     QStringLiteral("ResvanaCloudResvanasUpdatedNotification");
 
-// What others know about a property and the user, which plug themselves in. Before that, the user has seen, kept and
-// reserved nothing and takes part in nothing. Main thread.
+// User-specific data about a property, provided by plugged-in features. The defaults report no views, wishlists,
+// reservations or memberships. Main thread only.
 class HotelsOfUser
 {
 public:
@@ -25,7 +25,7 @@ public:
     virtual bool hotelIsLoved(const Hotel &) const { return false; }
     // Of their latest reservation there, past or to come; invalid without one.
     virtual QDate lastCheckinDate(const Hotel &) const { return {}; }
-    // What a stay there earns with a partner whose programme the user takes part in.
+    // The bonus that a stay earns in the user's partner programme.
     virtual QString bonusString(const Hotel &) const { return {}; }
 
     static void plugIn(std::shared_ptr<const HotelsOfUser> hotels);

@@ -11,7 +11,7 @@ struct PhotoURL
     QString hotelId;
     QString roomId; // of photos of a room
 
-    // The same photo, in whatever size.
+    // Ignores the size.
     bool isEqualToPhotoURL(const PhotoURL &other) const { return ID != 0 && ID == other.ID; }
     friend bool operator==(const PhotoURL &, const PhotoURL &) = default;
 };

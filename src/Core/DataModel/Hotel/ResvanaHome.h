@@ -2,7 +2,7 @@
 
 #include <QVariantMap>
 
-// An apartment or a house instead of a hotel, where guests fetch the key themselves.
+// An apartment or house where guests collect the key themselves.
 class ResvanaHome
 {
 public:

@@ -89,7 +89,7 @@ void CitiesDB::addOrFillCityFromCache(City &city)
         storeName(remembered);
 }
 
-// What is stored is never replaced by nothing. The name that all languages fall back on stays the first one.
+// Null values never overwrite stored ones, and the fallback name is set only once.
 void CitiesDB::storeCity(const City &city) const
 {
     const QVariantMap values{{"city_id", city.ID()},

@@ -5,34 +5,34 @@
 
 #include <set>
 
-// Cities, including those that the application has only heard of from the server: they are remembered from run to run.
+// Cities from the reference data and from server responses. The latter are persisted.
 class CitiesDB : public LocationsDB<City>
 {
 public:
     static CitiesDB &instance();
     explicit CitiesDB(const SqliteQueue &database);
 
-    // Null for a city that nobody knows yet. It is then asked for, so that a later call may find it.
+    // Returns null for an unknown city and requests it from the server, so a later call may succeed.
     std::shared_ptr<const City> cityForID(qint64 id);
-    // The same without asking.
+    // Like cityForID(), but never calls the server.
     std::shared_ptr<const City> cityFromCache(qint64 id);
 
-    // As for districts.
+    // See DistrictsDB::nearestDistrict().
     std::shared_ptr<const City> nearestCity(const CLLocationCoordinate2D &here, qint64 except = 0);
 
-    // Exchanges what is known: the city gets what it lacks, and what it tells that is new is remembered.
+    // Merges both ways: fills the city's missing fields from the cache and stores its new ones.
     void addOrFillCityFromCache(City &city);
-    // The known city or, until more is heard of it, one that has just this name.
+    // Returns the cached city, or adds a placeholder that has only this name.
     std::shared_ptr<const City> addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country);
 
-    // What is offered before the user has searched for anything.
+    // Suggested before the user's first search.
     std::vector<std::shared_ptr<const City>> defaultTopDestinations();
 
 protected:
     City locationFromDatabaseRow(const QVariantMap &row) override;
 
 private:
-    // The server is asked for what is missing, once a second at most.
+    // Requests missing data from the server, at most once a second.
     void followUp(const City &city);
     void downloadIncompleteCities();
     void storeCity(const City &city) const;

@@ -77,7 +77,7 @@ bool City::initFromRemoteDictionary(const QVariantMap &response)
     return isNullValue(response.value("region")) ? settle(response.value("region_id_"), {}, label) : settle({}, label);
 }
 
-// Says where it lies, by its region when nothing else does, and lets the other cities know of it.
+// Sets the subtitle (from the region if none is given) and adds the city to the cache.
 bool City::settle(const QVariant &region, const QString &subtitle, const QString &otherSubtitle)
 {
     if (!isNullValue(region) && !isNumber(region))

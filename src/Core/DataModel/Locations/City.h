@@ -6,7 +6,7 @@ class City : public Location
 {
 public:
     City() = default;
-    // Without a subtitle it gets one that names its country.
+    // An empty subtitle is generated from the country.
     City(qint64 id, const QString &name, const QString &subtitle, const CountryCode &country,
          const CLLocationCoordinate2D &coordinate);
     City(qint64 id, const QString &name, const CountryCode &country, const CLLocationCoordinate2D &coordinate)
@@ -20,10 +20,10 @@ public:
 
     // 0 without a region.
     qint64 region_id() const { return region_id_; }
-    // A region that is known takes its place in the subtitle.
+    // Also updates the subtitle if the region is known.
     void setRegion_id(qint64 id);
 
-    // Too little to find it on a map or to name it.
+    // Lacks a coordinate or a name.
     bool isIncomplete() const { return !hasCoordinate() || !countryCode() || string().isEmpty(); }
     void fillFrom(const City &known);
 

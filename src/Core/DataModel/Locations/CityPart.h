@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/City.h"
 
-// A place that lies in a city.
+// A place within a city.
 class CityPart : public Location
 {
 public:
@@ -19,7 +19,7 @@ public:
     bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 protected:
-    // Names the city and, for places that people look for from afar, the country.
+    // Contains the city and, for places usually searched from abroad, the country.
     virtual QString subtitleInCity() const { return {}; }
 
 private:

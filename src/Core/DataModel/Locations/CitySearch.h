@@ -5,16 +5,15 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 
-// Cities that the server knows, in its order. They are remembered, so that their identifiers find them later. A search
-// that is cancelled never completes.
+// Cities from the server, in its order. They are cached for later lookup by ID. A cancelled search never completes.
 using CitiesFound = std::function<void(const std::vector<std::shared_ptr<const City>> &cities, const Error &error)>;
 
 // The nearest first.
 std::shared_ptr<Cancellable> nearestCitiesForCoordinate(const CLLocationCoordinate2D &coordinate, qint64 ignoredCity,
                                                         DispatchQueue queue, CitiesFound completion);
 
-// The biggest first; of the whole country, or those within a region. Without a country there is nothing to search, and
-// nothing is called.
+// Largest first, in the whole country or within a region. With an empty country, sends no request and never calls the
+// completion.
 std::shared_ptr<Cancellable> biggestCitiesInCountry(const CountryCode &country, int limit,
                                                     const MKCoordinateRegion &region, DispatchQueue queue,
                                                     CitiesFound completion);

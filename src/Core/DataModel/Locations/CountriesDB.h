@@ -7,7 +7,7 @@
 
 class Country;
 
-// The countries' names, in the first of the languages that the user accepts and that has them.
+// Country names, in the user's first accepted language that has them.
 class CountriesDB
 {
 public:
@@ -16,7 +16,7 @@ public:
     QStringList all() const { return tables_.get()->allByCode.values(); }
     // Null when there is no such country.
     QString forCode(const QString &code) const { return tables_.get()->allByCode.value(code); }
-    // The same; a country that isn't known is reported.
+    // Like forCode(), but logs an unknown country.
     QString forCountryCode(const CountryCode &code) const;
     QString codeForName(const QString &name) const;
     std::shared_ptr<const Country> countryForCode(const CountryCode &code) const;

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/Location.h"
 
-// The server tells countries apart by their codes; the identifier is worked out from the code.
+// The server identifies countries by code; the ID is derived from it.
 class Country : public Location
 {
 public:

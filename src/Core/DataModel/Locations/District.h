@@ -6,7 +6,7 @@ class District : public CityPart
 {
 public:
     District() = default;
-    // Without a subtitle it gets one that says where it is.
+    // An empty subtitle is generated from the location.
     District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
              const CLLocationCoordinate2D &coordinate, const CountryCode &country);
 

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/CityPart.h"
 
-// A sight. Only the server knows them, so that records keep its whole answer.
+// A landmark. It isn't in the reference data, so records store the whole server response.
 class Landmarks : public CityPart
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Support/LetterCodeNames.h"
 
-// Calls countries as the reference data do, and currencies as the translations do.
+// Takes country names from the reference data and currency names from the translations.
 class LocalizedCodeNames : public LetterCodeNames
 {
 public:

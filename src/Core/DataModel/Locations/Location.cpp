@@ -43,7 +43,7 @@ QVariantMap Location::encodeToDictionary() const
     return saved;
 }
 
-// What a dictionary leaves out, the reference data may know.
+// Fields missing from a dictionary fall back to the reference data.
 bool Location::takeText(QString &to, const QVariant &text, const QString &(Location::*known)() const) const
 {
     to = isNullValue(text) ? (orEmpty(dbObject()).*known)() : text.toString();
@@ -83,7 +83,7 @@ bool Location::initFromDictionary(const QVariantMap &saved)
     return isNullValue(count) || isNumber(count);
 }
 
-// Servers send some numbers as texts.
+// Servers send some numbers as strings.
 template <class T>
 static QVariant asNumber(const QVariant &value)
 {

@@ -5,12 +5,12 @@
 #include "Core/Support/LanguageCode.h"
 #include "Platform/Maps/MapGeometry.h"
 
-// A destination: a place that travellers search for, and that reservations and recent searches refer to. Each kind is a
-// class of its own. Destinations are shared as shared_ptr<const Location>: one that somebody holds never changes.
+// A destination of a search, reservation or recent search, with one subclass per type. Shared as shared_ptr<const
+// Location>, so instances are immutable.
 class Location : public Object
 {
 public:
-    // In place of the server's number, for what it has none.
+    // IDs for locations that have no server ID.
     static constexpr qint64 currentLocation = 0, pointOnMap = -1, regionOnMap = -2, geocodedAddress = -4;
 
     Location() = default;
@@ -23,7 +23,7 @@ public:
     qint64 ID() const { return ID_; }
     bool isCurrentLocation() const { return ID_ == currentLocation; }
     const QString &string() const { return string_; }
-    // The same, but for where the user is.
+    // The name, or a localized label for the current location.
     QString displayName() const;
     // The line under the name, such as the region and country of a city.
     const QString &substring() const { return substring_; }
@@ -31,11 +31,11 @@ public:
     // The language of the name, as far as it is known.
     const LanguageCode &languagecode() const { return languagecode_; }
     int nr_hotels() const { return nr_hotels_; }
-    // What other travellers recommend the place for, as the server said it.
+    // What other travellers recommend the place for, as sent by the server.
     const QVariantList &endorsementArray() const { return endorsementArray_; }
     bool isPopular() const { return isPopular_; }
 
-    // What may follow the name where there is room for more.
+    // Appended to the name where space allows.
     virtual QString areaName() const { return {}; }
     // A place given by its coordinate alone.
     virtual bool isLatLon() const { return false; }
@@ -55,15 +55,15 @@ public:
     void setNr_hotels(int count) { nr_hotels_ = count; }
     void setCoordinate(const CLLocationCoordinate2D &coordinate) { coordinate_ = coordinate; }
 
-    // The form in which records keep a destination.
+    // The saved form of a destination.
     virtual QVariantMap encodeToDictionary() const;
-    // Takes over a saved destination of the same kind, or one from the server. False when it can't be one; what is
-    // missing comes from the reference data. For others, locationFromDictionary() finds the kind itself.
+    // Initializes from a saved record or server response of the same type; false if invalid. Missing fields come from
+    // the reference data. Use locationFromDictionary() if the type is unknown.
     virtual bool initFromDictionary(const QVariantMap &saved);
     virtual bool initFromRemoteDictionary(const QVariantMap &response);
 
 protected:
-    // The reference data's own record of the place.
+    // The matching record in the reference data.
     virtual std::shared_ptr<const Location> dbObject() const { return nullptr; }
     // The country in the application's language; null when that isn't known.
     QString countryName() const;
@@ -81,11 +81,11 @@ private:
     bool isPopular_ = false;
 };
 
-// The destination that a saved record or a server's answer describes. Null when it is none, or of no known kind.
+// Parses a saved record or server response. Null if invalid or of an unknown type.
 std::shared_ptr<const Location> locationFromDictionary(const QVariant &dictionary);
 
-// An entry of the server's destination information. Cities that it tells of are remembered.
+// Parses an entry of the server's destination information. Cities are cached.
 std::shared_ptr<const Location> locationFromDestInfoDictionary(const QVariantMap &entry);
 
-// The city, district, region or airport; null for what the reference data don't know.
+// The city, district, region or airport; null if it isn't in the reference data.
 std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place);

@@ -8,7 +8,7 @@
 #include <functional>
 #include <memory>
 
-// The addresses of a place's photos, delivered on the main thread; none when the server has or gives none. Nothing is
-// delivered once the call has been cancelled.
+// Delivers a place's photo URLs on the main thread; empty if there are none or the request fails. A cancelled request
+// never completes.
 std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place,
                                              std::function<void(const QStringList &)> completion);

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// The kinds of destinations, with the numbers that saved records know them by.
+// Destination types. The values are persisted.
 enum class LocationType {
     City,
     District,
@@ -16,6 +16,6 @@ enum class LocationType {
     None,
 };
 
-// As the server names them. None has no name ("unsupported"), and whatever has another name is none.
+// Server names. None maps to "unsupported", and unknown names map to None.
 QString locationTypeToString(LocationType type);
 LocationType locationTypeFromString(const QString &name);

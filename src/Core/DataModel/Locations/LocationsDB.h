@@ -5,8 +5,8 @@
 #include "Core/Support/ThreadsafeCache.h"
 #include "Platform/Storage/SqliteQueue.h"
 
-// One kind of destination by its identifier, with names in the application's language. From any thread; an identifier
-// is looked up in the database once for each language.
+// Looks up destinations of one type by ID, with names in the application's language. Results are cached per language.
+// Thread-safe.
 template <std::derived_from<Location> Place>
 class LocationsDB
 {
@@ -25,14 +25,14 @@ public:
             rows = database.rows(statement_, QVariantList{language.code(), id}, &error);
         });
         if (error)
-            return nullptr; // which doesn't mean that there is no such place
+            return nullptr; // a failed query is not cached as "missing"
         std::shared_ptr<Place> found;
         if (!rows.isEmpty()) {
             found = std::make_shared<Place>(locationFromDatabaseRow(rows.first()));
             found->setNr_hotels(rows.first().value("nr_hotels").toInt());
             found->setLanguagecode(language);
         }
-        if (found || !cache_.objectForKey(id)) // another thread may have heard of it meanwhile
+        if (found || !cache_.objectForKey(id)) // another thread may have added it meanwhile
             cache_.setObject(found, id);
         return found;
     }
@@ -40,7 +40,7 @@ public:
 protected:
     using Found = std::optional<std::shared_ptr<const Place>>;
 
-    // The database has been asked, and has no such place.
+    // True if a lookup found no such place.
     bool isMissing(qint64 id) const { return cache_.objectForKey(id) == Found(nullptr); }
 
     virtual Place locationFromDatabaseRow(const QVariantMap &row) = 0;

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/Support/TypedValues.h"
 
-static const QString longitudeKey = QStringLiteral("lognitude"); // stored ones are spelt that way
+static const QString longitudeKey = QStringLiteral("lognitude"); // stored records use this misspelling
 
 QVariantMap placemarkDescriptor(const MKPlacemark &placemark)
 {

@@ -4,9 +4,9 @@
 
 class Address;
 
-// The form in which placemarks are stored and passed on.
+// The serialized form of a placemark.
 QVariantMap placemarkDescriptor(const MKPlacemark &placemark);
-// What the descriptor leaves out is 0 or empty.
+// Missing fields are 0 or empty.
 MKPlacemark placemarkWithDescriptor(const QVariantMap &descriptor);
 
 MKPlacemark placemarkWithAddress(const Address &address);

@@ -12,7 +12,7 @@ RZLocationInfoDownloader &RZLocationInfoDownloader::instance()
     return *downloader;
 }
 
-// The places stand in a list, alone or within a dictionary.
+// The places are a list, either at the top level or inside a dictionary.
 static void remember(const QVariant &response)
 {
     const QVariant information = response.toMap().value("destination_information");
@@ -36,7 +36,7 @@ std::vector<UfiWithType> RZLocationInfoDownloader::markPending(const std::vector
 void RZLocationInfoDownloader::downloadLocations(const std::vector<UfiWithType> &places, bool ignoreCache,
                                                  std::function<void()> completion)
 {
-    // The databases have to be asked for each place.
+    // Each place needs a database lookup.
     DispatchQueue::background().async([=, this] { download(markPending(places, ignoreCache), completion); });
 }
 

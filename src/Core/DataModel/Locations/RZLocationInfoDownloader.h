@@ -8,15 +8,15 @@
 #include <mutex>
 #include <vector>
 
-// Asks the server for destinations that the reference data don't know. What it answers is remembered there. From any
-// thread; nothing is asked for twice at the same time.
+// Downloads destinations missing from the reference data and stores them there. Concurrent requests for one place are
+// deduplicated. Thread-safe.
 class RZLocationInfoDownloader
 {
 public:
     static RZLocationInfoDownloader &instance();
 
-    // Unless the cache is ignored, only what is missing there is asked for. The completion runs on a background queue,
-    // whether or not the server could be reached.
+    // Requests only uncached places, unless the cache is ignored. The completion runs on a background queue, on success
+    // or failure.
     void downloadLocations(const std::vector<UfiWithType> &places, bool ignoreCache = false,
                            std::function<void()> completion = {});
 

@@ -4,7 +4,7 @@
 
 #include <QHashFunctions>
 
-// What identifies a destination: its number, which is unique among those of its kind.
+// Identifies a destination: an ID that is unique within its type.
 struct UfiWithType
 {
     qint64 ufi = 0;
@@ -19,7 +19,7 @@ struct UfiWithType
     }
 };
 
-// The others stand for where the user is, an area on the map or an address.
+// Other IDs mean the current location, a map area or an address.
 constexpr bool namesServerPlace(qint64 ufi)
 {
     return ufi < -4 || ufi > 0;

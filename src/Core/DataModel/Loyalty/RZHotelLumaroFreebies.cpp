@@ -15,7 +15,7 @@ static QStringList knownFreebies()
 
 QStringList RZHotelLumaroFreebies::freebies() const
 {
-    // The same until the application starts again, whatever the experiment says meanwhile.
+    // Fixed until the next launch, even if the experiment changes.
     static const QStringList known = knownFreebies();
     return filtered(freebiesListRaw, [](const QString &freebie) { return known.contains(freebie); });
 }

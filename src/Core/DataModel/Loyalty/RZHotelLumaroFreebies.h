@@ -2,13 +2,13 @@
 
 #include <QStringList>
 
-// What a property gives members of the loyalty programme for free.
+// A property's free perks for loyalty members.
 struct RZHotelLumaroFreebies
 {
-    // As the server names them, those included that this application doesn't know.
+    // Server names, including those that this application doesn't support.
     QStringList freebiesListRaw;
 
-    // Those it does know, in the server's order.
+    // The supported ones, in the server's order.
     QStringList freebies() const;
 
     bool lateCheckout() const { return freebiesListRaw.contains("b_ext_deals_lumaro_freebie_cta"); }

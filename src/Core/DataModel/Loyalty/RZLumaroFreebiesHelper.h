@@ -2,7 +2,7 @@
 
 class Hotel;
 
-// What the loyalty programme gives for free is there for members who are signed in.
+// Loyalty perks are available to signed-in members.
 struct RZLumaroFreebiesHelper
 {
     static bool eligible();

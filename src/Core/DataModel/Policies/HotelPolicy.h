@@ -24,7 +24,7 @@ enum class HotelPolicyType {
     Custom,
 };
 
-// What a property, or one of its offers, says about one matter: cancelling, children, meals.
+// A property's or offer's policy on one topic, such as cancellation, children or meals.
 class HotelPolicy
 {
 public:
@@ -37,10 +37,10 @@ public:
 
     static HotelPolicyType policyTypeForString(const QString &typeString);
 
-    // The server's name for the matter is also the tag of its heading.
+    // The server's type name, which is also the translation tag of the heading.
     const QString &typeString() const { return typeString_; }
     HotelPolicyType policyType() const { return type_; }
-    // Has a title of its own for a heading.
+    // Uses its own title as the heading.
     bool isCustom() const { return isCustom_; }
     QString localizedTypeString() const;
     QString localizedTitleString() const { return isCustom_ ? customTitle : localizedTypeString(); }
@@ -71,5 +71,5 @@ private:
     bool isCustom_ = false;
 };
 
-// Policies with titles of their own are being tried out.
+// Custom policies are behind an experiment.
 bool areCustomPoliciesShown();

@@ -2,7 +2,7 @@
 
 #include "Core/Support/TypedValues.h"
 
-// Zones whose abbreviations mean one thing wherever they are used.
+// Only unambiguous time zone abbreviations.
 static std::optional<int> minutesFromGMT(const QString &abbreviation)
 {
     static const QHash<QString, int> minutes{
@@ -74,7 +74,7 @@ std::vector<RZRoomCancellationInfo> RZRoomCancellationInfo::merge(const std::vec
         merged.push_back({a->currencyCode, sum(a->fee, b->fee), sum(a->totalFee, b->totalFee), start, end});
         if (!end.isValid())
             return merged;
-        // Windows are told by the minute.
+        // Windows have minute precision.
         start = end.addSecs(60);
         const auto hasEnded = [&start](const RZRoomCancellationInfo &window) {
             return !window.isUntilForever() && window.until < start;

@@ -8,8 +8,7 @@
 #include <optional>
 #include <vector>
 
-// What cancelling a room costs from one moment until another. Both are in the property's time, and the last window of a
-// schedule has no end.
+// The cancellation fee during one time window, in the property's time zone. The last window of a schedule has no end.
 struct RZRoomCancellationInfo
 {
     CurrencyCode currencyCode;
@@ -20,12 +19,12 @@ struct RZRoomCancellationInfo
 
     bool isUntilForever() const { return !until.isValid(); }
 
-    // From the server. A time zone is known by its abbreviation there; the property's own decides what an ambiguous one
-    // means, and stands in for an unknown one.
+    // Parses the server's schedule, which gives time zones as abbreviations. The property's zone resolves ambiguous
+    // ones and replaces unknown ones.
     static std::vector<RZRoomCancellationInfo> cancellationInfosFromArray(const QVariantList &windows,
                                                                           const QTimeZone &propertyZone);
 
-    // Two schedules as one, whose windows cost what both cost then.
+    // Merges two schedules, adding the fees of overlapping windows.
     static std::vector<RZRoomCancellationInfo> merge(const std::vector<RZRoomCancellationInfo> &first,
                                                      const std::vector<RZRoomCancellationInfo> &second);
 

@@ -10,7 +10,7 @@ struct DealsProtocol
     int flashDealPercentage = 0;
     int lastMinuteDealPercentage = 0;
 
-    // Open to everybody, unlike those for members of the loyalty programme.
+    // A public deal, as opposed to one for loyalty members.
     bool isDeal() const { return isFlashDeal || isLastMinuteDeal || isSmartDeal; }
 
     friend bool operator==(const DealsProtocol &, const DealsProtocol &) = default;

@@ -4,20 +4,20 @@
 
 #include <vector>
 
-// What something costs, with the charges that belong to it.
+// A price with its extra charges.
 struct Price
 {
     double amount = 0;
     CurrencyCode currencyCode;
     std::vector<PriceExtraCharge> extraCharges = {};
-    double netPrice = 0; // 0 when the server didn't say
+    double netPrice = 0; // 0 if not provided
 
-    // In one currency for all prices, as far as exchange rates are known.
+    // Converted to a common currency where exchange rates are available.
     double comparableAmount() const;
     // With the charges that are paid on top.
     double fullPrice() const;
     bool isAllIncluded() const;
-    // The same charge counts once.
+    // Ignores duplicates.
     void addExtraCharge(const PriceExtraCharge &charge);
 
     friend bool operator==(const Price &, const Price &) = default;

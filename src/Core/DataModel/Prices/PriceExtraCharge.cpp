@@ -24,7 +24,7 @@ PriceExtraCharge::PriceExtraCharge(const RZJSONRoomBlockExtraCharge &response)
         isExcluded = true;
 }
 
-// Saved as the server sends it.
+// Saved in the server's format.
 PriceExtraCharge PriceExtraCharge::priceExtraChargeFromDictionary(const QVariantMap &saved)
 {
     PriceExtraCharge charge(*RZJSONWrapper::fromJSON<RZJSONRoomBlockExtraCharge>(saved));
@@ -88,7 +88,7 @@ QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage)
         }
         return localizedExtraChargesText(word, {}, name, {});
     };
-    // Values that are left out leave blanks behind.
+    // Omitted values leave extra spaces.
     return described().simplified();
 }
 

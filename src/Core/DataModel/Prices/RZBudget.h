@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// What a company wants a night to cost in a locality at most.
+// A company's maximum nightly price for a location.
 struct RZBudget
 {
     enum class Type { Other, City, Country, Continent, Planet };
@@ -14,7 +14,7 @@ struct RZBudget
     QString localityID;
     Price budget;
 
-    // Nothing when the server's answer names no amount.
+    // Returns nullopt if the response has no amount.
     static std::optional<RZBudget> newWithDictionary(const QVariantMap &response);
 
     friend bool operator==(const RZBudget &, const RZBudget &) = default;

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// An amount as the server writes it, and as a number.
+// An amount as a server-formatted string and as a number.
 struct RZPriceValue
 {
     QString localizedValue;
@@ -20,7 +20,7 @@ struct RZCharge
     QString chargeGroup;
     QString name;
     QString inclusionType;    // whether and how the price includes it
-    QString valueDescription; // how the value comes about
+    QString valueDescription; // how the value is calculated
     bool isIncalculable = false;
 
     friend bool operator==(const RZCharge &, const RZCharge &) = default;

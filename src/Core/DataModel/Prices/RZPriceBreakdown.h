@@ -16,7 +16,7 @@ struct RZTotalCharge
     friend bool operator==(const RZTotalCharge &, const RZTotalCharge &) = default;
 };
 
-// What the price of chosen rooms is made of, as the server works it out before they are reserved.
+// The server's price breakdown for the selected rooms, before reserving.
 struct RZPriceBreakdown
 {
     std::vector<RZCharge> charges;
@@ -34,7 +34,7 @@ struct RZBlockPrice
     friend bool operator==(const RZBlockPrice &, const RZBlockPrice &) = default;
 };
 
-// That of a whole reservation.
+// The breakdown for a whole reservation.
 struct RZBookPriceBreakdown : RZPriceBreakdown
 {
     QHash<QString, RZBlockPrice> blocks; // by the offer's identifier

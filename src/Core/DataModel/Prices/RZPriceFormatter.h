@@ -3,23 +3,23 @@
 #include "Core/DataModel/Prices/RZPriceBreakdown.h"
 #include "Core/Support/CurrencyCode.h"
 
-// Writes a property's prices in its own currency, in that of the user, or in both.
+// Formats prices in the property's currency, the user's, or both.
 struct RZPriceFormatter
 {
     CurrencyCode userCurrencyCode, hotelCurrencyCode;
     bool includeUserCurrency = true, includeHotelCurrency = true;
     bool reversed = false; // the user's first
 
-    // The number alone when there is no currency to write it in.
+    // Only the number if there is no currency.
     QString stringForPrice(double amount) const;
-    // As the server wrote it when there is none.
+    // Uses the server's string if there is no currency.
     QString stringForPriceValue(const RZPriceValue &value) const;
-    // "Including €12 (10%) VAT"; null when the price has nothing to do with it.
+    // "Including €12 (10%) VAT"; null if the charge doesn't apply to the price.
     QString stringForCharge(const RZCharge &charge) const;
     // A line for each charge.
     QString stringForPriceBreakdown(const RZPriceBreakdown &breakdown) const;
 
-    // The user reads another currency than the property's.
+    // The user's currency differs from the property's.
     bool shouldDisplayPriceInUserCurrency() const;
 
 private:

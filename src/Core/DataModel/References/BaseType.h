@@ -4,7 +4,7 @@
 
 #include <QVariantMap>
 
-// A record of the reference data: properties, filters and lists refer to it by its identifier and show its name.
+// A reference data record with an ID and a display name.
 class BaseType : public Object
 {
 public:

@@ -2,14 +2,14 @@
 
 #include "Core/DataModel/References/CSNumber.h"
 
-// Finds the number to call: the lines of the loyalty programme are apart from the others.
+// Looks up customer service numbers. The loyalty programme has separate numbers.
 class CSNumbersCache : public DBTableCache<CSNumber>
 {
 public:
     static CSNumbersCache &instance();
 
-    // For the current language alone, it is the one number in the language that the user prefers; or all of them, when
-    // there is none in a language that the user accepts.
+    // When limited to the current language, returns the number for the user's preferred language, or all numbers if
+    // none is in an accepted language.
     std::vector<Record> numbersForCountry(const CountryCode &country, bool currentLangOnly, bool isLumaro) const;
 
     // Null when there is none.

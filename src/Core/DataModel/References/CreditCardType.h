@@ -4,7 +4,7 @@
 
 struct RZJSONCreditCard;
 
-// A card network. The table knows them in general; a property has copies that say what it takes.
+// A card network. The table holds the generic records; each property has copies with its own flags.
 class CreditCardType : public BaseType
 {
 public:
@@ -15,12 +15,12 @@ public:
         : BaseType(id, name), isBookable_(row.value("bookable").toBool())
     {
     }
-    // As the property takes it. Null for a card that the table doesn't have.
+    // A copy with the property's flags. Null if the card isn't in the table.
     static std::shared_ptr<const CreditCardType> creditCardWithJSON(const RZJSONCreditCard &card);
 
-    // One can reserve with it.
+    // Accepted for reserving.
     bool isBookable() const { return isBookable_; }
-    // One can pay with it at the property.
+    // Accepted for payment at the property.
     bool isPayable() const { return isPayable_; }
     // The property charges it itself.
     bool isDirectPayment() const { return isDirectPayment_; }

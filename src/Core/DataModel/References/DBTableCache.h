@@ -4,15 +4,15 @@
 #include "Core/Support/Databases/RZDatabase.h"
 #include "Core/Support/Databases/ReferenceTable.h"
 
-// Where the records of a type stand. Each row has an "ID" and a "name"; see RZDatabase::localizedRows().
+// The database and query for a record type. Each row has an "ID" and a "name"; see RZDatabase::localizedRows().
 struct ReferenceSource
 {
     const SqliteQueue &(*database)();
     const char *statement;
-    qint64 standIn = 0; // the record that stands in for an unknown one
+    qint64 standIn = 0; // fallback record for unknown IDs
 };
 
-// All records of a type, in the application's language. The type says where they stand, and makes one of a row:
+// All records of a type, in the application's language. The type declares its source and a constructor from a row:
 //
 //     class FacilityType : public BaseType
 //     {

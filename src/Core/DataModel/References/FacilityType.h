@@ -12,7 +12,7 @@ public:
 
     FacilityType(qint64 id, const QString &name, const QVariantMap &) : BaseType(id, name) {}
 
-    // By their identifiers, which is how they are shown.
+    // Sorted by ID, which is the display order.
     static std::vector<std::shared_ptr<const FacilityType>> allSorted();
 };
 using FacilityTypesCache = DBTableCache<FacilityType>;

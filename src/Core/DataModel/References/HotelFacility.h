@@ -26,9 +26,9 @@ public:
     int facilityRank() const;
     static int rankOfPreferenceFacilityId(qint64 facility);
 
-    // By name.
+    // Sorted by name.
     static Facilities all();
-    // Those that filters offer, by name.
+    // Those offered as filters, sorted by name.
     static Facilities relevant(bool isBusinessTrip);
     static Facilities sortedByRankFacility(Facilities facilities, bool ascending);
     static std::vector<qint64> sortedUserPreferenceFacilityIds(std::vector<qint64> facilities);

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/References/DBTableCache.h"
 
-// What kind of accommodation a property is. One that isn't known counts as a hotel.
+// An accommodation type. Unknown types count as hotels.
 class HotelType : public BaseType
 {
 public:
@@ -16,10 +16,10 @@ public:
 
     const QString &name() const { return string(); }
     int order() const { return order_; }
-    // As it stands within a sentence.
+    // The form used within a sentence.
     const QString &nameNominativeSingular() const { return nameNominativeSingular_; }
 
-    // In their own order.
+    // In table order.
     static std::vector<std::shared_ptr<const HotelType>> all();
 
 private:

@@ -6,14 +6,14 @@
 
 enum class SmokingPreference { None, NonSmoking, Smoking };
 
-// One room that the user has chosen, with what the form asks about it.
+// One selected room and its form data.
 struct BookedRoomInstance
 {
     QString roomBlockId; // of its offer
     QString guestName, guestEmail;
     SmokingPreference smokingPreference = SmokingPreference::None;
     int numberOfGuests = 0;
-    std::optional<size_t> preferredBedConfigurationIndex; // among those of the offer
+    std::optional<size_t> preferredBedConfigurationIndex; // index into the offer's configurations
     bool cancelled = false;
     std::set<QString> activeAddonIdentifiers;
 

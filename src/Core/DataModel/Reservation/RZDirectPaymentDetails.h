@@ -18,10 +18,10 @@ struct RZDirectPaymentSchedule
 struct RZDirectPaymentDetails
 {
     bool shouldDisplaySchedule = false;
-    std::vector<RZDirectPaymentSchedule> paymentSchedules; // in their order in time
+    std::vector<RZDirectPaymentSchedule> paymentSchedules; // in chronological order
 
     bool hasPaymentSchedule() const { return !paymentSchedules.empty(); }
-    // Says also that nothing is due now, or nothing during the stay.
+    // Adds zero-amount entries for "due now" and "due during the stay" if they are missing.
     void insertZeroDirectPaymentDetails();
 
     friend bool operator==(const RZDirectPaymentDetails &, const RZDirectPaymentDetails &) = default;

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Support/CountryCode.h"
 
-// Who reserves, and where they can be reached.
+// The guest's name and contact details.
 struct RZGuestDetails
 {
     QString firstName, lastName;
@@ -11,11 +11,11 @@ struct RZGuestDetails
     QString street, zip, city;
     CountryCode country;
     QString telephone;
-    QString comments; // what the guest asks of the property
+    QString comments; // special requests
 
     QString fullName() const { return RZFullName::fullNameWithFirstName(firstName, lastName); }
 
-    // The address that the user has last confirmed to be right; kept with the account.
+    // The email address that the user last confirmed; stored with the account.
     static QString verifiedEmail();
     static void setVerifiedEmail(const QString &address);
 };

@@ -156,7 +156,7 @@ void Resvana::offersDidChange()
     NotificationCenter::post(RZResvanaObjectRoomsChangedNotification, this);
 }
 
-// While a property has no offers it is loading them, or is sold out; the selection then waits for others.
+// A property without offers is loading or sold out; the selection is kept until new offers arrive.
 bool Resvana::cutSelectionToOffers()
 {
     if (orEmpty(hotel_).rooms().empty())
@@ -303,7 +303,7 @@ void Resvana::setRecommendedRoomsForTracking(const Recommendations &recommendati
     defaultRoomBlockRecommendationsChanged_ = false;
 }
 
-// Properties that we pay were the first to have a schedule; the experiment decides by the schedule itself.
+// The base variant checks whether we pay the property; the experiment checks the schedule itself.
 static bool isScheduleClear()
 {
     return trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0;

@@ -11,7 +11,7 @@
 
 class CreditCard;
 
-// Posted about the reservation in progress.
+// The sender is the current reservation.
 inline const QString RZResvanaObjectWasChangedNotification = QStringLiteral("RZResvanaObjectWasChangedNotification");
 inline const QString RZResvanaObjectHotelChangedNotification =
     QStringLiteral("RZResvanaObjectHotelChangedNotification");
@@ -21,17 +21,17 @@ inline const QString RZResvanaPriceBreakdownDidChangeNotification =
     QStringLiteral("RZResvanaPriceBreakdownDidChangeNotification");
 inline const QString RZResvanaActiveAddonsDidChangeNotification =
     QStringLiteral("RZResvanaActiveAddonsDidChangeNotification");
-// Posted about the one that takes its place.
+// The sender is the new reservation.
 inline const QString RZResvanaObjectWasResetNotification = QStringLiteral("RZResvanaObjectWasResetNotification");
 
-// The stay that the user is putting together: what they search for, the property and rooms they choose, and what they
-// fill into the form. What follows from it is in the files beside this one, such as ResvanaPrices.h. Main thread.
+// The reservation in progress: the search, the selected property and rooms, and the form data. Derived values are in
+// sibling files such as ResvanaPrices.h. Main thread only.
 class Resvana : public Object, public ReservationInProgress
 {
 public:
     Resvana();
 
-    // The one that all screens share. A reset replaces it by one that has the same search and nothing else.
+    // Shared by all screens. A reset replaces it with one that keeps only the search.
     static const std::shared_ptr<Resvana> &currentResvana();
     static void setCurrentResvana(std::shared_ptr<Resvana> reservation);
     static void resetResvana();
@@ -42,40 +42,40 @@ public:
     QDate checkin() const override { return searchOptions_->checkin(); }
     QDate checkout() const override { return searchOptions_->checkout(); }
     int numberOfNights() const { return searchOptions_->numberOfNights(); }
-    // No later than searches reach; a stay that would end later gets shorter.
+    // Clamped to the searchable range; the stay is shortened if it would end later.
     void setCheckin(QDate day);
     void setCheckout(QDate day);
     void setNumberOfNights(int count) { searchOptions_->setNumberOfNights(count); }
 
     std::shared_ptr<const Location> destination() const override { return searchOptions_->destination(); }
     void setDestination(const std::shared_ptr<const Location> &place);
-    // The application's own proposal, until the user chooses one.
+    // True until the user chooses a destination.
     bool isDefaultDestination() const { return isDefaultDestination_; }
     void setIsDefaultDestination(bool isDefault) { change("isDefaultDestination", isDefaultDestination_, isDefault); }
     std::shared_ptr<const Location> searchLocation() const override { return searchLocation_; }
     void setSearchLocation(const std::shared_ptr<const Location> &place);
-    // Searches again for what was searched before, from today on.
+    // Restores an earlier search, starting no earlier than today.
     void restoreSearch(const RZSearchOptions &search);
 
     const std::shared_ptr<Hotel> &hotel() const { return hotel_; }
-    // Another property comes without chosen rooms; the same one, loaded anew, keeps them.
+    // A different property clears the room selection; a reloaded one keeps it.
     void setHotel(const std::shared_ptr<Hotel> &hotel);
 
-    // The offers of which rooms are chosen, in the property's order. They stay while it loads them anew.
+    // The offers with selected rooms, in the property's order. Kept while the offers reload.
     const RZRoomBlocks &roomBlocks() const { return roomBlocks_; }
     int bookedCountForRoom(const RZRoomBlock &room) const override;
-    // Refused when the property doesn't have so many. The rooms chosen first keep what was filled in for them.
+    // Ignored if too few rooms are available. Rooms selected earlier keep their form data.
     void setBookedCount(int count, const RZRoomBlock &room);
     void incrementBookedCountForRoom(const RZRoomBlock &room) { setBookedCount(bookedCountForRoom(room) + 1, room); }
     void decrementBookedCountForRoom(const RZRoomBlock &room) { setBookedCount(bookedCountForRoom(room) - 1, room); }
     void clearBookedCountForAllRooms();
-    bool isRoomAvaliable(const RZRoomBlock &room) const; // one more
+    bool isRoomAvaliable(const RZRoomBlock &room) const; // whether one more can be selected
     int totalRoomsBookedWithRoomId(const QString &roomId) const;
     int cancelledCountForRoom(const RZRoomBlock &room) const override;
 
     // In the order in which they were chosen.
     const std::vector<BookedRoomInstance> &bookedRoomInstancesForRoom(const RZRoomBlock &room) const;
-    // To read and to fill in; null when there is none.
+    // Null if there is no such room.
     BookedRoomInstance *bookedRoomInstanceForRoom(const RZRoomBlock &room, size_t index);
     std::vector<RoomAddon> activeAddonsForRoom(const RZRoomBlock &room, size_t index) const;
     void activateAddonWithId(const QString &addon, const RZRoomBlock &room, size_t index)
@@ -86,19 +86,19 @@ public:
     {
         setAddonActive(addon, false, room, index);
     }
-    // For the rooms of this offer that are chosen, and those that will be.
+    // Applies to current and future selections of this offer.
     void setPreferredBedConfigurationIndexForAllInstancesOfRoom(size_t bedConfiguration, const RZRoomBlock &room);
     std::optional<size_t> defaultBedConfigurationIndexForRoom(const RZRoomBlock &room) const;
-    // For when the user leaves the form: as many rooms, with nothing filled in for them.
+    // Clears the rooms' form data but keeps the selection. Call when the user leaves the form.
     void resetDataAddedAtResvanaProcess();
 
-    // The combination that the server recommended and the user took over, by the offers' identifiers.
+    // The server's recommended combination that the user accepted, by offer ID.
     using Recommendations = std::map<QString, std::vector<RZRoomRecommendation>>;
     const Recommendations &defaultRoomBlockRecommendations() const { return defaultRoomBlockRecommendations_; }
     void setRecommendedRoomsForTracking(const Recommendations &recommendations);
     bool defaultRoomBlockRecommendationsChanged() const { return defaultRoomBlockRecommendationsChanged_; }
 
-    // What the server says that the chosen rooms cost, and how they are paid; null until it does.
+    // The server's price and payment details for the selected rooms; null until loaded.
     const RZBookPriceBreakdown *priceBreakdown() const { return priceBreakdown_ ? &*priceBreakdown_ : nullptr; }
     const RZDirectPaymentDetails *directPaymentDetails() const;
     void updatePriceBreakdownResults(const std::optional<RZBookPriceBreakdown> &breakdown,
@@ -120,7 +120,7 @@ public:
     int hourOfArrival = 0;                        // 0 when the guest doesn't know yet
     QString bonusProviderId, bonusProviderUserId; // a partner's programme, and the guest's number there
     QString searchTerm;                           // what the user typed to find the destination
-    CLLocationCoordinate2D resultsCenter;         // told by the results
+    CLLocationCoordinate2D resultsCenter;         // set by the results
     RZResvanaTrackingParameters trackingParameters;
 
 private:

@@ -6,11 +6,11 @@
 
 bool possibleToSubstractNight(const Resvana &stay);
 bool possibleToAddNight(const Resvana &stay);
-// It isn't over yet.
+// The date isn't in the past.
 bool isCheckinDateAllowed(const Resvana &stay);
 QDate minCheckoutDate(const Resvana &stay);
 QDate maxCheckoutDate(const Resvana &stay);
 
-// When the property takes its guests in, and when they leave at the latest, by the device's clock.
+// The property's check-in time and latest check-out time, in the device's time zone.
 QDateTime checkinDateHotelTimeJoined(const Resvana &stay);
 QDateTime checkoutDateHotelTimeJoined(const Resvana &stay);

@@ -8,7 +8,7 @@
 
 using Room = std::shared_ptr<const RZRoomBlock>;
 
-// Amounts have few decimals; what binary fractions leave over in a sum isn't money.
+// Rounds away floating-point error in a sum.
 static double exact(double sum)
 {
     constexpr double parts = 10000;
@@ -69,7 +69,7 @@ double totalNoLumaroPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
     return charged <= int(prices.size()) ? prices[size_t(charged) - 1].amount : totalPriceForRoom(stay, room);
 }
 
-// The amount with everything that is included.
+// The amount with all included charges.
 static std::optional<double> sumIncluded(const RZPriceBreakdown *breakdown)
 {
     const auto &total = orEmpty(breakdown).total;

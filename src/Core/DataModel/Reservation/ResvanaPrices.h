@@ -2,34 +2,33 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 
-// What the chosen rooms cost together, in the property's currency, and what they have in common. Nothing is chosen, and
-// nothing costs anything, until the user chooses.
+// Totals and shared conditions of the selected rooms, in the property's currency. Totals are 0 without a selection.
 
 double totalPrice(const Resvana &stay); // with the extras
 double totalAddonsPrice(const Resvana &stay);
-// Without what members of the loyalty programme save.
+// Without the loyalty discount.
 double totalNoLumaroPrice(const Resvana &stay);
 double totalLumaroDiscount(const Resvana &stay);
 double totalPriceForRoom(const Resvana &stay, const RZRoomBlock &room);
 double totalNoLumaroPriceForRoom(const Resvana &stay, const RZRoomBlock &room);
 
-// As the server works it out, once it has.
+// The server's total, once available.
 double totalPriceValue(const Resvana &stay);
 double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room);
 QString totalPriceStr(const Resvana &stay); // of the rooms as they were offered
 QString totalPriceInHotelCurrencyString(const Resvana &stay);
 QString totalPriceInUserCurrencyString(const Resvana &stay);
-QString totalPriceString(const Resvana &stay); // in both
+QString totalPriceString(const Resvana &stay); // in both currencies
 QString totalPriceReversedString(const Resvana &stay);
 QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room);
 bool isHotelAndUserCurrencyEqual(const Resvana &stay);
-// Nothing has to be paid on top of it.
+// There are no excluded charges.
 bool isShowingTrueFullPrice(const Resvana &stay);
 
 int totalNumberOfRooms(const Resvana &stay);
 int maximumGuestCapacity(const Resvana &stay);
 
-bool isPayLater(const Resvana &stay); // no room wants a deposit
+bool isPayLater(const Resvana &stay); // no room requires a deposit
 bool hasAnyNonRefundableRooms(const Resvana &stay);
 // Until when all can be cancelled for free; invalid when they differ, or one never can.
 QDateTime commonRefundableUntil(const Resvana &stay);
@@ -41,7 +40,7 @@ int dealDiscount(const Resvana &stay); // the largest, in percent
 bool hasLumaroDeal(const Resvana &stay);
 
 bool allRoomsAreCheapest(const Resvana &stay);
-// Nobody else will find a room there.
+// Every selected room is the last one available.
 bool allRoomsAreLastAvailable(const Resvana &stay);
 // The first offer whose last room is chosen, or null.
 std::shared_ptr<const RZRoomBlock> lastAvailableRoomBlock(const Resvana &stay);

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 
-// What is written about the stay, in the application's language.
+// Localized descriptions of the stay.
 
 QString checkinStr(const Resvana &stay);
 QString checkoutStr(const Resvana &stay);

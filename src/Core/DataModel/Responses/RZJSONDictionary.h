@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Responses/RZJSONWrapper.h"
 
-// An answer that its reader takes apart himself.
+// An untyped response that the caller parses.
 struct RZJSONDictionary : RZJSONWrapper
 {
     QVariantMap dictionary;

@@ -11,7 +11,7 @@ static QVariant variantOrNull(const std::optional<T> &value)
     return value ? QVariant::fromValue(*value) : QVariant();
 }
 
-// Where absent and zero differ, a text has to be a number from end to end.
+// Where absent and zero differ, the whole string must be a number.
 static QVariant exactNumber(const QVariant &value)
 {
     if (!isText(value))
@@ -31,7 +31,7 @@ static QVariant cleanText(const QVariantMap &json, const QString &key)
     return text.isEmpty() ? QVariant() : QVariant(text);
 }
 
-// Seconds since 1970, a text, or a date that was saved.
+// Accepts a Unix timestamp, a string or a saved date.
 static QVariant moment(const QVariantMap &json, const QString &key)
 {
     const QVariant value = json.value(key);
@@ -138,7 +138,7 @@ bool RZJSONWrapper::fillFromJSON(const QVariant &json)
 
 bool RZJSONWrapper::fillFromDictionary(const QVariantMap &json)
 {
-    // Both are in the order of their keys, and most answers leave out much of what they could say.
+    // Both are sorted by key, and most responses omit many fields.
     auto entry = json.begin();
     for (const Field &field : fields().all()) {
         while (entry != json.end() && entry.key() < field.key)

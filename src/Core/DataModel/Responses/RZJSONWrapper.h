@@ -5,15 +5,15 @@
 template <class T>
 using RZJSONList = std::vector<std::shared_ptr<const T>>;
 
-// A server's answer, or a part of one, that was read into typed members. A new answer is a struct with its members and
-// their table, named as the server names them; the kind of each member says how it is read. What the server leaves out,
-// or sends as another kind, reads as nothing, 0 or false: only what the table requires makes an answer unusable.
+// A server response, or part of one, parsed into typed members. To add one, define a struct with a field table that
+// uses the server's names; each member's type determines how it is parsed. Missing or mistyped fields become null, 0 or
+// false. Parsing fails only if a required field is missing.
 //
 //     const auto availability = RZJSONWrapper::fromJSON<RZJSONHotelAvailability>(json);
 class RZJSONWrapper : public Object
 {
 public:
-    // Null when it is unusable, or no dictionary.
+    // Null if the value is invalid or not a dictionary.
     template <std::derived_from<RZJSONWrapper> T>
     static std::shared_ptr<const T> fromJSON(const QVariant &json)
     {
@@ -21,7 +21,8 @@ public:
         return wrapper->fillFromJSON(json) ? wrapper : nullptr;
     }
 
-    // The usable ones of a list, or of a single dictionary. Nothing when there is no list, or none in it is usable.
+    // Parses the valid entries of a list or a single dictionary. Returns nullopt if there is no list or no entry is
+    // valid.
     template <std::derived_from<RZJSONWrapper> T>
     static std::optional<RZJSONList<T>> fromJSONArray(const QVariant &json)
     {
@@ -38,7 +39,7 @@ public:
     }
 
     bool fillFromJSON(const QVariant &json);
-    // What reads back as the same answer.
+    // Round-trips through fromJSON().
     QVariantMap asDictionary() const;
 
 protected:

@@ -10,11 +10,11 @@
 
 struct RZJSONHotelReview;
 
-// What a guest wrote about a property.
+// A guest review.
 struct HotelReview
 {
     qint64 reviewId = 0; // 0 when unknown
-    QString reviewHash;  // names the review for as long as it stands
+    QString reviewHash;  // stable identifier
     QString title, pros, cons;
     float score = 0; // of 4
     QDateTime date;
@@ -32,14 +32,14 @@ struct HotelReview
     QString cityExpert; // the city that the reviewer knows best
     qint64 reviewerNumberOfReviews = 0, reviewerNumberOfHelpfulVotes = 0;
 
-    // Null when the answer lacks what every review shows.
+    // Null if the response lacks a required field.
     static std::shared_ptr<const HotelReview> withJSON(const RZJSONHotelReview &response);
 
     float scoreOutOf10() const { return score * 2.5f; }
     bool hasText() const { return !pros.isEmpty() || !cons.isEmpty(); }
 
-    // Below 0 when this one is shown first: texts that the user can read, then English ones, then bare scores, and the
-    // newest of each kind first.
+    // Negative if this one sorts first: reviews in the user's languages, then English ones, then those with only a
+    // score; newest first within each group.
     int compare(const HotelReview &other) const;
 
     // By the identifier, where both have one.

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 
-// What guests think of a property, in words.
+// Localized texts for review scores.
 
 // "Superb"
 QString judgementStringForScore(double score);
@@ -18,6 +18,6 @@ QString ratedScoreString(const Hotel &hotel);
 QString ratedScoreOrJudgementString(const Hotel &hotel);
 QString seeAllXReviewsString(const Hotel &hotel);
 
-// Few reviews tell little.
+// A score from too few reviews isn't meaningful.
 bool hasEnoughReviews(const Hotel &hotel);
 bool hasEnoughBusinessReviews(const Hotel &hotel);

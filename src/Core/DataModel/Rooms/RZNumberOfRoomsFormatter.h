@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// Says how many rooms are left, more plainly where the law asks for it.
+// Formats the number of rooms left, in neutral wording where the law requires it.
 struct RZNumberOfRoomsFormatter
 {
     static QString localizedStringForNumberOfRooms(int number);

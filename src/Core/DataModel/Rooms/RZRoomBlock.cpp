@@ -105,7 +105,7 @@ bool RZRoomBlock::rackRatePresentAndLargerThanPrice() const
     return !incrementalPrice.empty() && basePrice() < rackRate();
 }
 
-// Rounded up, but not because of what a computer's fractions leave over.
+// Rounds up, ignoring floating-point error.
 static int percentage(double part, double whole)
 {
     return int(std::ceil(part * 100 / whole - 1e-6));

@@ -12,8 +12,8 @@
 
 #include <QStringList>
 
-// An offer of a property: a type of room for the searched stay, at a price and under conditions. It is a value; lists
-// share it unchanged. What it says about rooms already chosen, it says of the reservation in progress.
+// An offer: a room type for the searched stay, with a price and conditions. A value type that lists share as const.
+// Methods about selected rooms use the reservation in progress.
 class RZRoomBlock : public DealsProtocol
 {
 public:
@@ -24,14 +24,14 @@ public:
     QString nameWithoutPolicies; // of the type of room
     QString roomDescription;
     QStringList facilities;
-    std::vector<RZRoomFacility> roomFacilities; // worth a mention
+    std::vector<RZRoomFacility> roomFacilities; // highlights
     std::vector<PhotoURL> picture60URLs;
     std::vector<PhotoURL> pictureFullURLs; // the same photos, larger
     QString roomUrgencyMessageServer;
     bool isRecommended = false;
     bool haveBlockText = false;
 
-    std::vector<Price> incrementalPrice; // of one room, of two, and so on to the last that is left
+    std::vector<Price> incrementalPrice; // for 1, 2, ... rooms, up to the number available
     std::vector<Price> noLumaroIncrementalPrice;
     CurrencyCode currencyCode;
     double averagePrice = 0;
@@ -60,7 +60,7 @@ public:
     std::vector<BookedRoomAddon> bookedRoomAddons; // of a reservation that was made
     std::vector<RoomBedConfiguration> bedConfigurations;
 
-    // One of each type; of those with titles of their own, one of each title.
+    // One per type; custom policies are unique by title.
     const std::vector<HotelPolicy> &policies() const { return policies_; }
     void addPolicy(const HotelPolicy &policy);
     bool alreadyContainsPolicy(const HotelPolicy &policy) const;
@@ -70,19 +70,19 @@ public:
 
     const RoomAddon *addonForType(int type) const;
 
-    // Of as many rooms as there are, less those that were cancelled; -1 when nothing is offered.
+    // For that many rooms, excluding cancelled ones; -1 if there is no price.
     double totalPriceForNumberOfRooms(int number) const;
     double basePrice() const { return incrementalPrice.empty() ? 0 : incrementalPrice.front().amount; }
     // The price that the reservation in progress uses.
     const Price *priceDetails() const;
 
-    // What the room costs otherwise; 0 when unknown.
+    // The undiscounted price; 0 if unknown.
     double rackRate() const;
     bool rackRatePresentAndLargerThanPrice() const;
     int rackRateSavingPercentage() const;
     double lumaroRateSavings() const;
     int lumaroRateSavingsPercentage() const;
-    // Offers of the loyalty programme without a rack rate have the price for everybody in its place.
+    // Loyalty offers without a rack rate use the public price instead.
     static void setUseNoLumaroMinRate(bool use);
 
     QString includeText() const;
@@ -94,7 +94,7 @@ public:
     QString roomUrgencyMessage() const;
     QString urgencyMessageIncludingSelection() const; // null while many are left
 
-    // First what holds all travellers, then by price.
+    // Offers that fit all guests come first, then by price.
     std::partial_ordering compare(const RZRoomBlock &other) const;
     std::partial_ordering compareByPrice(const RZRoomBlock &other) const { return basePrice() <=> other.basePrice(); }
 

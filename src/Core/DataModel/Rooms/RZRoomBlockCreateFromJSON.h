@@ -5,7 +5,7 @@
 struct RZJSONHotelText;
 struct RZJSONRoomBlock;
 
-// Offers from the answer about a property's availability.
+// Creates offers from the availability response.
 RZRoomBlock roomBlockWithJSON(const RZJSONRoomBlock &response);
-// Takes up the property's policies about what the offer itself says nothing of.
+// Adds the property's policies for types that the offer lacks.
 void fillHotelBlockTextFromJSON(RZRoomBlock &room, const RZJSONHotelText &response);

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// Something in a room that is worth a mention, with its glyph of the icon font.
+// A highlighted room facility and its icon font glyph.
 struct RZRoomFacility
 {
     QString localizedName;

@@ -4,7 +4,7 @@
 
 struct RZJSONHotelRoomRecommendation;
 
-// One room of the combination that the server recommends to a group, with those who sleep in it.
+// One room of the server's recommended combination for a group, with its guests.
 struct RZRoomRecommendation
 {
     int adultsCount = 0;

@@ -10,8 +10,8 @@
 class Location;
 class RZRoomBlock;
 
-// What properties and their offers ask of the reservation in progress, which plugs itself in. Before that, nobody
-// travels anywhere and nothing is chosen. Main thread.
+// The interface through which properties and offers query the reservation in progress. The default has no destination
+// and no selection. Main thread only.
 class ReservationInProgress
 {
 public:
@@ -26,7 +26,7 @@ public:
     // The destination that the user chose, and the place that was searched for it.
     virtual std::shared_ptr<const Location> destination() const { return nullptr; }
     virtual std::shared_ptr<const Location> searchLocation() const { return nullptr; }
-    // The middle of what was found there.
+    // The centre of the search results.
     virtual CLLocationCoordinate2D centerOfResults() const { return {}; }
 
     virtual int bookedCountForRoom(const RZRoomBlock &) const { return 0; }

@@ -8,7 +8,7 @@ struct RZJSONRoomBlockAddon;
 struct RoomAddon
 {
     enum PriceMode { Unknown, PerPersonPerNight, PerPersonPerStay, PerNight, PerStay };
-    // Kinds with a meaning of their own.
+    // Types with special handling.
     static constexpr int extraBed = 23;
     static constexpr int babyCot = 24;
 
@@ -24,7 +24,7 @@ struct RoomAddon
     RoomAddon(const RZJSONRoomBlockAddon &response, const QString &detail);
 
     double totalPriceWithNumberOfGuests(int guests, int nights) const;
-    // How it comes about: "€10 × 2 guests × 3 nights = €60".
+    // The calculation: "€10 × 2 guests × 3 nights = €60".
     QString priceStringWithNumberOfGuests(int guests, int nights) const;
 
     friend bool operator==(const RoomAddon &, const RoomAddon &) = default;

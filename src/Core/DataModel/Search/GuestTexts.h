@@ -4,7 +4,7 @@
 
 class RZGuestInfo;
 
-// Who travels, in the application's language.
+// Localized descriptions of the guests.
 QString roomsCountLocalizedString(const RZGuestInfo &guests);
 QString adultsCountLocalizedString(const RZGuestInfo &guests);
 QString childrenCountLocalizedString(const RZGuestInfo &guests);

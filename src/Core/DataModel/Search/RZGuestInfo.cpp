@@ -109,7 +109,7 @@ std::optional<RZGuestInfo> RZGuestInfo::fromDictionary(const QVariantMap &saved)
 
 RZGuestInfo RZGuestInfo::fromSavedCounts(const QVariant &adults, const QVariant &rooms, const QVariantList &ages)
 {
-    // More than any house takes, and little enough to be written out guest by guest.
+    // Above any property's capacity, yet small enough to list each guest.
     constexpr int mostOfAKind = 999;
     const auto within = [](int least, const QVariant &count, int most) {
         return std::clamp(numberValue<int>(count).value_or(0), least, most);

@@ -4,13 +4,13 @@
 
 #include <compare>
 
-// Who travels: the adults of all rooms together, the rooms, and the age of each child in the order of entry.
+// The guests of a search: total adults, rooms, and child ages in entry order.
 class RZGuestInfo : public Object
 {
 public:
     static constexpr int oldestChild = 17;
 
-    // There is always an adult and a room to begin with.
+    // Starts with at least one adult and one room.
     explicit RZGuestInfo(int adultsCount = 2, int roomsCount = 1, std::vector<int> agesOfChildren = {});
     RZGuestInfo(const RZGuestInfo &other);
     RZGuestInfo &operator=(const RZGuestInfo &) = default;
@@ -28,7 +28,7 @@ public:
     void setAdultsCount(int count) { change("adultsCount", adultsCount_, count); }
     void setRoomsCount(int count) { change("roomsCount", roomsCount_, count); }
     void setAgesOfChildren(const std::vector<int> &ages) { change("agesOfChildren", agesOfChildren_, ages); }
-    // Newborn until told otherwise.
+    // The new child's age is 0.
     void addChild();
     void removeChildAtIndex(size_t index);
     void removeLastChild();
@@ -36,18 +36,18 @@ public:
 
     // By rooms, then adults, then the number of children.
     std::strong_ordering compare(const RZGuestInfo &other) const;
-    // By the ages of the children instead, in whichever order they were entered.
+    // Compares child ages instead of their count, ignoring entry order.
     friend std::strong_ordering operator<=>(const RZGuestInfo &a, const RZGuestInfo &b);
     friend bool operator==(const RZGuestInfo &a, const RZGuestInfo &b) { return a <=> b == 0; }
 
     QVariantMap toDictionary() const;
-    // Nothing when the ages are missing.
+    // Returns nullopt if the ages are missing.
     static std::optional<RZGuestInfo> fromDictionary(const QVariantMap &saved);
-    // From records and answers, where a count can be anything.
+    // For untrusted counts from records and responses; clamps them.
     static RZGuestInfo fromSavedCounts(const QVariant &adults, const QVariant &rooms, const QVariantList &ages);
 
     static QVariantList arrayOfDictionariesFromModels(const std::vector<RZGuestInfo> &guests);
-    // From JSON; nothing when that is no list. Elements that are no guests are left out.
+    // Parses JSON; nullopt if it isn't a list. Invalid elements are skipped.
     static std::optional<std::vector<RZGuestInfo>> arrayOfModelsFromData(const QByteArray &json);
 
 private:

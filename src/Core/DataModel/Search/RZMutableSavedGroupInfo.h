@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Search/RZSavedGroupInfo.h"
 
-// A saved group while it is put together or changed.
+// An editable saved group.
 class RZMutableSavedGroupInfo : public RZSavedGroupInfo
 {
 public:
@@ -19,6 +19,6 @@ public:
     }
     void addChildWithBirthday(const QDate &birthday);
     void removeLastChild();
-    // A child that isn't there is left alone.
+    // Ignores an out-of-range index.
     void setBirthday(const QDate &birthday, size_t child);
 };

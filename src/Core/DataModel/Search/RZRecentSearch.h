@@ -4,7 +4,7 @@
 
 #include <QUrl>
 
-// A search as it is remembered. When and where it was made doesn't make it another search.
+// A saved search. Its time and source don't affect equality.
 class RZRecentSearch : public RZSearchOptions
 {
 public:

@@ -5,7 +5,7 @@
 
 bool RZResvanaSearchSettings::checkAndStoreIsResvanaAfterMidnightAvailable()
 {
-    // Only who is awake at that hour takes part in the experiment.
+    // Only users active at that hour are exposed to the experiment.
     resvanaAfterMidnightAvailable_ =
         isTimeBetween(Calendar::now(), 0, 2) && trackVariant("book_after_midnight_for_the_same_night_iphone") != 0;
     return resvanaAfterMidnightAvailable_;

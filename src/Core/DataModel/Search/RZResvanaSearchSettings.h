@@ -1,7 +1,7 @@
 #pragma once
 
-// Whether, shortly after midnight, the night that began yesterday may still be searched and reserved. The answer stands
-// until somebody checks again.
+// Whether last night can still be searched and reserved shortly after midnight. The result is cached until the next
+// check.
 class RZResvanaSearchSettings
 {
 public:

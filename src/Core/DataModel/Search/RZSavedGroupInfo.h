@@ -2,8 +2,7 @@
 
 #include "Core/DataModel/Search/RZGuestInfo.h"
 
-// A party to which the traveller has given a name. It keeps the children's birthdays, since their ages depend on when
-// the stay ends.
+// A named group of travellers. Stores the children's birthdays, because their ages depend on the check-out date.
 class RZSavedGroupInfo : public Object
 {
 public:
@@ -21,9 +20,9 @@ public:
     // Children who have come of age by then travel as adults.
     RZGuestInfo guestInfoForCheckoutDate(const QDate &checkout) const;
 
-    // In completed years. Who isn't born yet by that day is 0.
+    // In completed years; 0 for a birthday after that day.
     static std::vector<int> agesFromBirthdays(const Birthdays &birthdays, const QDate &day);
-    // The first of January of the year that gives back the age on that day.
+    // 1 January of the year that yields the same age on that day.
     static Birthdays approximateBirthdaysFromAges(const std::vector<int> &ages, const QDate &day);
 
     friend bool operator==(const RZSavedGroupInfo &a, const RZSavedGroupInfo &b);

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Search/SavedGroupsInProfile.h"
 #include "Platform/Foundation/Weak.h"
 
-// Hears what has changed in the list of saved groups.
+// Observes changes to the saved groups.
 class RZSavedGroupsEditorObserver
 {
 public:
@@ -14,7 +14,7 @@ public:
     virtual void editorDidReloadGroups() = 0;
 };
 
-// The travel groups in the profile of the signed-in traveller. Whoever keeps the profile plugs itself in. Main thread.
+// The travel groups in the signed-in user's profile, provided by the profile feature. Main thread only.
 class RZSavedGroupsEditor
 {
 public:
@@ -23,7 +23,7 @@ public:
     virtual const std::vector<SavedGroup> &savedGroups() const = 0;
     virtual void addSavedGroupsObserver(const Weak<RZSavedGroupsEditorObserver> &observer) = 0;
 
-    // Null while nobody is signed in.
+    // Null while signed out.
     static const std::shared_ptr<RZSavedGroupsEditor> &current() { return current_; }
     static void plugIn(std::shared_ptr<RZSavedGroupsEditor> editor) { current_ = std::move(editor); }
 

@@ -7,8 +7,7 @@
 
 #include <algorithm>
 
-// Days are saved as their midnight GMT. Older records hold the very moment of the search, which fell on a day of the
-// device's.
+// Days are saved as midnight GMT. Older records hold the time of the search, which is read in the device's zone.
 static QDate savedDay(const QVariant &saved)
 {
     if (saved.typeId() == QMetaType::QDate)
@@ -25,7 +24,7 @@ static TravelPurpose savedPurpose(int code)
                                                                                        : TravelPurpose::NotGiven;
 }
 
-// The adults of all rooms in one number, or of each room: "2;3". The largest counts.
+// Either a total or a count per room ("2;3"), of which the largest is used.
 static int savedAdults(const QVariant &saved)
 {
     int adults = 1;

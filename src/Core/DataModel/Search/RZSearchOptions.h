@@ -4,16 +4,16 @@
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Core/DataModel/Search/TravelPurpose.h"
 
-// A search: where, when, for whom and why. Whoever remembers one keeps a copy.
+// The parameters of a search: destination, dates, guests and purpose. Copy it to store it.
 class RZSearchOptions : public Object
 {
 public:
     // One night for two, from today.
     RZSearchOptions();
-    // What the server thought of the purpose belongs to the search that it answered, and isn't copied.
+    // The server's inferred travel purpose belongs to one search and isn't copied.
     RZSearchOptions(const RZSearchOptions &other);
     RZSearchOptions &operator=(const RZSearchOptions &) = delete;
-    // From a record of any age; what is missing there is missing here.
+    // Accepts records from any version; missing fields stay unset.
     explicit RZSearchOptions(const QVariantMap &saved);
     virtual QVariantMap toDictionary() const;
 
@@ -32,9 +32,9 @@ public:
     // Around the destination; 0 when the server decides.
     double radius() const { return radius_; }
     TravelPurpose travelPurpose() const { return travelPurpose_; }
-    // What the user said, or else what the server made of the search.
+    // The user's choice, or else the server's inference.
     TravelPurpose inferredTravelPurpose() const;
-    // As the server names it.
+    // The server's name for the sort order.
     const QString &orderBy() const { return orderBy_; }
 
     void setDestination(const std::shared_ptr<const Location> &place) { change("destination", destination_, place); }
@@ -59,15 +59,15 @@ public:
     bool shouldShowDistanceFromCurrentLocation() const;
     bool shouldAllowSortByDistanceFromCityCentreForNonCurrentLocation() const;
 
-    // Read by views that the server arranges.
+    // Used by server-defined views.
     QString checkinStringLong() const;
     QString checkoutStringLong() const;
     QString checkoutAndNightsString() const;
 
-    // "&city=1234&checkin_monthday=5...", for addresses of the website.
+    // "&city=1234&checkin_monthday=5...", for website URLs.
     QString webParametersRepresentation() const;
 
-    // Searches for the same; without a check-in, a search equals itself alone.
+    // Compares the parameters. A search without a check-in equals only itself.
     friend bool operator==(const RZSearchOptions &a, const RZSearchOptions &b) { return a.isEqualToSearchOptions(b); }
 
 private:

@@ -2,20 +2,20 @@
 
 #include "Core/DataModel/Search/RZSavedGroupInfo.h"
 
-// A group as the traveller's profile keeps it on the servers.
+// A group as stored in the user's server-side profile.
 struct SavedGroup
 {
     qint64 partyID = 0;
     RZSavedGroupInfo info;
 };
 
-// What the servers say of them, in the order in which they are shown.
+// Parses the profile's groups, in display order.
 std::vector<SavedGroup> savedGroupsFromProfile(const QVariantMap &profile);
 
-// The fields of the profile that ask for a change
+// Profile fields for change requests
 QVariantMap fieldsToCreate(const RZSavedGroupInfo &group);
-// Only what differs is sent.
+// Contains only the changed fields.
 QVariantMap fieldsToUpdate(const SavedGroup &stored, const RZSavedGroupInfo &changed);
 QVariantMap fieldsToDelete(const SavedGroup &stored);
-// The one that carries a key of the group, for errors that name it. Empty for other keys.
+// The profile field for a group's key, to match server errors. Empty for other keys.
 QString profileFieldForKey(std::string_view key);

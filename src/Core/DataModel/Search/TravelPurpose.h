@@ -2,10 +2,10 @@
 
 #include <QString>
 
-// With the numbers that records know them by.
+// The values are persisted.
 enum class TravelPurpose { NotGiven, Business, Leisure };
 
-// As the server names them; NotGiven has no name.
+// Server names; NotGiven has none.
 inline QString travelPurposeToString(TravelPurpose purpose)
 {
     return purpose == TravelPurpose::Business ? "business" : purpose == TravelPurpose::Leisure ? "leisure" : "";

@@ -5,7 +5,7 @@
 #include <compare>
 #include <optional>
 
-// A time of day, such as that of a check-in. The end of a day is 24:00, another time than its beginning.
+// A time of day, such as a check-in time. 24:00 is distinct from 00:00.
 class RZTime
 {
 public:
@@ -19,19 +19,19 @@ public:
     }
     // From the server: "14:00", "2:30 pm", "7h45".
     static std::optional<RZTime> timeWithString(const QString &text);
-    // What clocks in GMT show.
+    // The time of day in GMT.
     static RZTime timeWithDate(const QDateTime &moment);
     static constexpr RZTime midnight() { return RZTime(24); }
 
     constexpr qint64 seconds() const { return seconds_; }
     constexpr int hours() const { return int(seconds_ / 3600); }
-    // Never before the beginning of the day, but possibly after its end.
+    // Clamped at 00:00; may exceed 24:00.
     constexpr RZTime timeByAddingTimeInterval(qint64 seconds) const
     {
         return timeWithSeconds(std::max<qint64>(seconds_ + seconds, 0));
     }
 
-    // By the clock of the application's language, 12:00 at night being "midnight".
+    // In the time format of the application's language; 24:00 is "midnight".
     QString description() const;
     QString descriptionNoMidnight() const;
 

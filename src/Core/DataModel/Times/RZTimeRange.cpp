@@ -12,7 +12,7 @@ RZTimeRange RZTimeRange::ofCheckIn(std::optional<RZTime> from, std::optional<RZT
         from = laterBy12Hours(*from);
     if (!from && until && *until <= earliestEnd)
         until = laterBy12Hours(*until);
-    while (from && until && *until <= *from) // after midnight, where a day isn't enough
+    while (from && until && *until <= *from) // adding one day may not be enough after midnight
         until = laterBy12Hours(*until);
     return {from, until};
 }

@@ -8,7 +8,7 @@ struct RZTimeRange
     std::optional<RZTime> startDate;
     std::optional<RZTime> endDate;
 
-    // When a property lets guests in. Some enter their hours by a 12-hour clock, without saying which half of the day.
+    // Check-in hours. Some properties enter 12-hour times without AM or PM.
     static RZTimeRange ofCheckIn(std::optional<RZTime> from, std::optional<RZTime> until);
 
     bool isOpenUntil(RZTime time) const { return !endDate || time <= *endDate; }

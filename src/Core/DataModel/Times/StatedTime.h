@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Times/RZTime.h"
 
-// A time of day in a property's own words.
+// A time of day as entered by the property.
 struct StatedTime
 {
     QString words;
@@ -10,9 +10,9 @@ struct StatedTime
     StatedTime() = default;
     StatedTime(const QString &words) : words(words) {}
 
-    // Nothing when the words don't tell.
+    // Returns nullopt if the text can't be parsed.
     std::optional<RZTime> time() const { return RZTime::timeWithString(words); }
-    // As the application shows it.
+    // Formatted for display.
     QString text() const;
 
     friend bool operator==(const StatedTime &, const StatedTime &) = default;

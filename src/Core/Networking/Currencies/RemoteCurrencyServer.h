@@ -2,7 +2,7 @@
 
 #include "Core/Localization/CurrencyServer.h"
 
-// Asks the servers' methods:
+// CurrencyServer backed by the real API:
 //
 //     CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
 class RemoteCurrencyServer : public CurrencyServer

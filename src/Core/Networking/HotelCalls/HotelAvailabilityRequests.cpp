@@ -19,7 +19,7 @@ void searchAround(Request &request, const Location &place)
     request.longitude = float(place.longitude());
 }
 
-// The server has no identifier for a country that was made from its code.
+// A country created from its code has no server ID.
 void searchCountry(Request &request, const Location &country)
 {
     if (country.countryCode() && country.ID() == Country(country.countryCode(), {}).ID())
@@ -98,7 +98,7 @@ QString orderOf(const RZSearchOptions &options, const Location &place)
     return {};
 }
 
-// What lists of properties show, wherever they stand.
+// The fields that every property list needs.
 void requestBasicFields(Request &request)
 {
     request.detailLevel = 1;

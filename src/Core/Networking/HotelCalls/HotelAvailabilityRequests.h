@@ -4,10 +4,9 @@
 #include "Core/Networking/Requests/Search/RZKGetHotelAvailabilityMobileRequestConfig.h"
 #include "Platform/Maps/MapGeometry.h"
 
-// The searches that the application makes, with all that its lists show. Main thread.
+// Builds search requests with all the fields that lists need. Main thread only.
 
-// One batch of a search; `offset` counts the entries that came before it. Properties that the user reserved before come
-// first.
+// One batch of a search, starting at `offset`. Properties that the user reserved before come first.
 RZKGetHotelAvailabilityMobileRequestConfig requestWithOptions(const RZSearchOptions &options, quint64 offset,
                                                               const std::vector<qint64> &bookedHotels = {});
 // Exactly these properties.

@@ -19,7 +19,7 @@ bool isThere(const QVariantMap &entry, const char *key)
     return !isNullValue(entry.value(QLatin1StringView(key)));
 }
 
-// In lists, small photos are a little larger where the screen shows more.
+// Lists use larger thumbnails on tablets and high-density screens.
 QString thumbnailURLFor(QString address, bool isLarge)
 {
     return isLarge ? address.replace("square60", "square90") : address;
@@ -30,7 +30,7 @@ PhotoURL photo(const Hotel &hotel, qint64 id, const QString &address)
     return {.ID = id, .URL = QUrl(address), .hotelId = QString::number(hotel.hotel_id)};
 }
 
-// Empty unless the entry names both address and identifier.
+// Empty unless the entry has both a URL and an ID.
 PhotoURL thumbnail(const Hotel &hotel, const QVariantMap &entry, const char *kind, bool isLarge)
 {
     const QString name = QLatin1StringView(kind);
@@ -53,7 +53,7 @@ void fillPhotos(Hotel &hotel, const QVariantMap &entry)
 void fillPlace(Hotel &hotel, const QVariantMap &entry, const QVariantMap &place, const char *cityKey)
 {
     const CLLocationCoordinate2D coordinate{doubleForKey(place, "latitude"), doubleForKey(place, "longitude")};
-    if (CLLocationCoordinate2DIsValid(coordinate)) // distances are worked out from it
+    if (CLLocationCoordinate2DIsValid(coordinate)) // used to calculate distances
         hotel.location = coordinate;
     hotel.address = stringForKey(entry, "address");
     hotel.zip = stringForKey(entry, "zip");
@@ -114,7 +114,7 @@ void fillOffer(Hotel &hotel, const QVariantMap &entry)
     hotel.lumaroFreebies = {arrayOfStringsForKey(entry, "lumaro_freebies")};
 }
 
-// -1 says that there is no score.
+// -1 means no score.
 float scoreForKey(const QVariantMap &entry, const char *key)
 {
     return isThere(entry, key) ? floatForKey(entry, key) : -1;
@@ -161,14 +161,14 @@ QString sharedText(const QVariantMap &entry, const QVariantList &texts)
     return position && *position >= 0 ? texts.value(*position).toString() : QString();
 }
 
-// The time until which guests may come has two names.
+// The end time has two possible keys.
 void fillWindow(const QVariantMap &window, StatedTime &from, StatedTime &until)
 {
     from = stringForKey(window, "from");
     until = stringForKey(window, isThere(window, "until") ? "until" : "to");
 }
 
-// What all lists tell in the same words.
+// Parses the fields common to all lists.
 std::shared_ptr<Hotel> hotelWithBasics(const QVariantMap &entry, const CurrencyCode &currency, const char *typeKey)
 {
     const auto hotel = std::make_shared<Hotel>();

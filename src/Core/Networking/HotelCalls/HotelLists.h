@@ -4,26 +4,26 @@
 
 #include <map>
 
-// Reads the older methods' lists of properties into the model, on any thread. An entry that lacks what a property needs
-// is left out. Of two entries for one property the later one counts.
+// Parses the legacy methods' property lists, on any thread. Entries without the required fields are skipped. For
+// duplicates, the last entry wins.
 
 using HotelsByID = std::map<int, std::shared_ptr<Hotel>>;
 
-// What the entries of a search's answer refer to.
+// Shared data that the entries of a search response refer to.
 struct HotelListContext
 {
-    int rankingBase = 0;     // properties that came with earlier answers
-    QVariantList serverCopy; // texts that entries name by position
+    int rankingBase = 0;     // number of properties in earlier batches
+    QVariantList serverCopy; // strings that entries reference by index
     QMap<QString, RZBudget> budgets;
 };
 
 struct HotelList
 {
     HotelsByID hotels;
-    int count = 0; // entries that became properties
+    int count = 0; // entries parsed successfully
 };
 
 HotelList hotelsFrom_HotelListCall(const QVariantList &entries, const HotelListContext &context = {});
-// Those of an area on the map have no place in an order.
+// Results for a map area have no ranking.
 HotelsByID hotelsFrom_XMLHotelGeoCall(const QVariantList &entries);
 HotelsByID hotelsFrom_Getviewed(const QVariantList &entries);

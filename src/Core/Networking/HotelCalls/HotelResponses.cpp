@@ -21,7 +21,7 @@ RZJSONList<Response> readList(const QVariant &response)
     return RZJSONWrapper::fromJSONArray<Response>(response).value_or(RZJSONList<Response>());
 }
 
-// The first of the names that a column has; -1 without any.
+// The index of the first column with one of these names, or -1.
 qsizetype column(const QVariantList &columns, std::initializer_list<const char *> names)
 {
     for (const char *name : names) {
@@ -44,7 +44,7 @@ struct PhotoColumns
     qsizetype id, full, thumbnail, highRes, room;
 };
 
-// -1 stands for no room.
+// -1 means no room.
 QString roomOf(const QVariant &value)
 {
     const auto room = numberValue<qint64>(value);

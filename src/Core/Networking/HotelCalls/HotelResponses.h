@@ -2,10 +2,10 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 
-// Fills a property from what the older methods answer about it. An answer of another kind fills nothing, and an entry
-// that can't be used is left out. Main thread, once the property is shown.
+// Fills a property from the legacy methods' responses. A response of the wrong type is ignored, and invalid entries are
+// skipped. Main thread only once the property is displayed.
 
-// By the server's method that gave the answer; what no method here answers is left alone.
+// Dispatches on the server method's name; unknown methods are ignored.
 void fillHotel(Hotel &hotel, const QVariant &response, const QString &method);
 
 void fillHotelFrom_HotelCall_getBlockAvailability(Hotel &hotel, const QVariant &response);
@@ -15,12 +15,12 @@ void fillHotelFrom_HotelCall_getCreditcards(Hotel &hotel, const QVariant &respon
 void fillHotelFrom_HotelCall_getHotelFacilities(Hotel &hotel, const QVariant &response);
 void fillHotelFrom_HotelCall_getHotels(Hotel &hotel, const QVariant &response);
 void fillHotelFrom_HotelCall_getReviews(Hotel &hotel, const QVariant &response, bool sort = false);
-// The answer comes in columns. The mobile API puts it under the name of its command.
+// The response is a table of columns. The mobile API nests it under the command name.
 void fillHotelFrom_XMLhotelCall_getHotelDescriptionPhotos(Hotel &hotel, const QVariant &response);
 void fillHotelFrom_HotelCall_getXYHotelDescriptionPhotos(Hotel &hotel, const QVariant &response);
 
-// How many people look at a property now; -1 when the answer doesn't say.
+// The number of users viewing a property; -1 if the response has none.
 int countVisitorsForHotel(const QVariant &response);
 
-// The web page of a property in the user's language, from the address of the one that has none.
+// Adds the user's language to a property's web page URL.
 QString pageInUserLanguage(QString address);

@@ -4,8 +4,8 @@
 
 #include <functional>
 
-// Brings a batch of the event log to the server; for RZSkrellManager::setUpload.
+// Uploads a batch of the event log; for RZSkrellManager::setUpload.
 void uploadEvents(QVariantMap events, std::function<void(bool isTaken)> completion);
 
-// As the server reads them: the events of the account that is signed in carry its token, and nobody else's do.
+// Adds the auth token to the signed-in account's events only.
 QVariantList eventsWithToken(QVariantList data);

@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/CopyTesting.h"
 
-// Asks the servers for the texts that they try out, and keeps them from run to run.
+// Fetches copy experiment texts and persists them.
 class RemoteCopySource : public CopyTestingSource
 {
 public:

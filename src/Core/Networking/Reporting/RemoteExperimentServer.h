@@ -2,7 +2,7 @@
 
 #include "ExperimentLibrary/ExperimentServer.h"
 
-// Asks the servers' methods which variants this device has, and tells them what its user saw and did.
+// Fetches this device's variants and reports exposures, stages and goals.
 class RemoteExperimentServer : public ExperimentServer
 {
 public:

@@ -2,5 +2,5 @@
 
 #include <QString>
 
-// What notifications reach this device by, as the servers know it; null until the device has registered for them.
+// The push token in the server's format; null until the device has registered.
 QString pushToken();

@@ -3,7 +3,7 @@
 #include "Core/Support/LanguageCode.h"
 #include "Kernio/RZKXMLRequestConfig.h"
 
-// What nearly every method is told: who calls, from where and in which language, as it is when the request is made.
+// The identity, device and language parameters of most requests, captured at construction.
 class RZKCommonRequestConfig : public RZKXMLRequestConfig
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKCommonRequestConfig.h"
 
-// The newer family of methods, whose answers may come in parts.
+// The newer family of methods, whose responses may be paged.
 class RZKRequestConfig2 : public RZKCommonRequestConfig
 {
 public:

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// For which cities the application has a guide. Whoever keeps guides says so here; until then there are none.
+// Which cities have a guide. Set by the guides feature; empty by default.
 struct CityGuides
 {
     static inline std::function<bool(qint64 city)> isGuideAvailableForCityUFI = [](qint64) { return false; };

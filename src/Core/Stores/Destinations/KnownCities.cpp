@@ -6,7 +6,7 @@
 
 KnownCities &KnownCities::instance()
 {
-    static auto *cities = new KnownCities; // names may still be read while the application ends
+    static auto *cities = new KnownCities; // never destroyed: names may still be loading during shutdown
     return *cities;
 }
 

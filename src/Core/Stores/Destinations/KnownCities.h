@@ -2,22 +2,21 @@
 
 #include "Core/DataModel/Locations/City.h"
 
-// Finds cities by how their names begin, without asking a server: for the moment until that has answered, and for when
-// there is none. Main thread.
+// Offline prefix search for cities, used until the server responds or when it is unreachable. Main thread only.
 class KnownCities
 {
 public:
     static KnownCities &instance();
 
-    // Reads the names in the background. Nothing is found before.
+    // Loads the names in the background. Searches are empty until it finishes.
     void load();
     bool isLoaded() const { return !beginnings_.empty(); }
 
-    // In any language; the busiest first.
+    // Matches any language; cities with the most properties first.
     std::vector<std::shared_ptr<const City>> beginningWith(const QString &text, size_t most) const;
 
 private:
-    // A name from one of its words on, without case and accents.
+    // A name's suffix from a word boundary, with case and accents folded.
     struct Beginning
     {
         QString text;

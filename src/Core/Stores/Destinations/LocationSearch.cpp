@@ -56,7 +56,7 @@ void LocationSearch::autocompleteCallReturned(const QVariant &response)
     cpuLoadQueue_.async([self = Weak<LocationSearch>(this), call = call_, response] {
         const auto locations = mapped(response.toList(), locationFromDictionary);
         DispatchQueue::main().async([self, call, results = Results(locations.begin(), locations.end())] {
-            // Another call: this one was cancelled meanwhile.
+            // A different call means that this one was cancelled.
             if (self && self->call_ == call)
                 self->finish(results);
         });
@@ -69,7 +69,7 @@ void LocationSearch::finish(const Results &results)
     const auto call = call_;
     if (delegate_)
         delegate_->searchLocationReturnedWithResults(*this, results);
-    if (!self || call_ != call) // the delegate has let go of this search or begun another
+    if (!self || call_ != call) // the delegate destroyed this search or started another
         return;
     call_ = nullptr;
     requestAutocompleteForSearchString(std::exchange(followUpSearchString_, {}));

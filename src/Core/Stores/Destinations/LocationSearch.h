@@ -4,8 +4,8 @@
 #include "Core/Stores/Destinations/LocationSearchDelegate.h"
 #include "Platform/Foundation/Weak.h"
 
-// Finds destinations for what a traveller types. One call runs at a time: of the texts given meanwhile, only the latest
-// is searched for afterwards. Main thread.
+// Autocompletes destinations. One request runs at a time; of the queries entered meanwhile, only the latest is sent.
+// Main thread only.
 class LocationSearch : public Object
 {
 public:
@@ -20,7 +20,7 @@ public:
     void setDelegate(Weak<LocationSearchDelegate> delegate) { delegate_ = std::move(delegate); }
 
     void start();
-    // The delegate hears no more of what was searched for until now.
+    // The delegate gets no more callbacks for earlier queries.
     void cancel();
     bool inProgress() const { return call_ != nullptr; }
 
@@ -35,6 +35,6 @@ private:
     QString searchString_;
     QString followUpSearchString_;
     Weak<LocationSearchDelegate> delegate_;
-    std::shared_ptr<RPCCall> call_; // until its answer has been delivered
+    std::shared_ptr<RPCCall> call_; // until its response has been delivered
     const DispatchQueue cpuLoadQueue_{"LocationSearch"};
 };

@@ -23,7 +23,7 @@ QDateTime dateIn(const QVariant &element)
     return element.toMap().value("created").toDateTime();
 }
 
-// Addresses and points on the map have no number of their own.
+// Addresses and map points have no unique ID.
 bool isSameDestination(const Location &a, const Location &b)
 {
     const bool isNamed = a.ID() != Location::pointOnMap && a.ID() != Location::geocodedAddress;
@@ -31,7 +31,7 @@ bool isSameDestination(const Location &a, const Location &b)
         && (isNamed || (a.string() == b.string() && a.substring() == b.substring()));
 }
 
-// What has no date is the oldest.
+// An invalid date sorts as the oldest.
 bool isNewer(const QDateTime &date, const QDateTime &other)
 {
     return date.isValid() && (!other.isValid() || date > other);

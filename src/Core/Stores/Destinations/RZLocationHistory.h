@@ -4,12 +4,12 @@
 
 #include <optional>
 
-// The destinations chosen on this device. Its key "recents" can be observed. Main thread.
+// The destinations chosen on this device. Its key "recents" can be observed. Main thread only.
 class RZLocationHistory : public Object
 {
 public:
     static const std::shared_ptr<RZLocationHistory> &instance();
-    // With what earlier runs kept.
+    // Loads the stored history.
     RZLocationHistory();
 
     using Entries = std::vector<RZLocationHistoryEntry>;
@@ -22,7 +22,7 @@ public:
     void removeFromRecents(const RZLocationHistoryEntry &entry);
     void clearRecents();
 
-    // One list of both, the newest first, each destination once. Deleting it there deletes it in both.
+    // Merges both lists, newest first, without duplicates. Deleting a merged entry deletes it from both.
     static Entries mergeHistories(const Entries &histories, const Entries &others);
 
 private:
@@ -30,5 +30,5 @@ private:
     void change(const QVariantList &stored);
 
     QVariantList stored_;            // the oldest first
-    std::optional<Entries> recents_; // made when asked for
+    std::optional<Entries> recents_; // created lazily
 };

@@ -6,6 +6,6 @@
 struct RZLocationHistoryEntry
 {
     std::shared_ptr<const Location> location;
-    QDateTime usageDate = {};           // invalid when nobody noted it
-    std::function<void()> deleter = {}; // removes the destination from wherever the entry came from
+    QDateTime usageDate = {};           // invalid if not recorded
+    std::function<void()> deleter = {}; // removes the destination from its source
 };

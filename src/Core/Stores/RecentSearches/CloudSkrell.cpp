@@ -8,14 +8,14 @@ static void record(const QString &event, QVariantMap data, const QDateTime &time
     const QString account = RequestIdentity::current().authToken;
     if (account.isEmpty() || event.isEmpty())
         return;
-    // The event waits on the disk, and may be sent when somebody else has signed in.
+    // The event is queued on disk and may be sent after another user has signed in.
     data.insert("account", accountFingerprint(account));
     RZSkrellManager::sharedSkrellManager().addSkrell({event, data, SkrellType::CloudEvent, timestamp});
 }
 
 void CloudSkrell::sendData(const QVariantMap &data, CloudEntity entity, const QDateTime &timestamp)
 {
-    // The server knows by itself what was reserved and seen.
+    // The server already tracks reservations and views.
     const char *event = entity == CloudEntity::Searches ? "user_searched"
         : entity == CloudEntity::FavoriteHotels         ? "user_favorite_hotel"
                                                         : "";

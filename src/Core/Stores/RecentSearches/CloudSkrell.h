@@ -5,8 +5,8 @@
 
 enum class CloudEntity { Searches, BookedHotels, SeenHotels, FavoriteHotels };
 
-// Tells the server what the user who is signed in adds and removes on this device, so that their other devices hear of
-// it. Of those who aren't signed in, nothing is told. From any thread.
+// Reports the signed-in user's additions and deletions to the server, to sync their other devices. Does nothing while
+// signed out. Thread-safe.
 class CloudSkrell
 {
 public:

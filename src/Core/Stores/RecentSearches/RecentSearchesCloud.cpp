@@ -33,14 +33,14 @@ QVariantList stored()
     return KeyValueStorage::defaultStorage().objectForKey(storedSearches, recentsDomain).toList();
 }
 
-// Null for a search whose destination nobody can name.
+// Null if the destination has no name.
 Search searchFrom(const QVariant &record)
 {
     const auto search = std::make_shared<const RZRecentSearch>(record.toMap());
     return orEmpty(search->destination()).string().isEmpty() ? nullptr : search;
 }
 
-// The newest first; of those for one destination, and of those of one moment, the one that was recorded last.
+// Newest first, one per destination. For equal times, the one recorded last wins.
 std::vector<std::pair<Search, QVariant>> latestOfEachDestination(const QVariantList &records)
 {
     std::vector<std::pair<Search, QVariant>> searches;
@@ -59,8 +59,8 @@ std::vector<std::pair<Search, QVariant>> latestOfEachDestination(const QVariantL
     return searches;
 }
 
-// A search around a point is remembered as one for the nearest city, under the name that the traveller knows it by.
-// Null when there is none.
+// A search around a point is stored as one for the nearest city, under the name that the user saw. Null if there is no
+// such city.
 std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<const Location> &destination,
                                                       const std::shared_ptr<const City> &nearest)
 {
@@ -74,11 +74,11 @@ std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<cons
         return nearest;
     const auto city = std::make_shared<City>(*nearest);
     city->setString(name);
-    city->setLanguagecode(LanguageCode("und")); // else the whole application would call the city that
+    city->setLanguagecode(LanguageCode("und")); // keeps this name out of the shared city cache
     return city;
 }
 
-// Whether it is the same stay once more. Who shares several rooms may have changed.
+// Whether it is the same stay. The distribution of guests over rooms may differ.
 bool repeats(const RZSearchOptions &search, const RZSearchOptions &earlier)
 {
     const RZGuestInfo &guests = search.guestInfo(), &earlierGuests = earlier.guestInfo();
@@ -226,7 +226,7 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const s
         return;
 
     QVariantMap record = search.toDictionary();
-    record.remove("radius"); // belongs to the results that the traveller looked at
+    record.remove("radius"); // specific to the results that the user viewed
     record.insert({{"destination", destination->encodeToDictionary()}, {"created", Calendar::now()}});
     const RZRecentSearch remembered(record);
     QVariantList records = stored();
@@ -260,7 +260,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
         request.destId = QString::number(place.ufi);
         request.destType = place.typeString();
         request.createdEpoch = quint64(search.searchDate().toSecsSinceEpoch());
-        // An answer that is on its way may still have it.
+        // A pending response may still contain it.
         const bool wasLoading = isLoading();
         cancelDownload();
         send(request, [self = Weak<RecentSearchesCloud>(this), wasLoading](const Error &) {
@@ -319,7 +319,7 @@ void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &er
                                  {{"error", QVariant::fromValue(error ? error : badResponseError())}});
         return;
     }
-    // Destinations that this device has never heard of are looked up first, or nobody could name them.
+    // Download unknown destinations first, so that they have names.
     const QVariantList downloaded = searchesFromUserSearchesCall(response.toList());
     const auto places = mapped(stored() + downloaded, [](const QVariant &record) {
         const QVariantMap destination = record.toMap()["destination"].toMap();
@@ -328,7 +328,7 @@ void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &er
     RZLocationInfoDownloader::instance().downloadLocations(
         {places.begin(), places.end()}, false, [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
             DispatchQueue::main().async([=] {
-                if (self && self->call_ == call) // else the user has signed out
+                if (self && self->call_ == call) // otherwise the user has signed out
                     self->merge(downloaded);
             });
         });

@@ -10,8 +10,8 @@ class City;
 // Posted after the searches have changed, and with an "error" when those of the account couldn't be loaded.
 inline const QString cloudSearchesUpdated = QStringLiteral("cloudSearchesUpdated");
 
-// What the traveller has searched for, on this device and wherever else they are signed in. Its keys "searches",
-// "searchesToShow" and "destinationsHistory" can be observed. Main thread.
+// The user's recent searches, from this device and their account. The keys "searches", "searchesToShow" and
+// "destinationsHistory" are observable. Main thread only.
 class RecentSearchesCloud : public Object
 {
 public:
@@ -23,15 +23,15 @@ public:
 
     // The newest first, and of each destination only the latest.
     Searches searches() const;
-    // The few that can still be travelled.
+    // The first few whose dates haven't passed.
     Searches searchesToShow() const;
     std::vector<RZLocationHistoryEntry> destinationsHistory();
-    // By the number of the destination.
+    // Keyed by destination ID.
     QHash<qint64, std::shared_ptr<const RZRecentSearch>> recentSearchesMap() const;
 
     void storeSearch(const RZSearchOptions &search);
     void deleteSearch(const RZRecentSearch &search);
-    // Those of the account as well. When that fails, everything stays as it was.
+    // Also clears the account's searches. On failure, nothing changes.
     void clearSearchHistory(const std::function<void(const Error &)> &completion = {});
 
     // Loads the searches of the account, unless that was done a short while ago.

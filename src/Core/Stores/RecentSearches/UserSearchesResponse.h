@@ -2,5 +2,5 @@
 
 #include <QVariantList>
 
-// The searches of an account, as the server lists them, in the form in which the device keeps its own.
+// Converts the server's list of account searches to the local record format.
 QVariantList searchesFromUserSearchesCall(const QVariantList &response);

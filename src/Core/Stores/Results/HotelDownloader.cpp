@@ -44,7 +44,7 @@ void HotelDownloader::requestBatch()
 static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response)
 {
     // TODO(bonus): add the partner programme's banner and track stage 1 of its experiment.
-    const int deals = intForKey(answer, "flash_deals_count_for_signed_users");
+    const int deals = intForKey(response, "flash_deals_count_for_signed_users");
     if (deals == 0)
         return {};
     constexpr int usualPosition = 3;

@@ -4,7 +4,7 @@
 #include "Core/Stores/Results/HotelResultsBanner.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
 
-// One answer of the server, as the results take it.
+// One parsed search response.
 struct HotelBatch
 {
     HotelsByID hotels = {};
@@ -15,10 +15,10 @@ struct HotelBatch
     double availablePercentage = 100, unavailablePercentage = 0;
     QList<QVariantMap> roomBreakdown = {}; // how the guests would share rooms
     QMap<QString, RZBudget> budgets = {};
-    QString inferredTravelPurpose = {}; // null when the server doesn't guess
+    QString inferredTravelPurpose = {}; // null if not inferred
 };
 
-// Who keeps what is downloaded.
+// Receives the downloaded batches.
 class HotelDownloaderParent
 {
 public:
@@ -26,13 +26,12 @@ public:
     virtual int numberOfHotelsDownloaded() const = 0;
     virtual bool needsMoreHotels() const = 0;
     virtual void takeBatch(const HotelBatch &batch, const QString &searchTag) = 0;
-    // With an error when the server has failed before there was everything.
+    // Has an error if a request failed before the last batch.
     virtual void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
                                      const Error &error) = 0;
 };
 
-// Downloads the properties of one search, a batch after the other, until the parent has them all. Main thread; answers
-// are read elsewhere.
+// Downloads the properties of one search batch by batch. Main thread only; responses are parsed in the background.
 class HotelDownloader : public HotelSearchCall
 {
 public:
@@ -41,12 +40,12 @@ public:
 
     // Properties that the user has reserved before come first.
     void start(const std::vector<qint64> &bookedHotelIDs);
-    // The parent hears that it is over.
+    // Notifies the parent.
     void cancel() override;
-    // Nobody does: another search takes its place.
+    // Like cancel(), but without notifying the parent; for when another search replaces this one.
     void abort();
 
-    // Unlike that of any other search.
+    // Unique per search.
     const QString &searchTag() const { return searchTag_; }
     int batchesDownloaded() const override { return batchesDownloaded_; }
 
@@ -65,6 +64,6 @@ private:
     std::shared_ptr<Cancellable> call_;
     int offset_ = 0;
     int batchesDownloaded_ = 0;
-    int unreadable_ = 0; // entries that became no properties
+    int unreadable_ = 0; // entries that failed to parse
     bool isFinished_ = false;
 };

@@ -2,7 +2,7 @@
 
 #include "Core/Stores/Results/HotelLocalFilter.h"
 
-// Properties whose name has this in it, whatever the case and the accents.
+// Keeps properties whose name contains the text, ignoring case and accents.
 class HotelFilterName : public HotelLocalFilter
 {
 public:
@@ -19,5 +19,5 @@ public:
 
 private:
     QString namePattern_;
-    QString folded_; // as names are compared
+    QString folded_; // normalized for comparison
 };

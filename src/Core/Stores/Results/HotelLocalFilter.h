@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 
-// By the numbers under which filters are kept.
+// The values are persisted.
 enum class HotelFilterType { HotelID = 12, Name = 13 };
 
 // Hides some of the properties that were found.
@@ -10,7 +10,7 @@ class HotelLocalFilter : public Object
 {
 public:
     virtual HotelFilterType filterType() const = 0;
-    virtual bool isFiltering() const = 0; // announced whenever it hides others than before
+    virtual bool isFiltering() const = 0; // observers are notified whenever the hidden set changes
     virtual bool hotelIsRelevant(const Hotel &hotel) const = 0;
     virtual void reset() = 0;
 

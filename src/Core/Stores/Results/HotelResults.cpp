@@ -76,7 +76,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
         hotel->searchTags.append(searchTag);
         hotels_.push_back(hotel);
     }
-    // Distances are measured from there when the place that was searched has no coordinate.
+    // Distances are measured from here if the searched place has no coordinate.
     Resvana::currentResvana()->resultsCenter = centerCoord();
     if (batch.isFirst) {
         // Banners go between the destination's own properties, unless there are only those further away.
@@ -105,7 +105,7 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
 {
     if (&call != downloader_.get())
         return;
-    const auto finished = std::exchange(downloader_, nullptr); // which calls this
+    const auto finished = std::exchange(downloader_, nullptr); // the downloader is our caller
     error_ = error;
     replacesEarlier_ = false;
     if (hasAnyResults())

@@ -15,8 +15,8 @@ inline const QString HotelSortTypeChangedNotification = QStringLiteral("HotelSor
 
 using Hotels = std::vector<std::shared_ptr<Hotel>>;
 
-// What the latest search has found, for all screens that show it: the properties of the destination and those further
-// away, without what the filters hide, in the order of the user's choice. Main thread.
+// The results of the latest search, shared by all screens: properties in and near the destination, filtered and sorted.
+// Main thread only.
 class HotelResults : public Object, public HotelDownloaderParent
 {
 public:
@@ -24,8 +24,7 @@ public:
     HotelResults();
     ~HotelResults() override;
 
-    // Takes the place of a search that still runs. What was found before stays beside what this one finds, or only
-    // until its first answer.
+    // A new search cancels a running one. Earlier results are either kept or replaced when its first response arrives.
     enum class Earlier { Stay, Replace };
     std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
                                             const RZHotelDownloadUserData &userData = {},
@@ -35,18 +34,18 @@ public:
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
     bool isLoading() const { return downloader_ != nullptr; }
-    // Why the latest search has ended too early.
+    // The error that ended the latest search.
     const Error &error() const { return error_; }
 
-    // Forgets what was found. The filters stay.
+    // Clears the results but keeps the filters.
     void clear();
 
-    // Where these results are. The search may be on its way to another place already.
+    // The destination of these results. A running search may be for another one.
     const std::shared_ptr<const Location> &place() const { return place_; }
-    // Of the server, for the whole search; -1 until it has answered.
+    // The server's total for the search; -1 until the first response.
     int totalHotelsCount() const { return totalHotelsCount_; }
     bool hasAnyResults() const { return totalHotelsCount_ >= 0; }
-    // Of those, what the filters leave; -1 while that can't be known.
+    // The total after filtering; -1 while unknown.
     int relevantHotelsCount() const;
     const Hotels &primaryRelevant() const { return primaryRelevant_; }
     const Hotels &extendedRelevant() const { return extendedRelevant_; }
@@ -71,7 +70,7 @@ public:
     double availablePercentage() const { return latest_.availablePercentage; }
     double unavailablePercentage() const { return latest_.unavailablePercentage; }
     const QList<QVariantMap> &roomBreakdown() const { return latest_.roomBreakdown; }
-    // Business travellers see what their company wants a night to cost.
+    // Business travellers see their company's nightly budget.
     bool providesBudgetsUI() const { return !latest_.budgets.isEmpty(); }
     std::optional<RZBudget> budgetNamed(const QString &name) const;
 
@@ -80,7 +79,7 @@ public:
     CLLocationCoordinate2D centerCoord() const;
     double hotelsRadius() const; // from the place that was searched to the property furthest away, in kilometres
     std::vector<std::shared_ptr<const City>> cities() const;
-    // Where else one could look. Null when there is nothing near.
+    // An alternative destination nearby, or null.
     const std::shared_ptr<const Location> &nearestLocation() const { return nearestLocation_; }
 
 private:
@@ -102,7 +101,7 @@ private:
     Error error_;
     std::vector<qint64> bookedHotelIDs_;
 
-    Hotels hotels_; // as they came
+    Hotels hotels_; // in server order
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelOrder.h"
 
-// The orders in which the results can be listed, by the numbers that reports know them by.
+// Sort orders for the results. The values are used in tracking.
 enum class HotelSortType {
     Popularity,
     PriceLowToHigh,

@@ -5,7 +5,7 @@
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Weak.h"
 
-// Why a search was started; it comes back with all that is told about the search.
+// Why a search was started; passed back with every callback.
 struct RZHotelDownloadUserData
 {
     int reason = 0;
@@ -14,14 +14,14 @@ struct RZHotelDownloadUserData
     friend bool operator==(const RZHotelDownloadUserData &, const RZHotelDownloadUserData &) = default;
 };
 
-// A search that runs, as the screen that started it holds it.
+// A handle to a running search.
 class HotelSearchCall : public Object, public Cancellable
 {
 public:
     virtual int batchesDownloaded() const = 0;
 };
 
-// Main thread.
+// Main thread only.
 class HotelSearchCallDelegate
 {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 
-// Why a search is started. Reports know the reasons by their numbers.
+// Why a search is started. The values are used in tracking.
 enum class SearchReason {
     TestHotel = 1,
     SearchPressed = 2,

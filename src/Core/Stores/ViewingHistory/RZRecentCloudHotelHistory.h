@@ -5,18 +5,17 @@
 
 class Hotel;
 
-// The properties that the traveller has looked at, by city, and the last search for each destination. They stand in the
-// caches, which the system may empty at any time. What is saved is written in the background, in order; completions run
-// there, too.
+// The viewed properties by city, and the last search for each destination. Stored in the caches folder, which the
+// system may clear. Writes and completions run on a serial background queue.
 class RZRecentCloudHotelHistory
 {
 public:
-    // The first property of a city brings along the search that led to it, unless one for that city is known.
+    // The first property of a city also saves its search, unless the city already has one.
     static void saveHistoryForHotel(const Hotel &hotel, const RZSearchOptions *search,
                                     std::function<void()> completion = {});
     static void saveSearchOption(const RZSearchOptions &search, std::function<void(bool isSaved)> completion = {});
 
-    // Null where nothing is known.
+    // Null if there is no saved search.
     static std::shared_ptr<const RZSearchOptions> restoreSearchOptionForLocation(const UfiWithType &place);
     static std::optional<RZRecentHotelHistory> hotelHistoryForHotel(const Hotel &hotel);
     static void hotelsHistoryInLocation(const UfiWithType &place, DispatchQueue queue,

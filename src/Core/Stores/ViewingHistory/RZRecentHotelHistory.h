@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// What the traveller saw when they last looked at a property, and what they were searching for.
+// The price and search at the time the user last viewed a property.
 struct RZRecentHotelHistory
 {
     qint64 hotelID = 0;
@@ -12,7 +12,7 @@ struct RZRecentHotelHistory
     double minPriceAmount = 0; // 0 when there was no price
     std::shared_ptr<const RZSearchOptions> searchOptions = {};
 
-    // Nothing when there is no record.
+    // Returns nullopt if there is no record.
     static std::optional<RZRecentHotelHistory> withDictionary(const QVariantMap &saved);
     QVariantMap toDictionary() const;
 

@@ -29,7 +29,7 @@ const SqliteQueue &RZDatabase::localCacheQueue()
 
 const SqliteQueue &RZDatabase::localCacheScanQueue()
 {
-    localCacheQueue(); // puts the file in place
+    localCacheQueue(); // installs the file
     static const auto *queue = new SqliteQueue(AppFolders::caches() + '/' + localCache, SqliteDatabase::ReadOnly);
     return *queue;
 }

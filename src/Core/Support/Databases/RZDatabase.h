@@ -10,17 +10,16 @@ public:
     static const SqliteQueue &localizationDatabaseQueue();
     // Countries, regions, districts, airports, and the types that properties have.
     static const SqliteQueue &bundledDatabaseQueue();
-    // Cities: a copy that grows as the application hears of more.
+    // Cities: a writable copy, extended from server responses.
     static const SqliteQueue &localCacheQueue();
-    // The same cities for whoever reads very many of them: nobody who wants to know one has to wait for that.
+    // A second connection for bulk reads, so that they don't block single lookups.
     static const SqliteQueue &localCacheScanQueue();
 
-    // Puts the shipped file in place when there is none yet, or one that can't be used.
+    // Installs the bundled file if the local copy is missing or corrupt.
     static SqliteQueue openLocalCache(const QString &path);
 
-    // A whole table in its order. Of the rows with the same key, one for each language, it has the one in the language
-    // that the user prefers; the statement chooses among them by `languagecode IN (?, ?, ?)`. Nothing when the database
-    // can't be asked.
+    // Reads a whole table in order. For each key, returns the row in the user's preferred language; the statement must
+    // filter with `languagecode IN (?, ?, ?)`. Returns nullopt if the query fails.
     static std::optional<QList<QVariantMap>> localizedRows(const SqliteQueue &database, const QString &statement,
                                                            const QString &key);
 };

@@ -6,13 +6,13 @@
 
 #include <mutex>
 
-// Reference data read whole, in the languages that the user accepts. It is read on first use, and again when those
-// languages have changed or memory was short. From any thread; who holds the data goes on with them.
+// A reference table cached in the user's accepted languages. Loaded on first use, and again after a language change or
+// memory warning. Thread-safe; returned data stay valid across reloads.
 template <class T>
 class ReferenceTable
 {
 public:
-    // Gives null when the data can't be read: the next use tries again.
+    // Returns null on failure; the next access retries.
     using Read = std::function<std::shared_ptr<const T>()>;
 
     explicit ReferenceTable(Read read)

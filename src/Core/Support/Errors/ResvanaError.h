@@ -33,8 +33,8 @@ Error badResponseError();
 // A stable name for logs, whatever language the application speaks.
 QString englishDescription(const Error &error);
 
-// How to react to an error of URL loading: the network failed on the device's side (cancelling counts too), there is
-// none at all, or the server's answer was of no use.
+// Classify URL loading errors: a client-side network failure (including cancellation), no connection, or an invalid
+// server response.
 bool isNetworkError(const Error &error);
 bool isNotConnectedToNetworkError(const Error &error);
 bool isServerError(const Error &error);

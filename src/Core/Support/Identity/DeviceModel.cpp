@@ -6,7 +6,7 @@
 
 QString deviceModelName(const QString &machine)
 {
-    // Without a comma, all machines of a family
+    // An entry without a comma matches a whole device family.
     static const QHash<QString, QString> names = {
         {"iPhone1,1", "iPhone 1"},       {"iPhone1,2", "iPhone 3G"},      {"iPhone2", "iPhone 3GS"},
         {"iPhone3", "iPhone 4"},         {"iPhone4", "iPhone 4S"},        {"iPhone5,1", "iPhone 5"},

@@ -2,9 +2,9 @@
 
 #include "Core/Support/Identity/RequestIdentity.h"
 
-// The name that people know a machine by; the machine's own where there is none.
+// The marketing name of a device model, or the machine identifier if unknown.
 QString deviceModelName(const QString &machine = hardwareMachineName());
-// Whether the machine is quick enough to blur what moves.
+// Whether the device is fast enough for live blur.
 bool blurSupported(const QString &machine = hardwareMachineName());
-// And whether the user wants to see it.
+// Also checks the user's reduced transparency setting.
 bool isBlurAvailable();

@@ -42,7 +42,7 @@ QString RZDeviceUniqueIdentifierProvider::findOrMakeIdentifier() const
         return *stored;
     const QString identifier = QUuid::createUuid().toString(QUuid::Id128);
     if (failure) {
-        // The installation may have one that can't be read now. This one serves until the application ends.
+        // An identifier may exist but be unreadable now. Use a temporary one until the application exits.
         EventLog::skrell("ios_keychain_read_error", {{"error_code", failure.code()}});
         return identifier;
     }

@@ -8,8 +8,8 @@
 class CookieStorage;
 class Keychain;
 
-// What the servers know this installation by: 32 hexadecimal digits, which the keychain keeps and which cookies and
-// requests carry. From any thread.
+// The installation's identifier: 32 hexadecimal digits, stored in the keychain and sent in cookies and requests.
+// Thread-safe.
 class RZDeviceUniqueIdentifierProvider
 {
 public:

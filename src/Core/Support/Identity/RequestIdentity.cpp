@@ -20,7 +20,7 @@ struct SharedIdentity
 
 SharedIdentity &shared()
 {
-    static auto *shared = new SharedIdentity; // work that outlives static destructors still finds it
+    static auto *shared = new SharedIdentity; // never destroyed: used by work that outlives static destructors
     return *shared;
 }
 
@@ -37,7 +37,7 @@ void RequestIdentity::change(const std::function<void(RequestIdentity &)> &chang
     std::lock_guard guard(shared().mutex);
     change(shared().identity);
     if (shared().identity.authToken.isEmpty())
-        shared().identity.authToken = QString(); // an empty one would be sent
+        shared().identity.authToken = QString(); // null, because an empty string would be sent
 }
 
 QString accountFingerprint(const QString &authToken)
@@ -84,7 +84,7 @@ QString userAgentString()
              hardwareMachineName());
 }
 
-// Nobody may be followed here: this is what devices say then.
+// Ad tracking is unavailable, so this is the value that devices report when it is disabled.
 QString advertisingIdentifier()
 {
     return QUuid().toString(QUuid::WithoutBraces);

@@ -5,18 +5,18 @@
 
 #include <functional>
 
-// What requests tell of who makes them. Whoever learns a fact or changes it sets it here; any thread may read.
+// The user and device details sent with requests. Updated by the features that own them; readable from any thread.
 struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {};        // of the user who is signed in
-    bool isLumaro = false;         // who is a member of the loyalty programme
-    bool usesBusinessTool = false; // who travels for a company that reserves with us
-    QString bonusPartner = {};     // whose programme the user takes part in
+    bool isLumaro = false;         // member of the loyalty programme
+    bool usesBusinessTool = false; // travels for a corporate customer
+    QString bonusPartner = {};     // the user's partner programme
     qint64 bonusPartnerID = 0;
     double latitude = 0;
     double longitude = 0;
-    bool showTestHotels = false;   // asks the servers for the test properties as well
+    bool showTestHotels = false;   // includes test properties in results
     QSet<QString> testHotels = {}; // their ids
 
     bool isSignedIn() const { return !authToken.isEmpty(); }
@@ -32,7 +32,7 @@ inline constexpr bool isDevelopmentBuild = false;
 inline constexpr bool isDevelopmentBuild = true;
 #endif
 
-// Tells accounts apart where their token has no business, such as in files.
+// Identifies an account where the token must not be stored, such as in files.
 QString accountFingerprint(const QString &authToken);
 
 // One number for phones, another for tablets.
@@ -46,5 +46,5 @@ QString userAgentString();
 QString advertisingIdentifier();
 QString networkTypeName(); // "wifi", "3g" or "none"
 
-// The arguments with which every call of the older client begins.
+// The common parameters of every legacy client call.
 QVariantMap baseRequestParameters();

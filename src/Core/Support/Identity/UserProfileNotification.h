@@ -2,11 +2,10 @@
 
 #include <QString>
 
-// Posted after somebody has signed in or out, or changed their profile.
+// Posted after sign-in, sign-out or a profile change.
 inline const QString UserProfileChangedNotification = QStringLiteral("UserProfileChangedNotification");
 
-// What it tells, each a flag: whether somebody was signed in before, whether somebody is now, and whether signing out
-// was the user's own wish.
+// Boolean user info keys: was signed in, is signed in, and whether the user initiated the sign-out.
 inline const QString UserWasAuthenticatedInfoKey = QStringLiteral("UserWasAuthenticatedInfoKey");
 inline const QString UserIsAuthenticatedInfoKey = QStringLiteral("UserIsAuthenticatedInfoKey");
 inline const QString kUserLoggedOutExplicitlyInfoKey = QStringLiteral("kUserLoggedOutExplicitlyInfoKey");

@@ -35,11 +35,11 @@ static bool isPlainFileName(const QString &name)
     const bool isPlain =
         !name.isEmpty() && !name.contains('/') && !name.contains(QChar::Null) && name != "." && name != "..";
     if (!isPlain)
-        qWarning("No storage domain can be named \"%s\"", qUtf8Printable(name));
+        qWarning("Invalid storage domain name \"%s\"", qUtf8Printable(name));
     return isPlain;
 }
 
-// With what its file says. A file that can't be read at the moment is tried again later.
+// Loads the domain's file if needed. A failed read is retried on the next access.
 KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
 {
     Domain &domain = storage_[name];
@@ -52,7 +52,7 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
         return domain;
     const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
     if (!isDictionary && QFile::exists(path)) {
-        qWarning("%s is damaged; a new one is begun", qUtf8Printable(path));
+        qWarning("%s is corrupt; starting with an empty file", qUtf8Printable(path));
         QFile::remove(path + ".damaged");
         QFile::rename(path, path + ".damaged");
     }
@@ -134,7 +134,7 @@ void KeyValueStorage::reset()
     std::erase_if(storage_, [](const auto &entry) { return !entry.second.isDirty; });
 }
 
-// What can't be written stays dirty, so that the next save tries again.
+// Domains that fail to save stay dirty, so that the next save retries.
 void KeyValueStorage::save()
 {
     std::map<QString, QVariantMap> changed;

@@ -10,15 +10,13 @@
 #include <mutex>
 #include <optional>
 
-// Where features that have no domain of their own keep things.
+// For features without a domain of their own.
 inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStorageSharedDomain");
-// What belongs to the user's account.
+// For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
 
-// The application's small persistent state: property-list values by key, in named domains with a file each. From any
-// thread. Reads never wait for a file that is being written, and what was stored is read at once; it is written after a
-// hundred changes, or when somebody asks for it. A process that dies meanwhile leaves each file as it was before or as
-// it was to become.
+// Small persistent state: property-list values by key, with one file per domain. Thread-safe. Stored values are
+// readable immediately, and reads never block on writes. Files are written atomically, after 100 changes or on request.
 class KeyValueStorage
 {
 public:
@@ -27,20 +25,20 @@ public:
     ~KeyValueStorage();
 
     QVariant objectForKey(const QString &key, const QString &domain = KeyValueStorageSharedDomain);
-    // Storing nothing removes the key. A domain's name is a plain file name; others are refused.
+    // A null value removes the key. Domain names must be plain file names; others are rejected.
     void storeObject(const QVariant &object, const QString &key, const QString &domain = KeyValueStorageSharedDomain);
     void removeObjectForKey(const QString &key, const QString &domain = KeyValueStorageSharedDomain)
     {
         storeObject({}, key, domain);
     }
-    // Nothing when there is no such domain.
+    // Returns nullopt if there is no such domain.
     std::optional<QStringList> allKeysFromDomain(const QString &domain = KeyValueStorageSharedDomain);
 
-    // Return once the files are written.
+    // These block until the files are written.
     void synchronize();
     void clearDomains(const QStringList &domains);
     void clearDomain(const QString &domain) { clearDomains({domain}); }
-    // Writes what has changed and frees the memory; what couldn't be written stays.
+    // Saves changes and unloads the domains, except those that failed to save.
     void reset();
 
     void synchronizeOnBackground();
@@ -51,7 +49,7 @@ public:
 private:
     struct Domain
     {
-        QVariantMap values; // before the file is read, what has changed; nothing then removes a key
+        QVariantMap values; // only the changes until the file is loaded; null then marks a removed key
         bool isRead = false;
         bool exists = false;
         bool isDirty = false;

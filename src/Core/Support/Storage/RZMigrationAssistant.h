@@ -2,8 +2,7 @@
 
 #include <functional>
 
-// Brings what older versions stored into the place where it is looked for now. Started at each launch; once it has
-// succeeded it does nothing more.
+// Migrates data stored by older versions. Runs at each launch until it has succeeded once.
 class RZMigrationAssistant
 {
 public:

@@ -24,10 +24,10 @@ URLCache::URLCache(qint64 capacity, const QString &folder) : capacity_(capacity)
 
 URLCache::~URLCache()
 {
-    std::ignore = queue_.sync([] {}); // until all is written
+    std::ignore = queue_.sync([] {}); // waits for pending writes
 }
 
-// Null for an address that isn't cached. Each has a file of its own.
+// One file per URL. Null for a URL that can't be cached.
 QString URLCache::fileFor(const QUrl &url) const
 {
     if (url.path().remove('/').isEmpty())
@@ -92,7 +92,7 @@ void URLCache::write(const QString &file)
     }
 
     lock.lock();
-    if (unwritten_.value(file).isSharedWith(data)) // else something newer waits
+    if (unwritten_.value(file).isSharedWith(data)) // otherwise a newer write is pending
         unwritten_.remove(file);
 }
 

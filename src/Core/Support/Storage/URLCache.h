@@ -7,27 +7,27 @@
 
 #include <mutex>
 
-// Downloaded data, pictures above all, by address. They are a day old at most, unless the device is offline. From any
-// thread; data can be had as soon as they are stored.
+// A disk cache for downloads, mainly images, keyed by URL. Entries expire after a day unless the device is offline.
+// Stored data are readable immediately. Thread-safe.
 class URLCache
 {
 public:
     static URLCache &sharedCache();
-    // In bytes. When the cache holds more, the older half goes.
+    // The capacity is in bytes. When it is exceeded, the older half is evicted.
     URLCache(qint64 capacity, const QString &folder);
     ~URLCache();
 
-    // Nothing happens for an address without a path.
+    // Ignores URLs without a path.
     void storeData(const QByteArray &data, const QUrl &url);
     void removeDataForURL(const QUrl &url);
-    // Null when there are none.
+    // Null on a cache miss.
     QByteArray cachedDataForURL(const QUrl &url) const;
 
     void removeExpiredItems(std::function<void()> completion = {});
     // Removes everything, and returns once that is done.
     void flush();
 
-    // Where former versions kept their data.
+    // Removes the cache folder of earlier versions.
     static void removeFormerFolder();
 
 private:

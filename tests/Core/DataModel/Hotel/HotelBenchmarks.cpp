@@ -9,7 +9,7 @@
 
 #include <random>
 
-// As after a search, and as if each had been opened since.
+// Search results, each marked as viewed.
 static std::vector<std::shared_ptr<Hotel>> thousandHotels()
 {
     std::mt19937 random(7);

@@ -33,7 +33,7 @@ struct HotelFillFromJSONTests : testing::Test
 
 } // namespace
 
-TEST_F(HotelFillFromJSONTests, AvailabilityBringsOffersInTheirOrder)
+TEST_F(HotelFillFromJSONTests, FillsOffersInResponseOrder)
 {
     hotel.translatedAddress = "Known from the search";
     hotel.isLumaroDeal = true;
@@ -55,7 +55,7 @@ TEST_F(HotelFillFromJSONTests, AvailabilityBringsOffersInTheirOrder)
     EXPECT_EQ(hotel.language, "de");
     EXPECT_FALSE(hotel.cvcRequired);
     EXPECT_TRUE(hotel.translatedAddress.isEmpty());
-    EXPECT_TRUE(hotel.isLumaroDeal) << "on phones that is the search's to say";
+    EXPECT_TRUE(hotel.isLumaroDeal) << "on phones the value comes from the search";
 }
 
 TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
@@ -67,7 +67,7 @@ TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
     EXPECT_EQ(hotel.rooms().size(), 1);
 }
 
-TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
+TEST_F(HotelFillFromJSONTests, IgnoresResponsesForOtherProperties)
 {
     fillAvailability(R"({"hotel_id": 8, "block": []})");
     response<RZJSONCreditCard>(addCreditCards,
@@ -84,7 +84,7 @@ TEST_F(HotelFillFromJSONTests, AnswersAboutOtherPropertiesChangeNothing)
     EXPECT_TRUE(hotel.info.isEmpty());
 }
 
-TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
+TEST_F(HotelFillFromJSONTests, AccumulatesCardsPerProperty)
 {
     int announcements = 0;
     const Subscription observation = NotificationCenter::observe(HotelDidAddRequiredCreditCardNotification, &hotel,
@@ -107,7 +107,7 @@ TEST_F(HotelFillFromJSONTests, CardsAddUpAndBelongToTheProperty)
     EXPECT_FALSE(hotel.ccTypesById.at(1)->isBookable());
 }
 
-TEST_F(HotelFillFromJSONTests, PolicyGroupsHaveNamesOfTheirOwn)
+TEST_F(HotelFillFromJSONTests, KeepsPolicyGroupNamesUnique)
 {
     response<RZJSONPoliciesGroup>(addPoliciesGroups, R"([
         {"hotel_id": 7, "name": "House rules", "policy": [{"policy_id": 1, "type": "POLICY_HOTEL_PETS"}]},
@@ -118,7 +118,7 @@ TEST_F(HotelFillFromJSONTests, PolicyGroupsHaveNamesOfTheirOwn)
     EXPECT_EQ(hotel.policyGroups.front().policies.front().policyType(), HotelPolicyType::Children);
 }
 
-TEST_F(HotelFillFromJSONTests, DescriptionsAreInTheBestLanguage)
+TEST_F(HotelFillFromJSONTests, PicksDescriptionsInPreferredLanguage)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     response<RZJSONHotelDescription>(addDescriptions, R"([

@@ -49,14 +49,14 @@ TEST_F(HotelOrderTests, PricesAreComparedInOneCurrency)
     EXPECT_EQ(listed(compareByPriceInvert, priced(100, "EUR"), priced(8000, "JPY"), leaveUnchanged), "abc");
 }
 
-TEST_F(HotelOrderTests, AmongEqualStarsPopularityDecides)
+TEST_F(HotelOrderTests, BreaksStarTiesByPopularity)
 {
     const auto stars = [](float value) { return [=](Hotel &hotel) { hotel.hotel_class = HotelClass(value); }; };
     EXPECT_EQ(listed(compareByStars, stars(3), stars(3.0005f), stars(2)), "cba");
     EXPECT_EQ(listed(compareByStarsInvert, stars(3), stars(3.0005f), stars(3.5f)), "cba");
 }
 
-TEST_F(HotelOrderTests, TheBestDealGoesFirst)
+TEST_F(HotelOrderTests, SortsBestDealFirst)
 {
     EXPECT_EQ(listed(
                   compareByDeal, leaveUnchanged, [](Hotel &hotel) { hotel.isFlashDeal = hotel.isSmartDeal = true; },
@@ -64,7 +64,7 @@ TEST_F(HotelOrderTests, TheBestDealGoesFirst)
               "dbca");
 }
 
-TEST_F(HotelOrderTests, PerksCountForMembers)
+TEST_F(HotelOrderTests, RanksPerksForMembers)
 {
     const auto withBikes = [](Hotel &hotel) { hotel.lumaroFreebies = {{"b_lumaro_perks_widget_bike"}}; };
     const auto withSecrets = [](Hotel &hotel) { hotel.lumaroFreebies = {{"unknown"}}; };
@@ -74,7 +74,7 @@ TEST_F(HotelOrderTests, PerksCountForMembers)
     RequestIdentity::change([](RequestIdentity &user) { user = {}; });
 }
 
-TEST_F(HotelOrderTests, WhatWasViewedLastGoesFirst)
+TEST_F(HotelOrderTests, SortsRecentlyViewedFirst)
 {
     const auto viewed = [](int day) {
         return [=](Hotel &hotel) { hotel.lastViewed = QDateTime(QDate(2027, 3, day), QTime(8, 0), Qt::UTC); };
@@ -84,7 +84,7 @@ TEST_F(HotelOrderTests, WhatWasViewedLastGoesFirst)
               "cbda");
 }
 
-TEST_F(HotelOrderTests, WhatLiesInTheDestinationGoesBeforeWhatIsNear)
+TEST_F(HotelOrderTests, SortsDestinationBeforeNearby)
 {
     reservation_->place = reservation_->searched =
         std::make_shared<City>(-1, "Delft", CountryCode("nl"), CLLocationCoordinate2D{52, 4});
@@ -104,7 +104,7 @@ TEST_F(HotelOrderTests, WhatLiesInTheDestinationGoesBeforeWhatIsNear)
     EXPECT_TRUE(std::is_eq(compareByDistanceAndRank(hotel, neighbour)));
 }
 
-TEST_F(HotelOrderTests, NamesAreComparedAsTheyAreShown)
+TEST_F(HotelOrderTests, SortsByDisplayedName)
 {
     EXPECT_EQ(listed(
                   compareByName, leaveUnchanged, [](Hotel &hotel) { hotel.translatedName = "Z"; }, leaveUnchanged),

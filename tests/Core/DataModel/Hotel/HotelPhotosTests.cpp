@@ -18,7 +18,7 @@ static std::vector<qint64> idsOf(const std::vector<PhotoURL> &photos)
     return ids;
 }
 
-TEST(HotelPhotosTests, TheMainPhotoGoesFirstAndEachIsThereOnce)
+TEST(HotelPhotosTests, PutsMainPhotoFirstAndSkipsDuplicates)
 {
     Hotel hotel;
     for (const int id : {1, 2, 3, 2, 0, 0})
@@ -33,7 +33,7 @@ TEST(HotelPhotosTests, TheMainPhotoGoesFirstAndEachIsThereOnce)
     EXPECT_EQ(mainPictureFullURL(hotel).ID, 3);
 }
 
-TEST(HotelPhotosTests, TheAddressNamesTheSize)
+TEST(HotelPhotosTests, DerivesSizeVariantsFromURL)
 {
     Hotel hotel;
     EXPECT_TRUE(mainPicture90URL(hotel).URL.isEmpty());
@@ -51,7 +51,7 @@ TEST(HotelPhotosTests, TheAddressNamesTheSize)
     EXPECT_NE(thumbnailURL(hotel), placeholder);
 }
 
-TEST(HotelPhotosTests, APhotoOfARoomLeadsToItsOffer)
+TEST(HotelPhotosTests, FindsOfferForRoomPhoto)
 {
     Hotel hotel;
     hotel.setRooms(offers(offer("123_1_2", {90}), offer("12_7", {80})));

@@ -27,7 +27,7 @@ protected:
 
 } // namespace
 
-TEST_F(HotelPlaceTests, ACityThatNobodyKnowsHasWhatThePropertyTells)
+TEST_F(HotelPlaceTests, BuildsUnknownCityFromPropertyData)
 {
     EXPECT_EQ(city(hotel_)->string(), "Delft");
     EXPECT_EQ(city(hotel_)->coordinate(), hotel_.location);
@@ -38,7 +38,7 @@ TEST_F(HotelPlaceTests, ACityThatNobodyKnowsHasWhatThePropertyTells)
     EXPECT_EQ(districtString(hotel_), "Neighbourhood: Old town");
 }
 
-TEST_F(HotelPlaceTests, TheAddressLeavesOutWhatIsntKnown)
+TEST_F(HotelPlaceTests, OmitsMissingAddressParts)
 {
     hotel_.address = "-";
     hotel_.zip = "2611";
@@ -50,7 +50,7 @@ TEST_F(HotelPlaceTests, TheAddressLeavesOutWhatIsntKnown)
     EXPECT_EQ(localizedFullAddress(hotel_), "Markt 1, Old town, Delfft, 2611");
 }
 
-TEST_F(HotelPlaceTests, DistancesStartFromWhatWasSearched)
+TEST_F(HotelPlaceTests, MeasuresDistanceFromSearchedPlace)
 {
     reservation_->center = {52.02, 4.36};
     EXPECT_NEAR(distanceFromSearchLocation(hotel_), 1.11, 0.01) << "the place itself has no coordinate";
@@ -63,7 +63,7 @@ TEST_F(HotelPlaceTests, DistancesStartFromWhatWasSearched)
     EXPECT_EQ(distanceText(hotel_), "0.7 miles from you");
 }
 
-TEST_F(HotelPlaceTests, ASubtitleTellsAResultFromOthers)
+TEST_F(HotelPlaceTests, PicksDistinguishingSubtitle)
 {
     hotel_.district_name = "Old town";
     const auto subtitle = [&](std::shared_ptr<const Location> destination, std::shared_ptr<const Location> searched) {

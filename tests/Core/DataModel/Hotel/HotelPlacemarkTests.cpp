@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(HotelPlacemarkTests, APropertyIsAPointWithAnAddress)
+TEST(HotelPlacemarkTests, ContainsCoordinateAndAddress)
 {
     Hotel hotel;
     hotel.city_id = -1;
@@ -15,6 +15,6 @@ TEST(HotelPlacemarkTests, APropertyIsAPointWithAnAddress)
     EXPECT_EQ(placemark.coordinate, hotel.location);
     EXPECT_EQ(placemark.addressDictionary["name"], "Canal House");
     EXPECT_EQ(placemark.addressDictionary["locality"], "Delft");
-    EXPECT_EQ(placemark.addressDictionary["postalCode"], "") << "missing parts are empty texts";
+    EXPECT_EQ(placemark.addressDictionary["postalCode"], "") << "missing parts are empty strings";
     EXPECT_EQ(placemark.addressDictionary.size(), 5);
 }

@@ -30,7 +30,7 @@ RZRoomBlock matching(RZRoomBlock room)
 
 } // namespace
 
-TEST_F(HotelPricesTests, TheLowestPriceIsThatOfAnOfferForAllAdults)
+TEST_F(HotelPricesTests, MinPriceUsesOfferThatFitsAllAdults)
 {
     EXPECT_EQ(minPriceAmount(hotel_), 70);
     hotel_.setRooms(offers(matching(offer("family", {150}, 4)), matching(offer("pair", {90, 170})),
@@ -47,7 +47,7 @@ TEST_F(HotelPricesTests, TheLowestPriceIsThatOfAnOfferForAllAdults)
 
     reservation_->adults = 2;
     reservation_->rooms = 2;
-    EXPECT_EQ(minPriceAmount(hotel_), 70) << "for two rooms, the search knows";
+    EXPECT_EQ(minPriceAmount(hotel_), 70) << "for two rooms, the price comes from the search";
     reservation_->rooms = 1;
     reservation_->isGroup = true;
     EXPECT_EQ(minPriceAmount(hotel_), 70);
@@ -69,7 +69,7 @@ TEST_F(HotelPricesTests, BudgetsAreComparedInOneCurrency)
     EXPECT_TRUE(hotelIsWithinBudget(Hotel()));
 }
 
-TEST_F(HotelPricesTests, ABudgetNeedsAnAmount)
+TEST_F(HotelPricesTests, RejectsBudgetWithoutAmount)
 {
     EXPECT_FALSE(RZBudget::newWithDictionary({{"dest_type", "city"}}));
     const auto budget = RZBudget::newWithDictionary({{"value", "80"}, {"dest_type", "region"}, {"currency", "?"}});
@@ -78,7 +78,7 @@ TEST_F(HotelPricesTests, ABudgetNeedsAnAmount)
     EXPECT_EQ(budget->budget, (Price{80, CurrencyManager::instance()->currency()}));
 }
 
-TEST_F(HotelPricesTests, FewRoomsLeftAreUrgent)
+TEST_F(HotelPricesTests, ReportsUrgencyWhenFewRoomsAreLeft)
 {
     for (const auto &[rooms, isUrgent] : {std::pair{0, false}, {1, true}, {5, true}, {6, false}}) {
         hotel_.availableRooms = rooms;
@@ -108,7 +108,7 @@ std::vector<qint64> idsOf(const CreditCardTypes &types)
 
 } // namespace
 
-TEST_F(HotelPricesTests, SomeCardsAreTakenEverywhereAndSomeInBritainOnly)
+TEST_F(HotelPricesTests, AppliesGlobalAndBritishOnlyCardRules)
 {
     hotel_.ccTypesById = {{5, card(5, true, false)}, {7, card(7, false, true)}, {14, card(14, true, false)}};
     EXPECT_EQ(idsOf(ccTypesBookable(hotel_)), (std::vector<qint64>{1, 2, 3, 5}));
@@ -124,7 +124,7 @@ TEST_F(HotelPricesTests, SomeCardsAreTakenEverywhereAndSomeInBritainOnly)
     EXPECT_FALSE(allBookableCreditCardsAreForDirectPaymentOnly(Hotel()));
 }
 
-TEST_F(HotelPricesTests, SecurityCodesAreNeededForTheNamedCardsOrForAll)
+TEST_F(HotelPricesTests, RequiresSecurityCodeForListedOrAllCards)
 {
     EXPECT_TRUE(isCVCRequiredForCreditCardType(hotel_, *card(1, true, true)));
     hotel_.creditCardIdsThatRequireCVC = {2};
@@ -133,17 +133,17 @@ TEST_F(HotelPricesTests, SecurityCodesAreNeededForTheNamedCardsOrForAll)
     EXPECT_TRUE(isCVCRequiredForCreditCardType(hotel_, *card(2, true, true)));
 }
 
-TEST_F(HotelPricesTests, TonightMayDoWithoutACard)
+TEST_F(HotelPricesTests, AllowsSameDayReservationWithoutCard)
 {
     EXPECT_TRUE(shouldBookWithCCDetails(hotel_));
     EXPECT_FALSE(noCCRequiredOrNotRequiredForTonight(hotel_));
     hotel_.setNoCCExtended(true);
-    EXPECT_TRUE(isCreditCardRequiredForTonight(hotel_)) << "while the experiment is at its base";
+    EXPECT_TRUE(isCreditCardRequiredForTonight(hotel_)) << "in the base variant";
     hotel_.setNoCCAfterFour(true);
     EXPECT_TRUE(noCCRequiredOrNotRequiredForTonight(hotel_));
 }
 
-TEST_F(HotelPricesTests, ChosenRoomsAreRefundableAsLongAsAllAre)
+TEST_F(HotelPricesTests, SelectionIsRefundableUntilEarliestDeadline)
 {
     const auto refundableUntil = [](int day) {
         RZRoomBlock room = offer("1", {90});
@@ -157,7 +157,7 @@ TEST_F(HotelPricesTests, ChosenRoomsAreRefundableAsLongAsAllAre)
     EXPECT_FALSE(findEarliestRefundableUntilDate({}).isValid());
 }
 
-TEST_F(HotelPricesTests, TheFirstChosenRoomTellsItsOwnCharges)
+TEST_F(HotelPricesTests, ListsChargesOfFirstSelectedRoom)
 {
     RZRoomBlock room = offer("chosen", {90});
     room.currencyCode = euro;

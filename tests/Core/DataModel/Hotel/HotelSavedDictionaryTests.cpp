@@ -7,7 +7,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(HotelSavedDictionaryTests, APropertyComesBackFromItsRecord)
+TEST(HotelSavedDictionaryTests, RoundTripsThroughSavedDictionary)
 {
     Hotel hotel;
     hotel.hotel_id = 7;
@@ -52,7 +52,7 @@ TEST(HotelSavedDictionaryTests, APropertyComesBackFromItsRecord)
     EXPECT_TRUE(restored->rooms().empty());
 }
 
-TEST(HotelSavedDictionaryTests, AnyRecordCanBeRead)
+TEST(HotelSavedDictionaryTests, ToleratesMalformedRecords)
 {
     EXPECT_FALSE(hotelFromDictionary({}));
 

@@ -10,7 +10,7 @@
 
 #include <QCoreApplication>
 
-TEST(HotelTests, TheIdentifierAloneMakesAProperty)
+TEST(HotelTests, ComparesByIdOnly)
 {
     Hotel hotel, same, other;
     hotel.hotel_id = same.hotel_id = 7;
@@ -21,7 +21,7 @@ TEST(HotelTests, TheIdentifierAloneMakesAProperty)
     EXPECT_FALSE(hotel == other);
 }
 
-TEST(HotelTests, ACopyKeepsWhatListsShow)
+TEST(HotelTests, CopyKeepsSummaryFields)
 {
     Hotel hotel;
     hotel.hotel_id = 7;
@@ -39,7 +39,7 @@ TEST(HotelTests, ACopyKeepsWhatListsShow)
     EXPECT_FALSE(copy->isSmartDeal);
 }
 
-TEST(HotelTests, AnyDifferenceBetweenOffersIsAnnounced)
+TEST(HotelTests, NotifiesWhenOffersChange)
 {
     Hotel hotel;
     int changes = 0;
@@ -63,7 +63,7 @@ TEST(HotelTests, AnyDifferenceBetweenOffersIsAnnounced)
     EXPECT_TRUE(hotel.descriptions.empty());
 }
 
-TEST(HotelTests, AChangeOfTheCardRuleIsAnnouncedAfterwards)
+TEST(HotelTests, NotifiesAfterCardRuleChanges)
 {
     const auto hotel = std::make_shared<Hotel>();
     int changes = 0;
@@ -76,7 +76,7 @@ TEST(HotelTests, AChangeOfTheCardRuleIsAnnouncedAfterwards)
     EXPECT_EQ(changes, 1);
 }
 
-TEST(HotelTests, LanguagesAreComparedWithThatOfTheUser)
+TEST(HotelTests, ComparesLanguageWithUserLanguage)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en-us"));
     const std::pair<const char *, bool> languages[] = {{"EN", true}, {"e", false}, {"en-us", false}, {"", false}};
@@ -93,7 +93,7 @@ TEST(HotelTests, LanguagesAreComparedWithThatOfTheUser)
     EXPECT_FALSE(hotel.speaksLanguage(LanguageCode("zh"), false));
 }
 
-TEST(HotelTests, TestPropertiesAreKnownByTheirIdentifiersToo)
+TEST(HotelTests, RecognizesTestPropertiesById)
 {
     Hotel hotel;
     hotel.hotel_id = 4711;
@@ -103,7 +103,7 @@ TEST(HotelTests, TestPropertiesAreKnownByTheirIdentifiersToo)
     RequestIdentity::change([](RequestIdentity &identity) { identity.testHotels = {}; });
 }
 
-TEST(HotelTests, PagesOnTheWebCanOpenTheApplication)
+TEST(HotelTests, BuildsAppLinkURL)
 {
     Hotel hotel;
     EXPECT_TRUE(hotel.hotelAppLinkURL().isEmpty());
@@ -113,7 +113,7 @@ TEST(HotelTests, PagesOnTheWebCanOpenTheApplication)
     EXPECT_EQ(hotel.hotelAppLinkURL(), hotel.hotelURL);
 }
 
-TEST(HotelTests, ScoresHaveWords)
+TEST(HotelTests, MapsScoresToLabels)
 {
     const std::pair<float, const char *> words[] = {
         {10, "Exceptional"}, {8.6f, "Fabulous"}, {8.5f, "Very good"}, {3, "Poor"}, {2.9f, "Very poor"},

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(PropertyNotesTests, SentencesAreLeftOutByTheirKind)
+TEST(PropertyNotesTests, FiltersSentencesByType)
 {
     const std::vector<HotelImportantInformation> sentences{
         {"Ring twice"}, {"The key is next door", 1}, {"No parties", 7}, {"Pay in cash", 8}, {"Pay now", 9}};
@@ -14,7 +14,7 @@ TEST(PropertyNotesTests, SentencesAreLeftOutByTheirKind)
     EXPECT_TRUE(importantInformationWithPaymentInfoOnly({{"Ring twice"}}).isEmpty());
 }
 
-TEST(PropertyNotesTests, WhereTheKeyIsIsBeingTriedOut)
+TEST(PropertyNotesTests, KeyCollectionInfoFollowsExperiment)
 {
     const QVariantMap response{
         {"group", "apartment_like"}, {"segment", 1}, {"keycollection_key_location", "Next door"}};

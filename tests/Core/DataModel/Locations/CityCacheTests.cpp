@@ -18,7 +18,7 @@ protected:
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
 
     static City brightwater() { return City(unknownId, "Brightwater", CountryCode("gb"), {50.5, -3.5}); }
-    // What the next run of the application finds.
+    // Reads the city as the next launch would.
     std::shared_ptr<const City> cityOfNextRun(qint64 id) { return CitiesDB(database_).cityFromCache(id); }
 
     const QTemporaryDir folder_;
@@ -27,7 +27,7 @@ protected:
     CitiesDB cities_{database_};
 };
 
-TEST_F(CityCacheTest, AnUnknownCityIsTemporaryUntilMoreIsHeardOfIt)
+TEST_F(CityCacheTest, KeepsPlaceholderCityUntilDataArrive)
 {
     EXPECT_FALSE(cities_.cityForID(unknownId));
     const auto temporary = cities_.cityForID(unknownId);
@@ -35,8 +35,8 @@ TEST_F(CityCacheTest, AnUnknownCityIsTemporaryUntilMoreIsHeardOfIt)
     EXPECT_TRUE(temporary->isIncomplete());
     EXPECT_EQ(cities_.addTemporaryCityWithId(unknownId, "Brightwater", CountryCode("gb"))->string(), "Brightwater");
 
-    City told = brightwater();
-    cities_.addOrFillCityFromCache(told);
+    City fromServer = brightwater();
+    cities_.addOrFillCityFromCache(fromServer);
     EXPECT_FALSE(cities_.cityForID(unknownId)->isIncomplete());
     EXPECT_EQ(*cityOfNextRun(unknownId), *cities_.cityForID(unknownId));
 
@@ -48,7 +48,7 @@ TEST_F(CityCacheTest, AnUnknownCityIsTemporaryUntilMoreIsHeardOfIt)
     }
 }
 
-TEST_F(CityCacheTest, APartialCityIsFilledAndNeverReplacesACompleteOne)
+TEST_F(CityCacheTest, FillsPartialCityWithoutOverwritingCompleteOne)
 {
     const auto known = cities_.cityForID(vienna);
     City partial(vienna, {}, "", {}, {});
@@ -67,9 +67,9 @@ TEST_F(CityCacheTest, APartialCityIsFilledAndNeverReplacesACompleteOne)
     }
 }
 
-TEST_F(CityCacheTest, NamesStayInTheirLanguage)
+TEST_F(CityCacheTest, StoresNamesPerLanguage)
 {
-    // A search that was saved while the application spoke German.
+    // A search saved while the language was German.
     City saved(vienna, "Wien", CountryCode("at"), {});
     saved.setLanguagecode(LanguageCode("de"));
     cities_.addOrFillCityFromCache(saved);
@@ -85,7 +85,7 @@ TEST_F(CityCacheTest, NamesStayInTheirLanguage)
     EXPECT_EQ(cityOfNextRun(vienna)->string(), "Vienna");
 }
 
-TEST_F(CityCacheTest, AFailedQueryIsNoAnswer)
+TEST_F(CityCacheTest, DoesNotCacheFailedQuery)
 {
     const SqliteQueue empty(folder_.filePath("empty.db"), SqliteDatabase::ReadWrite);
     CitiesDB cities(empty);
@@ -98,10 +98,10 @@ TEST_F(CityCacheTest, AFailedQueryIsNoAnswer)
     EXPECT_TRUE(cities.cityFromCache(5));
 }
 
-TEST_F(CityCacheTest, ADamagedFileIsReplacedByTheShippedOne)
+TEST_F(CityCacheTest, ReplacesCorruptFileWithBundledOne)
 {
-    City told = brightwater();
-    cities_.addOrFillCityFromCache(told);
+    City fromServer = brightwater();
+    cities_.addOrFillCityFromCache(fromServer);
     ASSERT_TRUE(cityOfNextRun(unknownId));
     EXPECT_TRUE(CitiesDB(RZDatabase::openLocalCache(file_)).cityFromCache(unknownId)) << "a good one is kept";
 

@@ -27,7 +27,7 @@ protected:
         return found;
     }
 
-    // The application doesn't know the city, but the server does.
+    // Removes the city locally; the server still has it.
     static void forget(qint64 city)
     {
         RZDatabase::localCacheQueue().sync([city](SqliteDatabase &database) {
@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(CitySearchTest, TheNearestCityComesFirst)
+TEST_F(CitySearchTest, ReturnsNearestCityFirst)
 {
     const auto found = finish([](auto done) {
         return nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), done);
@@ -61,7 +61,7 @@ TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
     EXPECT_FALSE(waitFor([&] { return isFinished; }, 300));
 }
 
-TEST_F(CitySearchTest, TheBiggestCitiesOfACountryOrOfAPartOfIt)
+TEST_F(CitySearchTest, FindsBiggestCitiesInCountryOrRegion)
 {
     const auto search = [](const CountryCode &country, const MKCoordinateRegion &region) {
         return finish(
@@ -82,7 +82,7 @@ TEST_F(CitySearchTest, TheBiggestCitiesOfACountryOrOfAPartOfIt)
     EXPECT_FALSE(biggestCitiesInCountry({}, 3, {}, DispatchQueue::main(), {}));
 }
 
-TEST_F(CitySearchTest, AnUnknownCityIsCompletedByTheServer)
+TEST_F(CitySearchTest, DownloadsUnknownCity)
 {
     forget(graz);
     EXPECT_FALSE(CitiesDB::instance().cityForID(graz));
@@ -91,7 +91,7 @@ TEST_F(CitySearchTest, AnUnknownCityIsCompletedByTheServer)
     EXPECT_EQ(CitiesDB::instance().cityForID(graz)->string(), "Graz");
 }
 
-TEST_F(CitySearchTest, APlaceIsAskedForOnceAtATime)
+TEST_F(CitySearchTest, DeduplicatesConcurrentRequests)
 {
     const std::vector<UfiWithType> places{{linz, LocationType::City}};
     std::atomic<int> finished = 0;
@@ -109,7 +109,7 @@ TEST_F(CitySearchTest, APlaceIsAskedForOnceAtATime)
     EXPECT_TRUE(CitiesDB::instance().cityFromCache(linz));
 }
 
-TEST_F(CitySearchTest, PhotosOfAPlace)
+TEST_F(CitySearchTest, FetchesPhotoURLs)
 {
     std::optional<QStringList> photos;
     requestURLImage({vienna, LocationType::City}, [&](const QStringList &addresses) { photos = addresses; });

@@ -2,6 +2,6 @@
 
 #include <QtGlobal>
 
-// Of the reference data.
+// IDs from the reference data.
 inline constexpr qint64 vienna = -2960561, graz = 2778067, linz = 2772400;
 inline constexpr qint64 innereStadt = 144181904, viennaAirport = 1613;

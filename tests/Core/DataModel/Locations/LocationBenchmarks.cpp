@@ -3,7 +3,7 @@
 
 #include <benchmark/benchmark.h>
 
-// Cities that nobody has asked for yet, one after the other.
+// Uncached cities, one after the other.
 static void cityFromDatabase(benchmark::State &state)
 {
     std::vector<qint64> ids;

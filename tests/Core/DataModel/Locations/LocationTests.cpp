@@ -27,7 +27,7 @@ class LocationTest : public testing::Test
 protected:
     void SetUp() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
 
-    // As a record that was written to a file comes back.
+    // Round-trips through the saved form.
     static std::shared_ptr<const Location> restored(const Location &location)
     {
         return locationFromDictionary(PropertyList::read(PropertyList::write(location.encodeToDictionary())));
@@ -38,7 +38,7 @@ protected:
                                {"nr_hotels", "42"},   {"latitude", "50.5"}, {"longitude", -3.5}};
 };
 
-TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
+TEST_F(LocationTest, RoundTripsEveryType)
 {
     const CountryCode austria("at");
     const auto city = std::make_shared<City>(7000, "Lower Village", austria, CLLocationCoordinate2D{47.5, 15.25});
@@ -84,7 +84,7 @@ TEST_F(LocationTest, EveryKindComesBackAsItWasSaved)
     EXPECT_EQ(std::static_pointer_cast<const Address>(restored(*address))->parts().region, address->parts().region);
 }
 
-TEST_F(LocationTest, KindsAreKnownByNumberAndName)
+TEST_F(LocationTest, MapsTypesToNumbersAndNames)
 {
     EXPECT_EQ(locationTypeFromString("airport"), LocationType(5));
     EXPECT_EQ(locationTypeToString(LocationType(8)), "cities_in_location");
@@ -92,7 +92,7 @@ TEST_F(LocationTest, KindsAreKnownByNumberAndName)
     EXPECT_EQ(locationTypeToString(LocationType::None), "unsupported");
 }
 
-TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
+TEST_F(LocationTest, RejectsMalformedDictionaries)
 {
     ASSERT_TRUE(locationFromDictionary(savedDistrict));
     ASSERT_TRUE(locationFromDictionary(response));
@@ -100,7 +100,7 @@ TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
         QVariant(),
         "a text",
         QVariantMap(),
-        with(savedDistrict, {{"id_", 0}}), // a place of the server's with an identifier that it never gives
+        with(savedDistrict, {{"id_", 0}}), // an ID that the server never assigns
         with(savedDistrict, {{"id_", "12345"}}),
         with(savedDistrict, {{"string_", 5}}),
         with(savedDistrict, {{"countryCode_", "at"}}),
@@ -119,7 +119,7 @@ TEST_F(LocationTest, MalformedDictionariesGiveNoDestination)
     EXPECT_FALSE(region.initFromDictionary(savedDistrict)) << "another kind";
 }
 
-TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
+TEST_F(LocationTest, FillsMissingResponseFieldsFromReferenceData)
 {
     const auto city = locationFromDictionary(response);
     EXPECT_EQ(city->nr_hotels(), 42);
@@ -144,7 +144,7 @@ TEST_F(LocationTest, ServersAnswersFillWhatTheyLeaveOutFromTheReferenceData)
     EXPECT_TRUE(here->isLatLon());
 }
 
-TEST_F(LocationTest, DestinationInformationIsReadOnlyWhenComplete)
+TEST_F(LocationTest, RejectsIncompleteDestinationInfo)
 {
     const QVariantMap entry{{"dest_type", "airport"},
                             {"ufi", 99001},
@@ -162,14 +162,14 @@ TEST_F(LocationTest, DestinationInformationIsReadOnlyWhenComplete)
     EXPECT_EQ(airport->ID(), 99001);
     EXPECT_EQ(airport->nr_hotels(), 7);
     EXPECT_EQ(airport->substring(), "Airport · Brightwater, United Kingdom");
-    EXPECT_EQ(orEmpty(CitiesDB::instance().cityFromCache(88001)), *airport->city()) << "the city was heard of";
+    EXPECT_EQ(orEmpty(CitiesDB::instance().cityFromCache(88001)), *airport->city()) << "the city was cached";
 
     for (const QVariantMap &missing : std::initializer_list<QVariantMap>{
              {{"ufi", -4}}, {{"dest_type", "country"}}, {{"cc1", "xx"}}, {{"name", ""}}, {{"latitude", {}}}})
         EXPECT_FALSE(locationFromDestInfoDictionary(with(entry, missing))) << missing.firstKey().toStdString();
 }
 
-TEST_F(LocationTest, SubtitlesSayWhatIsKnown)
+TEST_F(LocationTest, BuildsSubtitlesFromAvailableNames)
 {
     const CountryCode austria("at"), nowhere("xx");
     const auto nameless = std::make_shared<City>();
@@ -214,7 +214,7 @@ TEST_F(LocationTest, PlacemarksKeepTheirPointAndAddress)
     EXPECT_EQ(placemarkWithDescriptor({}).coordinate, CLLocationCoordinate2D());
 }
 
-TEST_F(LocationTest, ReferencePlacesAreCalledAsInTheApplicationsLanguage)
+TEST_F(LocationTest, LocalizesReferencePlaceNames)
 {
     const auto nameOf = [](LocationType type, qint64 id) { return locationForUfiWithType({id, type})->string(); };
     EXPECT_EQ(nameOf(LocationType::City, vienna), "Vienna");
@@ -227,12 +227,12 @@ TEST_F(LocationTest, ReferencePlacesAreCalledAsInTheApplicationsLanguage)
     EXPECT_EQ(CountriesDB::instance().codeForName("Österreich"), "at");
 
     EXPECT_FALSE(locationForUfiWithType({1, LocationType::Country}));
-    EXPECT_FALSE(RegionsDB::instance().regionForID(qint64(vienna) << 32)) << "an identifier is never cut off";
+    EXPECT_FALSE(RegionsDB::instance().regionForID(qint64(vienna) << 32)) << "an identifier is never truncated";
     EXPECT_TRUE(CountriesDB::instance().codeForName("Nowhere").isNull());
     EXPECT_TRUE(CountriesDB::instance().forCountryCode(CountryCode("xx")).isNull());
 }
 
-TEST_F(LocationTest, TheNearestDistrictLiesWithinTheBox)
+TEST_F(LocationTest, FindsNearestDistrictWithinBoundingBox)
 {
     const auto district = DistrictsDB::instance().nearestDistrict({48.2081, 16.3721});
     ASSERT_TRUE(district);

@@ -18,7 +18,7 @@ RZRoomCancellationInfo window(double fee, const QDateTime &from, const QDateTime
 
 } // namespace
 
-TEST(CancellationTests, TimesAreThoseOfTheProperty)
+TEST(CancellationTests, UsesPropertyTimeZone)
 {
     const QTimeZone india("Asia/Kolkata"), berlin("Europe/Berlin");
     const struct
@@ -39,7 +39,7 @@ TEST(CancellationTests, TimesAreThoseOfTheProperty)
     EXPECT_EQ(RZRoomCancellationInfo::cancellationInfosFromArray({indian}, india).at(0).from, at(1, 6, 30));
 }
 
-TEST(CancellationTests, WindowsAreRead)
+TEST(CancellationTests, ParsesWindows)
 {
     const Schedule schedule = RZRoomCancellationInfo::cancellationInfosFromArray(
         {QVariantMap{{"currency", "EUR"}, {"fee", "12.50"}, {"until", "2027-05-01T12:00:00"}, {"until_tz", "UTC"}}, "?",
@@ -53,7 +53,7 @@ TEST(CancellationTests, WindowsAreRead)
     EXPECT_EQ(schedule[2].fee, std::nullopt);
 }
 
-TEST(CancellationTests, MergedSchedulesCostWhatBothCost)
+TEST(CancellationTests, MergingSchedulesAddsFees)
 {
     const QDateTime april = at(1, 0).addMonths(-1);
     const Schedule a{window(0, april, at(1, 12)), window(100, at(1, 12, 1))};

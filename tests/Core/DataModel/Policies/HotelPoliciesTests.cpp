@@ -28,7 +28,7 @@ int count(const QString &html, const char *part)
 
 } // namespace
 
-TEST(HotelPoliciesTests, ThePolicyPageTellsWhatIsKnown)
+TEST(HotelPoliciesTests, PolicyPageListsAvailablePolicies)
 {
     Hotel hotel;
     hotel.name = "Bed & <Breakfast>";
@@ -55,7 +55,7 @@ TEST(HotelPoliciesTests, ThePolicyPageTellsWhatIsKnown)
     EXPECT_EQ(count(html, "Some rooms include breakfast."), 1);
     EXPECT_EQ(count(html, "Cards are checked."), 1);
     EXPECT_TRUE(html.contains("Cards accepted at the property</b><br/>Visa</p>"));
-    EXPECT_EQ(count(html, "Lumaro"), 0) << "while the experiment is at its base";
+    EXPECT_EQ(count(html, "Lumaro"), 0) << "in the base variant";
     EXPECT_EQ(count(html, "<p>"), count(html, "</p>"));
     EXPECT_EQ(preauthorizePolicyString(hotel), "Cards are checked.");
 
@@ -78,7 +78,7 @@ TEST(HotelPoliciesTests, TabletsShowDescriptionsWithThePolicies)
     EXPECT_FALSE(html.contains("14:00"));
 }
 
-TEST(HotelPoliciesTests, TimesAreShownAsThePropertyWroteThemOrByTheClockOfTheLanguage)
+TEST(HotelPoliciesTests, ShowsTimesVerbatimOrLocalized)
 {
     Hotel hotel;
     EXPECT_TRUE(checkInString(hotel).isEmpty());
@@ -92,7 +92,7 @@ TEST(HotelPoliciesTests, TimesAreShownAsThePropertyWroteThemOrByTheClockOfTheLan
     experiments.overrideVariant("standard_date_formatters", {});
 }
 
-TEST(HotelPoliciesTests, TheLastHoursToCheckInAreCounted)
+TEST(HotelPoliciesTests, CountsDownLastCheckInHours)
 {
     const std::pair<int, const char *> texts[] = {{-5, ""},
                                                   {0, ""},

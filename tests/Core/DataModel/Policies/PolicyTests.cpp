@@ -15,7 +15,7 @@ static HotelPolicy policy(const QVariantList &contents, const QString &type = "P
     return HotelPolicy(*RZJSONWrapper::fromJSON<RZJSONPolicies>(QVariantMap{{"type", type}, {"content", contents}}));
 }
 
-TEST(PolicyTests, TheTextInTheLanguageOfTheApplicationIsTaken)
+TEST(PolicyTests, PicksTextInApplicationLanguage)
 {
     const QVariantMap german = content("de", "Hunde"), french = content("fr", "Chiens");
     const QVariantMap english = content("en", "Dogs");
@@ -25,7 +25,7 @@ TEST(PolicyTests, TheTextInTheLanguageOfTheApplicationIsTaken)
     EXPECT_TRUE(policy({content("", "?")}).text.isNull());
 }
 
-TEST(PolicyTests, CustomPoliciesHaveTheirOwnTitleWhileTheyAreTried)
+TEST(PolicyTests, CustomPolicyTitlesFollowExperiment)
 {
     const QVariantMap group{{"hotel_id", 7},
                             {"policy",
@@ -46,7 +46,7 @@ TEST(PolicyTests, CustomPoliciesHaveTheirOwnTitleWhileTheyAreTried)
     }
 }
 
-TEST(PolicyTests, ExtraBedsAreMentionedWhereTheyCanBeHad)
+TEST(PolicyTests, MentionsExtraBedsWhenAvailable)
 {
     HotelPolicy children("POLICY_CHILDREN", "Welcome");
     EXPECT_EQ(children.textWithExtraBedIfAvailable(), "Welcome");
@@ -54,7 +54,7 @@ TEST(PolicyTests, ExtraBedsAreMentionedWhereTheyCanBeHad)
     EXPECT_TRUE(children.textWithExtraBedIfAvailable().startsWith("Welcome\n\nExtra beds"));
 }
 
-TEST(PolicyTests, MealPlansAreReadFromTheirBits)
+TEST(PolicyTests, ParsesMealPlanBitmask)
 {
     const struct
     {
@@ -76,7 +76,7 @@ TEST(PolicyTests, MealPlansAreReadFromTheirBits)
     }
 }
 
-TEST(PolicyTests, EveryKindHasAHeading)
+TEST(PolicyTests, EveryTypeHasAHeading)
 {
     for (const char *kind : {"CANCELLATION", "PREPAY", "PREAUTHORIZE", "CHILDREN", "HOTEL_GROUPS", "HOTEL_INTERNET",
                              "HOTEL_PARKING", "HOTEL_PETS", "HOTEL_MEALPLAN", "HOTEL_EXTRACHARGES", "SUMMARY_EXCLUDED",

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(PriceFormatterTests, WithoutACurrencyTheServersTextStands)
+TEST(PriceFormatterTests, UsesServerTextWithoutCurrency)
 {
     RZPriceFormatter formatter;
     EXPECT_EQ(formatter.stringForPrice(12.5), "12.5");
@@ -15,14 +15,14 @@ TEST(PriceFormatterTests, WithoutACurrencyTheServersTextStands)
     EXPECT_EQ(formatter.stringForPriceValue({"€ 13.00", 13}), "€ 13.00");
 }
 
-TEST(PriceFormatterTests, OneCurrencyIsShownOnce)
+TEST(PriceFormatterTests, ShowsOneAmountWhenCurrenciesMatch)
 {
     RZPriceFormatter formatter{.userCurrencyCode = CurrencyCode("EUR"), .hotelCurrencyCode = CurrencyCode("EUR")};
     EXPECT_EQ(formatter.stringForPrice(13), "€13");
     EXPECT_FALSE(formatter.shouldDisplayPriceInUserCurrency());
 }
 
-TEST(PriceFormatterTests, ABreakdownHasALineForEachChargeOfThePrice)
+TEST(PriceFormatterTests, FormatsOneBreakdownLinePerCharge)
 {
     RZPriceBreakdown breakdown;
     breakdown.charges = {

@@ -8,7 +8,7 @@ static PriceExtraCharge chargeIn(const QVariantMap &response)
     return PriceExtraCharge(*RZJSONWrapper::fromJSON<RZJSONRoomBlockExtraCharge>(response));
 }
 
-TEST(PriceTests, ExcludedChargesComeOnTop)
+TEST(PriceTests, AddsExcludedChargesToFullPrice)
 {
     Price price{100, CurrencyCode("EUR")};
     EXPECT_TRUE(price.isAllIncluded());
@@ -43,11 +43,11 @@ TEST(PriceTests, ChargesAreSavedAndRestored)
     EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary(saved), tax);
     EXPECT_EQ(PriceExtraCharge::priceExtraChargeFromDictionary({}), PriceExtraCharge());
     EXPECT_EQ(PriceExtraCharge::inclusionFromString("sometimes"), PriceExtraCharge::Inclusion::Unknown);
-    // What was saved counts as it was.
+    // Saved values are restored unchanged.
     EXPECT_FALSE(PriceExtraCharge::priceExtraChargeFromDictionary({{"inclusion", "excluded"}}).isExcluded);
 }
 
-TEST(PriceTests, ChargesAreDescribedByHowTheyApply)
+TEST(PriceTests, DescribesChargesByPriceMode)
 {
     const struct
     {

@@ -27,7 +27,7 @@ std::vector<qint64> idsOf(const Records &records)
     return mapped(records, [](const auto &record) { return record->ID(); });
 }
 
-TEST_F(ReferenceTest, EveryTableIsRead)
+TEST_F(ReferenceTest, LoadsEveryTable)
 {
     EXPECT_FALSE(FacilityTypesCache::instance().all().empty());
     EXPECT_FALSE(HotelFacilitiesCache::instance().all().empty());
@@ -39,7 +39,7 @@ TEST_F(ReferenceTest, EveryTableIsRead)
     EXPECT_FALSE(RZPopularCitiesCache::instance().all().empty());
 }
 
-TEST_F(ReferenceTest, AnUnknownKindOfAccommodationIsAHotel)
+TEST_F(ReferenceTest, UnknownAccommodationTypeFallsBackToHotel)
 {
     const auto &types = HotelTypesCache::instance();
     EXPECT_EQ(types.forID(987654), types.forID(204));
@@ -64,7 +64,7 @@ TEST_F(ReferenceTest, FacilitiesHaveGroupsAndRanks)
     EXPECT_EQ(idsOf(HotelFacility::sortedByRankFacility(some, false)), (Ids{8, 2, 107}));
 }
 
-TEST_F(ReferenceTest, FiltersOfferOtherFacilitiesForBusinessOnAPhone)
+TEST_F(ReferenceTest, OffersBusinessFacilityFiltersOnPhones)
 {
     const auto offers = [](bool isBusinessTrip, qint64 id) {
         return std::ranges::count(idsOf(HotelFacility::relevant(isBusinessTrip)), id) == 1;
@@ -75,7 +75,7 @@ TEST_F(ReferenceTest, FiltersOfferOtherFacilitiesForBusinessOnAPhone)
     EXPECT_TRUE(offers(true, 4) && offers(true, 28) && !offers(true, 64));
 }
 
-TEST_F(ReferenceTest, APropertyHasItsOwnCardFlags)
+TEST_F(ReferenceTest, CardFlagsArePerProperty)
 {
     RZJSONCreditCard card;
     card.creditcard_id = 2;
@@ -90,7 +90,7 @@ TEST_F(ReferenceTest, APropertyHasItsOwnCardFlags)
     EXPECT_FALSE(CreditCardType::creditCardWithJSON(card));
 }
 
-TEST_F(ReferenceTest, CustomerServiceSpeaksTheUsersLanguageWhereItCan)
+TEST_F(ReferenceTest, PrefersCustomerServiceInUserLanguage)
 {
     const auto &numbers = CSNumbersCache::instance();
     EXPECT_EQ(numbers.internationalNumber()->languageCode, LanguageCode("en"));

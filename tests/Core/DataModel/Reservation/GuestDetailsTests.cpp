@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(GuestDetailsTests, NamesStandInTheOrderOfTheLanguage)
+TEST(GuestDetailsTests, OrdersNamesByLanguage)
 {
     RZGuestDetails guest;
     guest.lastName = "Byron";
@@ -16,7 +16,7 @@ TEST(GuestDetailsTests, NamesStandInTheOrderOfTheLanguage)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
-TEST(GuestDetailsTests, TheConfirmedAddressIsKeptWithTheAccount)
+TEST(GuestDetailsTests, StoresVerifiedEmailWithAccount)
 {
     RZGuestDetails::setVerifiedEmail("ada@example.org");
     EXPECT_EQ(RZGuestDetails::verifiedEmail(), "ada@example.org");

@@ -10,7 +10,7 @@ class ResvanaPricesTest : public StayUnderTest
 {
 };
 
-TEST_F(ResvanaPricesTest, NothingChosenCostsNothing)
+TEST_F(ResvanaPricesTest, TotalsAreZeroWithoutSelection)
 {
     EXPECT_EQ(totalPrice(*stay), 0);
     EXPECT_EQ(totalLumaroDiscount(*stay), 0);
@@ -38,7 +38,7 @@ TEST_F(ResvanaPricesTest, TotalsAreExact)
 
     EXPECT_EQ(totalAddonsPrice(*stay), 0.6);
     EXPECT_EQ(totalPrice(*stay), 550.9);
-    // The suite has no price of its own for those who aren't members.
+    // The suite has no separate non-member price.
     EXPECT_EQ(totalNoLumaroPrice(*stay), 581.1);
     EXPECT_EQ(totalLumaroDiscount(*stay), 30.2);
     EXPECT_EQ(totalNumberOfRooms(*stay), 4);
@@ -50,7 +50,7 @@ TEST_F(ResvanaPricesTest, TotalsAreExact)
     EXPECT_EQ(totalNoLumaroPriceForRoom(*stay, twin), 220.3);
 }
 
-TEST_F(ResvanaPricesTest, TheServersTotalHolds)
+TEST_F(ResvanaPricesTest, PrefersServerTotal)
 {
     stay->hotel()->currencyCode = euro;
     stay->setBookedCount(1, twin);
@@ -70,7 +70,7 @@ TEST_F(ResvanaPricesTest, TheServersTotalHolds)
     EXPECT_FALSE(isShowingTrueFullPrice(*stay));
 }
 
-TEST_F(ResvanaPricesTest, ConditionsAreThoseOfAllChosenRooms)
+TEST_F(ResvanaPricesTest, CombinesConditionsOfSelectedRooms)
 {
     const QDateTime until({2026, 3, 3}, {12, 0}, Qt::UTC);
     twin.refundable = suite.refundable = true;
@@ -95,7 +95,7 @@ TEST_F(ResvanaPricesTest, ConditionsAreThoseOfAllChosenRooms)
     EXPECT_FALSE(hasAnyNonRefundableRooms(*stay));
 }
 
-TEST_F(ResvanaPricesTest, AStayHasAtMostThirtyNightsAndEndsWithTheCalendar)
+TEST_F(ResvanaPricesTest, LimitsStayToThirtyNightsAndSearchableRange)
 {
     EXPECT_EQ(maxCheckoutDate(*stay), QDate(2026, 3, 31));
     stay->setNumberOfNights(30);
@@ -112,7 +112,7 @@ TEST_F(ResvanaPricesTest, AStayHasAtMostThirtyNightsAndEndsWithTheCalendar)
     EXPECT_TRUE(isCheckinDateAllowed(*stay));
 }
 
-TEST_F(ResvanaPricesTest, ThePropertySaysWhenTheStayBeginsAndEnds)
+TEST_F(ResvanaPricesTest, UsesPropertyCheckInAndCheckOutTimes)
 {
     stay->hotel()->checkInFrom = QString("14:30");
     stay->hotel()->checkOutUntil = QString("11:00");
@@ -120,7 +120,7 @@ TEST_F(ResvanaPricesTest, ThePropertySaysWhenTheStayBeginsAndEnds)
     EXPECT_EQ(checkoutDateHotelTimeJoined(*stay), QDateTime({2026, 3, 2}, {11, 0}, Calendar::zone()));
 }
 
-TEST_F(ResvanaPricesTest, TheStayIsDescribed)
+TEST_F(ResvanaPricesTest, FormatsStayDescription)
 {
     stay->setBookedCount(2, twin);
     EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 2 guests");

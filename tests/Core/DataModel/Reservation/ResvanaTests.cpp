@@ -16,7 +16,7 @@ protected:
     QStringList takePosted() { return std::exchange(posted, {}); }
 };
 
-TEST_F(ResvanaTest, DaysStayWithinWhatCanBeSearched)
+TEST_F(ResvanaTest, ClampsDatesToSearchableRange)
 {
     int changes = 0;
     const Subscription changed = stay->observe("checkout", [&] { ++changes; });
@@ -31,7 +31,7 @@ TEST_F(ResvanaTest, DaysStayWithinWhatCanBeSearched)
     EXPECT_EQ(stay->numberOfNights(), 1);
 }
 
-TEST_F(ResvanaTest, OnlyAnotherDestinationIsAnnounced)
+TEST_F(ResvanaTest, NotifiesOnlyWhenDestinationChanges)
 {
     const auto place = brightwater();
     stay->setDestination(place);
@@ -40,7 +40,7 @@ TEST_F(ResvanaTest, OnlyAnotherDestinationIsAnnounced)
     EXPECT_EQ(ReservationInProgress::current().destination(), place);
 }
 
-TEST_F(ResvanaTest, ARestoredSearchBeginsTodayAtTheEarliest)
+TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
 {
     RZSearchOptions search;
     search.setCheckin({2026, 2, 20});
@@ -61,7 +61,7 @@ TEST_F(ResvanaTest, ARestoredSearchBeginsTodayAtTheEarliest)
     EXPECT_EQ(takePosted(), QStringList{"ObjectWasChanged"});
 }
 
-TEST_F(ResvanaTest, TheDestinationIsNamedInTheLanguageOfTheApplication)
+TEST_F(ResvanaTest, LocalizesDestinationName)
 {
     constexpr qint64 vienna = -2960561;
     stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
@@ -73,7 +73,7 @@ TEST_F(ResvanaTest, TheDestinationIsNamedInTheLanguageOfTheApplication)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
-TEST_F(ResvanaTest, AResetKeepsTheSearchAlone)
+TEST_F(ResvanaTest, ResetKeepsOnlySearch)
 {
     stay->setDestination(brightwater());
     stay->setCheckin({2026, 4, 1});
@@ -94,7 +94,7 @@ TEST_F(ResvanaTest, AResetKeepsTheSearchAlone)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, AnotherPropertyComesWithoutChosenRooms)
+TEST_F(ResvanaTest, ChangingPropertyClearsSelection)
 {
     stay->setBookedCount(2, twin);
     takePosted();
@@ -108,7 +108,7 @@ TEST_F(ResvanaTest, AnotherPropertyComesWithoutChosenRooms)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, RoomsAreChosenWithinTheOffer)
+TEST_F(ResvanaTest, LimitsSelectionToAvailableRooms)
 {
     stay->setBookedCount(4, twin);
     stay->decrementBookedCountForRoom(twin);
@@ -123,7 +123,7 @@ TEST_F(ResvanaTest, RoomsAreChosenWithinTheOffer)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, RoomsChosenFirstKeepWhatWasFilledIn)
+TEST_F(ResvanaTest, EarlierRoomsKeepFormData)
 {
     stay->searchOptions()->setGuestInfo(RZGuestInfo(3, 1));
     stay->setBookedCount(1, twin);
@@ -142,14 +142,14 @@ TEST_F(ResvanaTest, RoomsChosenFirstKeepWhatWasFilledIn)
     EXPECT_TRUE(stay->bookedRoomInstanceForRoom(twin, 0)->guestName.isEmpty());
 }
 
-TEST_F(ResvanaTest, TheSelectionFollowsTheOffer)
+TEST_F(ResvanaTest, UpdatesSelectionWhenOffersChange)
 {
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);
     const RZRoomBlocks chosen = stay->roomBlocks();
     takePosted();
 
-    // While the property loads its offers anew, the choice waits.
+    // The selection is kept while the offers reload.
     stay->hotel()->clean();
     EXPECT_EQ(stay->roomBlocks(), chosen);
     EXPECT_EQ(takePosted(), QStringList{"ObjectRoomsChanged"});
@@ -164,7 +164,7 @@ TEST_F(ResvanaTest, TheSelectionFollowsTheOffer)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, ExtrasAreSwitchedRoomByRoom)
+TEST_F(ResvanaTest, TogglesAddonsPerRoom)
 {
     RoomAddon bed, cot;
     bed.ID = "bed";
@@ -189,7 +189,7 @@ TEST_F(ResvanaTest, ExtrasAreSwitchedRoomByRoom)
     EXPECT_EQ(stay->activeAddonsForRoom(twin, 0), std::vector{bed});
 }
 
-TEST_F(ResvanaTest, SchedulesSayWhatIsDueNowAndDuringTheStay)
+TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
 {
     using Due = RZDirectPaymentSchedule::DueType;
     const auto dueTypes = [&] {
@@ -220,7 +220,7 @@ TEST_F(ResvanaTest, SchedulesSayWhatIsDueNowAndDuringTheStay)
     setClarityVariant(0);
 }
 
-TEST_F(ResvanaTest, PointsComeFromTheServerOnceItHasCounted)
+TEST_F(ResvanaTest, UsesServerPointsWhenAvailable)
 {
     twin.bonusPoints = 30;
     suite.bonusPoints = -5;

@@ -9,7 +9,7 @@
 
 #include <gtest/gtest.h>
 
-// A stay in a property that offers rooms, and what is posted about it.
+// Fixture with a reservation in a property that has offers. Records the posted notifications.
 class StayUnderTest : public testing::Test
 {
 protected:

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(HotelAvailabilityTests, SoldOutIsAnAnswerAndNoListIsNone)
+TEST(HotelAvailabilityTests, AcceptsSoldOutButRejectsMissingList)
 {
     EXPECT_TRUE(parseResponse<RZJSONHotelAvailability>(R"({"block": []})")->block.empty());
     EXPECT_TRUE(parseResponse<RZJSONHotelAvailability>(R"({"block": ""})")->block.empty());
@@ -11,7 +11,7 @@ TEST(HotelAvailabilityTests, SoldOutIsAnAnswerAndNoListIsNone)
     EXPECT_EQ(parseResponse<RZJSONHotelAvailability>(R"({"hotel_id": 7})"), nullptr);
 }
 
-TEST(HotelAvailabilityTests, OffersLoseOnlyWhatIsUnusableInThem)
+TEST(HotelAvailabilityTests, SkipsOnlyInvalidPartsOfOffers)
 {
     const auto availability = parseResponse<RZJSONHotelAvailability>(R"({
         "arrival_date": "2027-03-27",

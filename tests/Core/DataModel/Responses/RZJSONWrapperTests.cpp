@@ -70,14 +70,14 @@ struct WalkingTour : Tour
 
 } // namespace
 
-TEST(RZJSONWrapperTests, TextsAreTrimmedAndNumbersAreNone)
+TEST(RZJSONWrapperTests, TrimsStringsAndRejectsNumbersAsStrings)
 {
     EXPECT_EQ(parseResponse<Tour>(R"({"title": "  Old town\n"})")->title, "Old town");
     EXPECT_TRUE(parseResponse<Tour>(R"({"title": "  "})")->title.isNull());
     EXPECT_TRUE(parseResponse<Tour>(R"({"title": 12})")->title.isNull());
 }
 
-TEST(RZJSONWrapperTests, NumbersComeAsTextsToo)
+TEST(RZJSONWrapperTests, ParsesNumbersFromStrings)
 {
     const auto tour = parseResponse<Tour>(R"({"open": "1", "places": "12 left", "price": "9.50"})");
     EXPECT_TRUE(tour->isOpen);
@@ -99,7 +99,7 @@ TEST(RZJSONWrapperTests, NumbersComeAsTextsToo)
         EXPECT_EQ(parseResponse<Tour>(json)->score, score) << json;
 }
 
-TEST(RZJSONWrapperTests, MomentsAndAddresses)
+TEST(RZJSONWrapperTests, ParsesDatesAndURLs)
 {
     const std::pair<const char *, const char *> moments[] = {
         {R"({"begins": 1806138000.5})", "2027-03-27T09:00:00.500Z"},
@@ -117,7 +117,7 @@ TEST(RZJSONWrapperTests, MomentsAndAddresses)
     EXPECT_TRUE(parseResponse<Tour>(R"({"page": "https://resvana test"})")->page.isEmpty());
 }
 
-TEST(RZJSONWrapperTests, PartsAndListsKeepWhatIsUsable)
+TEST(RZJSONWrapperTests, KeepsValidNestedObjectsAndListEntries)
 {
     const auto tour = parseResponse<Tour>(R"({
         "guide": {"years": 3},
@@ -150,7 +150,7 @@ TEST(RZJSONWrapperTests, OnlyAMissingRequiredFieldFails)
     EXPECT_NE(parseResponse<RZJSONWrapper>(R"({"anything": 1})"), nullptr);
 }
 
-TEST(RZJSONWrapperTests, ListsOfAnswers)
+TEST(RZJSONWrapperTests, ParsesListsOfResponses)
 {
     const std::pair<const char *, int> cases[] = {
         {"[]", 0}, {"[1, 2]", -1}, {R"({"name": "Ada"})", 1}, {R"([{"name": "Ada"}, {}, {"name": "Eva"}])", 2}};
@@ -161,7 +161,7 @@ TEST(RZJSONWrapperTests, ListsOfAnswers)
     EXPECT_FALSE(RZJSONWrapper::fromJSONArray<Guide>("text"));
 }
 
-TEST(RZJSONWrapperTests, WrittenBackItReadsAsTheSame)
+TEST(RZJSONWrapperTests, RoundTripsThroughDictionary)
 {
     const auto tour = parseResponse<WalkingTour>(R"({
         "title": "Hills", "open": true, "places": 4, "price": 9.5, "begins": 1806138000, "kilometres": 7,
@@ -178,7 +178,7 @@ TEST(RZJSONWrapperTests, WrittenBackItReadsAsTheSame)
     EXPECT_EQ(again->byLanguage["de"]->name, "Eva");
 }
 
-TEST(RZJSONWrapperTests, ADictionaryIsKeptWhole)
+TEST(RZJSONWrapperTests, KeepsUntypedDictionaryUnchanged)
 {
     EXPECT_EQ(parseResponse<RZJSONDictionary>(R"({"a": {"b": " c "}})")->dictionary,
               (QVariantMap{{"a", QVariantMap{{"b", " c "}}}}));

@@ -13,7 +13,7 @@ static std::shared_ptr<const Response> read(const char *json)
     return RZJSONWrapper::fromJSON<Response>(QJsonDocument::fromJson(json).toVariant());
 }
 
-TEST(StatusResponseTests, AnExchangeRateIsAboveZeroOrIsNone)
+TEST(StatusResponseTests, RejectsNonPositiveExchangeRate)
 {
     const auto currencies = read<RZJSONCurrencies>(R"({"exchange_rates": [
         {"currency": "USD", "exchange_rate_buy": 0.9}, {"currency": "CHF"}, {"currency": "SEK", "exchange_rate_buy": 0},
@@ -23,7 +23,7 @@ TEST(StatusResponseTests, AnExchangeRateIsAboveZeroOrIsNone)
     EXPECT_EQ(currencies->exchange_rates[1]->currency, "JPY");
 }
 
-TEST(StatusResponseTests, TheAnswerAtTheStartBringsWhateverIsUsable)
+TEST(StatusResponseTests, ParsesValidPartsOfAppUpdate)
 {
     const auto update = read<RZJSONGetAppUpdate>(R"({"proceed": 1, "usp_figures": [], "mute_skrells": "noise",
         "freeze_threshold": "2.5", "patch_data": [{"a": 1}, 2], "auth_token_validation": {"status": "3"}})");
@@ -36,7 +36,7 @@ TEST(StatusResponseTests, TheAnswerAtTheStartBringsWhateverIsUsable)
     EXPECT_NE(read<RZJSONGetAppUpdate>("{}"), nullptr);
 }
 
-TEST(StatusResponseTests, AnActionSaysWhetherItSucceeded)
+TEST(StatusResponseTests, ParsesSuccessFlag)
 {
     EXPECT_EQ(read<RZJSONWishlists>(R"({"lists": []})"), nullptr);
     EXPECT_EQ(read<RZJSONWishlistCreated>(R"({"id": 3})"), nullptr);

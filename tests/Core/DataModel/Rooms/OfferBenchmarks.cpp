@@ -3,7 +3,7 @@
 
 #include <benchmark/benchmark.h>
 
-// A property with one offer of which three rooms are left, as full as the server sends it.
+// A property with one complete offer that has three rooms left.
 static QVariant property(int id)
 {
     const QVariantMap charge{{"name", "VAT"},         {"type", "VAT"},          {"charge_price_mode", 5},

@@ -27,7 +27,7 @@ protected:
     ~OfferTests() override { RZRoomBlock::setUseNoLumaroMinRate(false); }
 };
 
-TEST_F(OfferTests, SeveralRoomsHaveAPriceOfTheirOwn)
+TEST_F(OfferTests, UsesIncrementalPriceForSeveralRooms)
 {
     const RZRoomBlock room = offer("1", {90, 170, 240});
     EXPECT_EQ(room.totalPriceForNumberOfRooms(0), 90);
@@ -74,7 +74,7 @@ TEST_F(OfferTests, SavingsAreRoundedUpToWholePercent)
     EXPECT_EQ(room.rackRate(), 0);
 }
 
-TEST_F(OfferTests, WhatHoldsAllTravellersComesFirstThenWhatIsCheaper)
+TEST_F(OfferTests, SortsByFitThenPrice)
 {
     reservation_->adults = 3;
     reservation_->booked["pair"] = 2;
@@ -87,7 +87,7 @@ TEST_F(OfferTests, WhatHoldsAllTravellersComesFirstThenWhatIsCheaper)
     EXPECT_TRUE(small.compareByPrice(pair) < 0);
 }
 
-TEST_F(OfferTests, FewRoomsLeftAreUrgent)
+TEST_F(OfferTests, ReportsUrgencyWhenFewRoomsAreLeft)
 {
     const RZRoomBlock five = offer("five", {1, 2, 3, 4, 5}), six = offer("six", {1, 2, 3, 4, 5, 6});
     EXPECT_TRUE(five.roomHasUrgency());
@@ -100,7 +100,7 @@ TEST_F(OfferTests, FewRoomsLeftAreUrgent)
     EXPECT_EQ(offer("sold out", {}).roomUrgencyMessage(), "No more rooms left");
 }
 
-TEST_F(OfferTests, OnePolicyOfAKindInSafeHTML)
+TEST_F(OfferTests, KeepsOnePolicyPerTypeAndEscapesHTML)
 {
     RZRoomBlock room = offer("1", {90});
     room.addPolicy(HotelPolicy("POLICY_WEATHER", "Sun"));
@@ -115,7 +115,7 @@ TEST_F(OfferTests, OnePolicyOfAKindInSafeHTML)
               "<p><b>Meals</b><br />Breakfast</p>");
 }
 
-TEST_F(OfferTests, IncludedAndExcludedChargesAreTold)
+TEST_F(OfferTests, DescribesIncludedAndExcludedCharges)
 {
     RZRoomBlock room;
     EXPECT_EQ(room.includeText(), "");
@@ -142,7 +142,7 @@ TEST_F(OfferTests, AChargeIsCommonWhenEveryRoomHasIt)
     EXPECT_TRUE(commonExtraChargesAmongRoomBlocks({}).empty());
 }
 
-TEST_F(OfferTests, ExtrasAreCountedByGuestsAndNights)
+TEST_F(OfferTests, PricesAddonsByGuestsAndNights)
 {
     RoomAddon bed;
     bed.currency = euro;
@@ -168,7 +168,7 @@ TEST_F(OfferTests, ExtrasAreCountedByGuestsAndNights)
     }
 }
 
-TEST_F(OfferTests, AnAnswerBecomesAnOffer)
+TEST_F(OfferTests, CreatesOfferFromResponse)
 {
     const auto response = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
         "room_id": "11", "block_id": "11_2", "max_occupancy": 2, "filtered_by_search_categories": false,
@@ -222,7 +222,7 @@ TEST_F(OfferTests, AnAnswerBecomesAnOffer)
     EXPECT_EQ(room.policyForType(HotelPolicyType::Children)->text, "Welcome");
     EXPECT_EQ(room.policyForType(HotelPolicyType::Pets)->text, "Dogs only");
 
-    // Read again, nothing has changed; a price for two rooms may.
+    // Parsing again gives an equal offer; a different price for two rooms doesn't.
     RZRoomBlock again = roomBlockWithJSON(*response);
     fillHotelBlockTextFromJSON(again, *property);
     EXPECT_EQ(again, room);

@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(GuestInfoTests, ThereIsAlwaysAnAdultAndARoomToBeginWith)
+TEST(GuestInfoTests, StartsWithAtLeastOneAdultAndRoom)
 {
     EXPECT_EQ(RZGuestInfo(), RZGuestInfo(2, 1));
     EXPECT_EQ(RZGuestInfo(0, 0), RZGuestInfo(1, 1));
@@ -15,7 +15,7 @@ TEST(GuestInfoTests, ThereIsAlwaysAnAdultAndARoomToBeginWith)
     EXPECT_EQ(RZGuestInfo(guests).adultsCount(), 1);
 }
 
-TEST(GuestInfoTests, ChildrenComeAndGoByTheirPlace)
+TEST(GuestInfoTests, AddsAndRemovesChildrenByIndex)
 {
     RZGuestInfo guests(2, 1, {5, 7});
     int changes = 0;
@@ -49,7 +49,7 @@ TEST(GuestInfoTests, OrderIsByRoomsThenAdultsThenChildren)
     EXPECT_NE(RZGuestInfo(2, 1, {5, 7}), RZGuestInfo(2, 1, {5, 7, 0}));
 }
 
-TEST(GuestInfoTests, SavedCountsAreTakenWithinReason)
+TEST(GuestInfoTests, ClampsSavedCounts)
 {
     const RZGuestInfo family(3, 2, {5, 0});
     EXPECT_EQ(RZGuestInfo::fromDictionary(family.toDictionary()), family);
@@ -63,7 +63,7 @@ TEST(GuestInfoTests, SavedCountsAreTakenWithinReason)
     EXPECT_EQ(odd->agesOfChildren(), (std::vector{0, 17, 6}));
 }
 
-TEST(GuestInfoTests, AListOfGuestsKeepsWhatCanBeRead)
+TEST(GuestInfoTests, SkipsInvalidListEntries)
 {
     const auto read = RZGuestInfo::arrayOfModelsFromData(
         R"([{"adultsCount": 2, "roomsCount": 1, "agesOfChildren": []}, 7, {"adultsCount": 2}])");
@@ -72,7 +72,7 @@ TEST(GuestInfoTests, AListOfGuestsKeepsWhatCanBeRead)
     EXPECT_FALSE(RZGuestInfo::arrayOfModelsFromData("<html>"));
 }
 
-TEST(GuestInfoTests, OnlyGroupsAreDescribedInFull)
+TEST(GuestInfoTests, DescribesOnlyGroupsInFull)
 {
     EXPECT_EQ(localizedDescriptionString(RZGuestInfo(2)), "2 adults");
     EXPECT_EQ(localizedDescriptionString(RZGuestInfo(3)), "1 room, 3 adults");

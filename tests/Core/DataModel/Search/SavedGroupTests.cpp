@@ -12,7 +12,7 @@ static RZMutableSavedGroupInfo family(const RZSavedGroupInfo::Birthdays &birthda
     return group;
 }
 
-TEST(SavedGroupTests, AChildIsAsOldAsOnTheDayOfCheckOut)
+TEST(SavedGroupTests, ComputesChildAgeAtCheckOut)
 {
     const struct
     {
@@ -26,7 +26,7 @@ TEST(SavedGroupTests, AChildIsAsOldAsOnTheDayOfCheckOut)
         EXPECT_EQ(RZSavedGroupInfo::agesFromBirthdays({birthday}, checkout), std::vector{age});
 }
 
-TEST(SavedGroupTests, AnAgeGivesABirthdayThatGivesItBack)
+TEST(SavedGroupTests, AgeRoundTripsThroughBirthday)
 {
     const std::vector<int> ages{0, 17, 4};
     for (const QDate day : {QDate(2026, 1, 1), QDate(2028, 2, 29), QDate(2026, 12, 31)}) {
@@ -35,7 +35,7 @@ TEST(SavedGroupTests, AnAgeGivesABirthdayThatGivesItBack)
     }
 }
 
-TEST(SavedGroupTests, WhoComesOfAgeTravelsAsAnAdult)
+TEST(SavedGroupTests, CountsGrownChildrenAsAdults)
 {
     const RZSavedGroupInfo group = family({{2015, 1, 1}, {2008, 12, 30}, {2020, 6, 1}});
     EXPECT_EQ(group.guestInfoForCheckoutDate({2026, 12, 29}).agesOfChildren(), (std::vector{11, 17, 6}));
@@ -44,7 +44,7 @@ TEST(SavedGroupTests, WhoComesOfAgeTravelsAsAnAdult)
     EXPECT_EQ(later.agesOfChildren(), (std::vector{11, 6}));
 }
 
-TEST(SavedGroupTests, ChangesOfTheChildrenAreHeard)
+TEST(SavedGroupTests, NotifiesWhenChildrenChange)
 {
     RZMutableSavedGroupInfo group;
     std::vector<int> counts;
@@ -59,7 +59,7 @@ TEST(SavedGroupTests, ChangesOfTheChildrenAreHeard)
     EXPECT_EQ(group.birthdaysOfChildren(), RZSavedGroupInfo::Birthdays{QDate(2019, 1, 1)});
 }
 
-TEST(SavedGroupTests, EqualGroupsHaveAllInCommon)
+TEST(SavedGroupTests, EqualityComparesAllFields)
 {
     const RZMutableSavedGroupInfo group = family({{2020, 1, 1}});
     EXPECT_EQ(RZSavedGroupInfo(group), group);
@@ -69,7 +69,7 @@ TEST(SavedGroupTests, EqualGroupsHaveAllInCommon)
     EXPECT_FALSE(other == group);
 }
 
-TEST(SavedGroupTests, TheProfileIsReadWhateverItHolds)
+TEST(SavedGroupTests, ToleratesMalformedProfile)
 {
     const QVariantMap profile{
         {"traveller_party",
@@ -94,7 +94,7 @@ TEST(SavedGroupTests, TheProfileIsReadWhateverItHolds)
     EXPECT_TRUE(savedGroupsFromProfile({}).empty());
 }
 
-TEST(SavedGroupTests, OnlyWhatDiffersIsSentToTheProfile)
+TEST(SavedGroupTests, SendsOnlyChangedFields)
 {
     const SavedGroup stored{7, family({{2010, 4, 3}, {2014, 11, 20}})};
     EXPECT_EQ(fieldsToCreate(stored.info),

@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(SearchOptionsTest, BeginsWithOneNightForTwoFromToday)
+TEST_F(SearchOptionsTest, DefaultsToOneNightForTwoFromToday)
 {
     const RZSearchOptions search;
     EXPECT_EQ(search.checkin(), QDate(2026, 3, 1));
@@ -53,7 +53,7 @@ TEST_F(SearchOptionsTest, BeginsWithOneNightForTwoFromToday)
     EXPECT_FALSE(search.isHotelSearch());
 }
 
-TEST_F(SearchOptionsTest, TheCheckoutFollowsCheckinAndNights)
+TEST_F(SearchOptionsTest, DerivesCheckoutFromCheckinAndNights)
 {
     RZSearchOptions search;
     int changes = 0;
@@ -70,7 +70,7 @@ TEST_F(SearchOptionsTest, TheCheckoutFollowsCheckinAndNights)
     EXPECT_EQ(search.bookWindow(), 0);
 }
 
-TEST_F(SearchOptionsTest, EqualSearchesAreForTheSameYearToo)
+TEST_F(SearchOptionsTest, EqualityIncludesYear)
 {
     const RZSearchOptions search = familyInBrightwater();
     RZSearchOptions other = search;
@@ -103,7 +103,7 @@ TEST_F(SearchOptionsTest, EqualSearchesAreForTheSameYearToo)
     EXPECT_NE(other, RZSearchOptions(other));
 }
 
-TEST_F(SearchOptionsTest, ARecordGivesTheSameSearchAgain)
+TEST_F(SearchOptionsTest, RoundTripsThroughRecord)
 {
     RZRecentSearch search = familyInBrightwater<RZRecentSearch>();
     search.setRadius(12.5);
@@ -120,7 +120,7 @@ TEST_F(SearchOptionsTest, ARecordGivesTheSameSearchAgain)
     EXPECT_EQ(again.searchDate(), search.searchDate());
 }
 
-TEST_F(SearchOptionsTest, OldAndOddRecordsReadAsFarAsTheyGo)
+TEST_F(SearchOptionsTest, ToleratesOldAndMalformedRecords)
 {
     const RZSearchOptions empty{QVariantMap()};
     EXPECT_FALSE(empty.checkin().isValid());
@@ -137,7 +137,7 @@ TEST_F(SearchOptionsTest, OldAndOddRecordsReadAsFarAsTheyGo)
     EXPECT_EQ(RZSearchOptions({{"checkin", moment}}).checkin(), QDate(2026, 3, 4));
 }
 
-TEST_F(SearchOptionsTest, AddressesCarryTheSearch)
+TEST_F(SearchOptionsTest, EncodesSearchInURLs)
 {
     EXPECT_EQ(familyInBrightwater().webParametersRepresentation(),
               "&city=1234&checkin_monthday=5&checkin_year_month=2026-3&checkout_monthday=7&checkout_year_month=2026-3"
@@ -147,7 +147,7 @@ TEST_F(SearchOptionsTest, AddressesCarryTheSearch)
               "&checkout=2026-03-07");
 }
 
-TEST_F(SearchOptionsTest, ServersCanShowItsTexts)
+TEST_F(SearchOptionsTest, ExposesTextsToServerDefinedViews)
 {
     RZSearchOptions search = familyInBrightwater();
     EXPECT_EQ(search.value("checkinStringLong"), "Thu 05 Mar 2026");

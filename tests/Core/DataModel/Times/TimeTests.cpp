@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(TimeTests, ServersWriteTimesInSeveralWays)
+TEST(TimeTests, ParsesServerTimeFormats)
 {
     const std::pair<const char *, std::optional<RZTime>> cases[] = {
         {"14:30", RZTime(14, 30)},
@@ -22,7 +22,7 @@ TEST(TimeTests, ServersWriteTimesInSeveralWays)
         EXPECT_EQ(RZTime::timeWithString(text), time) << text;
 }
 
-TEST(TimeTests, TimesAreShownByTheClockOfTheLanguage)
+TEST(TimeTests, FormatsTimesByLanguage)
 {
     setDateLocale("en-US");
     EXPECT_EQ(RZTime(14, 30).description().simplified(), "2:30 PM");
@@ -34,14 +34,14 @@ TEST(TimeTests, TimesAreShownByTheClockOfTheLanguage)
     setDateLocale("en-GB");
 }
 
-TEST(TimeTests, AddingNeverLeadsToTheDayBefore)
+TEST(TimeTests, AddingClampsAtMidnight)
 {
     EXPECT_EQ(RZTime(0, 5).timeByAddingTimeInterval(-600), RZTime(0));
     EXPECT_EQ(RZTime(23, 30).timeByAddingTimeInterval(3600).seconds(), 88200);
     EXPECT_EQ(RZTime::timeWithDate(QDateTime(QDate(2027, 3, 28), QTime(9, 41, 59), Qt::UTC)), RZTime(9, 41));
 }
 
-TEST(TimeTests, CheckInHoursOfA12HourClockAreMadeWhole)
+TEST(TimeTests, NormalizesTwelveHourCheckInTimes)
 {
     const struct
     {

@@ -24,7 +24,7 @@ protected:
     RemoteCurrencyServer server;
 };
 
-TEST_F(RemoteCurrencyServerTests, BothClientsBringRates)
+TEST_F(RemoteCurrencyServerTests, BothClientsFetchRates)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     for (int variant : {0, 1}) {
@@ -41,7 +41,7 @@ TEST_F(RemoteCurrencyServerTests, BothClientsBringRates)
     }
 }
 
-TEST_F(RemoteCurrencyServerTests, BringsTheCurrenciesInTheServersOrder)
+TEST_F(RemoteCurrencyServerTests, FetchesCurrenciesInServerOrder)
 {
     QVariantList currencies;
     const auto call = server.getCurrencies([&](const QVariantList &items, const Error &) { currencies = items; });

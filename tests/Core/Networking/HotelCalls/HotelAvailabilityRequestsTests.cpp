@@ -30,7 +30,7 @@ protected:
         Device::setTablet(false);
     }
 
-    // What is sent of these arguments, as it stands in the address.
+    // These arguments as they appear in the URL.
     static std::string sent(const RZKXMLRequestConfig &request, const char *names)
     {
         const QVariantMap all = request.requisitesForGet();
@@ -59,7 +59,7 @@ protected:
 
 } // namespace
 
-TEST_F(HotelAvailabilityRequestsTests, EachKindOfDestinationIsAskedForInItsOwnWay)
+TEST_F(HotelAvailabilityRequestsTests, BuildsArgumentsForEachDestinationType)
 {
     const Country netherlands(CountryCode("nl"), "Netherlands");
     const auto cities = std::make_shared<RZCitiesInLocation>(netherlands);
@@ -89,7 +89,7 @@ TEST_F(HotelAvailabilityRequestsTests, EachKindOfDestinationIsAskedForInItsOwnWa
     }
 }
 
-TEST_F(HotelAvailabilityRequestsTests, SaysWhoTravelsAndWhy)
+TEST_F(HotelAvailabilityRequestsTests, SendsGuestsAndTravelPurpose)
 {
     const char *names = "guest_qty room_qty children_qty children_age travel_purpose infer_travel_purpose "
                         "bb_rewards_partner_id flash_deals_amount_if_unsigned lumaro_freebies pref_match "
@@ -111,7 +111,7 @@ TEST_F(HotelAvailabilityRequestsTests, SaysWhoTravelsAndWhy)
               "infer_travel_purpose=1 show_top_facilities=1");
 }
 
-TEST_F(HotelAvailabilityRequestsTests, AsksForTheseHotelsOrThoseOfAnArea)
+TEST_F(HotelAvailabilityRequestsTests, RequestsHotelsByIdOrRegion)
 {
     const QDate day(2027, 5, 12);
     const char *names = "arrival_date departure_date hotel_ids bbox rows autoextend add_rh_info guest_qty";
@@ -122,7 +122,7 @@ TEST_F(HotelAvailabilityRequestsTests, AsksForTheseHotelsOrThoseOfAnArea)
               "bbox=52.320000,52.420000,4.790000,4.990000 rows=50 guest_qty=2");
 }
 
-TEST_F(HotelAvailabilityRequestsTests, SearchesBringEveryHotelOnce)
+TEST_F(HotelAvailabilityRequestsTests, ReturnsEveryHotelOnce)
 {
     const AtlasPlace &innsbruck = *servers().world().atlas().matching("innsbruck", 1).at(0);
     options.setDestination(city(innsbruck.id));
@@ -144,8 +144,8 @@ TEST_F(HotelAvailabilityRequestsTests, SearchesBringEveryHotelOnce)
     EXPECT_EQ(again.count, 2);
 }
 
-// Wherever the traveller's clock stands, the day of the check-in is the one that was picked.
-TEST_F(HotelAvailabilityRequestsTests, ADayIsTheSameEastAndWestOfGreenwich)
+// The check-in day must not depend on the device's time zone.
+TEST_F(HotelAvailabilityRequestsTests, CheckinDayIsIndependentOfTimeZone)
 {
     options.setDestination(city(5));
     options.setCheckin(QDate(2027, 3, 28));
@@ -156,7 +156,7 @@ TEST_F(HotelAvailabilityRequestsTests, ADayIsTheSameEastAndWestOfGreenwich)
     Calendar::setZone(std::nullopt);
 }
 
-TEST_F(HotelAvailabilityRequestsTests, WrongTypesInEveryFieldShowNothing)
+TEST_F(HotelAvailabilityRequestsTests, WrongFieldTypesGiveNoResults)
 {
     options.setDestination(city(servers().world().atlas().matching("delft", 1).at(0)->id));
     const auto request = requestWithOptions(options, 0);

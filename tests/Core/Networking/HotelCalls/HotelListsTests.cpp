@@ -22,7 +22,7 @@ protected:
         Device::setRetina(true);
     }
 
-    // An entry that can be used, with what the text adds or replaces.
+    // A valid entry, with fields added or overridden by the JSON.
     static QVariantMap entry(const char *json)
     {
         QVariantMap entry{{"hotel_id", 7},
@@ -44,7 +44,7 @@ protected:
 
 } // namespace
 
-TEST_F(HotelListsTests, EntriesThatCanNotBeUsedAreLeftOutAndNotCounted)
+TEST_F(HotelListsTests, SkipsInvalidEntriesWithoutCountingThem)
 {
     const QVariantList entries{entry(R"({"hotel_id": 1})"),
                                entry(R"({"hotel_id": 0})"),
@@ -63,7 +63,7 @@ TEST_F(HotelListsTests, EntriesThatCanNotBeUsedAreLeftOutAndNotCounted)
     EXPECT_EQ(hotelsFrom_XMLHotelGeoCall(entries).at(3)->ranking, 0);
 }
 
-TEST_F(HotelListsTests, TellsWhatAResultShows)
+TEST_F(HotelListsTests, ParsesResultFields)
 {
     const auto hotel = read(R"({
         "ufi": 900001, "city": "Delft", "countrycode": "nl", "districts": "12, 0,13,x",
@@ -99,12 +99,12 @@ TEST_F(HotelListsTests, TellsWhatAResultShows)
     EXPECT_EQ(hotel->checkinTodayUntilMinutes, 90);
 
     const auto soldOut = read(R"({"soldout": true, "pref_match_score": 0, "pref_match_details": {"star": 1}})");
-    EXPECT_FALSE(soldOut->searchedMinPrice) << "nothing is free of charge because it is sold out";
+    EXPECT_FALSE(soldOut->searchedMinPrice) << "sold out doesn't mean a price of zero";
     EXPECT_FALSE(soldOut->preferedMatchDetails);
     EXPECT_EQ(read(R"({"latitude": "1e999"})")->location, CLLocationCoordinate2D());
 }
 
-TEST_F(HotelListsTests, AHomeIsToldFromAHotelWhileThatIsTriedOut)
+TEST_F(HotelListsTests, ParsesHomesWhenExperimentIsOn)
 {
     const char *home = R"({"resvana_home": {"group": "apartment_like", "segment": 1}})";
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
@@ -115,7 +115,7 @@ TEST_F(HotelListsTests, AHomeIsToldFromAHotelWhileThatIsTriedOut)
     experiments.overrideVariant("rhpb_ios_add_new_rh_fields_to_hotel", {});
 }
 
-TEST_F(HotelListsTests, TextsThatManyShareAreNamedByPosition)
+TEST_F(HotelListsTests, ResolvesSharedTextsByIndex)
 {
     const HotelListContext context{.serverCopy = {"Near the sea", "Quiet", "Central"}};
     const std::pair<const char *, const char *> cases[] = {
@@ -127,7 +127,7 @@ TEST_F(HotelListsTests, TextsThatManyShareAreNamedByPosition)
     }
 }
 
-TEST_F(HotelListsTests, PhotosSuitTheScreen)
+TEST_F(HotelListsTests, PicksPhotoSizeForScreen)
 {
     const struct
     {
@@ -150,7 +150,7 @@ TEST_F(HotelListsTests, PhotosSuitTheScreen)
     }
 }
 
-TEST_F(HotelListsTests, PropertiesSeenEarlierComeInTheirOwnForm)
+TEST_F(HotelListsTests, ParsesSeenHotelsFormat)
 {
     const HotelsByID hotels = hotelsFrom_Getviewed(parsedJSON(R"([
         {"hotel_id": 5, "name": "Seen", "currencycode": "EUR", "hoteltype_id": 204, "class": 4, "review_score": 9,

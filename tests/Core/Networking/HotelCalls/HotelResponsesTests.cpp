@@ -29,7 +29,7 @@ QStringList urlsOf(const std::vector<PhotoURL> &photos)
 
 } // namespace
 
-TEST_F(HotelResponsesTests, EachMethodFillsItsOwn)
+TEST_F(HotelResponsesTests, EachMethodFillsItsFields)
 {
     response("resvanas.getBlockAvailability", R"([{"hotel_id": 7, "block": [
         {"block_id": "1", "incremental_price": [{"price": 90, "currency": "EUR"}], "rack_rate": []}]}, "x"])");
@@ -54,7 +54,7 @@ TEST_F(HotelResponsesTests, EachMethodFillsItsOwn)
     EXPECT_TRUE(hotel.facilities.empty());
 }
 
-TEST_F(HotelResponsesTests, PhotosComeInColumns)
+TEST_F(HotelResponsesTests, ParsesPhotoColumns)
 {
     fillPhotosFrom(R"({"url_prefix": "https://images.test/",
         "data_columns": [3, "url_square60", "photo_id", "url_original", "url_max1024", "room_id"],
@@ -76,9 +76,9 @@ TEST_F(HotelResponsesTests, PhotosComeInColumns)
     EXPECT_EQ(hotel.picture60URLs.size(), 2u) << "a column was missing";
 }
 
-TEST_F(HotelResponsesTests, ReviewsAreThereOnceAndThoseThatCanBeReadGoFirst)
+TEST_F(HotelResponsesTests, DeduplicatesReviewsAndSortsUserLanguageFirst)
 {
-    // Beside what each says, the last ones lack a country, a score or a date.
+    // The last entries lack a country, a score or a date.
     const char *reviews = R"({"result": [
         {"review_id": 1, "average_score": 4, "languagecode": "en", "date": 500, "author": {"countrycode": "de"}},
         {"review_id": 2, "average_score": 3, "languagecode": "fr", "date": 400, "author": {"countrycode": "fr"},
@@ -104,7 +104,7 @@ TEST_F(HotelResponsesTests, ReviewsAreThereOnceAndThoseThatCanBeReadGoFirst)
 
 using HotelPageTests = ServersUnderTest;
 
-TEST_F(HotelPageTests, TheServersFillAWholePage)
+TEST_F(HotelPageTests, FillsHotelPageFromServers)
 {
     const AtlasPlace &lisbon = *servers().world().atlas().matching("lisbon", 1).at(0);
     const QDate soon = Calendar::today().addDays(40);
@@ -132,7 +132,7 @@ TEST_F(HotelPageTests, TheServersFillAWholePage)
     EXPECT_GE(countVisitorsForHotel(response("resvanas.countHotelVisitors")), 0);
 }
 
-TEST(VisitorResponseTests, VisitorsAreCountedWhereTheAnswerSaysSo)
+TEST(VisitorResponseTests, ParsesVisitorCountWhenPresent)
 {
     const std::pair<const char *, int> cases[] = {
         {R"([{"count": 4}])", 4}, {R"({"count": "5"})", 5}, {"[]", -1}, {"[3]", -1}, {R"({"message": "none"})", 0}};

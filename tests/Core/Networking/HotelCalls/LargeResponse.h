@@ -7,7 +7,7 @@
 
 #include <QJsonDocument>
 
-// What a search of a large city answers, with 500 properties at once.
+// A search response with 500 properties.
 inline const QByteArray &largeResponse()
 {
     static const QByteArray text = [] {

@@ -37,7 +37,7 @@ protected:
     RemoteExperimentServer server;
 };
 
-TEST_F(ReportingTests, VariantsComeFromTheServer)
+TEST_F(ReportingTests, FetchesVariants)
 {
     servers().world().experiments["a_test"] = 1;
     EXPECT_EQ(fetched().variants["a_test"].toMap()["variant"].toInt(), 1);
@@ -46,7 +46,7 @@ TEST_F(ReportingTests, VariantsComeFromTheServer)
     EXPECT_TRUE(fetched().error);
 }
 
-TEST_F(ReportingTests, WhatTheServerDidNotTakeIsKept)
+TEST_F(ReportingTests, KeepsReportWhenUploadFails)
 {
     EXPECT_TRUE(acceptsReport());
     EXPECT_TRUE(acceptsEvents());
@@ -55,19 +55,19 @@ TEST_F(ReportingTests, WhatTheServerDidNotTakeIsKept)
     EXPECT_FALSE(acceptsEvents());
 }
 
-TEST_F(ReportingTests, OnlyTheEventsOfTheAccountThatIsSignedInCarryItsToken)
+TEST_F(ReportingTests, AddsTokenOnlyToCurrentAccountEvents)
 {
     RequestIdentity::change([](RequestIdentity &identity) { identity.authToken = "signed-in"; });
     const QVariantMap searched{{"destination", "Lisbon"}};
     QVariantMap ours = searched, others = searched, sent = searched;
     ours["account"] = accountFingerprint("signed-in");
-    others["account"] = accountFingerprint("somebody-else");
+    others["account"] = accountFingerprint("other-account");
     sent["auth_token"] = "signed-in";
     EXPECT_EQ(eventsWithToken({ours, others, searched}), QVariantList({sent, searched, searched}));
     RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
 }
 
-TEST_F(ReportingTests, TextsOnTrialAreAskedForByLanguageAndKept)
+TEST_F(ReportingTests, FetchesAndStoresCopyOverridesByLanguage)
 {
     RemoteCopySource source;
     QVariantMap texts;

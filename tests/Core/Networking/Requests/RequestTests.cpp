@@ -71,7 +71,7 @@ std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachM
     };
 }
 
-TEST_F(RequestTests, EveryMethodAnswers)
+TEST_F(RequestTests, EveryMethodResponds)
 {
     for (const auto &request : oneOfEachMethod()) {
         const Response response = send(*request);
@@ -84,8 +84,8 @@ TEST_F(RequestTests, EveryMethodAnswers)
     EXPECT_FALSE(places["nearby_places_of_interest"].toList().isEmpty());
 }
 
-// Each ends once, by either client; that is seen to where they are sent.
-TEST_F(RequestTests, EveryMethodFailsClearly)
+// The send helpers check that each request completes exactly once, with either client.
+TEST_F(RequestTests, EveryMethodReportsFailure)
 {
     for (const char *fault : {"drop", "truncate", "html", "status", "fault", "expiredCertificate"}) {
         servers().faults().clear();
@@ -100,7 +100,7 @@ TEST_F(RequestTests, EveryMethodFailsClearly)
     }
 }
 
-TEST_F(RequestTests, AllRequestsTellWhoCalls)
+TEST_F(RequestTests, AllRequestsSendIdentity)
 {
     Device::setTablet(true);
     RequestIdentity::change([](RequestIdentity &identity) { identity.deviceID = "a-device"; });
@@ -121,7 +121,7 @@ TEST_F(RequestTests, AllRequestsTellWhoCalls)
     EXPECT_FALSE(RZKGetCurrenciesRequestConfig().requisites().contains("auth_token"));
 }
 
-TEST_F(RequestTests, ARegionIsSentByItsBounds)
+TEST_F(RequestTests, SendsRegionAsBounds)
 {
     RZKGetBiggestCitiesRequestConfig request(CountryCode("at"), "5");
     request.setRegion({{10, 20}, {4, 2}});
@@ -134,7 +134,7 @@ TEST_F(RequestTests, ARegionIsSentByItsBounds)
     EXPECT_EQ(sent["max_lon"], 21);
 }
 
-TEST_F(RequestTests, TheStartSaysWhatIsKnownOfTheDevice)
+TEST_F(RequestTests, AppUpdateSendsDeviceInfo)
 {
     const QVariantMap plain = RZKGetAppUpdateRequestConfig::requestWithDefaults(false).requisites();
     EXPECT_EQ(plain["first_use"], 0);

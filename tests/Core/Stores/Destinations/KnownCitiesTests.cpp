@@ -5,7 +5,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 
-TEST(KnownCitiesTests, CitiesAreFoundByTheBeginningsOfTheirNames)
+TEST(KnownCitiesTests, FindsCitiesByPrefix)
 {
     KnownCities &cities = KnownCities::instance();
     cities.load();
@@ -43,7 +43,7 @@ protected:
 
 } // namespace
 
-TEST_F(PopularDestinationsTests, TheyAreKeptForTwoDaysAndForAsLongAsNoServerAnswers)
+TEST_F(PopularDestinationsTests, CachesForTwoDaysAndKeepsCacheOnFailure)
 {
     const QVariantMap down{{"fault", "drop"}, {"calls", "mobile.getPopularDestinations"}};
     meet(down);

@@ -40,7 +40,7 @@ protected:
     bool isPopular_ = false;
 };
 
-TEST_F(LocationSearchTest, AFewLettersFindThePlaceInTheTravellersLanguage)
+TEST_F(LocationSearchTest, FindsLocalizedPlaceByPrefix)
 {
     type("par");
     EXPECT_EQ(heard(), QStringList("Paris"));
@@ -53,7 +53,7 @@ TEST_F(LocationSearchTest, AFewLettersFindThePlaceInTheTravellersLanguage)
     EXPECT_EQ(heard(), QStringList("nothing"));
 }
 
-TEST_F(LocationSearchTest, PopularPlacesAreMarkedWhereAnExperimentWantsIt)
+TEST_F(LocationSearchTest, MarksPopularPlacesWhenExperimentIsOn)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     for (const int variant : {1, 0}) {
@@ -65,14 +65,14 @@ TEST_F(LocationSearchTest, PopularPlacesAreMarkedWhereAnExperimentWantsIt)
     experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", std::nullopt);
 }
 
-TEST_F(LocationSearchTest, OfWhatIsTypedMeanwhileOnlyTheLatestIsSearchedFor)
+TEST_F(LocationSearchTest, SendsOnlyLatestPendingQuery)
 {
     for (const char *text : {"lond", "berl", "par"})
         type(text);
     EXPECT_EQ(heard(), (QStringList{"London", "Paris"}));
 }
 
-TEST_F(LocationSearchTest, ACancelledSearchIsNeverHeardOf)
+TEST_F(LocationSearchTest, CancelledSearchNeverCallsDelegate)
 {
     meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.autocomplete"}, {"times", 1}});
     type("lond");

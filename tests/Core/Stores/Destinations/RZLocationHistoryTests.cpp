@@ -49,7 +49,7 @@ protected:
     static std::shared_ptr<RZLocationHistory> history() { return std::make_shared<RZLocationHistory>(); }
 };
 
-TEST_F(RZLocationHistoryTest, TheLatestChoiceComesFirstAndEachPlaceOnce)
+TEST_F(RZLocationHistoryTest, ListsNewestFirstWithoutDuplicates)
 {
     const auto chosen = history();
     int changes = 0;
@@ -63,7 +63,7 @@ TEST_F(RZLocationHistoryTest, TheLatestChoiceComesFirstAndEachPlaceOnce)
     chosen->saveLocation(*city(0, "Around here"));
     const QStringList expected{address("Rua Augusta")->string(), address("Rua do Ouro")->string(), "Lisboa", "Porto"};
     EXPECT_EQ(names(chosen->recents()), expected);
-    EXPECT_EQ(names(history()->recents()), expected) << "the next run knows them";
+    EXPECT_EQ(names(history()->recents()), expected) << "they persist across launches";
     EXPECT_EQ(changes, 6);
 
     chosen->recents()[1].deleter();
@@ -73,7 +73,7 @@ TEST_F(RZLocationHistoryTest, TheLatestChoiceComesFirstAndEachPlaceOnce)
     EXPECT_TRUE(history()->recents().empty());
 }
 
-TEST_F(RZLocationHistoryTest, APlaceOfAnotherKindIsAnotherPlace)
+TEST_F(RZLocationHistoryTest, DistinguishesPlacesByType)
 {
     const auto chosen = history();
     District district;
@@ -86,7 +86,7 @@ TEST_F(RZLocationHistoryTest, APlaceOfAnotherKindIsAnotherPlace)
     EXPECT_EQ(chosen->recents().size(), 2u);
 }
 
-TEST_F(RZLocationHistoryTest, TheOldestGivesWay)
+TEST_F(RZLocationHistoryTest, EvictsOldestEntry)
 {
     const auto chosen = history();
     for (int i = 0; i < 26; ++i)
@@ -97,7 +97,7 @@ TEST_F(RZLocationHistoryTest, TheOldestGivesWay)
     EXPECT_EQ(chosen->recents().back().location->string(), "City 1");
 }
 
-TEST_F(RZLocationHistoryTest, WhatCantBeReadHidesNothing)
+TEST_F(RZLocationHistoryTest, SkipsInvalidEntries)
 {
     const QVariantMap older = city(9001, "Lisbon")->encodeToDictionary();
     const QVariantMap newer{{"loc", city(9002, "Porto")->encodeToDictionary()}, {"created", monday}};
@@ -107,7 +107,7 @@ TEST_F(RZLocationHistoryTest, WhatCantBeReadHidesNothing)
     EXPECT_FALSE(chosen->recents().back().usageDate.isValid());
 }
 
-TEST_F(RZLocationHistoryTest, TwoHistoriesBecomeOne)
+TEST_F(RZLocationHistoryTest, MergesTwoHistories)
 {
     QStringList deleted;
     const auto entry = [&](const std::shared_ptr<const Location> &place, const QDateTime &date, const char *from) {

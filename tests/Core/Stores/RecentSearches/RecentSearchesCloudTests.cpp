@@ -85,13 +85,13 @@ TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
     EXPECT_TRUE(waitFor([&] {
         const auto filed = RZRecentCloudHotelHistory::restoreSearchOptionForLocation(latest->destinationUfi());
         return filed && *filed == *latest;
-    })) << "the viewing history knows it, too";
+    })) << "it is also in the viewing history";
     EXPECT_TRUE(cloud_->isPreviousSearchDatesEqualToResvanaDates(*latest));
     EXPECT_TRUE(cloud_->isPreviousSearchLocationEqualToResvanaLocation(*latest));
     EXPECT_TRUE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
 
     Calendar::setNow(Calendar::now().addDays(4));
-    EXPECT_EQ(names(cloud_->searchesToShow()), QStringList("Vienna")) << "the other one's days are over";
+    EXPECT_EQ(names(cloud_->searchesToShow()), QStringList("Vienna")) << "the other one's dates have passed";
     EXPECT_FALSE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
     cloud_->destinationsHistory().front().deleter();
     EXPECT_EQ(cloud_->searches().front()->destination()->string(), "Vienna") << "an older search for Lisbon is left";
@@ -100,14 +100,14 @@ TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
-TEST_F(RecentSearchesCloudTest, TheOldestSearchGivesWay)
+TEST_F(RecentSearchesCloudTest, EvictsOldestSearch)
 {
     for (int day = 1; day <= 11; ++day)
         search(place("Lisbon"), day);
     EXPECT_EQ(recorded(), 10);
 }
 
-TEST_F(RecentSearchesCloudTest, ASearchAroundTheTravellerIsOneForTheNearestCity)
+TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
 {
     const auto lisbon = place("Lisbon");
     const auto around = [&](const QString &address) {
@@ -125,7 +125,7 @@ TEST_F(RecentSearchesCloudTest, ASearchAroundTheTravellerIsOneForTheNearestCity)
     EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
 }
 
-TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
+TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
 {
     search(place("Coimbra"));
     signIn("an-account");
@@ -135,9 +135,9 @@ TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
     EXPECT_GT(all.size(), 2);
     EXPECT_EQ(all.front(), "Coimbra");
     cloud_->updateSearches(false);
-    EXPECT_FALSE(cloud_->isLoading()) << "that was just done";
+    EXPECT_FALSE(cloud_->isLoading()) << "updates are throttled";
 
-    // What is stored while the answer is on its way isn't lost.
+    // A search stored during the request isn't lost.
     cloud_->updateSearches(true);
     search(place("Vienna"));
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
@@ -145,17 +145,17 @@ TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
 
     const auto oldest = cloud_->searches().back();
     cloud_->updateSearches(true);
-    cloud_->deleteSearch(*oldest); // which the answer on its way still has
+    cloud_->deleteSearch(*oldest); // still in the pending response
     QVariantList &known = servers().world().searches["an-account"];
     const qsizetype count = known.size();
-    ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "the account forgets it, too";
+    ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "it is also deleted from the account";
     EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
 
     signIn("");
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
-TEST_F(RecentSearchesCloudTest, WhatTheServerRefusesChangesNothing)
+TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
 {
     search(place("Lisbon"));
     std::vector<Error> errors;
@@ -175,14 +175,14 @@ TEST_F(RecentSearchesCloudTest, WhatTheServerRefusesChangesNothing)
     EXPECT_EQ(names(), QStringList("Lisbon"));
 }
 
-TEST_F(RecentSearchesCloudTest, AnswersAfterSigningOutAreDropped)
+TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
 {
     signIn("an-account");
     signIn("");
     EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
 }
 
-TEST_F(RecentSearchesCloudTest, OnlyTheSearchesOfAnAccountAreTold)
+TEST_F(RecentSearchesCloudTest, ReportsSearchesOnlyWhenSignedIn)
 {
     auto &events = RZSkrellManager::sharedSkrellManager();
     const int before = events.numberOfSkrells("user_searched");

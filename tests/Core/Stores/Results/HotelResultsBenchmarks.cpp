@@ -4,7 +4,7 @@
 
 #include <benchmark/benchmark.h>
 
-// What the main thread has to do with an answer: its properties have been read elsewhere.
+// The main thread's share of handling a response; parsing happens in the background.
 static void merge500Hotels(benchmark::State &state)
 {
     const auto results = std::make_shared<HotelResults>();

@@ -54,7 +54,7 @@ protected:
 
 } // namespace
 
-TEST_F(HotelResultsTests, DownloadsBatchesUntilAllIsThere)
+TEST_F(HotelResultsTests, DownloadsAllBatches)
 {
     int started = 0, finished = 0;
     const Subscription starts = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, results.get(),
@@ -91,7 +91,7 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
     EXPECT_EQ(results->totalHotelsCount(), listener->received);
 }
 
-TEST_F(HotelResultsTests, AnAnswerThatIsNoneIsAFailure)
+TEST_F(HotelResultsTests, FailsOnInvalidResponse)
 {
     meet({{"fault", "wrongTypes"}});
     searchIn("vienna");
@@ -103,7 +103,7 @@ TEST_F(HotelResultsTests, AnAnswerThatIsNoneIsAFailure)
     EXPECT_FALSE(results->error());
 }
 
-TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
+TEST_F(HotelResultsTests, NotifiesOnlyForLatestSearch)
 {
     searchIn("vienna");
     const auto first = call;
@@ -120,7 +120,7 @@ TEST_F(HotelResultsTests, OnlyTheLatestSearchIsHeard)
     EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
 }
 
-TEST_F(HotelResultsTests, WhoeverHearsOfResultsMayEndTheSearch)
+TEST_F(HotelResultsTests, ObserverMayCancelSearch)
 {
     const Subscription changes = NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, results.get(),
                                                              [&](const Notification &) { call->cancel(); });
@@ -129,7 +129,7 @@ TEST_F(HotelResultsTests, WhoeverHearsOfResultsMayEndTheSearch)
     EXPECT_FALSE(waitFor([&] { return listener->received > 0 || call->batchesDownloaded() > 1; }, 300));
 }
 
-TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
+TEST_F(HotelResultsTests, ReplacesEarlierResultsOnlyOnResponse)
 {
     searchIn("salzburg");
     waitForEnd();
@@ -150,7 +150,7 @@ TEST_F(HotelResultsTests, WhatWasFoundBeforeGivesWayToAnAnswerOnly)
     EXPECT_EQ(results->hotelForID(before.front()->hotel_id), nullptr);
 
     listener->ends = 0;
-    searchIn("valletta", HotelResults::Earlier::Replace); // which comes in one answer
+    searchIn("valletta", HotelResults::Earlier::Replace); // fits in one batch
     waitForEnd();
     EXPECT_EQ(call->batchesDownloaded(), 1);
     const CLLocationCoordinate2D center = Resvana::currentResvana()->resultsCenter;
@@ -188,7 +188,7 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     EXPECT_FALSE(results->hasAnyResults());
 }
 
-TEST(HotelFilterNameTests, FindsNamesWithoutTheirAccents)
+TEST(HotelFilterNameTests, IgnoresAccents)
 {
     Hotel hotel;
     hotel.name = "Hôtel Élysée";

@@ -30,7 +30,7 @@ protected:
         hotel.cityName = "Lisbon";
         return hotel;
     }
-    // What was saved before is there as well.
+    // Includes previously saved entries.
     static std::vector<RZRecentHotelHistory> seen()
     {
         std::optional<std::vector<RZRecentHotelHistory>> seen;
@@ -44,7 +44,7 @@ protected:
     RZSearchOptions search_;
 };
 
-TEST_F(ViewingHistoryTest, APropertyIsKeptByItsCityWithTheSearchThatLedToIt)
+TEST_F(ViewingHistoryTest, StoresPropertyByCityWithItsSearch)
 {
     EXPECT_TRUE(seen().empty());
     History::saveHistoryForHotel(hotel(55), nullptr);
@@ -67,7 +67,7 @@ TEST_F(ViewingHistoryTest, APropertyIsKeptByItsCityWithTheSearchThatLedToIt)
     EXPECT_EQ(search_.destinationUfi().ufi, 77);
 }
 
-TEST_F(ViewingHistoryTest, TheLastSearchForADestinationTakesThePlaceOfEarlierOnes)
+TEST_F(ViewingHistoryTest, KeepsLatestSearchPerDestination)
 {
     History::saveSearchOption(search_);
     search_.setNumberOfNights(4);

@@ -5,7 +5,7 @@
 
 #include <QTemporaryDir>
 
-TEST(ReferenceTableTests, AreReadOnceForEachLanguageAndAgainAfterAFailure)
+TEST(ReferenceTableTests, LoadsOncePerLanguageAndRetriesAfterFailure)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
     int reads = 0;
@@ -19,7 +19,7 @@ TEST(ReferenceTableTests, AreReadOnceForEachLanguageAndAgainAfterAFailure)
     EXPECT_EQ(*table.get(), 4);
 }
 
-TEST(ReferenceTableTests, ARecordComesInTheLanguageThatTheUserPrefers)
+TEST(ReferenceTableTests, ReturnsRecordInPreferredLanguage)
 {
     const QTemporaryDir folder;
     const SqliteQueue database(folder.filePath("types.db"), SqliteDatabase::ReadWrite);

@@ -30,7 +30,7 @@ TEST_F(DatesTests, MonthsAndWeeksAreCountedByTheCalendar)
     EXPECT_EQ(numberOfWeekdaysBefore({2018, 3, 4}, Qt::Sunday), 0);
 }
 
-TEST_F(DatesTests, ADayIsTheOneOfTheDevicesZone)
+TEST_F(DatesTests, UsesDeviceTimeZoneForDays)
 {
     Calendar::setZone(QTimeZone("Asia/Tokyo"));
     Calendar::setNow(utc("2018-02-28T16:30:00"));
@@ -43,7 +43,7 @@ TEST_F(DatesTests, ADayIsTheOneOfTheDevicesZone)
     EXPECT_EQ(nextFiveDaysInGMT(), (QStringList{"2018-02-28", "2018-03-01", "2018-03-02", "2018-03-03", "2018-03-04"}));
 }
 
-TEST_F(DatesTests, ServersWriteDatesInThreeForms)
+TEST_F(DatesTests, ParsesThreeServerDateFormats)
 {
     const std::pair<const char *, QDateTime> cases[] = {
         {"2018-03-01", utc("2018-03-01T00:00:00")},

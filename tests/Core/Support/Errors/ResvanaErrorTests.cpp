@@ -24,7 +24,7 @@ TEST(ResvanaErrorTests, EveryErrorHasAnEnglishName)
         EXPECT_EQ(englishDescription(Error(one.domain, one.code, {{"message", "Frame load interrupted"}})), one.name);
 }
 
-TEST(ResvanaErrorTests, ErrorsOfUrlLoadingFallIntoFamilies)
+TEST(ResvanaErrorTests, ClassifiesURLErrors)
 {
     enum Family { Network, Server, Neither };
     const std::pair<int, Family> cases[] = {{-999, Network}, {-1009, Network}, {-1200, Network}, {-1201, Server},

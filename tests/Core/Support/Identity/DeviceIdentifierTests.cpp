@@ -10,7 +10,7 @@
 
 #include <thread>
 
-TEST(DeviceIdentifierTests, AnInstallationKeepsItsIdentifier)
+TEST(DeviceIdentifierTests, PersistsIdentifier)
 {
     const QTemporaryDir folder;
     const auto keychain = std::make_shared<Keychain>(folder.filePath("secrets"));

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(DeviceModel, IsNamedByItsMachineOrTheFamily)
+TEST(DeviceModel, LooksUpNameByMachineOrFamily)
 {
     const struct
     {

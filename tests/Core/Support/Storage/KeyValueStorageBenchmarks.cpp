@@ -24,7 +24,7 @@ struct FilledStorage
     int changes = 0;
 };
 
-// Down to the disk.
+// Includes the disk write.
 void saveDomain(benchmark::State &state)
 {
     FilledStorage filled;
@@ -35,7 +35,7 @@ void saveDomain(benchmark::State &state)
 }
 BENCHMARK(saveDomain)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
-// What a caller on the main thread pays while all that is written.
+// The cost for a main-thread caller during a save.
 void storeWhileSaving(benchmark::State &state)
 {
     FilledStorage filled;

@@ -24,7 +24,7 @@ class KeyValueStorageTest : public testing::Test
 protected:
     QString fileOf(const QString &domain) const { return folder_.filePath(domain); }
     QVariantMap saved(const QString &domain) const { return PropertyList::readFile(fileOf(domain)).toMap(); }
-    // What the next run of the application finds.
+    // Reads the value as the next launch would.
     QVariant later(const QString &key, const QString &domain) const
     {
         return KeyValueStorage(folder_.path()).objectForKey(key, domain);
@@ -42,7 +42,7 @@ protected:
     KeyValueStorage storage_{folder_.path()};
 };
 
-TEST_F(KeyValueStorageTest, WhatIsStoredIsReadAtOnceAndWrittenLater)
+TEST_F(KeyValueStorageTest, ReadsImmediatelyAndWritesLater)
 {
     const QVariantMap place{{"name", "Hôtel"}, {"ids", QVariantList{1, 2.5, true}}};
     storage_.storeObject(place, "place", "Places");
@@ -63,7 +63,7 @@ TEST_F(KeyValueStorageTest, WhatIsStoredIsReadAtOnceAndWrittenLater)
     EXPECT_FALSE(storage_.allKeysFromDomain("Unused"));
 }
 
-TEST_F(KeyValueStorageTest, ChangesMadeBeforeTheFileIsReadJoinWhatItSays)
+TEST_F(KeyValueStorageTest, MergesChangesMadeBeforeLoading)
 {
     ASSERT_FALSE(PropertyList::writeFile(fileOf("Places"), QVariantMap{{"a", 1}, {"b", 2}, {"c", 3}}));
     storage_.storeObject(20, "b", "Places");
@@ -73,11 +73,11 @@ TEST_F(KeyValueStorageTest, ChangesMadeBeforeTheFileIsReadJoinWhatItSays)
     EXPECT_EQ(storage_.allKeysFromDomain("Places"), (QStringList{"a", "b"}));
 }
 
-TEST_F(KeyValueStorageTest, EveryHundredthChangeWritesAll)
+TEST_F(KeyValueStorageTest, SavesEveryHundredChanges)
 {
     for (int i = 1; i < 100; ++i)
         storage_.storeObject(i, "number", i % 2 ? "Odd" : "Even");
-    storage_.storeObject(1, "", "Odd"); // no key, no change
+    storage_.storeObject(1, "", "Odd"); // an empty key is ignored
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     EXPECT_TRUE(QDir(folder_.path()).isEmpty());
     storage_.removeObjectForKey("other", "Odd");
@@ -85,14 +85,14 @@ TEST_F(KeyValueStorageTest, EveryHundredthChangeWritesAll)
     EXPECT_TRUE(pollUntil([&] { return saved("Even") == QVariantMap{{"number", 98ll}}; }));
 }
 
-TEST_F(KeyValueStorageTest, WhatCannotBeWrittenWaitsForTheNextSave)
+TEST_F(KeyValueStorageTest, RetriesFailedWriteOnNextSave)
 {
     storage_.storeObject(1, "number", "Good");
     storage_.storeObject(1, "number", "Bad");
     storage_.synchronize();
     storage_.storeObject(2, "number", "Good");
     storage_.storeObject(2, "number", "Bad");
-    storage_.storeObject(QVariant::fromValue(QPoint()), "point", "Bad"); // no property list can hold it
+    storage_.storeObject(QVariant::fromValue(QPoint()), "point", "Bad"); // not representable in a property list
     NotificationCenter::post(UIApplicationDidReceiveMemoryWarningNotification);
     EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 2ll}}));
     EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 1ll}}));
@@ -102,7 +102,7 @@ TEST_F(KeyValueStorageTest, WhatCannotBeWrittenWaitsForTheNextSave)
     storage_.synchronize();
     EXPECT_EQ(saved("Bad"), (QVariantMap{{"number", 2ll}}));
 
-    // The folder has gone, and comes back.
+    // The folder disappears temporarily.
     const QString elsewhere = folder_.path() + "-elsewhere";
     ASSERT_TRUE(QDir().rename(folder_.path(), elsewhere));
     storage_.storeObject(3, "number", "Good");
@@ -112,7 +112,7 @@ TEST_F(KeyValueStorageTest, WhatCannotBeWrittenWaitsForTheNextSave)
     EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 3ll}}));
 }
 
-TEST_F(KeyValueStorageTest, ADamagedFileIsSetAside)
+TEST_F(KeyValueStorageTest, MovesCorruptFileAside)
 {
     ASSERT_FALSE(replaceFile(fileOf("Places"), "no property list"));
     EXPECT_FALSE(storage_.objectForKey("a", "Places").isValid());
@@ -122,7 +122,7 @@ TEST_F(KeyValueStorageTest, ADamagedFileIsSetAside)
     EXPECT_EQ(readFile(fileOf("Places.damaged")), "no property list");
 }
 
-TEST_F(KeyValueStorageTest, NullMarkersBecomeEmptyTextsOnceUnloaded)
+TEST_F(KeyValueStorageTest, NullsBecomeEmptyStringsAfterReload)
 {
     const QVariant null = QVariant::fromValue(nullptr);
     storage_.storeObject(QVariantList{null}, "list");
@@ -131,7 +131,7 @@ TEST_F(KeyValueStorageTest, NullMarkersBecomeEmptyTextsOnceUnloaded)
     EXPECT_EQ(storage_.objectForKey("list"), QVariantList{QString("")});
 }
 
-TEST_F(KeyValueStorageTest, ClearedDomainsAreEmptyAtOnce)
+TEST_F(KeyValueStorageTest, ClearsDomainsImmediately)
 {
     storage_.storeObject(1, "a", "Places");
     storage_.storeObject(1, "a", "Others");
@@ -142,7 +142,7 @@ TEST_F(KeyValueStorageTest, ClearedDomainsAreEmptyAtOnce)
     EXPECT_EQ(storage_.objectForKey("a", "Others"), 1);
 }
 
-TEST_F(KeyValueStorageTest, OnlyPlainFileNamesNameADomain)
+TEST_F(KeyValueStorageTest, RejectsDomainNamesThatAreNotPlainFileNames)
 {
     const QString outside = QDir(folder_.path()).dirName() + "-outside";
     for (const QString &name : QStringList{"../" + outside, "..", "a/b", "", "/tmp/x"}) {
@@ -154,7 +154,7 @@ TEST_F(KeyValueStorageTest, OnlyPlainFileNamesNameADomain)
     EXPECT_FALSE(QFile::exists(QDir::cleanPath(folder_.path() + "/../" + outside)));
 }
 
-TEST_F(KeyValueStorageTest, ManyThreadsAtOnceLoseNothing)
+TEST_F(KeyValueStorageTest, KeepsAllConcurrentWrites)
 {
     std::vector<std::thread> threads;
     for (int thread = 0; thread < 4; ++thread) {
@@ -175,8 +175,8 @@ TEST_F(KeyValueStorageTest, ManyThreadsAtOnceLoseNothing)
 constexpr int entries = 300;
 const QStringList domains{"First", "Second", "Third"};
 
-// The process that the test below kills. It says which number has reached the files.
-TEST(KeyValueStorageChildProcess, DISABLED_StoresEverHigherNumbers)
+// The child process that the test below kills. It prints each number once it is saved.
+TEST(KeyValueStorageChildProcess, DISABLED_StoresIncreasingNumbers)
 {
     KeyValueStorage storage(qEnvironmentVariable("STORAGE_FOLDER"));
     for (int number = 1;; ++number) {
@@ -190,7 +190,7 @@ TEST(KeyValueStorageChildProcess, DISABLED_StoresEverHigherNumbers)
     }
 }
 
-TEST_F(KeyValueStorageTest, AKilledProcessLeavesWholeDomains)
+TEST_F(KeyValueStorageTest, FilesStayIntactWhenProcessIsKilled)
 {
 #if __has_feature(thread_sanitizer)
     GTEST_SKIP() << "Its runtime breaks where a program with threads starts another one";
@@ -203,7 +203,7 @@ TEST_F(KeyValueStorageTest, AKilledProcessLeavesWholeDomains)
         environment.insert("STORAGE_FOLDER", folder_.path());
         victim.setProcessEnvironment(environment);
         victim.start(QCoreApplication::applicationFilePath(),
-                     {"--gtest_also_run_disabled_tests", "--gtest_filter=KeyValueStorageVictim.*"});
+                     {"--gtest_also_run_disabled_tests", "--gtest_filter=KeyValueStorageChildProcess.*"});
         QByteArray said;
         while (!said.contains("stored") && victim.waitForReadyRead(10000))
             said += victim.readAllStandardOutput();

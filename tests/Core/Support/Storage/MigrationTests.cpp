@@ -4,7 +4,7 @@
 
 #include <future>
 
-TEST(MigrationTests, IsTriedAtEachLaunchUntilItSucceeds)
+TEST(MigrationTests, RetriesAtEachLaunchUntilItSucceeds)
 {
     using Moved = RZMigrationAssistant::PhotosMoved;
     const auto isTried = [](Moved result) {

@@ -50,7 +50,7 @@ protected:
     URLCache cache_{1000, folder_.path()};
 };
 
-TEST_F(URLCacheTest, DataAreThereAtOnceAndLater)
+TEST_F(URLCacheTest, ReturnsDataBeforeAndAfterWrite)
 {
     cache_.storeData("picture", url("a.jpg"));
     EXPECT_EQ(cache_.cachedDataForURL(url("a.jpg")), "picture");
@@ -67,7 +67,7 @@ TEST_F(URLCacheTest, DataAreThereAtOnceAndLater)
     EXPECT_TRUE(cache_.cachedDataForURL(url("a.jpg")).isNull());
 }
 
-TEST_F(URLCacheTest, EachAddressHasItsOwnEntry)
+TEST_F(URLCacheTest, KeepsOneEntryPerURL)
 {
     const QStringList paths{"a/b.jpg", "a_b.jpg", "a/b.jpg?size=2", "A/b.jpg", "a%2Fb.jpg", QString(400, 'x')};
     for (const QString &path : paths)
@@ -92,10 +92,10 @@ TEST_F(URLCacheTest, DataExpireAfterADayWhileOnline)
     goOnline();
     settle();
     goOffline();
-    EXPECT_TRUE(cache_.cachedDataForURL(url("a.jpg")).isNull()) << "swept away while online";
+    EXPECT_TRUE(cache_.cachedDataForURL(url("a.jpg")).isNull()) << "expired while online";
 }
 
-TEST_F(URLCacheTest, TheOlderHalfMakesRoom)
+TEST_F(URLCacheTest, EvictsOlderHalfWhenFull)
 {
     for (int i = 0; i < 10; ++i) {
         at(i);
@@ -105,7 +105,7 @@ TEST_F(URLCacheTest, TheOlderHalfMakesRoom)
         EXPECT_EQ(cache_.cachedDataForURL(url(QString("%1.jpg").arg(i))).isNull(), i < 4) << i;
 }
 
-TEST_F(URLCacheTest, ReadersSeeWholeDataOnly)
+TEST_F(URLCacheTest, NeverReturnsPartialData)
 {
     std::atomic<bool> isDone = false;
     std::thread reader([&] {

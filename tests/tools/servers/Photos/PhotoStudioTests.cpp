@@ -5,7 +5,7 @@
 
 #include <QEventLoop>
 
-TEST(PhotoStudio, KnowsTheSizesThatClientsAskFor)
+TEST(PhotoStudio, ParsesSizeNames)
 {
     struct Case
     {
@@ -31,7 +31,7 @@ TEST(PhotoStudio, PaintsTheSamePictureForTheSameSeed)
     }
 }
 
-TEST(PhotoStudio, TakesAPictureOnce)
+TEST(PhotoStudio, CachesRenderedPictures)
 {
     PhotoStudio studio;
     const WorldPhoto photo{1, WorldScene::Room, 5};
@@ -41,7 +41,7 @@ TEST(PhotoStudio, TakesAPictureOnce)
         first = jpeg;
         waiting.quit();
     });
-    EXPECT_TRUE(first.isEmpty()) << "painting doesn't keep the main thread";
+    EXPECT_TRUE(first.isEmpty()) << "rendering doesn't block the main thread";
     waiting.exec();
     EXPECT_EQ(QImage::fromData(first, "jpg").size(), QSize(90, 90));
     QByteArray second;

@@ -74,7 +74,7 @@ protected:
 
 } // namespace
 
-TEST_F(StandInServersTest, NamesAMethodThatIsMissing)
+TEST_F(StandInServersTest, ReportsUnknownMethod)
 {
     const Response response = call("mobile.flyToTheMoon");
     EXPECT_EQ(response.status, 200);
@@ -99,7 +99,7 @@ TEST_F(StandInServersTest, IsTrustedOnlyThroughItsAuthority)
     EXPECT_EQ(finish(next.get(request(method("mobile.getCurrencies")))).error, QNetworkReply::NoError);
 }
 
-TEST_F(StandInServersTest, KnowsItsClientsAndHandsThemATokenToKeep)
+TEST_F(StandInServersTest, AuthenticatesClientsAndIssuesToken)
 {
     QNetworkRequest stranger = request(method("mobile.getCurrencies"));
     stranger.setRawHeader("Authorization", "Basic " + QByteArray("traveller:guess").toBase64());
@@ -114,7 +114,7 @@ TEST_F(StandInServersTest, KnowsItsClientsAndHandsThemATokenToKeep)
     EXPECT_FALSE(finish(client_.get(known)).token.isEmpty());
 }
 
-TEST_F(StandInServersTest, ReadsArgumentsWhereverTheyTravel)
+TEST_F(StandInServersTest, ParsesArgumentsFromURLAndBody)
 {
     const QByteArray expected = call("mobile.autocomplete?text=s%C3%A3o%20paulo&languagecode=pt").body;
     ASSERT_TRUE(expected.contains("São Paulo"));
@@ -150,7 +150,7 @@ TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
     EXPECT_TRUE(call("resvanas.getHotelAvailabilityMobile?city_ids=1").map().contains("code"));
 }
 
-TEST_F(StandInServersTest, FindsPropertiesWhereverAndHoweverTheyAreAsked)
+TEST_F(StandInServersTest, FindsPropertiesForEverySearchType)
 {
     const AtlasPlace &lisbon = *servers_.world().atlas().matching("lisbon", 1).at(0);
     const auto find = [&](const QString &asked) {
@@ -195,7 +195,7 @@ TEST_F(StandInServersTest, FindsPropertiesWhereverAndHoweverTheyAreAsked)
     EXPECT_EQ(find(city + "&hotels_on_top=" + known).first()["hotel_id"].toString(), known);
 }
 
-TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
+TEST_F(StandInServersTest, OfferPriceMatchesSearchPrice)
 {
     int compared = 0;
     for (const QVariant &each : search(cityId("prague"))["result"].toList()) {
@@ -225,7 +225,7 @@ TEST_F(StandInServersTest, OffersARoomAtThePriceThatTheSearchPromised)
     EXPECT_GT(compared, 10);
 }
 
-TEST_F(StandInServersTest, ShowsThePicturesThatItNames)
+TEST_F(StandInServersTest, ServesReferencedPhotos)
 {
     const QVariantMap found = search(cityId("lisbon"))["result"].toList().at(0).toMap();
     const QString photo = found["main_photo_url"].toString();
@@ -243,7 +243,7 @@ TEST_F(StandInServersTest, ShowsThePicturesThatItNames)
     EXPECT_EQ(QImage::fromData(get(photos["url_prefix"].toString() + row[2].toString()).body).size(), QSize(90, 90));
 }
 
-TEST_F(StandInServersTest, GoesWrongAsItIsTold)
+TEST_F(StandInServersTest, InjectsConfiguredFaults)
 {
     const QByteArray sound = call("mobile.getCurrencies").body;
     const QString control = servers_.description()["control"].toString() + "faults";
@@ -252,7 +252,7 @@ TEST_F(StandInServersTest, GoesWrongAsItIsTold)
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
         const QVariantMap wanted{{"fault", fault}, {"amount", amount}, {"calls", "mobile.getCur*"}, {"times", 1}};
         EXPECT_EQ(finish(client_.post(request, QJsonDocument::fromVariant(wanted).toJson())).status, 200);
-        EXPECT_NE(call("mobile.getExperiments").body, QByteArray()) << "others are spared";
+        EXPECT_NE(call("mobile.getExperiments").body, QByteArray()) << "other calls are unaffected";
         return call("mobile.getCurrencies");
     };
     EXPECT_LT(meet("truncate", 1).body.size(), sound.size());
@@ -266,7 +266,7 @@ TEST_F(StandInServersTest, GoesWrongAsItIsTold)
     EXPECT_GE(timer.elapsed(), 120);
     EXPECT_EQ(call("mobile.getCurrencies").body, sound) << "each only once";
 
-    // The client tries a lost connection again by itself.
+    // The client retries a lost connection automatically.
     servers_.faults().set({{"fault", "drop"}, {"calls", "mobile.getCurrencies"}});
     EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::RemoteHostClosedError);
     servers_.faults().clear();

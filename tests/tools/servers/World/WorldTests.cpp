@@ -53,7 +53,7 @@ TEST_F(WorldTest, IsTheSameForTheSameSeed)
     EXPECT_GT(differing, 100);
 }
 
-TEST_F(WorldTest, GivesEveryPropertyANameOfItsOwn)
+TEST_F(WorldTest, GivesPropertiesUniqueNames)
 {
     for (const char *name : {"london", "innsbruck"}) {
         QSet<QString> names;
@@ -67,7 +67,7 @@ TEST_F(WorldTest, GivesEveryPropertyANameOfItsOwn)
     EXPECT_EQ(world_.property(1LL << 40), nullptr);
 }
 
-TEST_F(WorldTest, AsksMoreWhenPeopleTravel)
+TEST_F(WorldTest, RaisesPricesWithDemand)
 {
     const WorldCity &city = this->city("barcelona");
     const QDate wednesday(2027, 3, 10);
@@ -78,7 +78,7 @@ TEST_F(WorldTest, AsksMoreWhenPeopleTravel)
     EXPECT_LT(nightly(city, wednesday, 14), nightly(city, wednesday, 7)) << "a long stay";
 }
 
-TEST_F(WorldTest, OffersOnlyWhatHoldsTheParty)
+TEST_F(WorldTest, OffersOnlyRoomsThatFitGuests)
 {
     const WorldStay family{today.addDays(30), 2, 1, 2, {4, 9}};
     const WorldStay tomorrow{today.addDays(1), 1};
@@ -95,12 +95,12 @@ TEST_F(WorldTest, OffersOnlyWhatHoldsTheParty)
         const auto best = WorldOffer::cheapest(offers, family);
         EXPECT_TRUE(!best || best->left >= best->neededFor(family));
         for (const WorldOffer &offer : WorldOffer::of(property, tomorrow, today))
-            EXPECT_FALSE(offer.refundableUntil) << "nobody gives money back on the eve";
+            EXPECT_FALSE(offer.refundableUntil) << "not refundable the day before arrival";
     }
     EXPECT_GT(offered, 50);
 }
 
-TEST(WorldAtlas, FindsPlacesAsPeopleTypeThem)
+TEST(WorldAtlas, MatchesPlacesByTypedPrefix)
 {
     const WorldAtlas atlas;
     struct Case

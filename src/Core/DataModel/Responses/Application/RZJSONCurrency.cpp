@@ -10,7 +10,7 @@ const Fields &RZJSONCurrency::fields() const
     return table;
 }
 
-// No currency is worth nothing.
+// An exchange rate must be positive.
 bool RZJSONCurrency::fillFromDictionary(const QVariantMap &json)
 {
     return RZJSONWrapper::fillFromDictionary(json) && exchange_rate_buy > 0;

@@ -2,13 +2,12 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Tells which application starts on which device, and asks what is new to it.
+// The launch request: sends application and device details and fetches updates.
 class RZKGetAppUpdateRequestConfig : public RZKRequestConfig2
 {
 public:
     RZKGetAppUpdateRequestConfig(const QString &app, const QString &version);
-    // Asks what the application wants to know at each start. An advertisement may have led to its installation. Main
-    // thread.
+    // The request sent at each launch, with advertising attribution if any. Main thread only.
     static RZKGetAppUpdateRequestConfig requestWithDefaults(bool wasAdvertised);
     QString receiver() const override { return "resvanas.getAppUpdate"; }
     const Fields &fields() const override;

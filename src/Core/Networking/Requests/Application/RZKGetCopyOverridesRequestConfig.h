@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Asks for the texts that the server tries out in a language.
+// Requests the copy experiment texts for a language.
 class RZKGetCopyOverridesRequestConfig : public RZKRequestConfig2
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Asks for texts that the server keeps, by their tags.
+// Requests server-side texts by tag.
 class RZKGetCopyRequestConfig : public RZKRequestConfig2
 {
 public:

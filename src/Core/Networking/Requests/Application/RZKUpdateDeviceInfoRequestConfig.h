@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Tells the server how it can reach this device.
+// Registers the device's push details with the server.
 class RZKUpdateDeviceInfoRequestConfig : public RZKRequestConfig2
 {
 public:

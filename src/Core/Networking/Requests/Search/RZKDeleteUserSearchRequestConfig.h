@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Forgets one search of the account, or all of them.
+// Deletes one or all of the account's searches.
 class RZKDeleteUserSearchRequestConfig : public RZKRequestConfig2
 {
 public:

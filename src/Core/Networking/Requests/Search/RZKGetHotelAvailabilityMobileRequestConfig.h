@@ -16,7 +16,7 @@ public:
     QString receiver() const override { return "resvanas.getHotelAvailabilityMobile"; }
     const Fields &fields() const override;
 
-    // When, and for whom.
+    // Dates and guests.
     QDate arrivalDate;
     QDate departureDate;
     std::vector<qint64> guestQty;
@@ -42,7 +42,7 @@ public:
     float radius = unset;
     QString bbox;
 
-    // Which properties, in which order.
+    // Filters and sort order.
     QString orderBy;
     std::vector<qint64> hotelsOnTop;
     quint8 autoextend = unset;
@@ -64,7 +64,7 @@ public:
     qint64 prefMatch = unset;
     qint64 bbRewardsPartnerId = unset;
 
-    // What the answer tells of them.
+    // Response fields.
     qint64 addBadges = unset;
     quint8 addRhInfo = unset;
     quint8 addChainLogo = unset;
