@@ -1,7 +1,7 @@
 #include "Shell/MoreViewController.h"
 
 #include "Platform/Containers/UINavigationController.h"
-#include "Shell/TopLevelScreens.h"
+#include "UI/Navigation/TopLevelScreen.h"
 #include "UI/Navigation/SideMenuList.h"
 
 MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens) : screens_(std::move(screens)) {}

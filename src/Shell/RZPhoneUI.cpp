@@ -1,18 +1,15 @@
 #include "Shell/RZPhoneUI.h"
 
-#include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
-#include "Shell/StartupViewController.h"
+#include "UI/Navigation/StartSearch.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuViewController.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(screens))
 {
@@ -120,38 +117,23 @@ void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
     visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
 }
 
-StartSearch *RZPhoneUI::search() const
+std::shared_ptr<UIViewController> RZPhoneUI::visibleScreen() const
 {
-    const auto *start = dynamic_cast<StartupViewController *>(navigationController().viewControllers().front().get());
-    return start ? start->search() : nullptr;
+    return visibleViewController(root_);
 }
 
-void RZPhoneUI::openDestinationPicker(const QString &text)
+std::shared_ptr<UIViewController> RZPhoneUI::homePage() const
 {
-    openHomePage();
-    if (StartSearch *form = search())
-        form->searchDestination(text);
+    return navigationController().viewControllers().front();
 }
 
-void RZPhoneUI::openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order)
+StartSearch *RZPhoneUI::startSearch() const
 {
-    Resvana &stay = *Resvana::currentResvana();
-    stay.setSearchLocation(place);
-    stay.setDestination(place);
-    stay.setIsDefaultDestination(false);
-    if (order)
-        HotelResults::instance().setSortType(*order);
-    openHomePage();
-    if (StartSearch *form = search()) {
-        form->reset();
-        form->actionSearch();
+    for (const auto &part : homePage()->childViewControllers()) {
+        if (auto *form = dynamic_cast<StartSearch *>(part.get()))
+            return form;
     }
-}
-
-void RZPhoneUI::reloadHotels()
-{
-    if (StartSearch *form = search())
-        form->updateStartupPage();
+    return nullptr;
 }
 
 void RZPhoneUI::resetAppData()
@@ -159,7 +141,7 @@ void RZPhoneUI::resetAppData()
     for (const Stack &stack : stacks_)
         ::resetAppData(*stack.navigation);
     openHomePage();
-    if (StartSearch *form = search()) {
+    if (StartSearch *form = startSearch()) {
         form->resetDatePicker();
         form->actionUpdateLocation();
     }

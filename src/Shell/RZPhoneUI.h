@@ -1,20 +1,19 @@
 #pragma once
 
-#include "Shell/TopLevelScreens.h"
+#include "UI/Navigation/TopLevelScreen.h"
 #include "UI/Navigation/RZUI.h"
 
 class MoreViewController;
 class RZTabBarController;
 class ResvanaNavigationController;
 class SideMenuViewController;
-class StartSearch;
 
 // The phone's root UI: a side menu or tabs, with a navigation stack per entry.
 class RZPhoneUI : public RZUI
 {
 public:
     // The first entry is the start screen.
-    explicit RZPhoneUI(std::vector<TopLevelScreen> screens = topLevelScreens());
+    explicit RZPhoneUI(std::vector<TopLevelScreen> screens);
     ~RZPhoneUI() override;
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
@@ -25,9 +24,9 @@ public:
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    void openDestinationPicker(const QString &text) override;
-    void openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order) override;
-    void reloadHotels() override;
+    std::shared_ptr<UIViewController> visibleScreen() const override;
+    std::shared_ptr<UIViewController> homePage() const override;
+    StartSearch *startSearch() const override;
 
     void resetAppData();
     void languageChange();
@@ -43,7 +42,6 @@ private:
     void makeTabs();
     void nameScreens();
     void select(const Stack &stack);
-    StartSearch *search() const;
 
     const std::vector<TopLevelScreen> screens_;
     std::vector<Stack> stacks_;

@@ -1,27 +1,12 @@
 #include "Shell/ResvanaApplication.h"
 
-#include "Core/DataModel/Locations/LocalizedCodeNames.h"
-#include "Core/DataModel/Reservation/CurrencyTracking.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/ClearUrgency.h"
-#include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Localization/UnusedTranslationTags.h"
-#include "Core/Networking/Currencies/RemoteCurrencyServer.h"
-#include "Core/Networking/RZRequestCache.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/Reachability.h"
-#include "Core/Networking/Reporting/EventUpload.h"
-#include "Core/Networking/Reporting/RemoteCopySource.h"
-#include "Core/Networking/Reporting/RemoteExperimentServer.h"
 #include "Core/Networking/RoamingProtection.h"
-#include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/URLCache.h"
 #include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
@@ -33,6 +18,7 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIWindow.h"
+#include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
@@ -43,85 +29,71 @@ static const QString closedSessionKey = QStringLiteral("closed_session_date");
 ResvanaApplication::ResvanaApplication()
     : reachability_(std::make_shared<Reachability>(RZServerConfigurationManager::serverConfiguration()->xmlUrl.host()))
 {
+    installFeatures(features_);
 }
 
 ResvanaApplication::~ResvanaApplication() = default;
 
 void ResvanaApplication::didFinishLaunching()
 {
-    plugInServices();
-    followLifecycle();
+    ApplicationServices::plugIn(std::static_pointer_cast<ResvanaApplication>(shared_from_this()));
+    features_.run(LaunchPhase::PlugIn);
+    features_.run(LaunchPhase::Services);
+    features_.run(LaunchPhase::Stores);
+    observeSystem();
+    showFirstScreen();
+    afterFirstScreen_ = Clock::after(0.1, [this] { finishLaunchAfterFirstScreen(); });
+}
 
+void ResvanaApplication::showFirstScreen()
+{
     window_ = std::make_shared<UIWindow>();
     RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window_));
     RZTabBarController::setTabControllerDisplay(trackVariant("replace_app_side_menu_with_tab_bar_iphone") != 0);
-    ui_ = std::make_shared<RZPhoneUI>();
+    ui_ = std::make_shared<RZPhoneUI>(features_.menuEntries());
     RZUI::plugIn(ui_);
     window_->setRootViewController(ui_->rootViewController());
     window_->makeKeyAndVisible();
-
-    // Defer non-visual work until the first screen is shown.
-    afterFirstScreen_ = Clock::after(0.1, [this] {
-        plugInServers();
-        reachability_->startNotifier();
-        askServers(false);
-        URLCache::removeFormerFolder();
-        tellOfInterruptedReservation();
-        EventLog::skrell("app_start_fresh");
-    });
 }
 
-void ResvanaApplication::plugInServices()
-{
-    ApplicationServices::plugIn(std::static_pointer_cast<ResvanaApplication>(shared_from_this()));
-    LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
-    CopyTesting::instance().setSource(std::make_shared<RemoteCopySource>());
-    setupClearUrgencySettings();
-}
-
-void ResvanaApplication::plugInServers()
+void ResvanaApplication::finishLaunchAfterFirstScreen()
 {
     deviceIdentifier_.uniqueIdentifier(); // creates the identifier that requests send
-    observations_.push_back(trackCurrencyChanges());
-    CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>());
-    RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
-    RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
+    features_.run(LaunchPhase::Connect);
+    reachability_->startNotifier();
+    features_.run(LaunchPhase::Refresh);
+    startUpCall_.perform(false);
+    EventLog::skrell("app_start_fresh");
 }
 
-void ResvanaApplication::followLifecycle()
+void ResvanaApplication::observeSystem()
 {
-    on(kNetworkReachabilityChangedNotification, &ResvanaApplication::networkChanged);
-    on(kDidRefreshRemoteExperiments, &ResvanaApplication::remoteExperimentsReloaded);
-    remoteExperimentsReloaded();
-    on(RZLanguageChange, &ResvanaApplication::textsChanged);
-    on(UIContentSizeCategoryDidChangeNotification, &ResvanaApplication::textsChanged);
-    on(UIApplicationWillResignActiveNotification, &ResvanaApplication::willResignActive);
-    on(UIApplicationDidEnterBackgroundNotification, &ResvanaApplication::didEnterBackground);
-    on(UIApplicationWillEnterForegroundNotification, &ResvanaApplication::willEnterForeground);
-    on(UIApplicationDidBecomeActiveNotification, &ResvanaApplication::didBecomeActive);
-    on(UIApplicationWillTerminateNotification, &ResvanaApplication::willTerminate);
-}
+    const auto observe = [this](const auto &name, Lifecycle::Hook hook) {
+        features_.keep(NotificationCenter::observe(name, [hook = std::move(hook)](const Notification &) { hook(); }));
+    };
+    const auto forward = [&](const auto &name, AppEvent event) { observe(name, [this, event] { features_.run(event); }); };
+    forward(UIApplicationWillEnterForegroundNotification, AppEvent::WillEnterForeground);
+    forward(UIApplicationDidBecomeActiveNotification, AppEvent::DidBecomeActive);
+    forward(UIApplicationWillResignActiveNotification, AppEvent::WillResignActive);
+    forward(UIApplicationDidEnterBackgroundNotification, AppEvent::DidEnterBackground);
+    forward(UIApplicationWillTerminateNotification, AppEvent::WillTerminate);
+    forward(UIApplicationDidReceiveMemoryWarningNotification, AppEvent::MemoryWarning);
+    forward(kConnectionStatusNotification, AppEvent::ConnectionChanged);
+    forward(kDidRefreshRemoteExperiments, AppEvent::ExperimentsRefreshed);
+    forward(RZLanguageChange, AppEvent::LanguageChanged);
+    observe(kNetworkReachabilityChangedNotification, [this] { networkChanged(); });
+    observe(UIContentSizeCategoryDidChangeNotification, [this] { textsChanged(); });
 
-void ResvanaApplication::on(const QString &notification, void (ResvanaApplication::*happened)())
-{
-    observations_.push_back(
-        NotificationCenter::observe(notification, [this, happened](const Notification &) { (this->*happened)(); }));
-}
-
-void ResvanaApplication::askServers(bool isReturning)
-{
-    RZFlatExperimentsController::sharedController().etlib().refresh();
-    startUpCall_.perform(isReturning);
-}
-
-// The application was terminated while the user was filling in the reservation form.
-void ResvanaApplication::tellOfInterruptedReservation()
-{
-    const QString key = "RZUserFillsOutResvanaProcessFormUser";
-    const auto defaults = UserDefaults::standard();
-    if (defaults->boolean(key))
-        GoogleAnalyticsHelper::trackEvent("Interrupted", "resvana_process");
-    defaults->remove(key);
+    // The shell's own hooks run after those of the features.
+    features_.on(AppEvent::LanguageChanged, [this] { textsChanged(); });
+    features_.on(AppEvent::WillEnterForeground, [this] { startUpCall_.perform(true); });
+    features_.on(AppEvent::DidBecomeActive, [this] { startNewSessionIfDue(); });
+    features_.on(AppEvent::WillResignActive, [] { UserDefaults::standard()->set(closedSessionKey, Calendar::now()); });
+    features_.on(AppEvent::WillTerminate, [] {
+        // Views must be destroyed before the event loop is.
+        RZUI::plugIn(nullptr);
+        ApplicationServices::plugIn(nullptr);
+    });
 }
 
 // Network
@@ -149,36 +121,10 @@ bool ResvanaApplication::modestMode() const
     return RoamingProtection::shared()->modestMode();
 }
 
-void ResvanaApplication::remoteExperimentsReloaded()
-{
-    ServerURLFunctions::switchToVariant(trackVariant("ios_url_construction_api") != 0);
-}
+// Sessions
 
-// Lifecycle
-
-void ResvanaApplication::willResignActive()
+void ResvanaApplication::startNewSessionIfDue()
 {
-    UserDefaults::standard()->set(closedSessionKey, Calendar::now());
-    KeyValueStorage::defaultStorage().synchronize();
-}
-
-void ResvanaApplication::didEnterBackground()
-{
-    KeyValueStorage::defaultStorage().synchronize();
-    URLCache::sharedCache().removeExpiredItems();
-    RZRequestCache::sharedCache()->removeAllContents();
-    RZSkrellManager::sharedSkrellManager().uploadNow();
-    RZFlatExperimentsController::sharedController().etlib().reportNow();
-}
-
-void ResvanaApplication::willEnterForeground()
-{
-    askServers(true);
-}
-
-void ResvanaApplication::didBecomeActive()
-{
-    setUnusedTagReportingEnabled(trackVariant("log_usage_of_unused_tags") != 0);
     const auto defaults = UserDefaults::standard();
     const QDateTime closed = defaults->object(closedSessionKey).toDateTime();
     defaults->remove(closedSessionKey);
@@ -191,14 +137,7 @@ void ResvanaApplication::didBecomeActive()
     EventLog::skrell("app_start");
     Resvana::resetResvana();
     ui_->resetAppData();
-}
-
-void ResvanaApplication::willTerminate()
-{
-    URLCache::sharedCache().flush();
-    // Views must not outlive the event loop.
-    RZUI::plugIn(nullptr);
-    ApplicationServices::plugIn(nullptr);
+    features_.run(AppEvent::NewSession);
 }
 
 // Screens reload their texts only after translations and formats have been updated.

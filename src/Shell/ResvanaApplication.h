@@ -4,6 +4,7 @@
 #include "Core/Support/Identity/RZDeviceUniqueIdentifierProvider.h"
 #include "Platform/Foundation/Object.h"
 #include "Shell/StartUpCall.h"
+#include "UI/Navigation/FeatureRegistry.h"
 
 class RZLoadingSheet;
 class RZPhoneUI;
@@ -19,6 +20,7 @@ public:
 
     void didFinishLaunching();
     const std::shared_ptr<UIWindow> &window() const { return window_; }
+    FeatureRegistry &features() { return features_; }
 
     bool online() const override { return isOnline_; }
     NetworkType networkType() const override;
@@ -35,30 +37,22 @@ public:
     bool isLoading() const override { return loadingSheet_ != nullptr; }
 
 private:
-    void plugInServices();
-    void plugInServers();
-    void followLifecycle();
-    void on(const QString &notification, void (ResvanaApplication::*happened)());
-    void askServers(bool isReturning);
-    void tellOfInterruptedReservation();
+    void showFirstScreen();
+    void finishLaunchAfterFirstScreen();
+    void observeSystem();
     void showSheet(const QString &message, std::function<void()> cancel);
 
     void networkChanged();
-    void remoteExperimentsReloaded();
     void textsChanged();
-    void willResignActive();
-    void didEnterBackground();
-    void willEnterForeground();
-    void didBecomeActive();
-    void willTerminate();
+    void startNewSessionIfDue();
 
     mutable RZDeviceUniqueIdentifierProvider deviceIdentifier_;
     const std::shared_ptr<Reachability> reachability_;
-    StartUpCall startUpCall_;
+    FeatureRegistry features_;
+    StartUpCall startUpCall_{features_};
     std::shared_ptr<UIWindow> window_;
     std::shared_ptr<RZPhoneUI> ui_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     bool isOnline_ = true;
     Subscription afterFirstScreen_;
-    std::vector<Subscription> observations_;
 };

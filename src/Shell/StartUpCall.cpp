@@ -1,16 +1,10 @@
 #include "Shell/StartUpCall.h"
 
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
-#include "Core/Localization/CurrencyManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
-#include "Core/Networking/RoamingProtection.h"
-#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Tracking/CopyTesting.h"
-#include "Core/Tracking/RZSkrellManager.h"
-#include "Core/Tracking/RuntimePatches.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 StartUpCall::~StartUpCall()
@@ -52,12 +46,5 @@ void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
         country_ = country;
         NotificationCenter::post("kUserCountryUpdatedNotification", nullptr, {{"country_code", country.code()}});
     }
-    const CountryCode home = ApplicationServices::shared().operatorCountryCode();
-    CurrencyManager::instance()->guessDefaultCurrency(Device::isTablet() ? CountryCode() : home);
-    CurrencyManager::instance()->downloadSortedRemoteCurrency();
-    RoamingProtection::shared()->detect(country_, home);
-    CopyTesting::instance().checkUpdateRequiredSince(answer.last_copy_update);
-    reportIgnoredPatches(answer.patch_data);
-    RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages(
-        {answer.mute_skrells.begin(), answer.mute_skrells.end()});
+    lifecycle_.run(answer);
 }

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+class Lifecycle;
 class RZKOrder;
 struct RZJSONGetAppUpdate;
 
@@ -11,6 +12,7 @@ struct RZJSONGetAppUpdate;
 class StartUpCall
 {
 public:
+    explicit StartUpCall(Lifecycle &lifecycle) : lifecycle_(lifecycle) {}
     ~StartUpCall();
 
     // Unless forced, skips the request once the server has accepted this version.
@@ -21,6 +23,7 @@ public:
 private:
     void takeOver(const RZJSONGetAppUpdate &answer);
 
+    Lifecycle &lifecycle_;
     std::shared_ptr<RZKOrder> call_;
     CountryCode country_;
     bool proceed_ = false;

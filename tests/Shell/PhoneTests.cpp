@@ -3,6 +3,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Text/UIContentSizeCategory.h"
+#include "Shell/InstallFeatures.h"
 #include "Shell/RZApplication.h"
 #include "Shell/RZPhoneUI.h"
 #include "Support/Driver.h"
@@ -22,19 +23,23 @@ std::shared_ptr<UIViewController> makeStays()
 class PhoneTests : public testing::Test
 {
 protected:
-    PhoneTests() { open(); }
+    PhoneTests()
+    {
+        installFeatures(features);
+        features.addMenuEntry({1, "my-resvanas", "ios_sidebar_menu_resvanas"_tag, "ricon-suitcase", makeStays});
+        open();
+    }
     ~PhoneTests() override
     {
+        RZUI::plugIn(nullptr);
         RZTabBarController::setTabControllerDisplay(false);
         RZSettings::shared()->setLanguageCode(LanguageCode("en"));
     }
 
     void open()
     {
-        std::vector<TopLevelScreen> screens = topLevelScreens();
-        screens.erase(screens.begin() + 1, screens.end());
-        screens.push_back({"my-resvanas", "ios_sidebar_menu_resvanas"_tag, "ricon-suitcase", makeStays});
-        ui = std::make_unique<RZPhoneUI>(std::move(screens));
+        ui = std::make_shared<RZPhoneUI>(features.menuEntries());
+        RZUI::plugIn(ui);
         driver.open(ui->rootViewController());
     }
     void speak(const char *language)
@@ -46,7 +51,8 @@ protected:
 
     RZApplication application;
     Driver driver;
-    std::unique_ptr<RZPhoneUI> ui;
+    FeatureRegistry features;
+    std::shared_ptr<RZPhoneUI> ui;
 };
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
+#include "Core/Locating/LocationAccessPrompt.h"
 #include "Core/DataModel/Locations/CitySearch.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
@@ -18,7 +19,6 @@ constexpr int enoughUpdates = 5;
 constexpr const char *alwaysAccessExperiment = "pb_destination_os_ask_location_access_always_iphone";
 
 bool isRefused = false;
-ResvanaLocationManager::AccessQuestion accessQuestion;
 
 QString nameOf(CLAuthorizationStatus status)
 {
@@ -178,16 +178,11 @@ void ResvanaLocationManager::updateCurrentCity()
                                    });
 }
 
-void ResvanaLocationManager::setAccessQuestion(AccessQuestion question)
-{
-    accessQuestion = std::move(question);
-}
-
 void ResvanaLocationManager::askForBackgroundLocationAccessIfNeededWithCompletionHandler(
     const std::function<void()> &completionHandler)
 {
     if (CLLocationManager::authorizationStatus() == CLAuthorizationStatus::AuthorizedAlways
-        || !CLLocationManager::significantLocationChangeMonitoringAvailable() || !accessQuestion
+        || !CLLocationManager::significantLocationChangeMonitoringAvailable()
         || trackVariant(alwaysAccessExperiment) != 1)
         return;
     showCustomAlertForLocationAccessAlways();
@@ -197,9 +192,7 @@ void ResvanaLocationManager::askForBackgroundLocationAccessIfNeededWithCompletio
 
 void ResvanaLocationManager::showCustomAlertForLocationAccessAlways()
 {
-    if (!accessQuestion)
-        return;
-    accessQuestion([self = Weak<ResvanaLocationManager>(this)](bool isAccepted) {
+    LocationAccessPrompt::current().show([self = Weak<ResvanaLocationManager>(this)](bool isAccepted) {
         if (isAccepted && self)
             self->askForBackgroundLocationAccess();
         trackCustomGoal(isAccepted ? 1 : 2, alwaysAccessExperiment);

@@ -51,10 +51,6 @@ public:
     void showCustomAlertForLocationAccessAlways();
     void askForBackgroundLocationAccess();
 
-    // Shows the application's own permission prompt and reports whether the user agreed.
-    using AccessQuestion = std::function<void(std::function<void(bool isAccepted)> response)>;
-    static void setAccessQuestion(AccessQuestion question);
-
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
     void locationManagerDidFailWithError(CLLocationManager &, const Error &error) override;
     void locationManagerDidChangeAuthorizationStatus(CLLocationManager &, CLAuthorizationStatus status) override;

@@ -36,7 +36,7 @@ int main(int argc, char **argv)
     const auto delegate = std::make_shared<ResvanaApplication>();
     delegate->didFinishLaunching();
     if (arguments.isSet("catalogue"))
-        delegate->window()->setRootViewController(componentCatalogue());
+        delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
     host.show();
     const int result = application.exec();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);

@@ -1,6 +1,8 @@
 #include "UI/Navigation/RZUI.h"
 
 #include "Platform/Foundation/PluggedIn.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/Navigation/StartSearch.h"
 
 namespace {
 
@@ -11,12 +13,30 @@ public:
     void openHomePage() override {}
     bool openScreen(const QString &) override { return false; }
     void present(const std::shared_ptr<UIViewController> &) override {}
-    void openDestinationPicker(const QString &) override {}
-    void openSearchResults(const std::shared_ptr<const Location> &, std::optional<HotelSortType>) override {}
-    void reloadHotels() override {}
+    std::shared_ptr<UIViewController> visibleScreen() const override { return nullptr; }
+    std::shared_ptr<UIViewController> homePage() const override { return nullptr; }
+    StartSearch *startSearch() const override { return nullptr; }
 };
 
 } // namespace
+
+bool RZUI::openDestinationPicker(const QString &text)
+{
+    const auto from = visibleScreen();
+    return from && open(*from, DestinationPickerRoute{text});
+}
+
+bool RZUI::openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order)
+{
+    const auto from = visibleScreen();
+    return from && open(*from, SearchLocationRoute{place, order});
+}
+
+void RZUI::reloadHotels()
+{
+    if (StartSearch *form = startSearch())
+        form->updateStartupPage();
+}
 
 void RZUI::plugIn(std::shared_ptr<RZUI> ui)
 {

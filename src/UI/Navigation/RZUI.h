@@ -6,11 +6,12 @@
 #include <optional>
 
 class Location;
+class StartSearch;
 class UIViewController;
 enum class HotelSortType;
 
-// Opens top-level screens from anywhere: for links, notifications and cross-feature navigation. Phone and tablet have
-// separate implementations. Main thread only.
+// The root navigation, which differs between phone and tablet. A new destination gets a route, not a method here; see
+// RZUIOpener. Main thread only.
 class RZUI
 {
 public:
@@ -18,19 +19,21 @@ public:
 
     virtual void hideModalScreens() = 0;
     virtual void openHomePage() = 0;
-    // Opens a menu entry or tab: "home", "my-resvanas" ... Returns false if the identifier is unknown.
+    // Opens a menu entry or tab, such as "home" or "my-resvanas". Returns false for an unknown identifier.
     virtual bool openScreen(const QString &identifier) = 0;
-    // Presents over the visible screen, in its own navigation controller.
+    // Presents the screen in its own navigation controller, over the visible screen.
     virtual void present(const std::shared_ptr<UIViewController> &screen) = 0;
 
-    virtual void openDestinationPicker(const QString &text) = 0;
-    // Searches the location with the current stay's dates and guests.
-    virtual void openSearchResults(const std::shared_ptr<const Location> &place,
-                                   std::optional<HotelSortType> order = {}) = 0;
-    // Call when a change of prices or user invalidates the search results.
-    virtual void reloadHotels() = 0;
+    // All null before launch.
+    virtual std::shared_ptr<UIViewController> visibleScreen() const = 0;
+    virtual std::shared_ptr<UIViewController> homePage() const = 0;
+    virtual StartSearch *startSearch() const = 0;
 
-    // The application sets this at launch and resets it to null on exit.
+    bool openDestinationPicker(const QString &text);
+    bool openSearchResults(const std::shared_ptr<const Location> &place, std::optional<HotelSortType> order = {});
+    // Call when a change of prices or of the user makes search results stale.
+    void reloadHotels();
+
     static void plugIn(std::shared_ptr<RZUI> ui);
     static RZUI &shared();
 };

@@ -1,9 +1,7 @@
 #pragma once
 
+#include <QDate>
 #include <QString>
-
-// Post this to search other dates; "checkin" and "checkout" are dates.
-inline const QString ChangeSearchDatesForResvana = QStringLiteral("ChangeSearchDatesForResvana");
 
 // The interface through which other features control the start screen's search form.
 class StartSearch
@@ -15,6 +13,7 @@ public:
     virtual void searchDestination(const QString &text) = 0;
     // Searches with the current stay's options.
     virtual void actionSearch() = 0;
+    virtual void changeSearchDates(QDate checkin, QDate checkout) = 0;
     // Reloads the form from the current stay and discards results for a different stay.
     virtual void reset() = 0;
     virtual void updateStartupPage() = 0;

@@ -19,17 +19,27 @@ struct PlaceInStack
     UINavigationController *navigation = nullptr;
 };
 
+UINavigationController *navigationToPushOn(UIViewController &from)
+{
+    if (auto *navigation = dynamic_cast<UINavigationController *>(&from))
+        return navigation;
+    const PlaceInStack place(from, from.parentViewController());
+    return place.navigation && place.navigation->topViewController().get() == place.screen ? place.navigation : nullptr;
+}
+
 } // namespace
 
-void safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated)
+bool canPushViewController(UIViewController &from)
 {
-    if (auto *navigation = dynamic_cast<UINavigationController *>(&from)) {
+    return navigationToPushOn(from) != nullptr;
+}
+
+bool safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated)
+{
+    UINavigationController *const navigation = navigationToPushOn(from);
+    if (navigation)
         navigation->pushViewController(next, animated);
-        return;
-    }
-    const PlaceInStack place(from, from.parentViewController());
-    if (place.navigation && place.navigation->topViewController().get() == place.screen)
-        place.navigation->pushViewController(next, animated);
+    return navigation != nullptr;
 }
 
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)

@@ -4,8 +4,10 @@
 
 class UIViewController;
 
-// Pushes the controller, unless `from` has been popped or covered in the meantime.
-void safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated);
+// False if `from` is in no navigation stack or is no longer on top of it.
+bool canPushViewController(UIViewController &from);
+// Pushes the screen if canPushViewController(from), and returns whether it did.
+bool safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated);
 
 // Shows only the arrow on the controller's back button. Works before the controller is added to the parent.
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent);

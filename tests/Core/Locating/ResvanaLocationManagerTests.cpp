@@ -1,5 +1,6 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
+#include "Core/Locating/LocationAccessPrompt.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "LocatingFixture.h"
@@ -15,7 +16,7 @@ protected:
     ResvanaLocationManagerTest() { manager_->setDelegate(this); }
     ~ResvanaLocationManagerTest() override
     {
-        ResvanaLocationManager::setAccessQuestion({});
+        LocationAccessPrompt::plugIn(nullptr);
         RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
         offers(std::nullopt);
     }
@@ -124,21 +125,28 @@ TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
 
 TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
 {
-    int questions = 0, handled = 0;
-    ResvanaLocationManager::setAccessQuestion([&](const auto &response) {
-        ++questions;
-        response(true);
-    });
+    struct AcceptedPrompt : LocationAccessPrompt
+    {
+        void show(std::function<void(bool)> completion) override
+        {
+            ++timesShown;
+            completion(true);
+        }
+        int timesShown = 0;
+    };
+    const auto prompt = std::make_shared<AcceptedPrompt>();
+    LocationAccessPrompt::plugIn(prompt);
+    int handled = 0;
     const auto offer = [&] {
         manager_->askForBackgroundLocationAccessIfNeededWithCompletionHandler([&] { ++handled; });
     };
     offer();
-    EXPECT_EQ(questions, 0) << "only eligible users are asked";
+    EXPECT_EQ(prompt->timesShown, 0) << "only eligible users are asked";
     offers(1);
     offer();
     EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
     offer();
-    EXPECT_EQ(questions, 1) << "no second prompt after agreeing";
+    EXPECT_EQ(prompt->timesShown, 1) << "no second prompt after agreeing";
     EXPECT_EQ(handled, 1);
 }
 

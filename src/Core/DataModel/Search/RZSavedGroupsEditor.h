@@ -20,13 +20,11 @@ class RZSavedGroupsEditor
 public:
     virtual ~RZSavedGroupsEditor() = default;
 
+    // False while the user is signed out.
+    virtual bool hasProfile() const = 0;
     virtual const std::vector<SavedGroup> &savedGroups() const = 0;
     virtual void addSavedGroupsObserver(const Weak<RZSavedGroupsEditorObserver> &observer) = 0;
 
-    // Null while signed out.
-    static const std::shared_ptr<RZSavedGroupsEditor> &current() { return current_; }
-    static void plugIn(std::shared_ptr<RZSavedGroupsEditor> editor) { current_ = std::move(editor); }
-
-private:
-    static inline std::shared_ptr<RZSavedGroupsEditor> current_;
+    static void plugIn(std::shared_ptr<RZSavedGroupsEditor> editor);
+    static RZSavedGroupsEditor &current();
 };

@@ -4,7 +4,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSheet.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 
 #include <QPainter>
 

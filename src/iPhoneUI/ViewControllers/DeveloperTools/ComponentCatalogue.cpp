@@ -6,18 +6,18 @@
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/DeveloperTools/CataloguePages.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 // Layout direction and text size are global, so a change rebuilds everything.
-static void addSettings(CatalogueSheet &sheet)
+static void addSettings(CatalogueSheet &sheet, const std::vector<CataloguePage> &pages)
 {
-    const auto startAgain = [&sheet] {
+    const auto startAgain = [&sheet, pages] {
         auto &navigation = *navigationController(sheet);
         const auto window = std::static_pointer_cast<UIWindow>(sheet.view()->window()->shared_from_this());
         UIView::transition(window, 0.3, UIViewTransition::CrossDissolve, [&] {
-            const auto list = componentList();
+            const auto list = componentList(pages);
             navigationItem(*list).setLeftBarButtonItems(navigationItem(sheet).leftBarButtonItems());
             navigation.setViewControllers({list});
             invalidateLayoutRecursively(*window);
@@ -42,26 +42,26 @@ static void addSettings(CatalogueSheet &sheet)
     sheet.add(size);
 }
 
-static void showList(CatalogueSheet &sheet)
+static void showList(CatalogueSheet &sheet, const std::vector<CataloguePage> &pages)
 {
     sheet.card();
-    for (const CataloguePage &page : cataloguePages()) {
+    for (const CataloguePage &page : pages) {
         const auto row = std::make_shared<CatalogueRow>(page.title, page.summary);
-        row->onTap([&sheet, &page] {
+        row->onTap([&sheet, page] {
             const auto opened = std::make_shared<CatalogueSheet>(page.title, page.fill);
             navigationController(sheet)->pushViewController(opened, true);
         });
         sheet.add(row);
     }
-    addSettings(sheet);
+    addSettings(sheet, pages);
 }
 
-std::shared_ptr<UIViewController> componentCatalogue()
+std::shared_ptr<UIViewController> componentCatalogue(const std::vector<CataloguePage> &pages)
 {
-    return std::make_shared<ResvanaNavigationController>(componentList());
+    return std::make_shared<ResvanaNavigationController>(componentList(pages));
 }
 
-std::shared_ptr<UIViewController> componentList()
+std::shared_ptr<UIViewController> componentList(const std::vector<CataloguePage> &pages)
 {
-    return std::make_shared<CatalogueSheet>("Components", showList);
+    return std::make_shared<CatalogueSheet>("Components", [pages](CatalogueSheet &sheet) { showList(sheet, pages); });
 }

@@ -19,10 +19,10 @@ static std::vector<IndexPath> rowsAt(const std::vector<int> &indices)
 }
 
 RZGroupSearchOptionsDataSourceSavedGroups::RZGroupSearchOptionsDataSourceSavedGroups(
-    std::shared_ptr<RZSavedGroupsEditor> editor, const QDate &checkoutDate)
-    : editor_(std::move(editor)), checkoutDate_(checkoutDate)
+    const QDate &checkoutDate)
+    : checkoutDate_(checkoutDate)
 {
-    editor_->addSavedGroupsObserver(this);
+    RZSavedGroupsEditor::current().addSavedGroupsObserver(this);
 }
 
 void RZGroupSearchOptionsDataSourceSavedGroups::setCheckoutDate(const QDate &date)

@@ -10,7 +10,7 @@ class RZGroupSearchOptionsDataSourceSavedGroups : public RZGroupSearchOptionsDat
 public:
     using DidSelectCallback = std::function<void(const RZGuestInfo &guests)>;
 
-    RZGroupSearchOptionsDataSourceSavedGroups(std::shared_ptr<RZSavedGroupsEditor> editor, const QDate &checkoutDate);
+    explicit RZGroupSearchOptionsDataSourceSavedGroups(const QDate &checkoutDate);
 
     // The date on which children's ages are computed.
     void setCheckoutDate(const QDate &date);
@@ -31,10 +31,9 @@ public:
     void editorDidReloadGroups() override;
 
 private:
-    const std::vector<SavedGroup> &groups() const { return editor_->savedGroups(); }
+    const std::vector<SavedGroup> &groups() const { return RZSavedGroupsEditor::current().savedGroups(); }
     RZGuestInfo guestsAtIndexPath(const IndexPath &path) const;
 
-    const std::shared_ptr<RZSavedGroupsEditor> editor_;
     QDate checkoutDate_;
     DidSelectCallback didSelectCallback_;
 };

@@ -71,10 +71,9 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
 // TODO(saved groups): add the cells for saving a group (a switch and a name field).
 void RZGroupSearchOptionsViewController::addSavedGroups()
 {
-    const auto editor = RZSavedGroupsEditor::current();
-    if (!editor)
+    if (!RZSavedGroupsEditor::current().hasProfile())
         return;
-    dataSourceSavedGroups_ = std::make_shared<RZGroupSearchOptionsDataSourceSavedGroups>(editor, checkoutDate_);
+    dataSourceSavedGroups_ = std::make_shared<RZGroupSearchOptionsDataSourceSavedGroups>(checkoutDate_);
     dataSourceSavedGroups_->setDidSelectCallback([this](const RZGuestInfo &guests) {
         setGroupSearchOptions(guests);
         apply();

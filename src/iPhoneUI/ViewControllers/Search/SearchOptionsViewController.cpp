@@ -22,6 +22,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
@@ -65,10 +66,6 @@ SearchOptionsViewController::SearchOptionsViewController()
         if (const auto &position = locationManager().currentLocation())
             locationManagerDidUpdateToLocation(locationManager(), *position);
     });
-    observe(ChangeSearchDatesForResvana, [this](const Notification &wish) {
-        setDates(wish.info["checkin"].toDate(), wish.info["checkout"].toDate());
-        showHotels();
-    });
     observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
         if (searchPressed_)
             EventLog::skrell("went_to_background_during_search", destinationSkrellData(*resvana_));
@@ -91,6 +88,8 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     // TODO(bonus): set up the bonus programme manager.
+    const bool isLastNightAvailable = resvanaSearchSettings_.checkAndStoreIsResvanaAfterMidnightAvailable();
+    Resvana::currentResvana()->searchOptions()->setResvanaAfterMidnightAvailable(isLastNightAvailable);
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
     setResvana(Resvana::currentResvana());
@@ -217,6 +216,12 @@ void SearchOptionsViewController::search()
     trackSearchStart(*resvana_);
 }
 
+void SearchOptionsViewController::changeSearchDates(QDate checkin, QDate checkout)
+{
+    setDates(checkin, checkout);
+    showHotels();
+}
+
 void SearchOptionsViewController::showHotels()
 {
     if (std::exchange(searchPressed_, true)) {
@@ -269,8 +274,7 @@ void SearchOptionsViewController::handoverSearchResults()
     const CurrencyCode currency = results().hotelCurrency();
     if (currency && currencies->useHotelCurrency() && currencies->currency() != currency)
         currencies->loadCurrency(currency, true);
-    if (delegate_)
-        delegate_->showHotels(*this);
+    open(*this, HotelResultsRoute{resvanaSearchSettings_});
 }
 
 void SearchOptionsViewController::actionHandleZeroHotels()

@@ -11,7 +11,6 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/DatesAfterDestination.h"
-#include "iPhoneUI/ViewControllers/Search/SearchOptionsDelegate.h"
 
 class UIButton;
 
@@ -29,9 +28,6 @@ public:
     SearchOptionsViewController();
     ~SearchOptionsViewController() override;
 
-    void setDelegate(Weak<SearchOptionsDelegate> delegate) { delegate_ = std::move(delegate); }
-    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
-
     // User actions
     void actionSelectDestination();
     void searchDestination(const QString &text) override;
@@ -40,6 +36,7 @@ public:
     void actionPlusNights();
     void actionMinNights();
     void actionSearch() override;
+    void changeSearchDates(QDate checkin, QDate checkout) override;
 
     // A pending search keeps waiting, for the new results.
     void reset() override;
@@ -117,7 +114,6 @@ private:
     void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &editor,
                                                           const RZGuestInfo &guests) override;
 
-    Weak<SearchOptionsDelegate> delegate_;
     std::shared_ptr<Resvana> resvana_;
     RZResvanaSearchSettings resvanaSearchSettings_;
     DatesAfterDestination datesAfterDestination_;

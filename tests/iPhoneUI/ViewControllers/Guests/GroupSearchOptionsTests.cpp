@@ -45,6 +45,7 @@ private:
 class SavedGroups : public RZSavedGroupsEditor
 {
 public:
+    bool hasProfile() const override { return true; }
     const std::vector<SavedGroup> &savedGroups() const override { return groups; }
     void addSavedGroupsObserver(const Weak<RZSavedGroupsEditorObserver> &added) override { observer = added; }
 

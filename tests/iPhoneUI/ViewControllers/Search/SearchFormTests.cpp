@@ -7,6 +7,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -17,7 +18,7 @@ namespace {
 constexpr double untilDownload = 1.01;
 
 // The form on a screen of its own, with a search for two people in Salzburg.
-class SearchFormTests : public ScreensUnderTest, public ResultsUnderTest, public Object, public SearchOptionsDelegate
+class SearchFormTests : public ScreensUnderTest, public ResultsUnderTest
 {
 protected:
     SearchFormTests()
@@ -36,7 +37,6 @@ protected:
     void open()
     {
         form = std::make_shared<YellowSearchOptionsViewController>();
-        form->setDelegate(this);
         const auto screen = std::make_shared<UIViewController>();
         screen->addChildViewController(form);
         screen->view()->addSubview(form->view());
@@ -79,12 +79,15 @@ protected:
     {
         driver.waitUntil([this] { return timesShown > 0; });
     }
-    void showHotels(SearchOptionsViewController &) override { ++timesShown; }
 
     const std::shared_ptr<const Location> atlantic =
         std::make_shared<City>(-1, "Atlantic", CountryCode(), CLLocationCoordinate2D{20, -40});
     std::shared_ptr<YellowSearchOptionsViewController> form;
     int timesShown = 0;
+    const Subscription resultsRoute = provideRoute<HotelResultsRoute>([this](UIViewController &, const auto &) {
+        ++timesShown;
+        return true;
+    });
 };
 
 } // namespace

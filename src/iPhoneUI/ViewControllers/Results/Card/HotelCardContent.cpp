@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/HotelCardContent.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -19,7 +19,7 @@ HotelCardContent::HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavo
 {
     using enum HotelCardText;
     if (!hotel.lastViewed.isValid())
-        hotel.lastViewed = HotelsOfUser::current().lastViewed(hotel);
+        hotel.lastViewed = ViewedHotels::current().lastViewed(hotel);
 
     at(Name).string = hotelNameLabelForHotel(hotel);
     if (hotel.lastViewed.isValid()) {

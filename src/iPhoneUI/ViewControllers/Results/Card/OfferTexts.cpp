@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/OfferTexts.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/PartnerBonus.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -66,7 +66,7 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
 AttributedString bonusPointsforHotel(const Hotel &hotel)
 {
     constexpr QChar check(0xB384);
-    const QString bonus = hotel.bonusPoints > 0 ? HotelsOfUser::current().bonusString(hotel) : QString();
+    const QString bonus = hotel.bonusPoints > 0 ? PartnerBonus::current().bonusString(hotel) : QString();
     if (bonus.isEmpty())
         return {};
     return RZHotelSearchCardHelper::appendString({bonus, {.font = resvanaBody(), .color = businessBookersColor()}},

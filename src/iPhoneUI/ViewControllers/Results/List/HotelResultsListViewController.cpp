@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -13,8 +14,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/Navigation/FeatureScreens.h"
-#include "UI/Navigation/StartSearch.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
@@ -248,7 +250,7 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
 {
     searchBar_->resignFirstResponder();
     trackHotelTapped(!searchBar_->text().isEmpty());
-    if (showHotel(*this, hotel, "show_hotel"))
+    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
         trackHotelOpened(*hotel);
 }
 
@@ -260,14 +262,11 @@ void HotelResultsListViewController::hotelWillBeShown(int number)
 
 void HotelResultsListViewController::presentLoginDialog()
 {
-    const auto &makeSignIn = FeatureScreens::shared().signIn;
-    const auto signIn = makeSignIn ? makeSignIn([self = Weak<HotelResultsListViewController>(this)] {
+    const auto dismiss = [self = Weak<HotelResultsListViewController>(this)] {
         if (self)
             self->dismissViewController(true);
-    })
-                                   : nullptr;
-    if (signIn)
-        presentViewController(signIn, true);
+    };
+    open(*this, SignInRoute{.finished = dismiss});
 }
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)
@@ -314,6 +313,5 @@ void HotelResultsListViewController::searchOtherNight(QDate checkin)
     const std::shared_ptr<Object> self = shared_from_this(); // keep alive: this view is being removed
     if (UINavigationController *const navigation = navigationController(*this))
         navigation->popViewController(true);
-    NotificationCenter::post(ChangeSearchDatesForResvana, this,
-                             {{"checkin", checkin}, {"checkout", checkin.addDays(1)}});
+    open(*this, ChangeSearchDatesRoute{checkin, checkin.addDays(1)});
 }

@@ -1,13 +1,14 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Localization/LocalizedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
-#include "UI/Navigation/FeatureScreens.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
@@ -91,12 +92,11 @@ void HotelResultsRows::regenerateTableData(bool keepsPlace)
 static HotelSearchResultCell::Details detailsOf(const Hotel &hotel)
 {
     const RZSearchOptions &search = orEmpty(results().searchOptions());
-    const HotelsOfUser &user = HotelsOfUser::current();
     return {.numberOfNights = search.numberOfNights(),
-            .isFavorite = user.hotelIsLoved(hotel),
+            .isFavorite = LovedHotels::current().hotelIsLoved(hotel),
             .isDistanceViewVisible = search.shouldShowDistanceFromCurrentLocation()
                 || results().sortType() == HotelSortType::DistanceFromCityCentre,
-            .lastCheckin = user.lastCheckinDate(hotel)};
+            .lastCheckin = ReservedHotels::current().lastCheckinDate(hotel)};
 }
 
 HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
@@ -134,7 +134,7 @@ OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels
     std::vector<QVariant> banners;
     std::vector<size_t> positions;
     for (const HotelResultsBanner &banner : candidates) {
-        if (banner.kind != HotelResultsBanner::Kind::Login || !FeatureScreens::shared().signIn)
+        if (banner.kind != HotelResultsBanner::Kind::Login || !canOpen<SignInRoute>())
             continue; // nothing would come of it
         banners.push_back(QVariant::fromValue(banner));
         positions.push_back(banner.position);

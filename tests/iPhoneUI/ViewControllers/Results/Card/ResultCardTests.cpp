@@ -1,4 +1,5 @@
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/PartnerBonus.h"
+#include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Locations/Address.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
@@ -29,7 +30,7 @@ std::shared_ptr<Hotel> harbourHouse()
     return hotel;
 }
 
-struct Partner : HotelsOfUser
+struct Partner : PartnerBonus, ViewedHotels
 {
     QDateTime lastViewed(const Hotel &) const override { return Calendar::now().addDays(-9); }
     QString bonusString(const Hotel &hotel) const override { return QString("%1 miles").arg(hotel.bonusPoints); }
@@ -46,7 +47,8 @@ protected:
     }
     ~ResultCardTests() override
     {
-        HotelsOfUser::plugIn(nullptr);
+        PartnerBonus::plugIn(nullptr);
+    ViewedHotels::plugIn(nullptr);
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
         Calendar::setNow({});
     }
@@ -184,7 +186,8 @@ TEST_F(ResultCardTests, ShowsUserSpecificDetails)
     driver.open(card);
     const auto hotel = harbourHouse();
     hotel->bonusPoints = 500;
-    HotelsOfUser::plugIn(std::make_shared<Partner>());
+    PartnerBonus::plugIn(std::make_shared<Partner>());
+    ViewedHotels::plugIn(std::make_shared<Partner>());
     EXPECT_EQ(texts(hotel), QStringList({"Harbour House", "Viewed", "Superb, 9.1", "500 miles", "3 nights from €630"}));
     EXPECT_EQ(card->backgroundColor(), resvanaGrayColor04());
     EXPECT_EQ(hotel->lastViewed, Calendar::now().addDays(-9));
@@ -216,7 +219,8 @@ TEST_F(ResultCardTests, ElementsDoNotOverlapOrOverflow)
     rich->lastReservationText = "Somebody reserved a room here only 12 minutes ago, from a place far away";
     rich->reinforcementMessageServer = "Guests love the location";
     search().setGuestInfo(RZGuestInfo(4, 2, {3}));
-    HotelsOfUser::plugIn(std::make_shared<Partner>());
+    PartnerBonus::plugIn(std::make_shared<Partner>());
+    ViewedHotels::plugIn(std::make_shared<Partner>());
     driver.open(card);
 
     for (const char *language : {"en", "de", "ar", "ja"}) {

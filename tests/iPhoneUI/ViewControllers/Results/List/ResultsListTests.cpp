@@ -1,12 +1,13 @@
-#include "Core/DataModel/Hotel/HotelsOfUser.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/CutOffTexts.h"
-#include "UI/Navigation/FeatureScreens.h"
-#include "UI/Navigation/StartSearch.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUnderTest.h"
 
@@ -15,8 +16,6 @@ namespace {
 class ResultsListTests : public ResultsListUnderTest
 {
 protected:
-    ~ResultsListTests() override { FeatureScreens::shared() = {}; }
-
     double placeOf(const QString &name) { return driver.find(name).frame().top(); }
     void scrollTo(double offset)
     {
@@ -251,10 +250,10 @@ TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
 TEST_F(ResultsListTests, OpensAPropertyAndComesBackToIt)
 {
     QString opened;
-    FeatureScreens::shared().hotel = [&](const auto &hotel, const QString &reason, std::optional<int>) {
-        opened = hotel->name + ", " + reason;
+    const Subscription hotelPage = provideRoute<HotelRoute>(pushing([&](const HotelRoute &route) {
+        opened = route.hotel->name + ", " + route.reason;
         return std::make_shared<UIViewController>();
-    };
+    }));
     openList();
     scrollTo(1000);
     const QString name = table().visibleCells().at(1)->accessibilityLabel();
@@ -320,10 +319,10 @@ TEST_F(ResultsListTests, ShowsSignInBannerWhenSignInIsAvailable)
     EXPECT_FALSE(driver.sees("Sign in to see"));
 
     std::function<void()> signedIn;
-    FeatureScreens::shared().signIn = [&](std::function<void()> finished) {
-        signedIn = std::move(finished);
+    const Subscription signIn = provideRoute<SignInRoute>(presenting([&](const SignInRoute &route) {
+        signedIn = route.finished;
         return std::make_shared<UIViewController>();
-    };
+    }));
     showBanner();
     driver.tap("Sign in to see");
     EXPECT_TRUE(screen->presentedViewController());
@@ -355,7 +354,7 @@ TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
 
 TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)
 {
-    struct Stays : HotelsOfUser
+    struct Stays : ReservedHotels
     {
         QDate lastCheckinDate(const Hotel &hotel) const override
         {
@@ -365,10 +364,10 @@ TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)
     openList();
     EXPECT_FALSE(driver.sees("You stayed here"));
     const double place = placeOf(nameOf(0));
-    HotelsOfUser::plugIn(std::make_shared<Stays>());
+    ReservedHotels::plugIn(std::make_shared<Stays>());
     NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
     driver.settle();
-    HotelsOfUser::plugIn(nullptr);
+    ReservedHotels::plugIn(nullptr);
     EXPECT_TRUE(driver.sees("You stayed here"));
     EXPECT_EQ(placeOf(nameOf(0)), place);
 }
@@ -385,17 +384,20 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     EXPECT_FALSE(driver.sees(button("Search for the coming night")));
 
     openList(settings);
-    QVariantMap wanted;
-    const Subscription change = NotificationCenter::observe(
-        ChangeSearchDatesForResvana, [&](const Notification &notification) { wanted = notification.info; });
+    ChangeSearchDatesRoute wanted;
+    const Subscription change = provideRoute<ChangeSearchDatesRoute>([&](UIViewController &, const auto &route) {
+        wanted = route;
+        return true;
+    });
     driver.tap(button("Search for the coming night"));
-    EXPECT_EQ(wanted, (QVariantMap{{"checkin", today}, {"checkout", today.addDays(1)}}));
+    EXPECT_EQ(wanted.checkin, today);
+    EXPECT_EQ(wanted.checkout, today.addDays(1));
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
 
     stay().searchOptions()->setCheckin(today);
     openList(settings);
     driver.tap(button("Search for right now"));
-    EXPECT_EQ(wanted["checkin"], yesterday);
+    EXPECT_EQ(wanted.checkin, yesterday);
 }
 
 TEST_F(ResultsListTests, HidesOverFilterBannerInBaseVariant)

@@ -1,0 +1,22 @@
+#include "Core/Networking/RZRequestCache.h"
+#include "Core/Networking/RoamingProtection.h"
+#include "Core/Networking/ServerURLFunctions.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Lifecycle.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+static void chooseURLConstruction()
+{
+    ServerURLFunctions::switchToVariant(trackVariant("ios_url_construction_api") != 0);
+}
+
+void installCoreNetworking(Lifecycle &app)
+{
+    app.on(LaunchPhase::Services, chooseURLConstruction);
+    app.on(AppEvent::ExperimentsRefreshed, chooseURLConstruction);
+    app.on(AppEvent::DidEnterBackground, [] { RZRequestCache::sharedCache()->removeAllContents(); });
+    app.onStartUpResponse([](const RZJSONGetAppUpdate &) {
+        const ApplicationServices &services = ApplicationServices::shared();
+        RoamingProtection::shared()->detect(services.ipCountryCode(), services.operatorCountryCode());
+    });
+}

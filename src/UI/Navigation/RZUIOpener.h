@@ -1,0 +1,26 @@
+#pragma once
+
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+
+// Opens routes for callers that have no screen of their own, such as link and notification handlers.
+class RZUIOpener
+{
+public:
+    template <class Route>
+    static bool openFromVisibleScreen(const Route &route)
+    {
+        const auto from = RZUI::shared().visibleScreen();
+        return from && open(*from, route);
+    }
+
+    // Closes all other screens first, unless the route has no handler.
+    template <class Route>
+    static bool openFromHomePage(const Route &route)
+    {
+        if (canOpen<Route>())
+            RZUI::shared().openHomePage();
+        const auto from = RZUI::shared().homePage();
+        return from && open(*from, route);
+    }
+};

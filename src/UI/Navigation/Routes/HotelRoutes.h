@@ -1,0 +1,36 @@
+#pragma once
+
+#include "UI/Navigation/Router.h"
+
+#include <QString>
+
+#include <optional>
+
+class Hotel;
+
+// A property's page.
+struct HotelRoute
+{
+    std::shared_ptr<Hotel> hotel;
+    QString reason;
+    std::optional<int> listType = {};
+};
+
+// The page of a property that has to be downloaded first.
+struct HotelWithIDRoute
+{
+    qint64 hotelID = 0;
+};
+
+// The review up to which a list of reviews is opened.
+struct HotelReviewSelection
+{
+    qint64 kind = 0;
+    qint64 value = 0;
+};
+
+struct HotelReviewsRoute
+{
+    std::shared_ptr<Hotel> hotel;
+    HotelReviewSelection upTo = {};
+};

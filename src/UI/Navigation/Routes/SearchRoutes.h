@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
+#include "UI/Navigation/Router.h"
+
+#include <QDate>
+#include <QString>
+
+#include <optional>
+
+class Location;
+enum class HotelSortType;
+
+// Returns to the start screen and opens the destination picker with the text typed in.
+struct DestinationPickerRoute
+{
+    QString text;
+};
+
+// Returns to the start screen and searches there, with the current dates and guests.
+struct SearchLocationRoute
+{
+    std::shared_ptr<const Location> location;
+    std::optional<HotelSortType> sortType = {};
+};
+
+// Repeats the start screen's search with other dates. The caller closes its own screen first.
+struct ChangeSearchDatesRoute
+{
+    QDate checkin;
+    QDate checkout;
+};
+
+// The results of the latest search.
+struct HotelResultsRoute
+{
+    RZResvanaSearchSettings settings = {};
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showDestinations(CatalogueSheet &sheet);
+void showPlaces(CatalogueSheet &sheet);

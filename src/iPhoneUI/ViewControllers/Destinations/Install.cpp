@@ -1,0 +1,8 @@
+#include "UI/Navigation/FeatureRegistry.h"
+#include "iPhoneUI/ViewControllers/Destinations/Catalogue/Pages.h"
+
+void installDestinations(FeatureRegistry &app)
+{
+    app.addCataloguePage({"Destinations", "Suggestions, recent searches", showDestinations});
+    app.addCataloguePage({"Places", "Where this device is, where to go", showPlaces});
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showResults(CatalogueSheet &sheet);
+void showResultsList(CatalogueSheet &sheet);

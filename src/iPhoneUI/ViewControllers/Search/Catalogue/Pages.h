@@ -1,0 +1,6 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showSearchForm(CatalogueSheet &sheet);
+void showSearchParts(CatalogueSheet &sheet);

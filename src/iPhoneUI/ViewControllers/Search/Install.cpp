@@ -1,0 +1,51 @@
+#include "Core/Stores/Results/HotelResults.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+#include "iPhoneUI/ViewControllers/Search/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
+
+static bool openDestinationPickerRoute(UIViewController &, const DestinationPickerRoute &route)
+{
+    StartSearch *const form = RZUI::shared().startSearch();
+    if (!form)
+        return false;
+    RZUI::shared().openHomePage();
+    form->searchDestination(route.text);
+    return true;
+}
+
+static bool openSearchLocationRoute(UIViewController &, const SearchLocationRoute &route)
+{
+    StartSearch *const form = RZUI::shared().startSearch();
+    if (!form)
+        return false;
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setSearchLocation(route.location);
+    stay.setDestination(route.location);
+    stay.setIsDefaultDestination(false);
+    if (route.sortType)
+        HotelResults::instance().setSortType(*route.sortType);
+    RZUI::shared().openHomePage();
+    form->reset();
+    form->actionSearch();
+    return true;
+}
+
+static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDatesRoute &route)
+{
+    StartSearch *const form = RZUI::shared().startSearch();
+    if (form)
+        form->changeSearchDates(route.checkin, route.checkout);
+    return form != nullptr;
+}
+
+void installSearchForm(FeatureRegistry &app)
+{
+    app.route<ChangeSearchDatesRoute>(openChangeSearchDatesRoute);
+    app.route<DestinationPickerRoute>(openDestinationPickerRoute);
+    app.route<SearchLocationRoute>(openSearchLocationRoute);
+    app.addStartScreenPart({100, [] { return std::make_shared<YellowSearchOptionsViewController>(); }});
+    app.addCataloguePage({"Search form", "Where, when, who and what for", showSearchForm});
+    app.addCataloguePage({"Search parts", "Titles, nights, the search box", showSearchParts});
+}

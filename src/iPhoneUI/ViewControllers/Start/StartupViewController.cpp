@@ -1,0 +1,105 @@
+#include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
+
+#include "Core/Localization/SellingPoints.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "UI/ViewUtilities/LayerEffects.h"
+#include "UI/ViewUtilities/ViewTree.h"
+
+StartupViewController::StartupViewController(std::vector<StartScreenPart> parts) : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14)) {}
+
+void StartupViewController::viewDidLoad()
+{
+    view()->setBackgroundColor(resvanaGrayColor05());
+    const auto scroll = std::make_shared<UIScrollView>(view()->bounds());
+    scroll->setAutoresizingMask(FlexibleSize);
+    scroll->setAlwaysBounceVertical(true);
+    view()->addSubview(scroll);
+    const auto picture = makePicture();
+    addConstrainedSubviews(*scroll, {picture, parts_});
+    for (const StartScreenPart &registered : registeredParts_) {
+        const auto part = registered.make();
+        if (!part)
+            continue;
+        addChildViewController(part);
+        parts_->addArrangedSubview(part->view());
+        part->didMoveToParentViewController(this);
+    }
+    sellingPoints_->setLayoutMargins({18, 16, 18, 16});
+    sellingPoints_->setLayoutMarginsRelativeArrangement(true);
+    showAsCard(*sellingPoints_);
+    parts_->addArrangedSubview(sellingPoints_);
+
+    const auto content = std::make_shared<UILayoutGuide>(), sight = std::make_shared<UILayoutGuide>();
+    scroll->addLayoutGuide(content);
+    view()->addLayoutGuide(sight);
+    constexpr double widest = 600; // a readable line length
+    activate({
+        content->top() == scroll->top(),
+        content->bottom() == scroll->bottom(),
+        content->height() >= sight->height(),
+        sight->top() == topLayoutGuide()->bottom(),
+        sight->bottom() == bottomLayoutGuide()->top(),
+        picture->leading() == scroll->leading(),
+        picture->trailing() == scroll->trailing(),
+        picture->top() == scroll->top(),
+        picture->width() == view()->width(),
+        picture->height() >= sight->height() * 0.3,
+        parts_->top() == picture->bottom() - 40,
+        (parts_->height() == 0).withPriority(2), // the image takes the remaining height
+        (content->height() == 0).withPriority(2),
+        parts_->bottom() == content->bottom() - 24,
+        parts_->centerX() == scroll->centerX(),
+        parts_->width() <= widest,
+        (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
+    });
+    figuresChange_ = NotificationCenter::observe("ResvanaUSPsDidUpdate", [this](const auto &) { showSellingPoints(); });
+    languageChange();
+}
+
+std::shared_ptr<UIView> StartupViewController::makePicture()
+{
+    const auto picture = std::make_shared<UIImageView>(UIImage::named("StartScreen"));
+    picture->setContentMode(UIViewContentMode::ScaleAspectFill);
+    picture->setClipsToBounds(true);
+    for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
+        picture->setContentHuggingPriority(1, axis);
+        picture->setContentCompressionResistancePriority(1, axis);
+    }
+    picture->setIsAccessibilityElement(false);
+    const auto shade = std::make_shared<RZGradientView>();
+    shade->setLocationsAndAlphas({{0, 0}, {0.4, 0}, {1, 0.65}});
+    addFillingSubview(*picture, shade);
+    return picture;
+}
+
+void StartupViewController::languageChange()
+{
+    setTitle(translatedStringForTag("app_name"));
+    if (!isViewLoaded())
+        return;
+    showSellingPoints();
+    for (const auto &part : childViewControllers())
+        ::languageChange(*part);
+}
+
+void StartupViewController::showSellingPoints()
+{
+    removeAllSubviews(*sellingPoints_);
+    for (const QString &text : uniqueSellingPointStrings()) {
+        const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
+        tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+        const auto label = styledLabel(resvanaSystemFourteen(), resvanaGrayColor01(), 0);
+        label->setText(text);
+        sellingPoints_->addArrangedSubview(rowOf({tick, label}, 10, UIStackViewAlignment::Center));
+    }
+}
