@@ -1,8 +1,8 @@
 #include "Shell/MoreViewController.h"
 
 #include "Platform/Containers/UINavigationController.h"
-#include "UI/Navigation/TopLevelScreen.h"
 #include "UI/Navigation/SideMenuList.h"
+#include "UI/Navigation/TopLevelScreen.h"
 
 MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens) : screens_(std::move(screens)) {}
 

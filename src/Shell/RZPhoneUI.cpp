@@ -3,12 +3,12 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
-#include "UI/Navigation/StartSearch.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuViewController.h"
+#include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
 RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(screens))

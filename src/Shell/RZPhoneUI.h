@@ -1,7 +1,7 @@
 #pragma once
 
-#include "UI/Navigation/TopLevelScreen.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/TopLevelScreen.h"
 
 class MoreViewController;
 class RZTabBarController;

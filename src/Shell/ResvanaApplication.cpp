@@ -71,7 +71,9 @@ void ResvanaApplication::observeSystem()
     const auto observe = [this](const auto &name, Lifecycle::Hook hook) {
         features_.keep(NotificationCenter::observe(name, [hook = std::move(hook)](const Notification &) { hook(); }));
     };
-    const auto forward = [&](const auto &name, AppEvent event) { observe(name, [this, event] { features_.run(event); }); };
+    const auto forward = [&](const auto &name, AppEvent event) {
+        observe(name, [this, event] { features_.run(event); });
+    };
     forward(UIApplicationWillEnterForegroundNotification, AppEvent::WillEnterForeground);
     forward(UIApplicationDidBecomeActiveNotification, AppEvent::DidBecomeActive);
     forward(UIApplicationWillResignActiveNotification, AppEvent::WillResignActive);

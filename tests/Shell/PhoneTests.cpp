@@ -8,6 +8,8 @@
 #include "Shell/RZPhoneUI.h"
 #include "Support/Driver.h"
 #include "UI/Navigation/RZTabBarController.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 
 #include <gtest/gtest.h>
 
@@ -133,4 +135,23 @@ TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
     driver.tap(button("Menu"));
     driver.savePicture("Menu, large type");
     setPreferredContentSizeCategory(UIContentSizeCategory::Large);
+}
+
+TEST_F(PhoneTests, OpenerClosesOtherScreensOnlyForRouteWithHandler)
+{
+    struct StaysRoute
+    {
+    };
+    ui->openScreen("my-resvanas");
+    EXPECT_FALSE(RZUIOpener::openFromHomePage(StaysRoute{}));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Where you stay")));
+
+    features.route<StaysRoute>(pushing([](const StaysRoute &) { return makeStays(); }));
+    ui->present(std::make_shared<UIViewController>());
+    driver.settle();
+    EXPECT_TRUE(RZUIOpener::openFromHomePage(StaysRoute{}));
+    driver.settle();
+    EXPECT_TRUE(RZUIOpener::openFromVisibleScreen(StaysRoute{}));
+    EXPECT_EQ(ui->navigationController().viewControllers().size(), 3u);
 }

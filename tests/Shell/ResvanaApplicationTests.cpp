@@ -134,3 +134,18 @@ TEST_F(ResvanaApplicationTests, SwitchesToEveryShippedLanguageAtRuntime)
         driver.tap(button(home));
     }
 }
+
+TEST_F(ResvanaApplicationTests, RunsLifecycleHooksInOrder)
+{
+    using enum AppEvent;
+    const std::vector expected = {WillResignActive, DidEnterBackground, WillEnterForeground, NewSession,
+                                  LanguageChanged};
+    std::vector<AppEvent> events;
+    for (const AppEvent event : expected)
+        resvana->features().on(event, [&events, event] { events.push_back(event); });
+    comeBackAfter(3601);
+    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    driver.settle();
+    EXPECT_EQ(events, expected);
+    RZSettings::shared()->setLanguageCode(LanguageCode("en"));
+}

@@ -6,5 +6,6 @@
 void installCoreLocalization(Lifecycle &app)
 {
     app.on(LaunchPhase::Services, [] { setupClearUrgencySettings(); });
-    app.on(AppEvent::DidBecomeActive, [] { setUnusedTagReportingEnabled(trackVariant("log_usage_of_unused_tags") != 0); });
+    app.on(AppEvent::DidBecomeActive,
+           [] { setUnusedTagReportingEnabled(trackVariant("log_usage_of_unused_tags") != 0); });
 }

@@ -12,6 +12,9 @@ public:
 
     virtual void show(std::function<void(bool isAccepted)> /*completion*/) {}
 
-    static void plugIn(std::shared_ptr<LocationAccessPrompt> prompt) { PluggedIn<LocationAccessPrompt>::set(std::move(prompt)); }
+    static void plugIn(std::shared_ptr<LocationAccessPrompt> prompt)
+    {
+        PluggedIn<LocationAccessPrompt>::set(std::move(prompt));
+    }
     static LocationAccessPrompt &current() { return PluggedIn<LocationAccessPrompt>::get(); }
 };

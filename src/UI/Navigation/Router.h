@@ -71,5 +71,6 @@ auto pushing(auto make)
 // A handler that presents the screen which `make(route)` returns, without adding a navigation controller.
 auto presenting(auto make)
 {
-    return [make](UIViewController &from, const auto &route) { return presentScreen(from, [&] { return make(route); }); };
+    return
+        [make](UIViewController &from, const auto &route) { return presentScreen(from, [&] { return make(route); }); };
 }

@@ -6,9 +6,11 @@
 
 void installCoreCurrencies(Lifecycle &app)
 {
-    app.on(LaunchPhase::Connect, [] { CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>()); });
+    app.on(LaunchPhase::Connect,
+           [] { CurrencyManager::instance()->setServer(std::make_shared<RemoteCurrencyServer>()); });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &) {
-        const CountryCode home = Device::isTablet() ? CountryCode() : ApplicationServices::shared().operatorCountryCode();
+        const CountryCode home =
+            Device::isTablet() ? CountryCode() : ApplicationServices::shared().operatorCountryCode();
         CurrencyManager::instance()->guessDefaultCurrency(home);
         CurrencyManager::instance()->downloadSortedRemoteCurrency();
     });

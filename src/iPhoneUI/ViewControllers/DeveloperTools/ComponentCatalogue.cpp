@@ -4,9 +4,9 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueRow.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 

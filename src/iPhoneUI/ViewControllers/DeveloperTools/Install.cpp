@@ -5,7 +5,10 @@
 
 void installDeveloperTools(FeatureRegistry &app)
 {
-    app.addMenuEntry({.order = 10000, .identifier = "components", .title = "components"_tag, .icon = "ricon-settings",
+    app.addMenuEntry({.order = 10000,
+                      .identifier = "components",
+                      .title = "components"_tag,
+                      .icon = "ricon-settings",
                       .make = [&app] { return componentList(app.cataloguePages()); },
                       .isListed = [] { return isDevelopmentBuild; }});
 

@@ -18,8 +18,7 @@ static std::vector<IndexPath> rowsAt(const std::vector<int> &indices)
     return rows;
 }
 
-RZGroupSearchOptionsDataSourceSavedGroups::RZGroupSearchOptionsDataSourceSavedGroups(
-    const QDate &checkoutDate)
+RZGroupSearchOptionsDataSourceSavedGroups::RZGroupSearchOptionsDataSourceSavedGroups(const QDate &checkoutDate)
     : checkoutDate_(checkoutDate)
 {
     RZSavedGroupsEditor::current().addSavedGroupsObserver(this);

@@ -3,7 +3,10 @@
 
 void installStartScreen(FeatureRegistry &app)
 {
-    app.addMenuEntry({.order = 0, .identifier = "home", .title = "home"_tag, .icon = "ricon-search",
+    app.addMenuEntry({.order = 0,
+                      .identifier = "home",
+                      .title = "home"_tag,
+                      .icon = "ricon-search",
                       .make = [&app] { return std::make_shared<StartupViewController>(app.startScreenParts()); },
                       .isTab = true});
 }

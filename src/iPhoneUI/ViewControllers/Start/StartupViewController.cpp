@@ -15,7 +15,10 @@
 #include "UI/ViewUtilities/LayerEffects.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
-StartupViewController::StartupViewController(std::vector<StartScreenPart> parts) : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14)) {}
+StartupViewController::StartupViewController(std::vector<StartScreenPart> parts)
+    : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
+{
+}
 
 void StartupViewController::viewDidLoad()
 {

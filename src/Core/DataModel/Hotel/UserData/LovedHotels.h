@@ -16,6 +16,9 @@ public:
 
     virtual bool hotelIsLoved(const Hotel &) const { return false; }
 
-    static void plugIn(std::shared_ptr<const LovedHotels> hotels) { PluggedIn<const LovedHotels>::set(std::move(hotels)); }
+    static void plugIn(std::shared_ptr<const LovedHotels> hotels)
+    {
+        PluggedIn<const LovedHotels>::set(std::move(hotels));
+    }
     static const LovedHotels &current() { return PluggedIn<const LovedHotels>::get(); }
 };

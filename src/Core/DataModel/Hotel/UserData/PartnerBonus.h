@@ -15,6 +15,9 @@ public:
     // What a stay at the property earns; empty without a programme.
     virtual QString bonusString(const Hotel &) const { return {}; }
 
-    static void plugIn(std::shared_ptr<const PartnerBonus> bonus) { PluggedIn<const PartnerBonus>::set(std::move(bonus)); }
+    static void plugIn(std::shared_ptr<const PartnerBonus> bonus)
+    {
+        PluggedIn<const PartnerBonus>::set(std::move(bonus));
+    }
     static const PartnerBonus &current() { return PluggedIn<const PartnerBonus>::get(); }
 };

@@ -7,7 +7,8 @@
 
 class Hotel;
 
-inline const QString ResvanaCloudResvanasUpdatedNotification = QStringLiteral("ResvanaCloudResvanasUpdatedNotification");
+inline const QString ResvanaCloudResvanasUpdatedNotification =
+    QStringLiteral("ResvanaCloudResvanasUpdatedNotification");
 
 // The properties at which the user has a past or upcoming reservation. Main thread only.
 class ReservedHotels
@@ -18,6 +19,9 @@ public:
     // Of the latest reservation there; invalid without one.
     virtual QDate lastCheckinDate(const Hotel &) const { return {}; }
 
-    static void plugIn(std::shared_ptr<const ReservedHotels> hotels) { PluggedIn<const ReservedHotels>::set(std::move(hotels)); }
+    static void plugIn(std::shared_ptr<const ReservedHotels> hotels)
+    {
+        PluggedIn<const ReservedHotels>::set(std::move(hotels));
+    }
     static const ReservedHotels &current() { return PluggedIn<const ReservedHotels>::get(); }
 };

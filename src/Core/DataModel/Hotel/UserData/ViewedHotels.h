@@ -15,6 +15,9 @@ public:
     // Invalid if never.
     virtual QDateTime lastViewed(const Hotel &) const { return {}; }
 
-    static void plugIn(std::shared_ptr<const ViewedHotels> hotels) { PluggedIn<const ViewedHotels>::set(std::move(hotels)); }
+    static void plugIn(std::shared_ptr<const ViewedHotels> hotels)
+    {
+        PluggedIn<const ViewedHotels>::set(std::move(hotels));
+    }
     static const ViewedHotels &current() { return PluggedIn<const ViewedHotels>::get(); }
 };

@@ -3,6 +3,7 @@
 #include "Core/Support/Dates/Dates.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionViewDateCell.h"
@@ -10,7 +11,6 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarHeaderDatesView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addDays(CatalogueSheet &sheet)
 {

@@ -2,12 +2,12 @@
 
 #include "Core/DataModel/Locations/Country.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 namespace {
 

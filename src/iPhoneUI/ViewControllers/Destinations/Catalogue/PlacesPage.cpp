@@ -8,9 +8,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 namespace {
 

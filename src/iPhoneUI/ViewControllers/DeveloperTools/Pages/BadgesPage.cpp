@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Badges/MonochromicBadgeIndicator.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RZBadgeView.h"
@@ -11,7 +12,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZShapeView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addCounts(CatalogueSheet &sheet)
 {

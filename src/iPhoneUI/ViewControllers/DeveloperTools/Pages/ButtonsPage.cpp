@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
@@ -14,7 +15,6 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static std::shared_ptr<RUIButton> buttonWithTitle(RUIButtonStyle style, const QString &title = {})
 {

@@ -12,9 +12,9 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Controls/UIVisualEffectView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addButtons(CatalogueSheet &sheet)
 {

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
@@ -11,7 +12,6 @@
 #include "UI/Presentation/Forms/RZPlusMinusSelectionControl.h"
 #include "UI/Presentation/Forms/RZRadioButtonGroup.h"
 #include "UI/Presentation/Forms/RZStepper.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 namespace {
 

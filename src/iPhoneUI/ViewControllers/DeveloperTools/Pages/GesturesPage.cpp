@@ -6,9 +6,9 @@
 #include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UISwipeGestureRecognizer.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static std::shared_ptr<UILabel> pad(const QString &text, const QColor &color)
 {

@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UIButton.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Bubbles/RZTooltipView.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addBubbles(CatalogueSheet &sheet)
 {

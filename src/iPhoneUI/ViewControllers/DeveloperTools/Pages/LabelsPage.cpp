@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UIImageView.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Icons/IconDescriptionView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
@@ -15,7 +16,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addLabelStyles(CatalogueSheet &sheet)
 {

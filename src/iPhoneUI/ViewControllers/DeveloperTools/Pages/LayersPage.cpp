@@ -3,8 +3,8 @@
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 
 static std::shared_ptr<UIView> tile(const QColor &color)
 {

@@ -2,8 +2,8 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 
 namespace {
 

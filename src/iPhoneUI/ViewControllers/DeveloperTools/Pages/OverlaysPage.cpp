@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
@@ -10,7 +11,6 @@
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 #include "UI/Presentation/RZToolBar.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addBars(CatalogueSheet &sheet)
 {

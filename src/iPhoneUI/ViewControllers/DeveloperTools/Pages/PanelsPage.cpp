@@ -8,6 +8,7 @@
 #include "Platform/TextInput/UIDatePicker.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
@@ -20,7 +21,6 @@
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "UI/Presentation/Popups/RZPopupContent.h"
 #include "UI/Presentation/Web/WebViewController.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 namespace {
 

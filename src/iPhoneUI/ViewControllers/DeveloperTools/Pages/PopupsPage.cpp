@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UIImageView.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/CustomActionSheet.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -8,7 +9,6 @@
 #include "UI/Presentation/Alerts/ToastMessage.h"
 #include "UI/Presentation/Popups/RZPopupAlertController.h"
 #include "UI/Presentation/Popups/RZPopupController.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static const QString question =
     QStringLiteral("May we tell you when the property answers? You can change your mind at any time.");

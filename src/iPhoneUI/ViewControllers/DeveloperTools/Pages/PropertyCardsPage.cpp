@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Cards/RUIPropertyCardView.h"
 #include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static Hotel exampleHotel()
 {

@@ -4,12 +4,12 @@
 #include "Core/DataModel/Search/GuestTexts.h"
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Properties/GuestAttributedTexts.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static std::shared_ptr<UILabel> labelWith(const AttributedString &text)
 {

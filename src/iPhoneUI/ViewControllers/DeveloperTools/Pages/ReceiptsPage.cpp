@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
-#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
 
 static std::shared_ptr<RUIReceiptView> twoNights(double breakfast)
 {

@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Catalogue/ReadyRows.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -16,8 +18,6 @@
 #include "UI/Presentation/Cells/RZTitleLabelAndSwitchCell.h"
 #include "UI/Presentation/Cells/RZTitleTextFieldTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
-#include "UI/Catalogue/ReadyRows.h"
 
 using Cells = ReadyRows::Cells;
 

@@ -3,9 +3,9 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIPageControl.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 // Starts at the right in right-to-left layouts. The content is mirrored twice, so it appears unmirrored.
 static void followReadingDirection(UIScrollView &scroll)

@@ -4,8 +4,8 @@
 #include "DataSources/RZSegmentedDataSource.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "UI/DataSources/RZFieldListDataSource.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/DataSources/RZFieldListDataSource.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addLanguages(CatalogueSheet &sheet)
 {

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Scrolling/RZCollectionView.h"
 #include "UI/Presentation/Scrolling/RZCollectionViewFoursLayout.h"
 #include "UI/Presentation/Scrolling/RZCollectionViewStackLayout.h"
 #include "UI/Presentation/Scrolling/RZHeaderFlowLayout.h"
 #include "UI/Presentation/Scrolling/RZHorizontalPagesCollectionViewLayout.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 static void addFields(CatalogueSheet &sheet)
 {

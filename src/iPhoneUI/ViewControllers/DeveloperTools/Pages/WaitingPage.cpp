@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Views/UIWindow.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
 #include "UI/Presentation/Loading/ResvanaActivityView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 
 // Shows the sheet until the user cancels or leaves the page.
 static void wait(CatalogueSheet &page, const QString &message, bool showsUSPs)

@@ -48,7 +48,7 @@ protected:
     ~ResultCardTests() override
     {
         PartnerBonus::plugIn(nullptr);
-    ViewedHotels::plugIn(nullptr);
+        ViewedHotels::plugIn(nullptr);
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
         Calendar::setNow({});
     }

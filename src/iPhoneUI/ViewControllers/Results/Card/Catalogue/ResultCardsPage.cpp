@@ -3,9 +3,9 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 #include "UI/DesignSystem/Properties/SmallHotelReviewScoreView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultBookedBeforeLabel.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Results/List/Catalogue/Pages.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/ReadyRows.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <QStringList>
+
+// The routes and PluggedIn interfaces whose feature isn't built yet, sorted. Remove a line when you add its provider.
+// Add " (phone)" or " (tablet)" to a name that is pending on that device only.
+// clang-format off
+inline const QStringList pendingProviders = {
+    "AvailabilityRoute",
+    "HotelReviewsRoute",
+    "HotelRoute",
+    "HotelWithIDRoute",
+    "LocationAccessPrompt",
+    "LovedHotels",
+    "PartnerBonus",
+    "RZSavedGroupsEditor",
+    "ReservedHotels",
+    "SignInRoute",
+    "ViewedHotels",
+};
+// clang-format on

@@ -1,0 +1,100 @@
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Shell/PendingProviders.h"
+#include "Shell/RZApplication.h"
+#include "Shell/ResvanaApplication.h"
+#include "Support/Driver.h"
+
+#include <QDirIterator>
+#include <QRegularExpression>
+
+#include <cxxabi.h>
+
+namespace {
+
+// Read from the sources, so that a route or an interface can't be left out by forgetting to register it.
+QSet<QString> declaredRoutesAndInterfaces()
+{
+    static const QRegularExpression route(R"(\bstruct (\w+Route)\b)"), interface(R"(\bPluggedIn<(?:const )?(\w+))");
+    QSet<QString> names;
+    QDirIterator files(QStringLiteral(SOURCES), {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
+    while (files.hasNext()) {
+        QFile file(files.next());
+        EXPECT_TRUE(file.open(QFile::ReadOnly));
+        const QString code = QString::fromUtf8(file.readAll());
+        const bool declaresRoutes = file.fileName().contains("/UI/Navigation/Routes/");
+        for (auto matches = (declaresRoutes ? route : interface).globalMatch(code); matches.hasNext();)
+            names.insert(matches.next().captured(1));
+    }
+    return names;
+}
+
+QString demangledName(std::type_index type)
+{
+    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
+                                                           std::free);
+    return QString::fromLatin1(name.get());
+}
+
+QSet<QString> providedRoutesAndInterfaces()
+{
+    QSet<QString> names;
+    for (const std::type_index type : Router::providedRoutes())
+        names.insert(demangledName(type));
+    for (const auto &[type, isProvided] : pluggedInInterfaces()) {
+        if (isProvided)
+            names.insert(demangledName(type));
+    }
+    return names;
+}
+
+class ProvidersTests : public ServersUnderTest
+{
+protected:
+    ~ProvidersTests() override
+    {
+        NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
+        Device::setTablet(false);
+    }
+
+    void expectOnlyPendingProvidersMissing()
+    {
+        const auto resvana = std::make_shared<ResvanaApplication>();
+        bool isLaunched = false;
+        resvana->features().on(LaunchPhase::Refresh, [&] { isLaunched = true; });
+        resvana->didFinishLaunching();
+        driver.waitUntil([&] { return isLaunched; });
+
+        const QSet<QString> declared = declaredRoutesAndInterfaces(), provided = providedRoutesAndInterfaces();
+        const QString device = Device::isTablet() ? " (tablet)" : " (phone)";
+        for (const QString &name : declared) {
+            const bool isPending = pendingProviders.contains(name) || pendingProviders.contains(name + device);
+            EXPECT_NE(provided.contains(name), isPending)
+                << qPrintable(name)
+                << (isPending ? " has a provider: remove it from PendingProviders.h" : " has no provider");
+        }
+        for (const QString &name : pendingProviders + provided.values())
+            EXPECT_TRUE(declared.contains(name.section(' ', 0, 0)))
+                << qPrintable(name)
+                << " is neither a PluggedIn interface nor a struct ...Route in UI/Navigation/Routes";
+    }
+
+    RZApplication application;
+    Driver driver;
+};
+
+} // namespace
+
+TEST_F(ProvidersTests, OnlyPendingProvidersAreMissingOnPhone)
+{
+    expectOnlyPendingProvidersMissing();
+}
+
+TEST_F(ProvidersTests, OnlyPendingProvidersAreMissingOnTablet)
+{
+    Device::setTablet(true);
+    expectOnlyPendingProvidersMissing();
+}
