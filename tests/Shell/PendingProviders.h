@@ -10,7 +10,6 @@ inline const QStringList pendingProviders = {
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",
-    "LocationAccessPrompt",
     "LovedHotels",
     "PartnerBonus",
     "RZSavedGroupsEditor",

@@ -8,7 +8,7 @@
 #include "UI/Presentation/Popups/RZPopupController.h"
 #include "UI/Presentation/VisibleViewController.h"
 
-void showAlwaysLocationAccessAlert(const std::function<void(bool)> &chosen)
+void AlwaysLocationAccessAlert::show(std::function<void(bool)> chosen)
 {
     const UIImage image = UIImage::named("pointOfInterestOnMap");
     const QString message = translatedStringForTag("ios_destination_os_permission_header");

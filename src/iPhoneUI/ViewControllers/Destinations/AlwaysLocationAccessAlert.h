@@ -1,7 +1,11 @@
 #pragma once
 
-#include <functional>
+#include "Core/Locating/LocationAccessPrompt.h"
 
-// TODO(confirmation): the confirmation page asks the location manager for this offer.
 // Offers location access in the background. The callback doesn't run when the alert is closed without a choice.
-void showAlwaysLocationAccessAlert(const std::function<void(bool isAccepted)> &chosen);
+// TODO(confirmation): the confirmation page asks the location manager for this offer.
+class AlwaysLocationAccessAlert : public LocationAccessPrompt
+{
+public:
+    void show(std::function<void(bool isAccepted)> chosen) override;
+};

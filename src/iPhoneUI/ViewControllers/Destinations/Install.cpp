@@ -1,8 +1,10 @@
 #include "UI/Navigation/FeatureRegistry.h"
+#include "iPhoneUI/ViewControllers/Destinations/AlwaysLocationAccessAlert.h"
 #include "iPhoneUI/ViewControllers/Destinations/Catalogue/Pages.h"
 
 void installDestinations(FeatureRegistry &app)
 {
+    app.on(LaunchPhase::PlugIn, [] { LocationAccessPrompt::plugIn(std::make_shared<AlwaysLocationAccessAlert>()); });
     app.addCataloguePage({"Destinations", "Suggestions, recent searches", showDestinations});
     app.addCataloguePage({"Places", "Where this device is, where to go", showPlaces});
 }

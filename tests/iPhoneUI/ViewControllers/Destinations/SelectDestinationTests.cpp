@@ -317,7 +317,7 @@ TEST_F(SelectDestinationTests, AlwaysAccessAlertReportsChoiceInBothVariants)
     for (const auto &[variant, title, accepts] : cases) {
         const ExperimentVariant experiment("ios_shared_popup_component_image_alerts", variant);
         std::optional<bool> choice;
-        showAlwaysLocationAccessAlert([&](bool isAccepted) { choice = isAccepted; });
+        AlwaysLocationAccessAlert().show([&](bool isAccepted) { choice = isAccepted; });
         driver.settle();
         Driver::savePicture(QString("Always access, variant %1").arg(variant));
         driver.tap(title);
