@@ -63,7 +63,7 @@ void ExperimentStore::setExperiments(Source source, const QVariantMap &experimen
             experiment->source = int(source);
             experiment->data = entry->toMap();
         }
-        context.save();
+        logIfFailed("Saving experiments", context.save());
     });
 }
 
@@ -85,7 +85,7 @@ void ExperimentStore::add(const Milestone &milestone, const QDateTime &moment)
         stored->tag = QString::fromStdString(milestone.tag);
         stored->name = QString::fromStdString(milestone.name);
         stored->moment = moment;
-        context.save();
+        logIfFailed("Saving experiments", context.save());
     });
 }
 
@@ -100,6 +100,6 @@ void ExperimentStore::didReport(const Milestones &milestones)
             else
                 stored->isReported = true;
         }
-        context.save();
+        logIfFailed("Saving experiments", context.save());
     });
 }

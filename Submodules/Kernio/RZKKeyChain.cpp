@@ -25,5 +25,5 @@ bool RZKKeyChain::setObject(const QString &object, const QString &key) const
 
 void RZKKeyChain::removeAllObjects() const
 {
-    Keychain::shared()->removeAll(service);
+    logIfFailed("Clearing the keychain", Keychain::shared()->removeAll(service));
 }

@@ -1,14 +1,14 @@
 #pragma once
 
 #include "Kernio/RZKParcel.h"
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 #include <mutex>
 
 // A running request. Completes once, unless cancelled first.
-class RZKOrder : public Cancellable, public std::enable_shared_from_this<RZKOrder>
+class RZKOrder : public CancellableRequest, public std::enable_shared_from_this<RZKOrder>
 {
 public:
     // Parses the response off the main thread and returns the callback to run on the order's queue.
@@ -17,7 +17,7 @@ public:
     RZKOrder(DispatchQueue queue, ResponseParser unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
 
     void cancel() override;
-    bool inProgress() const;
+    bool inProgress() const override;
 
     // Used by RZKPostOffice.
     void setTransfer(std::shared_ptr<Cancellable> transfer);

@@ -72,8 +72,8 @@ RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department,
 {
 }
 
-std::shared_ptr<RZKOrder> RZKPostOffice::sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
-                                                   Completion completion) const
+RequestHandle RZKPostOffice::sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
+                                       Completion completion) const
 {
     return sendOrderWithParser(requisition, std::move(queue),
                                [completion = std::move(completion)](const RZKParcel &parcel, const Error &error) {
@@ -81,8 +81,8 @@ std::shared_ptr<RZKOrder> RZKPostOffice::sendOrder(const RZKRequisition &requisi
                                });
 }
 
-std::shared_ptr<RZKOrder> RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
-                                                             RZKOrder::ResponseParser unpack) const
+RequestHandle RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
+                                                 RZKOrder::ResponseParser unpack) const
 {
     const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(unpack));
     if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
@@ -93,5 +93,5 @@ std::shared_ptr<RZKOrder> RZKPostOffice::sendOrderWithParser(const RZKRequisitio
             order->deliver({}, {errorDomain, UnwritableArguments, {{"message", "Arguments of " + method}}});
         });
     }
-    return order;
+    return RequestHandle(order);
 }

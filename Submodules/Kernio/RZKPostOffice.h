@@ -16,11 +16,10 @@ public:
     RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect);
 
     // The requisition may be changed or destroyed once this returns.
-    std::shared_ptr<RZKOrder> sendOrder(const RZKRequisition &requisition, DispatchQueue queue,
-                                        Completion completion) const;
-    std::shared_ptr<RZKOrder> sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
-                                                  RZKOrder::ResponseParser unpack) const;
-    void cancelOrder(const std::shared_ptr<RZKOrder> &order) const { order->cancel(); }
+    RequestHandle sendOrder(const RZKRequisition &requisition, DispatchQueue queue, Completion completion) const;
+    RequestHandle sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
+                                      RZKOrder::ResponseParser unpack) const;
+    void cancelOrder(RequestHandle &order) const { order.cancel(); }
 
     static inline const QString errorDomain = QStringLiteral("RZKPostOfficeError");
     enum ErrorCode { UnwritableArguments = 1 };

@@ -153,31 +153,28 @@ void ResvanaApplication::textsChanged()
 
 // Loading sheet
 
-void ResvanaApplication::showLoading(const QString &message, std::function<void()> cancelled)
+static LoadingToken showSheet(const QString &message, std::function<void()> cancelled)
 {
-    showSheet(message, [this, cancelled = std::move(cancelled)] {
-        hideLoading();
-        if (cancelled)
-            cancelled();
-    });
+    const auto sheet = std::make_shared<RZLoadingSheet>(message);
+    sheet->setCancelCallback(std::move(cancelled));
+    sheet->show();
+    return {[sheet] { sheet->hide(); }, [sheet](const QString &text) { sheet->setMessage(text); }};
 }
 
-void ResvanaApplication::showSheet(const QString &message, std::function<void()> cancel)
+LoadingToken ResvanaApplication::showLoading(const QString &message, std::function<void()> cancelled)
 {
-    if (!loadingSheet_)
-        loadingSheet_ = std::make_unique<RZLoadingSheet>();
-    loadingSheet_->setMessage(message);
-    loadingSheet_->setCancelCallback(std::move(cancel));
-    loadingSheet_->show();
+    // The sheet has a cancel button only when it has a callback.
+    return showSheet(
+        message, cancelled ? std::move(cancelled) : [] {});
 }
 
-void ResvanaApplication::updateLoading(const QString &message)
+LoadingToken ResvanaApplication::showLoadingWithoutCancel(const QString &message)
 {
-    if (loadingSheet_)
-        loadingSheet_->setMessage(message);
+    return showSheet(message, {});
 }
 
-void ResvanaApplication::hideLoading()
+bool ResvanaApplication::isLoading() const
 {
-    loadingSheet_.reset();
+    const auto &queue = RZLoadingSheet::defaultQueue();
+    return queue && queue->isShowingSheet();
 }

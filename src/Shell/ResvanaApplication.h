@@ -6,7 +6,6 @@
 #include "Shell/StartUpCall.h"
 #include "UI/Navigation/FeatureRegistry.h"
 
-class RZLoadingSheet;
 class RZPhoneUI;
 class Reachability;
 class UIWindow;
@@ -30,17 +29,14 @@ public:
     bool modestMode() const override;
     bool shouldTapToDownloadImage() const override { return modestMode(); }
 
-    void showLoading(const QString &message, std::function<void()> cancelled = {}) override;
-    void showLoadingWithoutCancel(const QString &message) override { showSheet(message, {}); }
-    void updateLoading(const QString &message) override;
-    void hideLoading() override;
-    bool isLoading() const override { return loadingSheet_ != nullptr; }
+    LoadingToken showLoading(const QString &message, std::function<void()> cancelled = {}) override;
+    LoadingToken showLoadingWithoutCancel(const QString &message) override;
+    bool isLoading() const override;
 
 private:
     void showFirstScreen();
     void finishLaunchAfterFirstScreen();
     void observeSystem();
-    void showSheet(const QString &message, std::function<void()> cancel);
 
     void networkChanged();
     void textsChanged();
@@ -52,7 +48,6 @@ private:
     StartUpCall startUpCall_{features_};
     std::shared_ptr<UIWindow> window_;
     std::shared_ptr<RZPhoneUI> ui_;
-    std::unique_ptr<RZLoadingSheet> loadingSheet_;
     bool isOnline_ = true;
     Subscription afterFirstScreen_;
 };

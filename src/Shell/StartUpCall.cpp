@@ -3,24 +3,17 @@
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/NotificationCenter.h"
-
-StartUpCall::~StartUpCall()
-{
-    if (call_)
-        call_->cancel();
-}
 
 void StartUpCall::perform(bool forced)
 {
     if (proceed_ && !forced)
         return;
-    if (call_)
-        call_->cancel();
-    call_ = RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONGetAppUpdate>(
-        RZKGetAppUpdateRequestConfig::requestWithDefaults(false), DispatchQueue::main(),
+    call_ = backend().send<RZJSONGetAppUpdate>(
+        RZKGetAppUpdateRequestConfig::requestWithDefaults(false),
         [this](const std::shared_ptr<const RZJSONGetAppUpdate> &answer, const Error &) {
             if (answer)
                 takeOver(*answer);
@@ -34,7 +27,7 @@ static void keepFigures(const RZJSONGetAppUpdateUSPFigures &figures)
         if (const QVariant count = figure.read(figures); count.toLongLong() != 0)
             KeyValueStorage::defaultStorage().storeObject(count, figure.key);
     }
-    NotificationCenter::post("ResvanaUSPsDidUpdate");
+    NotificationCenter::post(ResvanaUSPsDidUpdate);
 }
 
 void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
@@ -44,7 +37,7 @@ void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
         keepFigures(*answer.usp_figures);
     if (const CountryCode country(answer.country); country) {
         country_ = country;
-        NotificationCenter::post("kUserCountryUpdatedNotification", nullptr, {{"country_code", country.code()}});
+        NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", country.code()}});
     }
     lifecycle_.run(answer);
 }

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "Core/Support/CountryCode.h"
-
-#include <memory>
+#include "Platform/Foundation/RequestHandle.h"
 
 class Lifecycle;
-class RZKOrder;
 struct RZJSONGetAppUpdate;
 
 // The start-up request for updates and settings. Each feature reads its part of the response.
@@ -13,7 +11,6 @@ class StartUpCall
 {
 public:
     explicit StartUpCall(Lifecycle &lifecycle) : lifecycle_(lifecycle) {}
-    ~StartUpCall();
 
     // Unless forced, skips the request once the server has accepted this version.
     void perform(bool forced);
@@ -24,7 +21,7 @@ private:
     void takeOver(const RZJSONGetAppUpdate &answer);
 
     Lifecycle &lifecycle_;
-    std::shared_ptr<RZKOrder> call_;
+    RequestHandle call_;
     CountryCode country_;
     bool proceed_ = false;
 };

@@ -106,7 +106,7 @@ bool canFillPage(const QVariant &response)
 
 bool canParseResponse(const QVariant &response)
 {
-    errorFromResponse(response, "mobile.any");
+    std::ignore = errorFromResponse(response, "mobile.any");
     errorsFromXYResponse(response);
     readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
            RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(response);

@@ -79,8 +79,8 @@ TEST_F(ResvanaApplicationTests, NotifiesOncePerConnectivityChange)
 TEST_F(ResvanaApplicationTests, UserCanCancelLoadingSheet)
 {
     int cancelled = 0;
-    resvana->showLoading("Looking around", [&] { ++cancelled; });
-    resvana->updateLoading("Looking further");
+    LoadingToken loading = resvana->showLoading("Looking around", [&] { ++cancelled; });
+    loading.setMessage("Looking further");
     driver.wait(0.5);
     EXPECT_TRUE(driver.sees("Looking further"));
     driver.tap(button("Cancel"));
@@ -88,13 +88,26 @@ TEST_F(ResvanaApplicationTests, UserCanCancelLoadingSheet)
     EXPECT_FALSE(resvana->isLoading());
     EXPECT_FALSE(driver.sees("Looking further"));
 
-    resvana->showLoadingWithoutCancel("Reserving");
+    loading = resvana->showLoadingWithoutCancel("Reserving");
     driver.wait(0.5);
     EXPECT_TRUE(driver.sees("Reserving"));
     EXPECT_FALSE(driver.sees(button("Cancel")));
-    resvana->hideLoading();
+    loading.hide();
     EXPECT_FALSE(resvana->isLoading());
     EXPECT_FALSE(driver.sees("Reserving"));
+}
+
+TEST_F(ResvanaApplicationTests, LoadingTokenHidesOnlyItsOwnSheet)
+{
+    LoadingToken search = resvana->showLoading("Searching");
+    {
+        const LoadingToken reservation = resvana->showLoadingWithoutCancel("Reserving");
+        search.setMessage("Still searching");
+        search.hide();
+        driver.wait(0.5);
+        EXPECT_TRUE(driver.sees("Reserving"));
+    }
+    EXPECT_FALSE(resvana->isLoading());
 }
 
 TEST_F(ResvanaApplicationTests, NewSessionReturnsToStartScreen)

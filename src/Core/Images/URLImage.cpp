@@ -174,10 +174,10 @@ void URLImage::request()
     if (address.scheme() == u"http")
         address.setScheme("https");
     const auto task = pictureSession().dataTask({.url = address});
-    request_ = task;
+    request_ = RequestHandle(task);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
     task->resume(DispatchQueue::main(), [self](const URLSessionTask::Outcome &outcome) {
-        self->request_.reset();
+        self->request_ = {};
         self->received(outcome.body, outcome.error);
     });
 }
@@ -228,8 +228,7 @@ void URLImage::cancelLoading()
     requests_ = 0;
     if (search_)
         *std::exchange(search_, nullptr) = true;
-    if (const auto request = std::exchange(request_, nullptr))
-        request->cancel();
+    request_.cancel();
 }
 
 void URLImage::unload()

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/Controls/UIImage.h"
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <QUrl>
@@ -67,6 +67,6 @@ private:
     bool shouldLoadRemoteImage_ = false;
     Callback callback_;
     std::shared_ptr<std::atomic<bool>> search_; // set to true to cancel the lookup
-    std::shared_ptr<Cancellable> request_;
+    RequestHandle request_;
     int requests_ = 0;
 };

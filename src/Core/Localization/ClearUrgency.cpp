@@ -1,6 +1,7 @@
 #include "Core/Localization/ClearUrgency.h"
 
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 #include <atomic>
@@ -15,7 +16,7 @@ bool isClearUrgencyWanted()
 
 void setupClearUrgencySettings()
 {
-    NotificationCenter::observe("kUserCountryUpdatedNotification", [](const Notification &notification) {
+    NotificationCenter::observe(kUserCountryUpdatedNotification, [](const Notification &notification) {
         setupClearUrgencySettingForIPCountry(CountryCode(notification.info.value("country_code").toString()));
     }).release();
     setupClearUrgencySettingForIPCountry(ApplicationServices::shared().ipCountryCode());
@@ -28,8 +29,8 @@ void setupClearUrgencySettings()
                                                        country("searchLocation.countryCode"),
                                                        country("hotel.city.countryCode"));
     };
-    for (const char *name : {"RZResvanaObjectWasResetNotification", "RZResvanaObjectHotelChangedNotification",
-                             "RZResvanaObjectWasChangedNotification"})
+    for (const QString &name : {RZResvanaObjectWasResetNotification, RZResvanaObjectHotelChangedNotification,
+                                RZResvanaObjectWasChangedNotification})
         NotificationCenter::observe(name, stayChanged).release();
 }
 

@@ -76,14 +76,12 @@ CurrencyCode CurrencyManager::displayCurrencyFor(const CurrencyCode &currency) c
 void CurrencyManager::loadCurrency(const CurrencyCode &currency, bool useHotelCurrency, const Completion &completion)
 {
     cancel();
-    const auto finished = [=, self = Weak<CurrencyManager>(this)](const ExchangeRates &rates, const Error &error) {
-        if (!self)
-            return;
-        self->setCall(nullptr);
+    const auto finished = [=, this](const ExchangeRates &rates, const Error &error) {
+        setCall({});
         if (!error) {
-            self->exchangeRates_ = rates;
-            self->setCurrency(rates.base);
-            self->setUseHotelCurrency(useHotelCurrency);
+            exchangeRates_ = rates;
+            setCurrency(rates.base);
+            setUseHotelCurrency(useHotelCurrency);
         }
         NotificationCenter::post(currenciesUpdated);
         if (completion)
@@ -95,15 +93,15 @@ void CurrencyManager::loadCurrency(const CurrencyCode &currency, bool useHotelCu
 
 void CurrencyManager::cancel()
 {
-    if (!call_)
-        return;
-    call_->cancel();
-    setCall(nullptr);
+    if (call_)
+        setCall({});
 }
 
-void CurrencyManager::setCall(std::shared_ptr<Cancellable> call)
+void CurrencyManager::setCall(RequestHandle call)
 {
-    change("isLoading", call_, std::move(call));
+    willChange("isLoading");
+    call_ = std::move(call);
+    didChange("isLoading");
 }
 
 void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
@@ -119,7 +117,7 @@ void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
         return;
     setCurrency(guess);
     loadCurrency(guess, Device::isTablet() && useHotelCurrency_);
-    NotificationCenter::post("PricesNeedReloadingNotification");
+    NotificationCenter::post(PricesNeedReloadingNotification);
 }
 
 CurrencyCode CurrencyManager::currencyCodeForUserCountry() const
@@ -131,11 +129,9 @@ void CurrencyManager::downloadSortedRemoteCurrency()
 {
     if (!server_ || downloadExperiment_.trackVariant() == 0)
         return;
-    if (currenciesCall_)
-        currenciesCall_->cancel();
-    const auto finished = [self = Weak<CurrencyManager>(this)](const QVariantList &items, const Error &error) {
-        if (self && !error)
-            self->currencyDatasource_.setRemoteCodesWithItems(items);
+    const auto finished = [this](const QVariantList &items, const Error &error) {
+        if (!error)
+            currencyDatasource_.setRemoteCodesWithItems(items);
     };
     currenciesCall_ = server_->getCurrencies(finished);
 }

@@ -5,9 +5,11 @@
 #include "Core/Support/CountryCode.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 // Posted after each attempt to load exchange rates.
 inline const QString currenciesUpdated = QStringLiteral("currenciesUpdated");
+inline const QString PricesNeedReloadingNotification = QStringLiteral("PricesNeedReloadingNotification");
 
 // The user's display currency and its exchange rates. Main thread only.
 class CurrencyManager : public Object
@@ -35,7 +37,7 @@ public:
     // Switches to this currency once its rates have loaded; an empty code keeps the current one. A failed load changes
     // nothing.
     void loadCurrency(const CurrencyCode &currency, bool useHotelCurrency, const Completion &completion = {});
-    bool isLoading() const { return call_ != nullptr; }
+    bool isLoading() const { return bool(call_); }
     void cancel();
 
     // Picks the initial currency from the user's country, or else the IP country. If one is already set, loads its
@@ -50,16 +52,16 @@ public:
 
 private:
     void loadMissingRates();
-    void setCall(std::shared_ptr<Cancellable> call);
+    void setCall(RequestHandle call);
 
     std::shared_ptr<CurrencyServer> server_;
     CurrencyCode currency_;
     bool useHotelCurrency_ = true;
     ExchangeRates exchangeRates_;
-    std::shared_ptr<Cancellable> call_;
+    RequestHandle call_;
 
     RZCurrencyDatasource currencyDatasource_;
     RZStableExperiment downloadExperiment_{"ios_download_xml_currency", "ios_download_xml_currency"};
-    std::shared_ptr<Cancellable> currenciesCall_;
+    RequestHandle currenciesCall_;
     Subscription languageChanges_;
 };

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Core/Localization/ExchangeRates.h"
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 #include <QVariantList>
 
@@ -17,7 +17,7 @@ public:
     using CurrenciesCompletion = std::function<void(const QVariantList &items, const Error &error)>;
 
     virtual ~CurrencyServer() = default;
-    virtual std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) = 0;
+    virtual RequestHandle getExchangeRates(const CurrencyCode &base, RatesCompletion completion) = 0;
     // Each with its "code" and its "name" in the application's language, in the order in which lists show them.
-    virtual std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) = 0;
+    virtual RequestHandle getCurrencies(CurrenciesCompletion completion) = 0;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTable.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/LanguageCode.h"
 
 #include <QImage>
@@ -9,9 +10,6 @@
 
 #include <atomic>
 #include <memory>
-
-// Posted after the application's language has changed; "language_code" is the new one's.
-inline const QString RZLanguageChange = QStringLiteral("RZLanguageChange");
 
 // The translations for one language. A language change replaces the instance; existing references keep the old
 // language. Lookups are thread-safe; change the language on the main thread.

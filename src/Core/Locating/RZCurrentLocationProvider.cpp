@@ -1,6 +1,7 @@
 #include "Core/Locating/RZCurrentLocationProvider.h"
 
 #include "Core/Localization/LocalizedStrings.h"
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLGeocoder.h"
 
@@ -47,18 +48,13 @@ void RZCurrentLocationProvider::setCurrentLocationPosition(const CLLocation &pos
 
 void RZCurrentLocationProvider::findAddress()
 {
-    if (geocoding_)
-        geocoding_->cancel();
-    const auto take = [self = Weak<RZCurrentLocationProvider>(this)](const std::vector<CLPlacemark> &placemarks,
-                                                                     const Error &) {
-        if (!self)
-            return;
+    const auto take = [this](const std::vector<CLPlacemark> &placemarks, const Error &) {
         const CLPlacemark placemark = placemarks.empty() ? CLPlacemark() : placemarks.front();
         if (!placemark.locality.isEmpty())
-            self->setCurrentLocality(placemark.locality);
+            setCurrentLocality(placemark.locality);
         const QString address = addressOf(placemark);
         if (!address.isEmpty() || placemarks.empty())
-            self->setCurrentLocationAddress(address);
+            setCurrentLocationAddress(address);
     };
     geocoding_ = CLGeocoder::reverseGeocodeLocation(
         currentLocationCoordinate(), ResvanaI18N::currentLanguageCode().code(), DispatchQueue::main(), take);
@@ -96,4 +92,13 @@ void RZCurrentLocationProvider::updateLocalizedStrings()
     willChange("currentLocation");
     currentLocation_ = nullptr;
     didChange("currentLocation");
+}
+
+const Fields &RZCurrentLocationProvider::fields() const
+{
+    static const Fields table = Object::fields().with({
+        observable("currentLocation"),
+        observable("currentLocationCoordinate"),
+    });
+    return table;
 }

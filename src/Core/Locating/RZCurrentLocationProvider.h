@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Locations/City.h"
-#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Positioning/CLLocation.h"
 
 #include <optional>
@@ -34,6 +34,8 @@ public:
     const QString &currentLocality() const { return currentLocality_; }
     void setCurrentLocality(const QString &locality) { currentLocality_ = locality; }
 
+    const Fields &fields() const override;
+
 private:
     void updateLocalizedStrings();
     void findAddress();
@@ -42,6 +44,6 @@ private:
     QString currentLocationAddress_;
     QString currentLocality_;
     mutable std::shared_ptr<const Location> currentLocation_; // created lazily
-    std::shared_ptr<Cancellable> geocoding_;
+    RequestHandle geocoding_;
     Subscription languageChanges_;
 };

@@ -14,7 +14,7 @@ void RZKReverseGeocoderCache::reverseGeocodeLocation(const CLLocationCoordinate2
     const QString language = ResvanaI18N::currentLanguageCode().code();
     add({QString::asprintf("%f - %f ", location.latitude, location.longitude) + language,
          [=](CLGeocoder::Completion response) {
-             CLGeocoder::reverseGeocodeLocation(location, language, DispatchQueue::main(), std::move(response));
+             return CLGeocoder::reverseGeocodeLocation(location, language, DispatchQueue::main(), std::move(response));
          },
          std::move(completion)});
 }
@@ -24,7 +24,7 @@ void RZKReverseGeocoderCache::reverseGeocodeAddressString(const QString &address
     const QString language = ResvanaI18N::currentLanguageCode().code();
     add({address + u' ' + language,
          [=](CLGeocoder::Completion response) {
-             CLGeocoder::geocodeAddressString(address, language, DispatchQueue::main(), std::move(response));
+             return CLGeocoder::geocodeAddressString(address, language, DispatchQueue::main(), std::move(response));
          },
          std::move(completion)});
 }
@@ -47,7 +47,7 @@ void RZKReverseGeocoderCache::sendNextRequest()
     };
     const auto known = geocoderCache_.objectForKey(questions_.front().key);
     if (known.empty())
-        questions_.front().ask(response);
+        request_ = questions_.front().ask(response);
     else
         DispatchQueue::main().async([=] { response(known, {}); });
 }

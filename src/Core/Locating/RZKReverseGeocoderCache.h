@@ -19,7 +19,7 @@ private:
     struct Question
     {
         QString key;
-        std::function<void(CLGeocoder::Completion)> ask;
+        std::function<RequestHandle(CLGeocoder::Completion)> ask;
         CLGeocoder::Completion completion;
     };
 
@@ -28,4 +28,5 @@ private:
 
     ThreadsafeCache<QString, std::vector<CLPlacemark>> geocoderCache_;
     std::deque<Question> questions_; // the first one is in flight
+    RequestHandle request_;
 };

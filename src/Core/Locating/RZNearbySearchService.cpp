@@ -8,12 +8,6 @@ RZNearbySearchService::RZNearbySearchService()
     follow();
 }
 
-RZNearbySearchService::~RZNearbySearchService()
-{
-    if (search_)
-        search_->cancel();
-}
-
 void RZNearbySearchService::follow()
 {
     const CLLocationCoordinate2D coordinate = locationProvider_->currentLocationCoordinate();
@@ -23,8 +17,6 @@ void RZNearbySearchService::follow()
 
 void RZNearbySearchService::updateCurrentLocation(const CLLocationCoordinate2D &coordinate)
 {
-    if (search_)
-        search_->cancel();
     search_ = nearestCitiesForCoordinate(
         coordinate, 0, DispatchQueue::main(), [this](const auto &cities, const Error &error) {
             if (error || !delegate_)

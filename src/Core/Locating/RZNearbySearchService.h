@@ -2,6 +2,7 @@
 
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/RZNearbySearchServiceDelegate.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Weak.h"
 
 // Finds the cities around the traveller's position, and again whenever that changes. Main thread only.
@@ -9,7 +10,6 @@ class RZNearbySearchService : public Object
 {
 public:
     RZNearbySearchService();
-    ~RZNearbySearchService() override;
 
     void setDelegate(Weak<RZNearbySearchServiceDelegate> delegate) { delegate_ = std::move(delegate); }
     void updateCurrentLocation(const CLLocationCoordinate2D &coordinate);
@@ -19,6 +19,6 @@ private:
 
     const std::shared_ptr<RZCurrentLocationProvider> locationProvider_ = RZCurrentLocationProvider::sharedProvider();
     Weak<RZNearbySearchServiceDelegate> delegate_;
-    std::shared_ptr<Cancellable> search_;
+    RequestHandle search_;
     Subscription moves_;
 };

@@ -166,16 +166,13 @@ void ResvanaLocationManager::setCurrentLocation(const CLLocation &location)
 
 void ResvanaLocationManager::updateCurrentCity()
 {
-    if (citySearch_)
-        citySearch_->cancel();
-    citySearch_ =
-        nearestCitiesForCoordinate(currentLocation_->coordinate, 0, DispatchQueue::main(),
-                                   [self = Weak<ResvanaLocationManager>(this)](const auto &cities, const Error &) {
-                                       if (!self || cities.empty())
-                                           return;
-                                       self->setCurrentCity(cities.front());
-                                       NotificationCenter::post(ResvanaLocationManagerNearestCityDidUpdate, self.get());
-                                   });
+    citySearch_ = nearestCitiesForCoordinate(
+        currentLocation_->coordinate, 0, DispatchQueue::main(), [this](const auto &cities, const Error &) {
+            if (cities.empty())
+                return;
+            setCurrentCity(cities.front());
+            NotificationCenter::post(ResvanaLocationManagerNearestCityDidUpdate, this);
+        });
 }
 
 void ResvanaLocationManager::askForBackgroundLocationAccessIfNeededWithCompletionHandler(

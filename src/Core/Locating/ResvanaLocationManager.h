@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Locating/ResvanaLocationManagerDelegate.h"
-#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Positioning/CLLocationManager.h"
 
 // Posted by the manager when it accepts a new position.
@@ -73,5 +73,5 @@ private:
     bool updatingLocation_ = false;
     bool hasLocation_ = false;
     std::shared_ptr<const City> currentCity_;
-    std::shared_ptr<Cancellable> citySearch_;
+    RequestHandle citySearch_;
 };

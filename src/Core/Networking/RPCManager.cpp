@@ -47,8 +47,8 @@ Error errorOf(const RZKParcel &parcel, const Error &failure)
     return failure;
 }
 
-std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
-                              RPCManager::Either completion)
+RequestHandle send(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
+                   RPCManager::Either completion)
 {
     const auto unpack = [=, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
         RZNetworkResponseMonitor("webcall").inspectResponse(parcel.response, method, params);
@@ -56,8 +56,8 @@ std::shared_ptr<RPCCall> send(const QString &method, const QVariantMap &params, 
         return [=, payload = error ? QVariant() : parcel.content] { completion(payload, error); };
     };
     const RPCRequisition requisition(method, params, postParams);
-    const RZKPostOffice &office = RZMobileBackendService::instance().sharedOffice();
-    return std::make_shared<RPCCall>(method, office.sendOrderWithParser(requisition, DispatchQueue::main(), unpack));
+    const RZKPostOffice &office = backend().sharedOffice();
+    return office.sendOrderWithParser(requisition, DispatchQueue::main(), unpack);
 }
 
 RPCManager::Either either(RPCManager::Completion completion, RPCManager::Failure failure)
@@ -72,25 +72,24 @@ RPCManager::Either either(RPCManager::Completion completion, RPCManager::Failure
 
 } // namespace
 
-std::shared_ptr<RPCCall> RPCManager::call(const QString &method, const QVariantMap &params, Completion completion,
-                                          Failure failure)
+RequestHandle RPCManager::call(const QString &method, const QVariantMap &params, Completion completion, Failure failure)
 {
     return call(method, params, {}, std::move(completion), std::move(failure));
 }
 
-std::shared_ptr<RPCCall> RPCManager::call(const QString &method, const QVariantMap &params,
-                                          const QVariantMap &postParams, Completion completion, Failure failure)
+RequestHandle RPCManager::call(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
+                               Completion completion, Failure failure)
 {
     return send(method, withCommonParameters(method, params), postParams, either(completion, failure));
 }
 
-std::shared_ptr<RPCCall> RPCManager::callWithPostParams(const QString &method, const QVariantMap &postParams,
-                                                        Completion completion, Failure failure)
+RequestHandle RPCManager::callWithPostParams(const QString &method, const QVariantMap &postParams,
+                                             Completion completion, Failure failure)
 {
     return send(method, {}, postParams, either(completion, failure));
 }
 
-std::shared_ptr<RPCCall> RPCManager::sendRequest(const RZKXMLRequestConfig &request, Either completion)
+RequestHandle RPCManager::sendRequest(const RZKXMLRequestConfig &request, Either completion)
 {
     const QString method = request.receiver();
     if (request.HTTPMethod() == RZKHTTPMethod::POST)

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "Core/Networking/RPCCall.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 class RZKXMLRequestConfig;
 
@@ -13,14 +15,14 @@ public:
     using Failure = std::function<void(const Error &error)>;
     using Either = std::function<void(const QVariant &response, const Error &error)>;
 
-    static std::shared_ptr<RPCCall> call(const QString &method, const QVariantMap &params, Completion completion,
-                                         Failure failure = {});
+    static RequestHandle call(const QString &method, const QVariantMap &params, Completion completion,
+                              Failure failure = {});
     // Secret or long arguments go in the body.
-    static std::shared_ptr<RPCCall> call(const QString &method, const QVariantMap &params,
-                                         const QVariantMap &postParams, Completion completion, Failure failure = {});
+    static RequestHandle call(const QString &method, const QVariantMap &params, const QVariantMap &postParams,
+                              Completion completion, Failure failure = {});
     // Sends only the given body, without the common parameters.
-    static std::shared_ptr<RPCCall> callWithPostParams(const QString &method, const QVariantMap &postParams,
-                                                       Completion completion, Failure failure = {});
+    static RequestHandle callWithPostParams(const QString &method, const QVariantMap &postParams, Completion completion,
+                                            Failure failure = {});
 
-    static std::shared_ptr<RPCCall> sendRequest(const RZKXMLRequestConfig &request, Either completion);
+    static RequestHandle sendRequest(const RZKXMLRequestConfig &request, Either completion);
 };

@@ -30,8 +30,8 @@ RZMobileBackendService &RZMobileBackendService::instance()
     return *service;
 }
 
-std::shared_ptr<RZKOrder> RZMobileBackendService::send(const RZKRequisition &request, DispatchQueue queue,
-                                                       Completion<QVariant> completion) const
+RequestHandle RZMobileBackendService::send(const RZKRequisition &request, DispatchQueue queue,
+                                           Completion<QVariant> completion) const
 {
     return sendWithParser(request, std::move(queue),
                           [completion = std::move(completion)](const QVariant &content, const Error &error) {
@@ -39,8 +39,8 @@ std::shared_ptr<RZKOrder> RZMobileBackendService::send(const RZKRequisition &req
                           });
 }
 
-std::shared_ptr<RZKOrder> RZMobileBackendService::sendWithParser(const RZKRequisition &request, DispatchQueue queue,
-                                                                 Reading read) const
+RequestHandle RZMobileBackendService::sendWithParser(const RZKRequisition &request, DispatchQueue queue,
+                                                     Reading read) const
 {
     return office_.sendOrderWithParser(
         request, std::move(queue),

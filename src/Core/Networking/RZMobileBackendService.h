@@ -4,14 +4,14 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Kernio/RZKPostOffice.h"
 #include "Kernio/RZKXMLRequestConfig.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 // Calls the servers' methods.
 //
 //     RZKGetDealsRequestConfig request(checkin, checkout, continent, city);
-//     call_ = RZMobileBackendService::instance().sendRequestWithConfiguration<RZSecretDealResponse>(
-//         request, DispatchQueue::main(), [this](const auto &deals, const Error &error) { … });
+//     request_ = backend().send<RZSecretDealResponse>(request, [this](const auto &deals, const Error &error) { … });
 //
-// A completion runs once on the queue, with a response or an error, unless the order is cancelled before. What the
+// A completion runs once on the queue, with a response or an error, unless the handle is destroyed before. What the
 // server says went wrong is an error of the domain "RPCError".
 class RZMobileBackendService
 {
@@ -21,16 +21,27 @@ public:
     template <class Response>
     using Completion = std::function<void(const Response &, const Error &)>;
 
+    // The short forms complete on the main queue.
     template <std::derived_from<RZJSONWrapper> Response>
-    std::shared_ptr<RZKOrder> sendRequestWithConfiguration(const RZKRequisition &request, DispatchQueue queue,
-                                                           Completion<std::shared_ptr<const Response>> completion) const
+    RequestHandle send(const RZKRequisition &request, Completion<std::shared_ptr<const Response>> completion) const
+    {
+        return sendRequestWithConfiguration<Response>(request, DispatchQueue::main(), std::move(completion));
+    }
+    RequestHandle send(const RZKRequisition &request, Completion<QVariant> completion) const
+    {
+        return send(request, DispatchQueue::main(), std::move(completion));
+    }
+
+    template <std::derived_from<RZJSONWrapper> Response>
+    RequestHandle sendRequestWithConfiguration(const RZKRequisition &request, DispatchQueue queue,
+                                               Completion<std::shared_ptr<const Response>> completion) const
     {
         return sendAndParse(request, std::move(queue), RZJSONWrapper::fromJSON<Response>, std::move(completion));
     }
     // For list responses.
     template <std::derived_from<RZJSONWrapper> Response>
-    std::shared_ptr<RZKOrder> sendRequestForArray(const RZKRequisition &request, DispatchQueue queue,
-                                                  Completion<RZJSONList<Response>> completion) const
+    RequestHandle sendRequestForArray(const RZKRequisition &request, DispatchQueue queue,
+                                      Completion<RZJSONList<Response>> completion) const
     {
         const auto read = [](const QVariant &content) { return RZJSONWrapper::fromJSONArray<Response>(content); };
         const auto unwrapped = [completion](const std::optional<RZJSONList<Response>> &responses, const Error &error) {
@@ -39,8 +50,7 @@ public:
         return sendAndParse(request, std::move(queue), read, unwrapped);
     }
     // For callers that parse the JSON themselves.
-    std::shared_ptr<RZKOrder> send(const RZKRequisition &request, DispatchQueue queue,
-                                   Completion<QVariant> completion) const;
+    RequestHandle send(const RZKRequisition &request, DispatchQueue queue, Completion<QVariant> completion) const;
 
     // Delivers server faults as ordinary responses.
     const RZKPostOffice &sharedOffice() const { return office_; }
@@ -50,11 +60,10 @@ private:
     using Reading = std::function<std::function<void()>(const QVariant &content, const Error &error)>;
 
     RZMobileBackendService();
-    std::shared_ptr<RZKOrder> sendWithParser(const RZKRequisition &request, DispatchQueue queue, Reading read) const;
+    RequestHandle sendWithParser(const RZKRequisition &request, DispatchQueue queue, Reading read) const;
 
     template <class Read, class Done>
-    std::shared_ptr<RZKOrder> sendAndParse(const RZKRequisition &request, DispatchQueue queue, Read read,
-                                           Done done) const
+    RequestHandle sendAndParse(const RZKRequisition &request, DispatchQueue queue, Read read, Done done) const
     {
         return sendWithParser(request, std::move(queue), [read, done](const QVariant &content, const Error &error) {
             const auto response = error ? decltype(read(content))() : read(content);
@@ -64,3 +73,8 @@ private:
 
     RZKPostOffice office_;
 };
+
+inline RZMobileBackendService &backend()
+{
+    return RZMobileBackendService::instance();
+}

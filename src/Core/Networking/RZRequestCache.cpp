@@ -87,7 +87,7 @@ void RZRequestCache::setContent(const QVariant &content, const RZKXMLRequestConf
     queue_.async([cache = *this, pattern, file, kept = markOf(request) + json] {
         for (const QString &earlier : cache.files(pattern))
             QFile::remove(earlier);
-        replaceFile(file, kept);
+        logIfFailed("Caching a response", replaceFile(file, kept));
     });
 }
 

@@ -15,10 +15,7 @@ const Fields &Reachability::fields() const
 
 void Reachability::startNotifier()
 {
-    const auto readAgain = [self = Weak<Reachability>(this)] {
-        if (self)
-            self->read();
-    };
+    const auto readAgain = guarded(this, [this] { read(); });
     changes_ = NotificationCenter::observe(NetworkMonitor::changedNotification(),
                                            [readAgain](const Notification &) { readAgain(); });
     DispatchQueue::main().async(readAgain);

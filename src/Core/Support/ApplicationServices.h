@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Support/CountryCode.h"
+#include "Core/Support/LoadingToken.h"
 
 #include <functional>
 #include <memory>
@@ -27,14 +28,14 @@ public:
     virtual bool modestMode() const { return false; }
     virtual bool shouldTapToDownloadImage() const { return false; }
 
-    // Shows the application-wide loading sheet with a cancel button. `cancelled` runs after the sheet is dismissed by
-    // that button.
-    virtual void showLoading(const QString & /*message*/, std::function<void()> /*cancelled*/ = {}) {}
-    // For submissions, which can't be cancelled.
-    virtual void showLoadingWithoutCancel(const QString & /*message*/) {}
-    // Changes the message of the visible sheet.
-    virtual void updateLoading(const QString & /*message*/) {}
-    virtual void hideLoading() {}
+    // Covers the application with a sheet for as long as the token lives. Of several sheets the newest is visible.
+    // `cancelled` runs after a tap on the cancel button, when the sheet is already hidden.
+    virtual LoadingToken showLoading(const QString & /*message*/, std::function<void()> /*cancelled*/ = {})
+    {
+        return {};
+    }
+    // For a submission, which can't be cancelled.
+    virtual LoadingToken showLoadingWithoutCancel(const QString & /*message*/) { return {}; }
     virtual bool isLoading() const { return false; }
 
     // Rebuilds language-dependent state, before observers are notified of the language change.

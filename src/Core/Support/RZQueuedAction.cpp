@@ -11,15 +11,13 @@ RZQueuedAction &RZQueuedAction::instance()
 void RZQueuedAction::when(const RVExpression<bool> &condition, std::function<void()> action,
                           const QString &waitingMessage, std::function<void()> closed)
 {
-    const bool wasWaiting = bool(waiting_);
     waiting_.end();
     if (condition.isClean() && condition.value()) {
-        if (wasWaiting)
-            ApplicationServices::shared().hideLoading();
+        loading_.hide();
         action();
         return;
     }
-    ApplicationServices::shared().showLoading(waitingMessage, [this, closed = std::move(closed)] {
+    loading_ = ApplicationServices::shared().showLoading(waitingMessage, [this, closed = std::move(closed)] {
         waiting_.end();
         if (closed)
             closed();
@@ -29,7 +27,7 @@ void RZQueuedAction::when(const RVExpression<bool> &condition, std::function<voi
             return;
         const auto run = action; // outlives the observation that ends here
         waiting_.end();
-        ApplicationServices::shared().hideLoading();
+        loading_.hide();
         run();
     });
 }

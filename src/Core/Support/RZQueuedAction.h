@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "ReactiveValues/RVExpression.h"
 
 #include <QString>
@@ -16,4 +17,5 @@ public:
 
 private:
     Subscription waiting_;
+    LoadingToken loading_;
 };

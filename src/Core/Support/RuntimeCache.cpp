@@ -1,5 +1,6 @@
 #include "Core/Support/RuntimeCache.h"
 
+#include "Core/Support/CoreNotifications.h"
 #include "ExperimentLibrary/ABTestingSDK.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -27,8 +28,8 @@ public:
 private:
     Contexts()
     {
-        for (const QString &name : {QStringLiteral("RZLanguageChange"), kDidRefreshRemoteExperiments,
-                                    UIApplicationDidReceiveMemoryWarningNotification})
+        for (const QString &name :
+             {RZLanguageChange, kDidRefreshRemoteExperiments, UIApplicationDidReceiveMemoryWarningNotification})
             NotificationCenter::observe(name, [this](const Notification &) { drop(); }).release();
     }
 

@@ -72,7 +72,7 @@ void RZSkrellManager::addSkrell(RZSkrell skrell)
         stored->type = typeNames[int(skrell.type)];
         stored->dateCreated = skrell.dateCreated;
         stored->userInfo = uploadedData(skrell.userInfo);
-        context.save();
+        logIfFailed("Saving events", context.save());
     });
 }
 
@@ -127,7 +127,7 @@ void RZSkrellManager::uploadBatch()
             // Newer events sort after the uploaded ones.
             for (const auto &skrell : context.fetch<StoredSkrell>({}, {.limit = count}))
                 context.remove(skrell);
-            context.save();
+            logIfFailed("Saving events", context.save());
             uploadBatch();
         });
     });

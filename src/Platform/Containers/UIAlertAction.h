@@ -27,6 +27,8 @@ public:
             handler_(*this);
     }
 
+    const Fields &fields() const override;
+
 private:
     QString title_;
     UIAlertActionStyle style_;

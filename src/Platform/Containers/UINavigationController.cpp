@@ -41,17 +41,11 @@ struct UINavigationController::Change
 
 UINavigationController::UINavigationController(const std::shared_ptr<UIViewController> &root)
     : navigationBar_(std::make_shared<UINavigationBar>()), toolbar_(std::make_shared<UIToolbar>()),
-      popGesture_(std::make_shared<UIScreenEdgePanGestureRecognizer>([self = Weak<UINavigationController>(this)] {
-          if (self)
-              self->swipeBack();
-      })),
+      popGesture_(std::make_shared<UIScreenEdgePanGestureRecognizer>(guarded(this, [this] { swipeBack(); }))),
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
     popGesture_->setDelegate(popGestureDelegate_);
-    navigationBar_->onBack([self = Weak<UINavigationController>(this)] {
-        if (self)
-            self->goBack();
-    });
+    navigationBar_->onBack(guarded(this, [this] { goBack(); }));
     if (root)
         changeStack({root}, false);
 }
@@ -294,10 +288,7 @@ void UINavigationController::setNavigationBarHidden(bool hidden, bool animated)
     navigationBar_->setHidden(false);
     UIView::animate(
         animated && isVisible() ? 0.2 : 0, [this] { layoutBars(); },
-        [self = Weak<UINavigationController>(this)](bool) {
-            if (self)
-                self->navigationBar_->setHidden(self->navigationBarHidden_);
-        });
+        guarded(this, [this](bool) { navigationBar_->setHidden(navigationBarHidden_); }));
 }
 
 void UINavigationController::setToolbarHidden(bool hidden, bool animated)

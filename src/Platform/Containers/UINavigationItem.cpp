@@ -1,6 +1,7 @@
 #include "Platform/Containers/UINavigationItem.h"
 
 #include "Platform/Containers/ControllerItem.h"
+#include "Platform/Foundation/Fields.h"
 
 void UINavigationItem::setLeftBarButtonItem(const Item &item, bool animated)
 {
@@ -20,4 +21,10 @@ Subscription UINavigationItem::observeLooks(std::function<void(bool)> changed) c
 UINavigationItem &navigationItem(const UIViewController &controller)
 {
     return itemOf<UINavigationItem>(controller);
+}
+
+const Fields &UINavigationItem::fields() const
+{
+    static const Fields table = Object::fields().with({observable("looks")});
+    return table;
 }

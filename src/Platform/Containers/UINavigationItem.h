@@ -45,6 +45,8 @@ public:
     // For the bar.
     Subscription observeLooks(std::function<void(bool animated)> changed) const;
 
+    const Fields &fields() const override;
+
 private:
     template <class T>
     void set(T &member, const T &value, bool animated)

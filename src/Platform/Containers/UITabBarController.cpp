@@ -9,10 +9,7 @@
 
 UITabBarController::UITabBarController() : tabBar_(std::make_shared<UITabBar>())
 {
-    tabBar_->onTap([self = Weak<UITabBarController>(this)](size_t index) {
-        if (self)
-            self->tapped(index);
-    });
+    tabBar_->onTap(guarded(this, [this](size_t index) { tapped(index); }));
 }
 
 void UITabBarController::loadView()
@@ -96,13 +93,11 @@ void UITabBarController::setTabBarHidden(bool hidden, UIViewControllerTransition
         return;
     }
     coordinator->animateAlongsideTransition([this, hidden, isPush](auto &) { slideBar(*tabBar_, !hidden, isPush); },
-                                            [self = Weak<UITabBarController>(this)](auto &) {
-                                                if (!self)
-                                                    return;
-                                                self->tabBar_->setTransform({});
-                                                self->tabBar_->setHidden(self->hidden_);
-                                                self->view()->setNeedsLayout();
-                                            });
+                                            guarded(this, [this](auto &) {
+                                                tabBar_->setTransform({});
+                                                tabBar_->setHidden(hidden_);
+                                                view()->setNeedsLayout();
+                                            }));
 }
 
 UIEdgeInsets UITabBarController::barInsetsForChild(const UIViewController &) const

@@ -26,6 +26,8 @@ public:
     bool isEnabled() const { return enabled_; }
     void setEnabled(bool enabled) { change("enabled", enabled_, enabled); }
 
+    const Fields &fields() const override;
+
 private:
     QString title_, badgeValue_;
     UIImage image_, selectedImage_;

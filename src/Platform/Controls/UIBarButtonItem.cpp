@@ -24,10 +24,10 @@ UIBarButtonItem::UIBarButtonItem(UIBarButtonItemStyle style, Action action)
     constexpr double fontSize = 17;
     const UIFontWeight weight = style == UIBarButtonItemStyle::Done ? UIFontWeight::Semibold : UIFontWeight::Regular;
     button_->titleLabel()->setFont(UIFont::systemFont(fontSize, weight));
-    button_->onTap([item = Weak<UIBarButtonItem>(this)] {
-        if (const Action action = item ? item->action_ : Action())
+    button_->onTap(guarded(this, [this] {
+        if (const Action action = action_)
             action();
-    });
+    }));
 }
 
 UIBarButtonItem::UIBarButtonItem(const QString &title, UIBarButtonItemStyle style, Action action)

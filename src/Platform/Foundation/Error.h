@@ -4,7 +4,7 @@
 #include <QVariantMap>
 
 // What went wrong; a default-made one says that nothing did.
-class Error
+class [[nodiscard]] Error
 {
 public:
     Error() = default;
@@ -27,3 +27,11 @@ private:
     int code_ = 0;
     QVariantMap details_;
 };
+
+// For a failure that the caller can't act on. `operation` reads like "Saving events". The error's details aren't
+// logged, because they may hold user data.
+inline void logIfFailed(const char *operation, const Error &error)
+{
+    if (error)
+        qWarning("%s failed: %s %d", operation, qUtf8Printable(error.domain()), error.code());
+}

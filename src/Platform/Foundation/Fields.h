@@ -240,6 +240,12 @@ Field derived(std::string_view name, T (Class::*getter)() const, std::vector<std
             std::move(dependsOn)};
 }
 
+// A key that can be observed but not read by key: the class announces it, and observers call its getters.
+inline Field observable(std::string_view name)
+{
+    return {name, {}, [](const Object &) { return QVariant(); }, {}, {}};
+}
+
 // A value with a setter of its own, which announces the change itself.
 template <class Class, class T, class Argument>
 Field property(std::string_view name, T (Class::*getter)() const, void (Class::*setter)(Argument),

@@ -21,4 +21,9 @@ public:
     // With an object, only what is posted about that object is heard.
     static Subscription observe(const QString &name, Callback callback);
     static Subscription observe(const QString &name, const Object *object, Callback callback);
+
+    // A name is a constant declared beside its sender: a misspelled literal would silently never match.
+    static void post(const char *, const Object * = nullptr, const QVariantMap & = {}) = delete;
+    static Subscription observe(const char *, Callback) = delete;
+    static Subscription observe(const char *, const Object *, Callback) = delete;
 };

@@ -127,6 +127,7 @@ bool Object::setValue(std::string_view path, const QVariant &value)
 
 Subscription Object::observeKey(std::string_view key, std::function<void()> after, std::function<void()> before) const
 {
+    Q_ASSERT_X(fields().find(key), typeid(*this).name(), ("observing the unknown key " + std::string(key)).c_str());
     auto observer = std::make_shared<Observer>(Observer{std::string(key), std::move(after), std::move(before), false});
     extras().observers.push_back(observer);
     return Subscription([anchor = anchor(), observer, this] {

@@ -46,6 +46,7 @@ public:
     bool setValue(std::string_view path, const QVariant &value);
 
     // `after` runs when the value at the path has changed, `before` when it is about to.
+    // Every key of the path must be in its object's fields(); an unknown key is an assertion failure.
     Subscription observe(std::string_view path, std::function<void()> after, std::function<void()> before = {}) const;
     void willChange(std::string_view key) const;
     void didChange(std::string_view key) const;

@@ -50,3 +50,18 @@ private:
     T *pointer_ = nullptr;
     std::shared_ptr<ObjectAnchor> anchor_;
 };
+
+// Wraps a callback so that it does nothing once `owner` is destroyed, which makes capturing `this` safe. An owner held
+// by shared_ptr stays alive until the callback returns. Call the result on the owner's thread.
+//
+//     button->onTap(guarded(this, [this] { reload(); }));
+template <class Callback>
+[[nodiscard]] auto guarded(const Object *owner, Callback callback)
+{
+    return [ owner = Weak<const Object>(owner), callback = std::move(callback) ]<class... Arguments>
+        requires std::invocable<const Callback &, Arguments...>(Arguments && ...arguments)
+    {
+        if (const auto retained = owner.lock(); retained || owner)
+            callback(std::forward<Arguments>(arguments)...);
+    };
+}

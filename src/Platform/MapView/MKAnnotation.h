@@ -12,4 +12,6 @@ public:
     virtual CLLocationCoordinate2D coordinate() const = 0;
     virtual QString title() const { return {}; }
     virtual QString subtitle() const { return {}; }
+
+    const Fields &fields() const override;
 };

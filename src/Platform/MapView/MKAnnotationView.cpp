@@ -52,11 +52,11 @@ void MKAnnotationView::setAccessory(std::shared_ptr<UIView> &place, const std::s
     auto *const control = dynamic_cast<UIControl *>(view.get());
     if (!control)
         return;
-    control->onTap([self = Weak<MKAnnotationView>(this), control] {
-        MKMapView *const map = self ? mapAround(*self.get()) : nullptr;
+    control->onTap(guarded(this, [this, control] {
+        MKMapView *const map = mapAround(*this);
         if (map && map->delegate())
-            map->delegate()->mapViewCalloutAccessoryControlTapped(*map, *self.get(), *control);
-    });
+            map->delegate()->mapViewCalloutAccessoryControlTapped(*map, *this, *control);
+    }));
 }
 
 bool MKAnnotationView::pointInside(const QPointF &point, const UIEvent *) const

@@ -10,7 +10,7 @@ static const QColor landColor(0xf7, 0xf4, 0xec), coastColor(0x7f, 0xb4, 0xd2), b
 
 MapAtlas::MapAtlas()
 {
-    database_.open(Bundle::main()->path("atlas.db"), SqliteDatabase::ReadOnly);
+    logIfFailed("Opening the atlas", database_.open(Bundle::main()->path("atlas.db"), SqliteDatabase::ReadOnly));
     for (const QVariantMap &level : database_.rows("SELECT cell, step FROM levels ORDER BY level"))
         levels_.push_back({level["cell"].toDouble(), level["step"].toDouble()});
 }

@@ -20,15 +20,18 @@ static QString databaseLanguage(const QString &language)
 MapNames::MapNames(const QString &language) : language_(language)
 {
     SqliteDatabase database;
-    database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly);
+    logIfFailed("Reading map labels",
+                database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly));
     // What travellers look for most comes first.
-    database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
-                     " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
-                     " ORDER BY nr_hotels DESC, cities.city_id",
-                     QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
-                         const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
-                         names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
-                     });
+    logIfFailed(
+        "Reading map labels",
+        database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
+                         " LEFT JOIN cities_i18n ON cities_i18n.city_id = cities.city_id AND languagecode = ?"
+                         " ORDER BY nr_hotels DESC, cities.city_id",
+                         QVariantList{databaseLanguage(language)}, [this](const SqliteRow &row) {
+                             const CLLocationCoordinate2D place{row.value(1).toDouble(), row.value(2).toDouble()};
+                             names_.push_back({row.value(0).toString(), MKMapPointForCoordinate(place), never});
+                         }));
     choose();
 }
 

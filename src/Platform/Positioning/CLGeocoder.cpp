@@ -20,8 +20,8 @@ static CLPlacemark placemarkFrom(const QJsonObject &answer)
     return placemark;
 }
 
-static std::shared_ptr<Cancellable> ask(const QString &question, QUrlQuery arguments, const QString &language,
-                                        DispatchQueue queue, CLGeocoder::Completion completion)
+static RequestHandle ask(const QString &question, QUrlQuery arguments, const QString &language, DispatchQueue queue,
+                         CLGeocoder::Completion completion)
 {
     arguments.addQueryItem("languagecode", language);
     QUrl url = service.resolved(QUrl(question));
@@ -40,20 +40,19 @@ static std::shared_ptr<Cancellable> ask(const QString &question, QUrlQuery argum
         else
             completion(placemarks, {});
     });
-    return task;
+    return RequestHandle(task);
 }
 
-std::shared_ptr<Cancellable> CLGeocoder::reverseGeocodeLocation(const CLLocationCoordinate2D &location,
-                                                                const QString &language, DispatchQueue queue,
-                                                                Completion completion)
+RequestHandle CLGeocoder::reverseGeocodeLocation(const CLLocationCoordinate2D &location, const QString &language,
+                                                 DispatchQueue queue, Completion completion)
 {
     const QUrlQuery arguments{{"latitude", QString::number(location.latitude, 'f', 6)},
                               {"longitude", QString::number(location.longitude, 'f', 6)}};
     return ask("reverseGeocode", arguments, language, std::move(queue), std::move(completion));
 }
 
-std::shared_ptr<Cancellable> CLGeocoder::geocodeAddressString(const QString &address, const QString &language,
-                                                              DispatchQueue queue, Completion completion)
+RequestHandle CLGeocoder::geocodeAddressString(const QString &address, const QString &language, DispatchQueue queue,
+                                               Completion completion)
 {
     const QUrlQuery arguments{{"address", QString::fromLatin1(QUrl::toPercentEncoding(address))}};
     return ask("geocode", arguments, language, std::move(queue), std::move(completion));

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Maps/CLPlacemark.h"
 
 #include <memory>
@@ -16,11 +16,10 @@ class CLGeocoder
 public:
     using Completion = std::function<void(const std::vector<CLPlacemark> &placemarks, const Error &error)>;
 
-    static std::shared_ptr<Cancellable> reverseGeocodeLocation(const CLLocationCoordinate2D &location,
-                                                               const QString &language, DispatchQueue queue,
-                                                               Completion completion);
-    static std::shared_ptr<Cancellable> geocodeAddressString(const QString &address, const QString &language,
-                                                             DispatchQueue queue, Completion completion);
+    static RequestHandle reverseGeocodeLocation(const CLLocationCoordinate2D &location, const QString &language,
+                                                DispatchQueue queue, Completion completion);
+    static RequestHandle geocodeAddressString(const QString &address, const QString &language, DispatchQueue queue,
+                                              Completion completion);
 
     // Where the system's own service stands. Main thread, before anything is asked.
     static void setService(const QUrl &address);

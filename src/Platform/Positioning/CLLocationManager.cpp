@@ -55,10 +55,7 @@ void CLLocationManager::tellSoon()
 {
     if (std::exchange(willTell_, true))
         return;
-    DispatchQueue::main().async([self = Weak<CLLocationManager>(this)] {
-        if (self)
-            self->tell();
-    });
+    DispatchQueue::main().async(guarded(this, [this] { tell(); }));
 }
 
 void CLLocationManager::tell()

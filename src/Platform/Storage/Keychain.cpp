@@ -70,7 +70,7 @@ public:
         // A file is there when the service didn't answer the last time, so it holds the newer secrets.
         secrets_.insert(inFile);
         if (serviceAnswers_ && !inFile.isEmpty())
-            save();
+            logIfFailed("Saving the keychain", save());
     }
 
     QVariantMap of(const QString &service) const { return secrets_.value(service).toMap(); }

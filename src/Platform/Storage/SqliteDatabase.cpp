@@ -190,7 +190,7 @@ Error SqliteDatabase::transaction(const std::function<Error()> &work)
     if (!error)
         error = run("RELEASE work");
     if (error)
-        runScript("ROLLBACK TO work; RELEASE work");
+        logIfFailed("Rolling back", runScript("ROLLBACK TO work; RELEASE work"));
     return error;
 }
 

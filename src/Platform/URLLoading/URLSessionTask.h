@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/URLLoading/URLSessionDelegate.h"
 
 #include <mutex>
@@ -12,7 +12,7 @@ class SessionLoader;
 
 // One request of a session and what comes of it. It begins when it is first resumed, and goes on whether or not
 // somebody holds it. May be used from any thread.
-class URLSessionTask : public Object, public Cancellable
+class URLSessionTask : public Object, public CancellableRequest
 {
 public:
     enum class Kind { Data, Upload, Download };
@@ -34,6 +34,7 @@ public:
     const URLRequest &originalRequest() const { return request_; }
     URLResponse response() const;
     State state() const;
+    bool inProgress() const override { return !isCancelled_ && state() != State::Completed; }
 
     // The caller's own note; a background session keeps it.
     QString description() const;

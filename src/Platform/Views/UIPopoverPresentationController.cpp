@@ -75,8 +75,9 @@ void UIPopoverPresentationController::touchedBeside()
 {
     if (popoverDelegate_ && !popoverDelegate_->popoverPresentationControllerShouldDismissPopover(*this))
         return;
-    presentingViewController()->dismissViewController(true, [self = Weak<UIPopoverPresentationController>(this)] {
-        if (self && self->popoverDelegate_)
-            self->popoverDelegate_->popoverPresentationControllerDidDismissPopover(*self.get());
-    });
+    presentingViewController()->dismissViewController(
+        true, guarded(this, [this] {
+            if (popoverDelegate_)
+                popoverDelegate_->popoverPresentationControllerDidDismissPopover(*this);
+        }));
 }

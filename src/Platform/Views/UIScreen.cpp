@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -124,4 +125,10 @@ QImage UIScreen::picture()
     QPainter painter(&image);
     paint(painter);
     return image;
+}
+
+const Fields &UIScreen::fields() const
+{
+    static const Fields table = Object::fields().with({observable("bounds")});
+    return table;
 }

@@ -35,6 +35,8 @@ public:
     void paint(QPainter &painter);
     QImage picture();
 
+    const Fields &fields() const override;
+
 private:
     void layoutWindows();
     void turn(UIInterfaceOrientation orientation);

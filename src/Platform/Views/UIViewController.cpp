@@ -216,11 +216,9 @@ void UIViewController::presentViewController(const std::shared_ptr<UIViewControl
                                              std::function<void()> completion)
 {
     if (UIPresentationController *busy = presentationInTransition()) {
-        busy->whenSettled(
-            [self = Weak<UIViewController>(this), controller, animated, completion = std::move(completion)] {
-                if (self)
-                    self->presentViewController(controller, animated, completion);
-            });
+        busy->whenSettled(guarded(this, [this, controller, animated, completion = std::move(completion)] {
+            presentViewController(controller, animated, completion);
+        }));
         return;
     }
     const auto refuse = [](const char *reason) { qWarning("A controller can't be presented: %s.", reason); };

@@ -10,10 +10,7 @@
 
 UIWebView::UIWebView()
     : scrollView_(std::make_shared<UIScrollView>()),
-      document_(std::make_shared<WebDocument>([self = Weak<UIWebView>(this)] {
-          if (self)
-              self->layOutPage();
-      })),
+      document_(std::make_shared<WebDocument>(guarded(this, [this] { layOutPage(); }))),
       pageView_(std::make_shared<WebPageView>([this](const QString &link) { follow(link); }))
 {
     setBackgroundColor(Qt::white);
@@ -88,10 +85,8 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
     if (const QString agent = UserDefaults::standard()->string("UserAgent"); !agent.isEmpty())
         request.headers.set("User-Agent", agent);
     task_ = session_.dataTask(request);
-    task_->resume(DispatchQueue::main(), [self = Weak<UIWebView>(this), page, step](const auto &outcome) {
-        if (self)
-            self->arrived(page, step, outcome);
-    });
+    task_->resume(DispatchQueue::main(),
+                  guarded(this, [this, page, step](const auto &outcome) { arrived(page, step, outcome); }));
 }
 
 static QString textOf(const URLSessionTask::Outcome &outcome)

@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Fields.h"
 
 SideMenuItem &sideMenuItem(const UIViewController &controller)
 {
@@ -15,4 +16,14 @@ SideMenuItem &sideMenuItem(const UIViewController &controller)
 void setSideMenuItem(const UIViewController &controller, const std::shared_ptr<SideMenuItem> &item)
 {
     controller.attached<ControllerItem<SideMenuItem>>() = {item, {}};
+}
+
+const Fields &SideMenuItem::fields() const
+{
+    static const Fields table = Object::fields().with({
+        observable("title"),
+        observable("image"),
+        observable("badgeValue"),
+    });
+    return table;
 }

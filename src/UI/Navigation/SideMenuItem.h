@@ -19,6 +19,8 @@ public:
     int badgeValue() const { return badgeValue_; }
     void setBadgeValue(int value) { change("badgeValue", badgeValue_, value); }
 
+    const Fields &fields() const override;
+
 private:
     QString title_;
     UIImage image_;

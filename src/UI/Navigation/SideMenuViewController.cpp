@@ -155,10 +155,7 @@ void SideMenuViewController::setMenuOpen(bool open, bool animated)
     menu_->setHidden(false);
     UIView::animate(
         {.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()}, [&] { placeMenu(open ? 1 : 0); },
-        [self = Weak<SideMenuViewController>(this)](bool) {
-            if (self)
-                self->menu_->setHidden(self->openness_ == 0);
-        });
+        guarded(this, [this](bool) { menu_->setHidden(openness_ == 0); }));
     if (isChange)
         accessibilityScreenChanged(open ? panel_.get() : nullptr);
 }

@@ -90,10 +90,7 @@ void RZHotelResultsToolbarController::showSortPicker()
     if (!delegate_)
         return presentSortPicker();
     delegate_->hotelResultsToolbarControllerWhenReadyToChangeSort(*this,
-                                                                  [self = Weak<RZHotelResultsToolbarController>(this)] {
-                                                                      if (self)
-                                                                          self->presentSortPicker();
-                                                                  });
+                                                                  guarded(this, [this] { presentSortPicker(); }));
 }
 
 void RZHotelResultsToolbarController::presentSortPicker()

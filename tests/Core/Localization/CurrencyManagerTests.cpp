@@ -1,5 +1,6 @@
 #include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
@@ -139,7 +140,7 @@ TEST_F(CurrencyManagerTests, ServerListReplacesBuiltInList)
     };
     EXPECT_EQ(codes().size(), 51);
     EXPECT_EQ(codes().first(), "AED");
-    NotificationCenter::post("RZLanguageChange");
+    NotificationCenter::post(RZLanguageChange);
     server->respondWithCurrencies({QVariantMap{{"code", "usd"}, {"name", "Dollar"}}, QVariantMap{{"code", "EURO"}},
                                    QVariantMap{{"code", "EUR"}, {"name", "Euro"}}, "THB"},
                                   {});

@@ -1,27 +1,53 @@
 #pragma once
 
 #include "Core/Localization/CurrencyManager.h"
-#include "FoundationExtensions/CancelBlock.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 // Responds when the test tells it to.
-class CurrencyServerDouble : public CurrencyServer
+class CurrencyServerDouble : public Object, public CurrencyServer
 {
 public:
-    std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override
+    RequestHandle getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override
     {
         requestedCurrency = base;
-        respondWithRates = std::move(completion);
-        return CancelBlock::onCancel([this] { respondWithRates = nullptr; });
+        return start(respondWithRates, std::move(completion));
     }
-    std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) override
+    RequestHandle getCurrencies(CurrenciesCompletion completion) override
     {
-        respondWithCurrencies = std::move(completion);
-        return CancelBlock::onCancel([this] { respondWithCurrencies = nullptr; });
+        return start(respondWithCurrencies, std::move(completion));
     }
 
     CurrencyCode requestedCurrency;
     RatesCompletion respondWithRates;
     CurrenciesCompletion respondWithCurrencies;
+
+private:
+    struct Request : CancellableRequest
+    {
+        void cancel() override { forget(); }
+        bool inProgress() const override { return !isCompleted; }
+
+        std::function<void()> forget;
+        bool isCompleted = false;
+    };
+
+    template <class Completion>
+    RequestHandle start(Completion &slot, Completion completion)
+    {
+        const auto request = std::make_shared<Request>();
+        // Cancelling an older request leaves the newest one's completion in place.
+        request->forget = guarded(this, [this, &slot, number = ++newest_[&slot]] {
+            if (number == newest_[&slot])
+                slot = nullptr;
+        });
+        slot = [request, completion](const auto &result, const Error &error) {
+            request->isCompleted = true;
+            completion(result, error);
+        };
+        return RequestHandle(request);
+    }
+
+    QHash<const void *, int> newest_;
 };
 
 // Sets the display currency and its exchange rates.

@@ -2,6 +2,7 @@
 #include "Core/Localization/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnusedTranslationTags.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -42,7 +43,7 @@ protected:
     void write(const QString &language, const char *texts)
     {
         QDir(folder_.path()).mkdir(language);
-        replaceFile(folder_.filePath(language + "/texts.json"), texts);
+        EXPECT_FALSE(replaceFile(folder_.filePath(language + "/texts.json"), texts));
     }
     ResvanaI18N in(const QString &language) const { return ResvanaI18N(language, folder_.path()); }
 
@@ -173,12 +174,12 @@ TEST_F(TranslationTests, ClearUrgencyFollowsStayAndUserCountry)
     };
     setupClearUrgencySettings();
     const auto stay = std::make_shared<Stay>();
-    NotificationCenter::post("RZResvanaObjectHotelChangedNotification", stay.get());
+    NotificationCenter::post(RZResvanaObjectHotelChangedNotification, stay.get());
     EXPECT_TRUE(isClearUrgencyWanted());
     stay->hotel.clear();
-    NotificationCenter::post("RZResvanaObjectHotelChangedNotification", stay.get());
+    NotificationCenter::post(RZResvanaObjectHotelChangedNotification, stay.get());
     EXPECT_FALSE(isClearUrgencyWanted());
-    NotificationCenter::post("kUserCountryUpdatedNotification", nullptr, {{"country_code", "fr"}});
+    NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", "fr"}});
     EXPECT_TRUE(isClearUrgencyWanted());
 }
 

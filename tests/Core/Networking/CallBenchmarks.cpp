@@ -31,8 +31,7 @@ static void callsWithTypedArguments(benchmark::State &state)
 {
     makeCalls(state, [](auto done) {
         const RZKGetDealsRequestConfig request(QDate(2027, 5, 1), QDate(2027, 5, 3), "eu", -1);
-        RZMobileBackendService::instance().send(request, DispatchQueue::main(),
-                                                [done](const QVariant &, const Error &) { done(); });
+        backend().send(request, DispatchQueue::main(), [done](const QVariant &, const Error &) { done(); }).detach();
     });
 }
 BENCHMARK(callsWithTypedArguments)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
@@ -41,7 +40,8 @@ static void callsByName(benchmark::State &state)
 {
     makeCalls(state, [](auto done) {
         RPCManager::call("mobile.getDeals", {{"checkin", QDate(2027, 5, 1)}, {"limit", 100}}, {},
-                         [done](const Error &) { done(); });
+                         [done](const Error &) { done(); })
+            .detach();
     });
 }
 BENCHMARK(callsByName)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

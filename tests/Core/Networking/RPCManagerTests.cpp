@@ -29,7 +29,7 @@ protected:
         const auto note = [&](const QVariant &content, const Error &error) { came.push_back({content, error}); };
         const auto handle = call(note);
         EXPECT_TRUE(waitFor([&] { return !came.empty(); }));
-        EXPECT_FALSE(handle->inProgress());
+        EXPECT_FALSE(handle);
         EXPECT_EQ(came.size(), 1u);
         return came.empty() ? Response() : came.front();
     }
@@ -43,9 +43,8 @@ protected:
     }
     static Response callNewer(const QString &method)
     {
-        return responseOf([&](auto done) {
-            return RZMobileBackendService::instance().send(RZKRequisition(method), DispatchQueue::main(), done);
-        });
+        return responseOf(
+            [&](auto done) { return backend().send(RZKRequisition(method), DispatchQueue::main(), done); });
     }
 };
 
@@ -160,9 +159,10 @@ TEST_F(RPCManagerTests, CancelledCallNeverCompletes)
         "localhost");
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", slow.url("/json")}});
     bool hasResponded = false;
-    const auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasResponded = true; });
+    auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasResponded = true; });
     ASSERT_TRUE(waitFor([&] { return !slow.requests.empty(); }));
-    call->cancel();
-    EXPECT_FALSE(call->inProgress());
+    EXPECT_TRUE(call);
+    call.cancel();
+    EXPECT_FALSE(call);
     EXPECT_FALSE(waitFor([&] { return hasResponded; }, 60));
 }

@@ -21,12 +21,14 @@ class RZMobileBackendServiceTests : public ServersUnderTest
 class ServiceTests : public ListeningServer
 {
 protected:
-    static RZMobileBackendService &service() { return RZMobileBackendService::instance(); }
+    static RZMobileBackendService &service() { return backend(); }
 
     static Error send(const RZKRequisition &request)
     {
         std::optional<Error> came;
-        service().send(request, DispatchQueue::main(), [&](const QVariant &, const Error &error) { came = error; });
+        service()
+            .send(request, DispatchQueue::main(), [&](const QVariant &, const Error &error) { came = error; })
+            .detach();
         EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
         return came.value_or(Error());
     }
@@ -69,8 +71,10 @@ TEST_F(RZMobileBackendServiceTests, ToleratesWrongFieldTypes)
     ASSERT_EQ(servers().faults().set({{"fault", "wrongTypes"}}), "");
     const RZKRequisition rates("resvanas.getCurrencyExchangeRates", {{"base_currency", "EUR"}});
     std::shared_ptr<const RZJSONCurrencies> response;
-    RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
-        rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { response = currencies; });
+    backend()
+        .sendRequestWithConfiguration<RZJSONCurrencies>(
+            rates, DispatchQueue::main(), [&](const auto &currencies, const Error &) { response = currencies; })
+        .detach();
     ASSERT_TRUE(waitFor([&] { return response != nullptr; }));
     EXPECT_TRUE(response->exchange_rates.empty());
 }
@@ -93,16 +97,19 @@ TEST_F(ServiceTests, ParsesTypedResponseOrFails)
     for (const auto &expected : cases) {
         said = expected.said;
         int successes = -2, listed = -2;
-        service().sendRequestWithConfiguration<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
-                                                              [&](const auto &response, const Error &error) {
-                                                                  EXPECT_NE(bool(response), bool(error));
-                                                                  successes = response ? response->success : -1;
-                                                              });
-        service().sendRequestForArray<RZJSONSuccess>(
-            RZKRequisition("mobile.x"), DispatchQueue::main(),
-            [&](const RZJSONList<RZJSONSuccess> &responses, const Error &error) {
-                listed = error ? -1 : int(responses.size());
-            });
+        service()
+            .sendRequestWithConfiguration<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                                                         [&](const auto &response, const Error &error) {
+                                                             EXPECT_NE(bool(response), bool(error));
+                                                             successes = response ? response->success : -1;
+                                                         })
+            .detach();
+        service()
+            .sendRequestForArray<RZJSONSuccess>(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                                                [&](const RZJSONList<RZJSONSuccess> &responses, const Error &error) {
+                                                    listed = error ? -1 : int(responses.size());
+                                                })
+            .detach();
         ASSERT_TRUE(waitFor([&] { return successes > -2 && listed > -2; }));
         EXPECT_EQ(successes, expected.successes) << expected.said;
         EXPECT_EQ(listed, expected.listed) << expected.said;
@@ -114,11 +121,14 @@ TEST_F(ServiceTests, DeliversFaultsInRawParcel)
     said = R"({"code": 7, "message": "m"})";
     status = 400;
     std::optional<RZKParcel> parcel;
-    service().sharedOffice().sendOrder(RZKRequisition("mobile.x"), DispatchQueue::main(),
-                                       [&](const RZKParcel &came, const Error &error) {
-                                           EXPECT_FALSE(error);
-                                           parcel = came;
-                                       });
+    service()
+        .sharedOffice()
+        .sendOrder(RZKRequisition("mobile.x"), DispatchQueue::main(),
+                   [&](const RZKParcel &came, const Error &error) {
+                       EXPECT_FALSE(error);
+                       parcel = came;
+                   })
+        .detach();
     ASSERT_TRUE(waitFor([&] { return parcel.has_value(); }));
     EXPECT_EQ(parcel->content.toMap()["code"], 7);
     EXPECT_EQ(parcel->response.status, 400);
@@ -219,7 +229,7 @@ TEST_F(ServiceTests, CompletesEachConcurrentCallOnce)
 
     constexpr int count = 200;
     std::vector<int> responses(count), cancelled(count);
-    std::vector<std::shared_ptr<Cancellable>> calls;
+    std::vector<RequestHandle> calls;
     for (int i = 0; i < count; ++i) {
         const QString method = QString("mobile.call%1").arg(i);
         const auto note = [&, i, method](const QVariant &content, const Error &error) {
@@ -235,7 +245,7 @@ TEST_F(ServiceTests, CompletesEachConcurrentCallOnce)
     }
     for (int i = 0; i < count; i += 7) {
         cancelled[i] = responses[i] == 0;
-        calls[i]->cancel();
+        calls[i].cancel();
     }
     const auto areAllCompleted = [&] {
         for (int i = 0; i < count; ++i) {
@@ -248,4 +258,31 @@ TEST_F(ServiceTests, CompletesEachConcurrentCallOnce)
     waitFor([] { return false; }, 50);
     for (int i = 0; i < count; ++i)
         EXPECT_EQ(responses[i] + cancelled[i], 1) << i;
+}
+
+TEST_F(ServiceTests, HandleCancelsWhenDestroyedOrReassignedUnlessDetached)
+{
+    QStringList completed;
+    RequestHandle kept;
+    const auto start = [&](const QString &name) {
+        return backend().send(RZKRequisition("mobile.x"), [&, name](const QVariant &, const Error &) {
+            completed << name;
+            EXPECT_TRUE(name != "kept" || !kept) << "a completion may start the next request";
+        });
+    };
+    {
+        const RequestHandle destroyed = start("destroyed");
+    }
+    start("detached").detach();
+    kept = start("replaced");
+    RequestHandle moved = start("kept");
+    kept = std::move(moved);
+    moved = {};
+    EXPECT_TRUE(kept);
+
+    ASSERT_TRUE(waitFor([&] { return completed.size() >= 2; }));
+    EXPECT_FALSE(waitFor([&] { return completed.size() > 2; }, 100));
+    completed.sort();
+    EXPECT_EQ(completed, (QStringList{"detached", "kept"}));
+    EXPECT_FALSE(kept);
 }

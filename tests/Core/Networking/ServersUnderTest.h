@@ -36,8 +36,7 @@ protected:
     };
     static Response send(const RZKRequisition &request)
     {
-        return responseOf(
-            [&](auto done) { return RZMobileBackendService::instance().send(request, DispatchQueue::main(), done); });
+        return responseOf([&](auto done) { return backend().send(request, DispatchQueue::main(), done); });
     }
     static Response sendByOlderClient(const RZKXMLRequestConfig &request)
     {

@@ -1,5 +1,7 @@
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Core/Support/ThreadsafeCache.h"
+#include "ExperimentLibrary/ABTestingSDK.h"
 
 #include <gtest/gtest.h>
 
@@ -24,11 +26,11 @@ TEST(CacheTests, CachesValuesUntilContextIsCleared)
     EXPECT_EQ(calls, 3);
 
     const auto held = RuntimeCache::cacheForContext("HotelCell");
-    for (const char *reason :
-         {"RZLanguageChange", "kDidRefreshRemoteExperiments", "UIApplicationDidReceiveMemoryWarningNotification"}) {
+    for (const QString &reason :
+         {RZLanguageChange, kDidRefreshRemoteExperiments, UIApplicationDidReceiveMemoryWarningNotification}) {
         const auto before = RuntimeCache::cacheForContext("HotelCell");
         NotificationCenter::post(reason);
-        EXPECT_NE(RuntimeCache::cacheForContext("HotelCell"), before) << reason;
+        EXPECT_NE(RuntimeCache::cacheForContext("HotelCell"), before) << qPrintable(reason);
     }
     EXPECT_EQ(held->objectForKey(QString("Astoria"), [] { return 0.0; }), 1.5);
 }

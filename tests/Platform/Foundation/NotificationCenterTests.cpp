@@ -4,11 +4,18 @@
 
 namespace {
 
+const QString changed = QStringLiteral("Changed");
+const QString unrelated = QStringLiteral("Unrelated");
+
+template <class Name>
+constexpr bool canPost = requires(Name name) { NotificationCenter::post(name); };
+static_assert(canPost<QString> && !canPost<const char *>);
+
 class Screen : public Object
 {
 public:
     explicit Screen(QStringList &heard)
-        : changed_(NotificationCenter::observe("Changed", [&heard](const Notification &) { heard << "screen"; }))
+        : changed_(NotificationCenter::observe(changed, [&heard](const Notification &) { heard << "screen"; }))
     {
     }
 
@@ -26,13 +33,13 @@ TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
         EXPECT_EQ(notice.object, sender);
         heard << notice.info["what"].toString();
     };
-    const Subscription fromSender = NotificationCenter::observe("Changed", sender.get(), hear);
+    const Subscription fromSender = NotificationCenter::observe(changed, sender.get(), hear);
     const Subscription fromAnybody =
-        NotificationCenter::observe("Changed", [&](const Notification &) { heard << "anybody"; });
-    NotificationCenter::post("Changed", sender.get(), {{"what", "name"}});
-    NotificationCenter::post("Changed", other.get());
-    NotificationCenter::post("Changed");
-    NotificationCenter::post("Else", sender.get());
+        NotificationCenter::observe(changed, [&](const Notification &) { heard << "anybody"; });
+    NotificationCenter::post(changed, sender.get(), {{"what", "name"}});
+    NotificationCenter::post(changed, other.get());
+    NotificationCenter::post(changed);
+    NotificationCenter::post(unrelated, sender.get());
     EXPECT_EQ(heard, (QStringList{"name", "anybody", "anybody", "anybody"}));
 }
 
@@ -41,14 +48,14 @@ TEST(NotificationCenterTests, AnObservationEndsWithItsHolderEvenWhileANoticeIsOn
     QStringList heard;
     auto screen = std::make_unique<Screen>(heard);
     Subscription second;
-    Subscription first = NotificationCenter::observe("Changed", [&](const Notification &) {
+    Subscription first = NotificationCenter::observe(changed, [&](const Notification &) {
         heard << "first";
         first.end();
         second.end();
     });
-    second = NotificationCenter::observe("Changed", [&](const Notification &) { heard << "second"; });
-    NotificationCenter::post("Changed");
+    second = NotificationCenter::observe(changed, [&](const Notification &) { heard << "second"; });
+    NotificationCenter::post(changed);
     screen.reset();
-    NotificationCenter::post("Changed");
+    NotificationCenter::post(changed);
     EXPECT_EQ(heard, (QStringList{"screen", "first"}));
 }

@@ -129,3 +129,41 @@ TEST(ObjectTests, AttachedValuesBelongToOneObject)
     a.detach<Mark>();
     EXPECT_EQ(a.attached<Mark>().count, 0);
 }
+
+TEST(ObjectTests, ObservingUnknownKeyFailsAssertion)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const Stay stay;
+    EXPECT_DEBUG_DEATH(stay.observe("departur", [] {}).end(), "unknown key departur");
+    EXPECT_DEBUG_DEATH(stay.observe("gest.name", [] {}).end(), "unknown key gest");
+}
+
+TEST(ObjectTests, GuardedCallbackRunsOnlyWhileOwnerExists)
+{
+    int sum = 0;
+    auto shared = std::make_shared<Object>();
+    std::optional<Object> unshared(std::in_place);
+    const auto add = [&](std::unique_ptr<int> number) { sum += *number; };
+    const std::function<void(std::unique_ptr<int>)> callbacks[] = {guarded(shared.get(), add),
+                                                                   guarded(&*unshared, add)};
+    for (const auto &callback : callbacks)
+        callback(std::make_unique<int>(1));
+    EXPECT_EQ(sum, 2);
+
+    shared.reset();
+    unshared.reset();
+    for (const auto &callback : callbacks)
+        callback(std::make_unique<int>(1));
+    EXPECT_EQ(sum, 2);
+}
+
+TEST(ObjectTests, GuardedCallbackKeepsOwnerAliveUntilItReturns)
+{
+    auto owner = std::make_shared<Object>();
+    const std::weak_ptr<Object> weak = owner;
+    guarded(owner.get(), [&] {
+        owner.reset();
+        EXPECT_FALSE(weak.expired());
+    })();
+    EXPECT_TRUE(weak.expired());
+}

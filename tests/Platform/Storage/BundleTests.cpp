@@ -26,9 +26,9 @@ TEST_F(BundleTests, PicturesSuitTheScreen)
     addPicture("heart@3x.png", 30);
     addPicture("pool.jpg", 40);
     QDir(folder_.path()).mkdir("flags");
-    replaceFile(folder_.filePath("flags/country-jp.svg"),
-                R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40">
-                   <rect width="60" height="40" fill="#fff"/><circle cx="30" cy="20" r="12" fill="#bc002d"/></svg>)");
+    EXPECT_FALSE(replaceFile(folder_.filePath("flags/country-jp.svg"),
+                             R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40">
+                   <rect width="60" height="40" fill="#fff"/><circle cx="30" cy="20" r="12" fill="#bc002d"/></svg>)"));
     const Bundle bundle(folder_.path());
 
     struct

@@ -20,8 +20,8 @@ TEST(FileWritingTests, AReaderNeverSeesHalfAFileThoughItsWriterIsKilled)
         const pid_t writer = fork();
         if (writer == 0) {
             for (;;) {
-                replaceFile(path, newer);
-                replaceFile(path, old);
+                EXPECT_FALSE(replaceFile(path, newer));
+                EXPECT_FALSE(replaceFile(path, old));
             }
         }
         for (int look = 0; look < 20; ++look) {

@@ -138,7 +138,7 @@ TEST_F(ObjectStoreTests, UnsavedChangesAreSeenHereAndNowhereElse)
         return seen;
     };
     EXPECT_EQ(seenElsewhere(), 0u);
-    context_->save();
+    EXPECT_FALSE(context_->save());
     EXPECT_EQ(seenElsewhere(), 1u);
 
     review->resvanaID = "456";
@@ -189,7 +189,7 @@ TEST_F(ObjectStoreTests, PredicatesOrderAndLimits)
         for (size_t i = 0; i < std::size(cases); ++i)
             EXPECT_EQ(tags(context_->fetch<Photo>(cases[i].which, cases[i].options)), cases[i].tags) << i << saved;
         EXPECT_EQ(context_->fetch<Upload>(where("startDate") <= day(2)).size(), 2u);
-        context_->save();
+        EXPECT_FALSE(context_->save());
     }
     Error error;
     EXPECT_TRUE(context_->fetch<Photo>(where("unknown") == 1, {}, &error).empty());
@@ -201,7 +201,7 @@ TEST_F(ObjectStoreTests, RemovalFollowsTheRules)
     auto review = context_->firstOrNew<Review>("resvanaID", "123");
     auto lost = addPhoto("lost", review), kept = addPhoto("kept", review);
     lost->upload = context_->make<Upload>();
-    context_->save();
+    EXPECT_FALSE(context_->save());
 
     kept->review = nullptr;
     lost->tag = "changed in between";
@@ -212,10 +212,10 @@ TEST_F(ObjectStoreTests, RemovalFollowsTheRules)
     EXPECT_TRUE(context_->fetch<Upload>().empty());
 
     kept->upload = context_->make<Upload>();
-    context_->save();
+    EXPECT_FALSE(context_->save());
     context_->removeAll<Upload>();
     EXPECT_EQ(kept->upload(), nullptr);
-    context_->save();
+    EXPECT_FALSE(context_->save());
     EXPECT_EQ(kept->upload(), nullptr);
 }
 
@@ -225,7 +225,7 @@ TEST_F(ObjectStoreTests, AUniqueValueBelongsToItsNewestObject)
     addPhoto("old", older);
     context_->make<Review>();
     context_->make<Review>();
-    context_->save();
+    EXPECT_FALSE(context_->save());
     auto newer = context_->make<Review>();
     newer->resvanaID = "123";
     EXPECT_FALSE(context_->save());
@@ -239,7 +239,7 @@ TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
 {
     auto review = context_->firstOrNew<Review>("resvanaID", "123");
     auto photo = addPhoto("room", review);
-    context_->save();
+    EXPECT_FALSE(context_->save());
     int saves = 0, changes = 0;
     auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](auto &) { ++saves; });
     auto changed = review->observe("submitted", [&] { ++changes; });
@@ -289,7 +289,7 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
     QByteArray holed = whole;
     holed.replace(8192, 20000, QByteArray(20000, '\x7f'));
     for (const QByteArray &content : {QByteArray("no database").repeated(100), whole.left(9000), holed}) {
-        replaceFile(file_, content);
+        EXPECT_FALSE(replaceFile(file_, content));
         context_ = open()->context(DispatchQueue::main());
         context_->fetch<Photo>(); // the damage may show only now
         addPhoto("new");
@@ -304,7 +304,7 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
 TEST_F(ObjectStoreTests, ARemovedFileLeavesAnEmptyStore)
 {
     addPhoto("old");
-    context_->save();
+    EXPECT_FALSE(context_->save());
     store_->removeFile();
     context_->reset();
     EXPECT_TRUE(context_->fetch<Photo>().empty());

@@ -25,11 +25,12 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
     const QString hostile = "x'); DROP TABLE city; --";
     const QDateTime seen(QDate(2027, 1, 30), QTime(8, 0, 0, 5), Qt::UTC);
     queue_.async([&](SqliteDatabase &database) {
-        database.runScript("CREATE TABLE city (ufi INTEGER, name, price, photo, seen, gone);"
-                           "CREATE INDEX byName ON city (name)");
-        database.run("INSERT INTO city VALUES (?, ?, ?, ?, ?, ?)",
-                     QVariantList{-(1ll << 60), hostile, 0.1, QByteArray("\0a", 2), seen, QVariant()});
-        database.run("INSERT INTO city (ufi, name) VALUES (:ufi, :name)", QVariantMap{{"name", ""}, {"ufi", true}});
+        EXPECT_FALSE(database.runScript("CREATE TABLE city (ufi INTEGER, name, price, photo, seen, gone);"
+                                        "CREATE INDEX byName ON city (name)"));
+        EXPECT_FALSE(database.run("INSERT INTO city VALUES (?, ?, ?, ?, ?, ?)",
+                                  QVariantList{-(1ll << 60), hostile, 0.1, QByteArray("\0a", 2), seen, QVariant()}));
+        EXPECT_FALSE(database.run("INSERT INTO city (ufi, name) VALUES (:ufi, :name)",
+                                  QVariantMap{{"name", ""}, {"ufi", true}}));
     });
     queue_.sync([&](SqliteDatabase &database) {
         const auto rows = database.rows("SELECT * FROM city WHERE name = ?", QVariantList{hostile});
@@ -49,7 +50,7 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
 TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
 {
     queue_.sync([&](SqliteDatabase &database) {
-        database.runScript("CREATE TABLE city (name UNIQUE)");
+        EXPECT_FALSE(database.runScript("CREATE TABLE city (name UNIQUE)"));
         const auto add = [&](const char *name) {
             return database.run("INSERT INTO city VALUES (?)", QVariantList{name});
         };
@@ -77,7 +78,8 @@ TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
 TEST_F(SqliteQueueTests, StatementsCallFunctionsAndRunInsideThemselves)
 {
     queue_.sync([&](SqliteDatabase &database) {
-        database.addFunction("twice", 1, [](const QVariantList &arguments) { return arguments[0].toDouble() * 2; });
+        EXPECT_FALSE(database.addFunction("twice", 1,
+                                          [](const QVariantList &arguments) { return arguments[0].toDouble() * 2; }));
         const QString statement = "SELECT twice(value) AS v FROM json_each('[1, 2, 3]')";
         double sum = 0;
         EXPECT_FALSE(database.eachRow(statement, {}, [&](const SqliteRow &outer) {
@@ -92,7 +94,7 @@ TEST_F(SqliteQueueTests, StatementsCallFunctionsAndRunInsideThemselves)
 
 TEST_F(SqliteQueueTests, WhatCannotBeOpenedHasNoRows)
 {
-    replaceFile(folder_.filePath("text.db"), QByteArray("this is no database at all ").repeated(100));
+    EXPECT_FALSE(replaceFile(folder_.filePath("text.db"), QByteArray("this is no database at all ").repeated(100)));
     for (const char *name : {"missing.db", "text.db"}) {
         const SqliteQueue queue(folder_.filePath(name), SqliteDatabase::ReadOnly);
         queue.sync([](SqliteDatabase &database) {

@@ -29,7 +29,7 @@ public:
             message->timestamp = QDateTime::fromSecsSinceEpoch(1'800'000'000 + i, Qt::UTC);
             messages.push_back(message);
         }
-        context->save();
+        logIfFailed("Saving", context->save());
     }
 
     QTemporaryDir folder;
@@ -62,7 +62,7 @@ void saveAThousandChangedObjects(benchmark::State &state)
     for (auto _ : state) {
         for (const auto &message : store.messages)
             message->read = !message->read();
-        store.context->save();
+        logIfFailed("Saving", store.context->save());
     }
 }
 BENCHMARK(saveAThousandChangedObjects)->Unit(benchmark::kMillisecond);

@@ -100,15 +100,17 @@ void CitiesDB::storeCity(const City &city) const
                              {"nr_hotels", city.nr_hotels()},
                              {"region_id", city.region_id()}};
     database_.async([values](SqliteDatabase &database) {
-        database.run("INSERT INTO cities (city_id, countrycode, name, latitude, longitude, nr_hotels, region_id)"
-                     " VALUES (:city_id, :countrycode, :name, :latitude, :longitude, :nr_hotels, :region_id)"
-                     " ON CONFLICT (city_id) DO UPDATE SET name = IFNULL(NULLIF(name, ''), :name),"
-                     " countrycode = IFNULL(:countrycode, countrycode),"
-                     " latitude = IFNULL(NULLIF(:latitude, 0), latitude),"
-                     " longitude = IFNULL(NULLIF(:longitude, 0), longitude),"
-                     " nr_hotels = IFNULL(NULLIF(:nr_hotels, 0), nr_hotels),"
-                     " region_id = IFNULL(NULLIF(:region_id, 0), region_id)",
-                     values);
+        logIfFailed(
+            "Caching a city",
+            database.run("INSERT INTO cities (city_id, countrycode, name, latitude, longitude, nr_hotels, region_id)"
+                         " VALUES (:city_id, :countrycode, :name, :latitude, :longitude, :nr_hotels, :region_id)"
+                         " ON CONFLICT (city_id) DO UPDATE SET name = IFNULL(NULLIF(name, ''), :name),"
+                         " countrycode = IFNULL(:countrycode, countrycode),"
+                         " latitude = IFNULL(NULLIF(:latitude, 0), latitude),"
+                         " longitude = IFNULL(NULLIF(:longitude, 0), longitude),"
+                         " nr_hotels = IFNULL(NULLIF(:nr_hotels, 0), nr_hotels),"
+                         " region_id = IFNULL(NULLIF(:region_id, 0), region_id)",
+                         values));
     });
 }
 
@@ -116,7 +118,8 @@ void CitiesDB::storeName(const City &city) const
 {
     const QVariantList values{city.ID(), ResvanaI18N::currentLanguageCode().code(), city.string()};
     database_.async([values](SqliteDatabase &database) {
-        database.run("REPLACE INTO cities_i18n (city_id, languagecode, name) VALUES (?, ?, ?)", values);
+        logIfFailed("Caching a city",
+                    database.run("REPLACE INTO cities_i18n (city_id, languagecode, name) VALUES (?, ?, ?)", values));
     });
 }
 

@@ -14,29 +14,28 @@ static std::shared_ptr<const City> cityFromResponse(const QVariant &entry)
     return city->initFromRemoteDictionary(response) ? city : nullptr;
 }
 
-static std::shared_ptr<Cancellable> search(const RZKRequisition &request, DispatchQueue queue, CitiesFound completion)
+static RequestHandle search(const RZKRequisition &request, DispatchQueue queue, CitiesFound completion)
 {
-    return RZMobileBackendService::instance().send(
-        request, std::move(queue), [completion = std::move(completion)](const QVariant &response, const Error &error) {
-            const auto cities = mapped(response.toList(), cityFromResponse);
-            completion({cities.begin(), cities.end()}, error);
-        });
+    return backend().send(request, std::move(queue),
+                          [completion = std::move(completion)](const QVariant &response, const Error &error) {
+                              const auto cities = mapped(response.toList(), cityFromResponse);
+                              completion({cities.begin(), cities.end()}, error);
+                          });
 }
 
-std::shared_ptr<Cancellable> nearestCitiesForCoordinate(const CLLocationCoordinate2D &coordinate, qint64 ignoredCity,
-                                                        DispatchQueue queue, CitiesFound completion)
+RequestHandle nearestCitiesForCoordinate(const CLLocationCoordinate2D &coordinate, qint64 ignoredCity,
+                                         DispatchQueue queue, CitiesFound completion)
 {
     RZKGetNearbyCitiesRequestConfig request(float(coordinate.latitude), float(coordinate.longitude));
     request.exclude = {ignoredCity};
     return search(request, std::move(queue), std::move(completion));
 }
 
-std::shared_ptr<Cancellable> biggestCitiesInCountry(const CountryCode &country, int limit,
-                                                    const MKCoordinateRegion &region, DispatchQueue queue,
-                                                    CitiesFound completion)
+RequestHandle biggestCitiesInCountry(const CountryCode &country, int limit, const MKCoordinateRegion &region,
+                                     DispatchQueue queue, CitiesFound completion)
 {
     if (!country)
-        return nullptr;
+        return {};
     RZKGetBiggestCitiesRequestConfig request(country, QString::number(limit));
     const auto &[center, span] = region;
     if (span.latitudeDelta != 0 && span.longitudeDelta != 0 && CLLocationCoordinate2DIsValid(center))

@@ -8,12 +8,11 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place,
-                                             std::function<void(const QStringList &)> completion)
+RequestHandle requestURLImage(const UfiWithType &place, std::function<void(const QStringList &)> completion)
 {
     const QJsonArray places{QJsonObject{{"id", place.ufi}, {"type", place.typeString()}}};
     const RZKGetPhotosRequestConfig request(QJsonDocument(places).toJson(QJsonDocument::Compact));
-    return RZMobileBackendService::instance().sendRequestForArray<RZJSONGetPhotos>(
+    return backend().sendRequestForArray<RZJSONGetPhotos>(
         request, DispatchQueue::main(),
         [completion = std::move(completion)](const RZJSONList<RZJSONGetPhotos> &responses, const Error &) {
             completion(responses.empty() ? QStringList() : responses.front()->images);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Locations/UfiWithType.h"
-#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 #include <QStringList>
 
@@ -10,5 +10,4 @@
 
 // Delivers a place's photo URLs on the main thread; empty if there are none or the request fails. A cancelled request
 // never completes.
-std::shared_ptr<Cancellable> requestURLImage(const UfiWithType &place,
-                                             std::function<void(const QStringList &)> completion);
+RequestHandle requestURLImage(const UfiWithType &place, std::function<void(const QStringList &)> completion);

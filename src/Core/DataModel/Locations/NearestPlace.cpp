@@ -9,9 +9,10 @@ qint64 nearestPlace(const SqliteQueue &database, const QString &table, const QSt
     const double northward = span.latitudeDelta / 2, eastward = span.longitudeDelta / 2;
     QList<QVariantMap> nearest;
     database.sync([&](SqliteDatabase &database) {
-        database.addFunction("resvana_distance", 3, [here](const QVariantList &place) {
-            return haversineDistanceKm(here, {place[0].toDouble(), place[1].toDouble()});
-        });
+        logIfFailed("Adding the distance function",
+                    database.addFunction("resvana_distance", 3, [here](const QVariantList &place) {
+                        return haversineDistanceKm(here, {place[0].toDouble(), place[1].toDouble()});
+                    }));
         nearest = database.rows(
             QString("SELECT %2 AS id, resvana_distance(latitude, longitude, %2) AS distance FROM %1"
                     " WHERE latitude > ? AND latitude < ? AND longitude > ? AND longitude < ? AND nr_hotels > 0"

@@ -50,15 +50,17 @@ void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, 
     QStringList arguments;
     for (const UfiWithType &place : places)
         arguments << place.typeString() + '|' + QString::number(place.ufi);
-    RZMobileBackendService::instance().send(RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
-                                            [this, places, completion](const QVariant &response, const Error &) {
-                                                remember(response);
-                                                {
-                                                    std::lock_guard guard(mutex_);
-                                                    for (const UfiWithType &place : places)
-                                                        ufisBeingDownloaded_.remove(place);
-                                                }
-                                                if (completion)
-                                                    completion();
-                                            });
+    backend()
+        .send(RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
+              [this, places, completion](const QVariant &response, const Error &) {
+                  remember(response);
+                  {
+                      std::lock_guard guard(mutex_);
+                      for (const UfiWithType &place : places)
+                          ufisBeingDownloaded_.remove(place);
+                  }
+                  if (completion)
+                      completion();
+              })
+        .detach();
 }

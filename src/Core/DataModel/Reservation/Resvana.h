@@ -7,22 +7,18 @@
 #include "Core/DataModel/Reservation/RZGuestDetails.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZResvanaTrackingParameters.h"
 
 class CreditCard;
 
 // The sender is the current reservation.
-inline const QString RZResvanaObjectWasChangedNotification = QStringLiteral("RZResvanaObjectWasChangedNotification");
-inline const QString RZResvanaObjectHotelChangedNotification =
-    QStringLiteral("RZResvanaObjectHotelChangedNotification");
 inline const QString RZResvanaObjectRoomsChangedNotification =
     QStringLiteral("RZResvanaObjectRoomsChangedNotification");
 inline const QString RZResvanaPriceBreakdownDidChangeNotification =
     QStringLiteral("RZResvanaPriceBreakdownDidChangeNotification");
 inline const QString RZResvanaActiveAddonsDidChangeNotification =
     QStringLiteral("RZResvanaActiveAddonsDidChangeNotification");
-// The sender is the new reservation.
-inline const QString RZResvanaObjectWasResetNotification = QStringLiteral("RZResvanaObjectWasResetNotification");
 
 // The reservation in progress: the search, the selected property and rooms, and the form data. Derived values are in
 // sibling files such as ResvanaPrices.h. Main thread only.

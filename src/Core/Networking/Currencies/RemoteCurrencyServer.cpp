@@ -7,8 +7,7 @@
 #include "Core/Networking/Requests/Application/RZKGetCurrencyExchangeRatesRequestConfig.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-std::shared_ptr<Cancellable> RemoteCurrencyServer::getExchangeRates(const CurrencyCode &base,
-                                                                    RatesCompletion completion)
+RequestHandle RemoteCurrencyServer::getExchangeRates(const CurrencyCode &base, RatesCompletion completion)
 {
     const auto responded = [=](const std::shared_ptr<const RZJSONCurrencies> &response, const Error &error) {
         ExchangeRates rates{base};
@@ -19,20 +18,19 @@ std::shared_ptr<Cancellable> RemoteCurrencyServer::getExchangeRates(const Curren
     };
     const RZKGetCurrencyExchangeRatesRequestConfig request(base);
     if (trackVariant("use_mobile_backend_for_currencies") != 0) {
-        return RZMobileBackendService::instance().sendRequestWithConfiguration<RZJSONCurrencies>(
-            request, DispatchQueue::main(), responded);
+        return backend().sendRequestWithConfiguration<RZJSONCurrencies>(request, DispatchQueue::main(), responded);
     }
     return RPCManager::sendRequest(request, [=](const QVariant &response, const Error &error) {
         responded(RZJSONWrapper::fromJSON<RZJSONCurrencies>(response), error);
     });
 }
 
-std::shared_ptr<Cancellable> RemoteCurrencyServer::getCurrencies(CurrenciesCompletion completion)
+RequestHandle RemoteCurrencyServer::getCurrencies(CurrenciesCompletion completion)
 {
     const auto responded = [=](const QVariant &response, const Error &error) {
         const QVariant items = response.toMap().value("content");
         const bool isEmptyResponse = !error && items.typeId() != QMetaType::QVariantList;
         completion(items.toList(), isEmptyResponse ? badResponseError() : error);
     };
-    return RZMobileBackendService::instance().send(RZKGetCurrenciesRequestConfig(), DispatchQueue::main(), responded);
+    return backend().send(RZKGetCurrenciesRequestConfig(), DispatchQueue::main(), responded);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/CurrencyServer.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 // CurrencyServer backed by the real API:
 //
@@ -8,6 +9,6 @@
 class RemoteCurrencyServer : public CurrencyServer
 {
 public:
-    std::shared_ptr<Cancellable> getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override;
-    std::shared_ptr<Cancellable> getCurrencies(CurrenciesCompletion completion) override;
+    RequestHandle getExchangeRates(const CurrencyCode &base, RatesCompletion completion) override;
+    RequestHandle getCurrencies(CurrenciesCompletion completion) override;
 };

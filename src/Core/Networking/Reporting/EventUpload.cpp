@@ -25,6 +25,7 @@ void uploadEvents(QVariantMap events, std::function<void(bool isTaken)> completi
     dispatchOnMainThread([events, completion = std::move(completion)] {
         RPCManager::call(
             "mobile.skrell", {}, events, [completion](const QVariant &) { completion(true); },
-            [completion](const Error &) { completion(false); });
+            [completion](const Error &) { completion(false); })
+            .detach();
     });
 }

@@ -12,7 +12,7 @@ void RemoteCopySource::requestOverrides(const QString &language, std::function<v
     const RZKGetCopyOverridesRequestConfig request{LanguageCode(language)};
     RPCManager::sendRequest(request, [completion = std::move(completion)](const QVariant &response, const Error &) {
         completion(response.toMap());
-    });
+    }).detach();
 }
 
 QVariantMap RemoteCopySource::savedOverrides()

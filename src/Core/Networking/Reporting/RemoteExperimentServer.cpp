@@ -12,8 +12,9 @@ void RemoteExperimentServer::fetchExperiments(std::function<void(const QVariantM
             const bool isEmptyResponse = experiments.typeId() != QMetaType::QVariantMap;
             completion(experiments.toMap(), isEmptyResponse ? badResponseError() : Error());
         };
-        RPCManager::call("mobile.getExperiments", {}, responded,
-                         [completion](const Error &error) { completion({}, error); });
+        RPCManager::call("mobile.getExperiments", {}, responded, [completion](const Error &error) {
+            completion({}, error);
+        }).detach();
     });
 }
 
@@ -22,6 +23,7 @@ void RemoteExperimentServer::report(const QVariantMap &payload, std::function<vo
     dispatchOnMainThread([payload, completion = std::move(completion)] {
         RPCManager::call(
             "mobile.logVisitor", {{"slim_protocol", 1}}, payload, [completion](const QVariant &) { completion({}); },
-            completion);
+            completion)
+            .detach();
     });
 }

@@ -27,9 +27,9 @@ std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
         const QString names = "SELECT city_id, name, nr_hotels FROM cities WHERE nr_hotels > 0"
                               " UNION SELECT city_id, cities_i18n.name, nr_hotels"
                               " FROM cities_i18n JOIN cities USING (city_id)";
-        database.eachRow(names, {}, [&](const SqliteRow &row) {
+        logIfFailed("Reading city names", database.eachRow(names, {}, [&](const SqliteRow &row) {
             beginnings.push_back({row.value(1).toString(), row.value(0).toLongLong(), row.value(2).toInt(), true});
-        });
+        }));
     });
     for (size_t i = 0, names = beginnings.size(); i < names; ++i) {
         beginnings[i].text = folded(beginnings[i].text);

@@ -21,9 +21,9 @@ void LocationSearch::start()
 
 void LocationSearch::cancel()
 {
-    if (call_)
-        call_->cancel();
-    call_ = nullptr;
+    call_.cancel();
+    inProgress_ = false;
+    ++searchNumber_;
     followUpSearchString_.clear();
 }
 
@@ -34,15 +34,13 @@ void LocationSearch::requestAutocompleteForSearchString(const QString &text)
     RZKAutocompleteRequestConfig request(text);
     if (trackVariant("ios_uf_disambiguation_popular_kill_switch") != 0)
         request.showIfPopular = true;
-    call_ = RPCManager::sendRequest(request,
-                                    [self = Weak<LocationSearch>(this)](const QVariant &response, const Error &error) {
-                                        if (!self)
-                                            return;
-                                        if (error)
-                                            self->autocompleteCallFailed(error);
-                                        else
-                                            self->autocompleteCallReturned(response);
-                                    });
+    inProgress_ = true;
+    call_ = RPCManager::sendRequest(request, [this](const QVariant &response, const Error &error) {
+        if (error)
+            autocompleteCallFailed(error);
+        else
+            autocompleteCallReturned(response);
+    });
 }
 
 void LocationSearch::autocompleteCallReturned(const QVariant &response)
@@ -53,25 +51,26 @@ void LocationSearch::autocompleteCallReturned(const QVariant &response)
             Error(RPCErrorDomain, unexpectedResponse, {{"message", translatedStringForTag("bad_rpc_data")}}));
         return;
     }
-    cpuLoadQueue_.async([self = Weak<LocationSearch>(this), call = call_, response] {
+    const auto deliver = guarded(this, [this, number = searchNumber_](const Results &results) {
+        if (number == searchNumber_)
+            finish(results);
+    });
+    cpuLoadQueue_.async([deliver, response] {
         const auto locations = mapped(response.toList(), locationFromDictionary);
-        DispatchQueue::main().async([self, call, results = Results(locations.begin(), locations.end())] {
-            // A different call means that this one was cancelled.
-            if (self && self->call_ == call)
-                self->finish(results);
-        });
+        DispatchQueue::main().async(
+            [deliver, results = Results(locations.begin(), locations.end())] { deliver(results); });
     });
 }
 
 void LocationSearch::finish(const Results &results)
 {
     const Weak<LocationSearch> self(this);
-    const auto call = call_;
+    const int number = searchNumber_;
     if (delegate_)
         delegate_->searchLocationReturnedWithResults(*this, results);
-    if (!self || call_ != call) // the delegate destroyed this search or started another
+    if (!self || number != searchNumber_) // the delegate destroyed this search or started another
         return;
-    call_ = nullptr;
+    inProgress_ = false;
     requestAutocompleteForSearchString(std::exchange(followUpSearchString_, {}));
 }
 

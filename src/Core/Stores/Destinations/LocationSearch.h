@@ -1,7 +1,9 @@
 #pragma once
 
-#include "Core/Networking/RPCCall.h"
 #include "Core/Stores/Destinations/LocationSearchDelegate.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Weak.h"
 
 // Autocompletes destinations. One request runs at a time; of the queries entered meanwhile, only the latest is sent.
@@ -13,7 +15,6 @@ public:
         : searchString_(searchString), delegate_(std::move(delegate))
     {
     }
-    ~LocationSearch() override { cancel(); }
 
     const QString &searchString() const { return searchString_; }
     void setSearchString(const QString &text) { searchString_ = text; }
@@ -22,7 +23,7 @@ public:
     void start();
     // The delegate gets no more callbacks for earlier queries.
     void cancel();
-    bool inProgress() const { return call_ != nullptr; }
+    bool inProgress() const { return inProgress_; }
 
 private:
     using Results = std::vector<std::shared_ptr<const Location>>;
@@ -35,6 +36,8 @@ private:
     QString searchString_;
     QString followUpSearchString_;
     Weak<LocationSearchDelegate> delegate_;
-    std::shared_ptr<RPCCall> call_; // until its response has been delivered
+    RequestHandle call_;
+    bool inProgress_ = false; // until the results are delivered
+    int searchNumber_ = 0;    // changes when a search is cancelled
     const DispatchQueue cpuLoadQueue_{"LocationSearch"};
 };

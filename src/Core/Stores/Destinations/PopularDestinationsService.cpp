@@ -27,14 +27,15 @@ void PopularDestinationsService::fetchPopularDestinations(std::function<void(con
         DispatchQueue::main().async([this, completion] { completion(getPopularDestinations()); });
         return;
     }
-    RZMobileBackendService::instance().send(
-        RZKGetPopularDestinationsRequestConfig(), DispatchQueue::main(),
-        [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
-            if (const QVariantList destinations = response.toList(); !error && !destinations.isEmpty()) {
-                auto &storage = KeyValueStorage::defaultStorage();
-                storage.storeObject(destinations, "destinations", popularDestinationsDomain);
-                storage.storeObject(Calendar::now(), "fetched", popularDestinationsDomain);
-            }
-            completion(getPopularDestinations());
-        });
+    backend()
+        .send(RZKGetPopularDestinationsRequestConfig(),
+              [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
+                  if (const QVariantList destinations = response.toList(); !error && !destinations.isEmpty()) {
+                      auto &storage = KeyValueStorage::defaultStorage();
+                      storage.storeObject(destinations, "destinations", popularDestinationsDomain);
+                      storage.storeObject(Calendar::now(), "fetched", popularDestinationsDomain);
+                  }
+                  completion(getPopularDestinations());
+              })
+        .detach();
 }

@@ -3,6 +3,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <ranges>
@@ -58,10 +59,8 @@ const RZLocationHistory::Entries &RZLocationHistory::recents()
             const auto location = destinationIn(element);
             if (!location)
                 continue;
-            recents_->push_back({location, dateIn(element), [self = Weak<RZLocationHistory>(this), location] {
-                                     if (self)
-                                         self->saveToRecents(*location, {}, false);
-                                 }});
+            recents_->push_back(
+                {location, dateIn(element), guarded(this, [this, location] { saveToRecents(*location, {}, false); })});
         }
     }
     return *recents_;
@@ -141,4 +140,10 @@ RZLocationHistory::Entries RZLocationHistory::mergeHistories(const Entries &hist
     std::ranges::for_each(others, add);
     std::ranges::stable_sort(merged, isNewer, &RZLocationHistoryEntry::usageDate);
     return merged;
+}
+
+const Fields &RZLocationHistory::fields() const
+{
+    static const Fields table = Object::fields().with({observable("recents")});
+    return table;
 }

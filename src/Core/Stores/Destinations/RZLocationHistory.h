@@ -25,6 +25,8 @@ public:
     // Merges both lists, newest first, without duplicates. Deleting a merged entry deletes it from both.
     static Entries mergeHistories(const Entries &histories, const Entries &others);
 
+    const Fields &fields() const override;
+
 private:
     void saveToRecents(const Location &location, const QDateTime &date, bool save);
     void change(const QVariantList &stored);

@@ -115,9 +115,9 @@ void send(const RZKDeleteUserSearchRequestConfig &request, const std::function<v
 {
     const auto finish = [completion](const auto &, const Error &error) { completion(error); };
     if (trackVariant("use_mobile_backend_for_recentsearches") != 0)
-        RZMobileBackendService::instance().send(request, DispatchQueue::main(), finish);
+        backend().send(request, finish).detach();
     else
-        RPCManager::sendRequest(request, finish);
+        RPCManager::sendRequest(request, finish).detach();
 }
 
 } // namespace
@@ -145,9 +145,9 @@ RecentSearchesCloud::~RecentSearchesCloud()
 
 void RecentSearchesCloud::cancelDownload()
 {
-    if (call_)
-        call_->cancel();
-    call_ = nullptr;
+    call_.cancel();
+    isLoading_ = false;
+    ++downloadNumber_;
 }
 
 const Fields &RecentSearchesCloud::fields() const
@@ -176,10 +176,7 @@ RecentSearchesCloud::Searches RecentSearchesCloud::searchesToShow() const
 std::vector<RZLocationHistoryEntry> RecentSearchesCloud::destinationsHistory()
 {
     return mapped(searches(), [this](const Search &search) {
-        const auto forget = [self = Weak<RecentSearchesCloud>(this), search] {
-            if (self)
-                self->deleteSearch(*search);
-        };
+        const auto forget = guarded(this, [this, search] { deleteSearch(*search); });
         return RZLocationHistoryEntry{search->destination(), search->searchDate(), forget};
     });
 }
@@ -210,11 +207,10 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search)
         storeSearchImpl(search, nullptr);
         return;
     }
-    const auto store = [self = Weak<RecentSearchesCloud>(this), search](const auto &cities, const Error &) {
-        if (self)
-            self->storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
-    };
-    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(), store);
+    const auto store = guarded(this, [this, search](const auto &cities, const Error &) {
+        storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
+    });
+    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(), store).detach();
 }
 
 void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity)
@@ -263,10 +259,10 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
         // A pending response may still contain it.
         const bool wasLoading = isLoading();
         cancelDownload();
-        send(request, [self = Weak<RecentSearchesCloud>(this), wasLoading](const Error &) {
-            if (self && wasLoading)
-                self->updateSearches(true);
-        });
+        send(request, guarded(this, [this, wasLoading](const Error &) {
+                 if (wasLoading)
+                     updateSearches(true);
+             }));
     }
     CloudSkrell::removeData({{"dest_id", QString::number(place.ufi)},
                              {"dest_type", place.typeString()},
@@ -303,18 +299,16 @@ void RecentSearchesCloud::updateSearches(bool force)
         return;
     RZKGetUserSearchesRequestConfig request;
     request.useEpoch = request.extraInfo = request.useGroupSearch = true;
+    isLoading_ = true;
     call_ = RPCManager::sendRequest(
-        request, [self = Weak<RecentSearchesCloud>(this)](const QVariant &response, const Error &error) {
-            if (self)
-                self->takeDownload(response, error);
-        });
+        request, [this](const QVariant &response, const Error &error) { takeDownload(response, error); });
 }
 
 void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &error)
 {
     const bool isList = response.typeId() == QMetaType::QVariantList;
     if (error || !isList) {
-        call_ = nullptr;
+        isLoading_ = false;
         NotificationCenter::post(cloudSearchesUpdated, nullptr,
                                  {{"error", QVariant::fromValue(error ? error : badResponseError())}});
         return;
@@ -325,13 +319,12 @@ void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &er
         const QVariantMap destination = record.toMap()["destination"].toMap();
         return UfiWithType{destination["id_"].toLongLong(), LocationType(destination["locationType_"].toInt())};
     });
+    const auto mergeIfCurrent = guarded(this, [this, number = downloadNumber_, downloaded] {
+        if (number == downloadNumber_) // otherwise it was cancelled, for example by signing out
+            merge(downloaded);
+    });
     RZLocationInfoDownloader::instance().downloadLocations(
-        {places.begin(), places.end()}, false, [self = Weak<RecentSearchesCloud>(this), call = call_, downloaded] {
-            DispatchQueue::main().async([=] {
-                if (self && self->call_ == call) // otherwise the user has signed out
-                    self->merge(downloaded);
-            });
-        });
+        {places.begin(), places.end()}, false, [mergeIfCurrent] { DispatchQueue::main().async(mergeIfCurrent); });
 }
 
 void RecentSearchesCloud::merge(const QVariantList &downloaded)
@@ -339,7 +332,7 @@ void RecentSearchesCloud::merge(const QVariantList &downloaded)
     constexpr size_t most = 50;
     auto records = mapped(latestOfEachDestination(stored() + downloaded), [](const auto &each) { return each.second; });
     records.resize(std::min(records.size(), most));
-    call_ = nullptr;
+    isLoading_ = false;
     lastUpdate_ = Calendar::now();
     changeRecentSearches(QVariantList(records.begin(), records.end()));
 }

@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/Stores/Destinations/RZLocationHistoryEntry.h"
-#include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 class City;
 
@@ -36,7 +36,7 @@ public:
 
     // Loads the searches of the account, unless that was done a short while ago.
     void updateSearches(bool force);
-    bool isLoading() const { return call_ != nullptr; }
+    bool isLoading() const { return isLoading_; }
     // Invalid before the first time.
     const QDateTime &lastUpdate() const { return lastUpdate_; }
     void deAuthenticate(bool isExplicit);
@@ -55,7 +55,9 @@ private:
     void takeDownload(const QVariant &response, const Error &error);
     void merge(const QVariantList &downloaded);
 
-    std::shared_ptr<Cancellable> call_; // until its searches are merged
+    RequestHandle call_;
+    bool isLoading_ = false; // until the downloaded searches are merged
+    int downloadNumber_ = 0; // changes when a download is cancelled
     QDateTime lastUpdate_;
     Subscription profileChanges_;
 };

@@ -33,7 +33,6 @@ void HotelDownloader::requestBatch()
     const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
     const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
     call_ = RPCManager::sendRequest(request, [self](const QVariant &response, const Error &error) {
-        self->call_.reset();
         if (error)
             self->failed(error);
         else
@@ -136,8 +135,7 @@ void HotelDownloader::failed(const Error &error)
 void HotelDownloader::abort()
 {
     isFinished_ = true;
-    if (const auto call = std::exchange(call_, nullptr))
-        call->cancel();
+    call_.cancel();
 }
 
 void HotelDownloader::cancel()

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Stores/Results/HotelResultsBanner.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 // One parsed search response.
 struct HotelBatch
@@ -61,7 +62,7 @@ private:
     const RZHotelDownloadUserData userData_;
     const Weak<HotelSearchCallDelegate> delegate_;
     std::vector<qint64> bookedHotelIDs_;
-    std::shared_ptr<Cancellable> call_;
+    RequestHandle call_;
     int offset_ = 0;
     int batchesDownloaded_ = 0;
     int unreadable_ = 0; // entries that failed to parse

@@ -47,7 +47,7 @@ SqliteQueue RZDatabase::openLocalCache(const QString &path)
     if (!QFile::exists(path) || !isUsable(path)) {
         for (const char *logOfOldFile : {"-wal", "-shm"})
             QFile::remove(path + logOfOldFile);
-        replaceFile(path, Bundle::main()->data(localCache));
+        logIfFailed("Copying the location cache", replaceFile(path, Bundle::main()->data(localCache)));
     }
     return SqliteQueue(path, SqliteDatabase::ReadWrite);
 }

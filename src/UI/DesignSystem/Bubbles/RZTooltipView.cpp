@@ -106,14 +106,11 @@ void RZTooltipView::showTooltipInView(UIView &view)
     phase_ = Phase::Growing;
     setTransform(scaled(0.01));
     UIView::animate(
-        growingTime, [this] { setTransform(scaled(1)); },
-        [self = Weak<RZTooltipView>(this)](bool) {
-            if (!self)
-                return;
-            const bool isUnwanted = std::exchange(self->phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
+        growingTime, [this] { setTransform(scaled(1)); }, guarded(this, [this](bool) {
+            const bool isUnwanted = std::exchange(phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
             if (isUnwanted)
-                self->removeTooltip();
-        });
+                removeTooltip();
+        }));
 }
 
 void RZTooltipView::removeTooltip()
@@ -124,12 +121,11 @@ void RZTooltipView::removeTooltip()
         return;
     phase_ = Phase::Hidden;
     UIView::animate(
-        growingTime, [this] { setTransform(scaled(0.01)); },
-        [self = Weak<RZTooltipView>(this)](bool) {
-            if (!self || self->phase_ != Phase::Hidden)
+        growingTime, [this] { setTransform(scaled(0.01)); }, guarded(this, [this](bool) {
+            if (phase_ != Phase::Hidden)
                 return;
-            self->setTransform(self->scaled(1));
-            if (self->removalCompletion_)
-                self->removalCompletion_();
-        });
+            setTransform(scaled(1));
+            if (removalCompletion_)
+                removalCompletion_();
+        }));
 }

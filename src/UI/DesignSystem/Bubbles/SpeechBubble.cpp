@@ -85,10 +85,10 @@ void SpeechBubble::showInView(UIView &view, const UIView *belowView, const QPoin
         shown_->setFrame(shape_->placeForPoint(toPoint, bubbleSize()).frame);
     };
     if (animated) {
-        UIView::animate(look_.showAnimationTime, arrive, [self = Weak<SpeechBubble>(this)](bool finished) {
-            if (finished && self && self->delegate_)
-                self->delegate_->speechBubbleDidAppear(*self.get());
-        });
+        UIView::animate(look_.showAnimationTime, arrive, guarded(this, [this](bool finished) {
+                            if (finished && delegate_)
+                                delegate_->speechBubbleDidAppear(*this);
+                        }));
     } else {
         arrive();
     }
@@ -114,11 +114,10 @@ void SpeechBubble::hide(bool animated)
         return;
     }
     UIView::animate(
-        look_.hideAnimationTime, [this] { leaving_->setAlpha(0); },
-        [self = Weak<SpeechBubble>(this), view = leaving_](bool) {
-            if (self && self->leaving_ == view)
-                self->finishHiding();
-        });
+        look_.hideAnimationTime, [this] { leaving_->setAlpha(0); }, guarded(this, [this, view = leaving_](bool) {
+            if (leaving_ == view)
+                finishHiding();
+        }));
 }
 
 // Runs before the next show at the latest, so that a late animation completion is a no-op.

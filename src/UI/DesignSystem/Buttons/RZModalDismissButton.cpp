@@ -27,10 +27,7 @@ static std::shared_ptr<UIButton> barButton()
 RZModalDismissButton::RZModalDismissButton(std::function<void()> completionBlock)
     : UIBarButtonItem(barButton()), completionBlock_(std::move(completionBlock))
 {
-    std::static_pointer_cast<UIButton>(customView())->onTap([item = Weak<RZModalDismissButton>(this)] {
-        if (item)
-            item->buttonTapped();
-    });
+    std::static_pointer_cast<UIButton>(customView())->onTap(guarded(this, [this] { buttonTapped(); }));
 }
 
 void RZModalDismissButton::buttonTapped() const

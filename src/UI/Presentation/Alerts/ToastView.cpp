@@ -48,10 +48,7 @@ void ToastView::showIn(UIView &host)
     activate(shownPlace_);
     UIView::animate(
         {.duration = 0.7, .springDamping = 0.5, .springVelocity = 1}, [&] { host.layoutIfNeeded(); },
-        [self = Weak<ToastView>(this)](bool) {
-            if (self)
-                self->stayForAWhile();
-        });
+        guarded(this, [this](bool) { stayForAWhile(); }));
     announceToAccessibility(toast_.text);
 }
 
@@ -69,11 +66,7 @@ void ToastView::hide()
     deactivate(shownPlace_);
     activate(hiddenPlace_);
     UIView::animate(
-        0.3, [this] { superview()->layoutIfNeeded(); },
-        [self = Weak<ToastView>(this)](bool) {
-            if (self)
-                self->removeFromSuperview();
-        });
+        0.3, [this] { superview()->layoutIfNeeded(); }, guarded(this, [this](bool) { removeFromSuperview(); }));
 }
 
 void ToastView::tapped()

@@ -43,11 +43,10 @@ void RZLoadingSheetQueue::updateCurrentSheet(bool animated)
     } else if (animated) {
         const auto view = loadingViewController_->view();
         UIView::animate(
-            fadeDuration, [&] { view->setAlpha(0); },
-            [self = Weak<RZLoadingSheetQueue>(this)](bool) {
-                if (self && !self->currentSheet_) // none was shown in the meantime
-                    self->uncover();
-            });
+            fadeDuration, [&] { view->setAlpha(0); }, guarded(this, [this](bool) {
+                if (!currentSheet_) // none was shown in the meantime
+                    uncover();
+            }));
     } else {
         uncover();
     }

@@ -18,6 +18,7 @@ public:
     // Called by the sheets.
     void addToQueue(RZLoadingSheetImpl &sheet);
     void removeFromQueue(RZLoadingSheetImpl &sheet, bool animated);
+    bool isShowingSheet() const { return currentSheet_ != nullptr; }
     void updateCurrentSheet(bool animated);
     void updateLoadingViewControllerForSheet(const RZLoadingSheetImpl *sheet);
 

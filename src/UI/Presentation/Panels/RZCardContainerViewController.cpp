@@ -80,12 +80,10 @@ void RZCardContainerViewController::viewWillTransitionToSize(const QSizeF &size,
                                                              UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZCardContainerViewController>(this)](const auto &) {
-        if (!self)
-            return;
-        self->placeCard();
-        self->clearKeyboard();
-    });
+    coordinator.animateAlongsideTransition(guarded(this, [this](const auto &) {
+        placeCard();
+        clearKeyboard();
+    }));
 }
 
 static const RZPopupContent *popupContent(UIViewController &controller)

@@ -20,10 +20,7 @@ RZDropDownController::RZDropDownController(std::shared_ptr<UIView> view)
 RZDropDownController::RZDropDownController(std::shared_ptr<UIViewController> viewController,
                                            std::shared_ptr<UIView> view)
     : viewController_(std::move(viewController)), view_(std::move(view)),
-      darkOverlayView_(std::make_shared<PopoverBackdrop>([self = Weak<RZDropDownController>(this)] {
-          if (self)
-              self->dismiss(true, false);
-      })),
+      darkOverlayView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismiss(true, false); }))),
       viewSwipeGestureRecognizer_(swipeThatDismisses())
 {
     darkOverlayView_->setBackgroundColor(Qt::black);
@@ -40,10 +37,7 @@ RZDropDownController::~RZDropDownController()
 
 std::shared_ptr<UISwipeGestureRecognizer> RZDropDownController::swipeThatDismisses()
 {
-    auto swipe = std::make_shared<UISwipeGestureRecognizer>([self = Weak<RZDropDownController>(this)] {
-        if (self)
-            self->dismiss(true, false);
-    });
+    auto swipe = std::make_shared<UISwipeGestureRecognizer>(guarded(this, [this] { dismiss(true, false); }));
     swipe->setDirection(SwipeUp);
     return swipe;
 }
@@ -95,11 +89,7 @@ void RZDropDownController::presentOnView(UIView &view, UIViewController *parent,
     }
     UIView::animate(fadeDuration, [&] { darkOverlayView_->setAlpha(overlayAlpha); });
     UIView::animate(
-        drop, [&] { view_->setFrame(frameWhen(false)); },
-        [self = Weak<RZDropDownController>(this)](bool) {
-            if (self)
-                self->didArrive();
-        });
+        drop, [&] { view_->setFrame(frameWhen(false)); }, guarded(this, [this](bool) { didArrive(); }));
 }
 
 void RZDropDownController::didArrive()

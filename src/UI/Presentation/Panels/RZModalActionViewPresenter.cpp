@@ -10,23 +10,15 @@ static constexpr double slideDuration = 0.25;
 
 RZModalActionViewPresenter::RZModalActionViewPresenter(DismissalHandler dismissalHandler)
     : dismissalHandler_(std::move(dismissalHandler)), containerActionView_(std::make_shared<RZContainerActionView>()),
-      dimView_(std::make_shared<PopoverBackdrop>([self = Weak<RZModalActionViewPresenter>(this)] {
-          if (self)
-              self->dismissByTraveller(!self->showDismissButton_);
-      }))
+      dimView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismissByTraveller(!showDismissButton_); })))
 {
     dimView_->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.7f));
     dimView_->setAccessibilityViewIsModal(true);
 
     containerActionView_->setAutoresizingMask(FlexibleWidth | FlexibleTopMargin);
-    containerActionView_->dismissButton()->onTap([self = Weak<RZModalActionViewPresenter>(this)] {
-        if (self)
-            self->dismissByTraveller(true);
-    });
-    const auto swipe = std::make_shared<UISwipeGestureRecognizer>([self = Weak<RZModalActionViewPresenter>(this)] {
-        if (self)
-            self->dismissByTraveller(!self->showDismissButton_);
-    });
+    containerActionView_->dismissButton()->onTap(guarded(this, [this] { dismissByTraveller(true); }));
+    const auto swipe =
+        std::make_shared<UISwipeGestureRecognizer>(guarded(this, [this] { dismissByTraveller(!showDismissButton_); }));
     swipe->setDirection(SwipeDown);
     containerActionView_->addGestureRecognizer(swipe);
 }

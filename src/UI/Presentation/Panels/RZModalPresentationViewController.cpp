@@ -63,10 +63,7 @@ void RZModalPresentationViewController::viewWillTransitionToSize(const QSizeF &s
                                                                  UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZModalPresentationViewController>(this)](const auto &) {
-        if (self)
-            self->fitContent();
-    });
+    coordinator.animateAlongsideTransition(guarded(this, [this](const auto &) { fitContent(); }));
 }
 
 void RZModalPresentationViewController::fitContent()

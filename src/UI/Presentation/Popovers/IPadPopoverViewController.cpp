@@ -49,10 +49,7 @@ void IPadPopoverViewController::addDoneButton()
     if (isTrailing ? item.rightBarButtonItem() : item.leftBarButtonItem())
         return;
     const auto done = std::make_shared<UIBarButtonItem>(doneButtonTitle_, UIBarButtonItemStyle::Plain,
-                                                        [self = Weak<IPadPopoverViewController>(this)] {
-                                                            if (self)
-                                                                self->actionClose();
-                                                        });
+                                                        guarded(this, [this] { actionClose(); }));
     if (isTrailing)
         item.setRightBarButtonItem(done);
     else

@@ -35,10 +35,7 @@ RZPopoverView &RZPopoverViewController::popoverView()
 
 void RZPopoverViewController::loadView()
 {
-    auto popover = std::make_shared<RZPopoverView>([self = Weak<RZPopoverViewController>(this)] {
-        if (self)
-            self->dismissViewController(true);
-    });
+    auto popover = std::make_shared<RZPopoverView>(guarded(this, [this] { dismissViewController(true); }));
     popover->setMaximumPopoverSizeInsets({5, 5, 5, 5});
     popover->setMaximumPopoverHeightFraction(0.75);
     popover->setAutoresizingMask(FlexibleSize);
@@ -143,10 +140,7 @@ void RZPopoverViewController::viewWillTransitionToSize(const QSizeF &size,
                                                        UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([self = Weak<RZPopoverViewController>(this)](const auto &) {
-        if (self)
-            self->followSource();
-    });
+    coordinator.animateAlongsideTransition(guarded(this, [this](const auto &) { followSource(); }));
 }
 
 void RZPopoverViewController::followSource()

@@ -216,21 +216,15 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
 {
     if (initial)
         initialLoad_ = true;
-    if (search_)
-        search_->cancel();
-    search_ = biggestCitiesInCountry(
-        orEmpty(country_).countryCode(), mostCities, initial ? MKCoordinateRegion() : mapView_->region(),
-        DispatchQueue::main(), [self = Weak<CitiesOnMapViewController>(this)](const auto &cities, const Error &error) {
-            if (self)
-                self->citiesCame(cities, error);
-        });
+    search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
+                                     initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
+                                     [this](const auto &cities, const Error &error) { citiesCame(cities, error); });
     if (search_)
         loadingAnnotationsIndicator_->startAnimating();
 }
 
 void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &error)
 {
-    search_ = nullptr;
     loadingAnnotationsIndicator_->stopAnimating();
     // Keep the current cities on a network error; the next map movement retries.
     if (error)

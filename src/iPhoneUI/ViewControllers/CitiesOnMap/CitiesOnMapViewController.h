@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
-#include "Platform/Foundation/Cancellable.h"
+#include "Platform/Foundation/RequestHandle.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -65,7 +65,7 @@ private:
     std::shared_ptr<const Country> country_;
     std::shared_ptr<RZCitiesInLocation> citiesInLocation_;
     std::vector<std::shared_ptr<CityAnnotation>> annotations_;
-    std::shared_ptr<Cancellable> search_; // the latest request, while it is running
+    RequestHandle search_; // the latest request, while it is running
     Subscription updateTimer_;
     bool initialLoad_ = true; // until the first cities have been fitted into the map
 };

@@ -45,12 +45,11 @@ void RZCitiesOnMapViewControllerPresenter::hideMapViewOfCitiesInCountry(bool ani
     isLeaving_ = true;
     const QTransform below = QTransform::fromTranslate(0, mapVC_->parentViewController()->view()->bounds().height());
     UIView::animate(
-        slideDuration, [&] { mapVC_->view()->setTransform(below); },
-        [self = Weak<RZCitiesOnMapViewControllerPresenter>(this)](bool) {
+        slideDuration, [&] { mapVC_->view()->setTransform(below); }, guarded(this, [this](bool) {
             // It may have been presented again in the meantime.
-            if (self && self->isLeaving_)
-                self->removeMap();
-        });
+            if (isLeaving_)
+                removeMap();
+        }));
 }
 
 void RZCitiesOnMapViewControllerPresenter::removeMap()

@@ -31,12 +31,12 @@ DefaultDestinations::DefaultDestinations(std::function<void(DestinationScope)> c
     auto &popular = PopularDestinationsService::instance();
     const QVariantList known = popular.getPopularDestinations();
     takePopularDestinations(known);
-    popular.fetchPopularDestinations([self = Weak<DefaultDestinations>(this), known](const QVariantList &destinations) {
-        if (!self || destinations == known)
+    popular.fetchPopularDestinations(guarded(this, [this, known](const QVariantList &destinations) {
+        if (destinations == known)
             return;
-        self->takePopularDestinations(destinations);
-        self->changed_(DestinationScope::Popular);
-    });
+        takePopularDestinations(destinations);
+        changed_(DestinationScope::Popular);
+    }));
 }
 
 void DefaultDestinations::takePopularDestinations(const QVariantList &destinations)

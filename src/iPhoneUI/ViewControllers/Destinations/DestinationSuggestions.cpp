@@ -78,13 +78,11 @@ void DestinationSuggestions::finish(const Locations &destinations)
 void DestinationSuggestions::findAddresses()
 {
     RZKReverseGeocoderCache::sharedInstance().reverseGeocodeAddressString(
-        text_,
-        [self = Weak<DestinationSuggestions>(this), text = text_](const std::vector<CLPlacemark> &placemarks,
-                                                                  const Error &) {
-            if (!self || self->text_ != text || placemarks.empty())
+        text_, guarded(this, [this, text = text_](const std::vector<CLPlacemark> &placemarks, const Error &) {
+            if (text_ != text || placemarks.empty())
                 return;
-            Locations places = self->destinations_;
+            Locations places = destinations_;
             std::ranges::transform(placemarks, std::back_inserter(places), Address::withPlacemark);
-            self->finish(places);
-        });
+            finish(places);
+        }));
 }

@@ -275,20 +275,22 @@ void SelectDestinationViewController::clearRecents()
     constexpr int yes = 1;
     showMessage(translatedStringForTag("ios_confirm_clear_history_message"),
                 translatedStringForTag("ios_confirm_clear_history_title"), translatedStringForTag("no"),
-                {translatedStringForTag("yes")}, [self = Weak<SelectDestinationViewController>(this)](int index) {
-                    if (self && index == yes)
-                        self->clearHistory();
-                });
+                {translatedStringForTag("yes")}, guarded(this, [this](int index) {
+                    if (index == yes)
+                        clearHistory();
+                }));
 }
 
 void SelectDestinationViewController::clearHistory()
 {
     trackClearHistory();
-    ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
+    loading_ =
+        ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
     RZLocationHistory::instance()->clearRecents();
     RecentSearchesCloud::instance()->clearSearchHistory(
         [self = Weak<SelectDestinationViewController>(this)](const Error &error) {
-            ApplicationServices::shared().hideLoading();
+            if (self)
+                self->loading_.hide();
             if (error)
                 showError(error);
             if (!self)

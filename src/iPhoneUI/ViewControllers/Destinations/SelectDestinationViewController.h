@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -94,4 +95,5 @@ private:
     DestinationScope destinationSearchScope_ = DestinationScope::Popular;
     QString searchString_; // the current search text, trimmed
     Subscription connectionChanges_, keyboardMoves_;
+    LoadingToken loading_;
 };

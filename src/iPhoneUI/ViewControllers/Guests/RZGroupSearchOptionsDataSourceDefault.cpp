@@ -108,10 +108,8 @@ RZGroupSearchOptionsDataSourceDefault::tableViewCellForRowAtIndexPath(UITableVie
 std::shared_ptr<UITableViewCell> RZGroupSearchOptionsDataSourceDefault::countCell(UITableView &table, int row)
 {
     const auto cell = table.dequeueReusableCellWithIdentifier<RZGuestsCountTableViewCell>(countIdentifier);
-    cell->setCounterCallback([self = Weak<RZGroupSearchOptionsDataSourceDefault>(this), row](int step) {
-        if (self)
-            countRows[row].change(*self->groupSearchOptions_, step);
-    });
+    cell->setCounterCallback(
+        guarded(this, [this, row](int step) { countRows[row].change(*groupSearchOptions_, step); }));
     showCount(*cell, row);
     return cell;
 }
@@ -136,15 +134,13 @@ void RZGroupSearchOptionsDataSourceDefault::tableViewDidSelectRowAtIndexPath(UIT
 {
     if (path.section != Ages || !dataSourceDelegate_)
         return;
-    dataSourceDelegate_->dataSourceSelectChildAgeAtIndex(
-        *this, path.row, [self = Weak<RZGroupSearchOptionsDataSourceDefault>(this), path](int age, bool isConfirmed) {
-            if (!self)
-                return;
-            if (UITableView *table = self->tableView())
-                table->deselectRowAtIndexPath(path, true);
-            if (!isConfirmed)
-                return;
-            self->groupSearchOptions_->setChildAge(age, size_t(path.row));
-            self->notifyItemsRefreshedAtIndexPaths({path});
-        });
+    dataSourceDelegate_->dataSourceSelectChildAgeAtIndex(*this, path.row,
+                                                         guarded(this, [this, path](int age, bool isConfirmed) {
+                                                             if (UITableView *table = tableView())
+                                                                 table->deselectRowAtIndexPath(path, true);
+                                                             if (!isConfirmed)
+                                                                 return;
+                                                             groupSearchOptions_->setChildAge(age, size_t(path.row));
+                                                             notifyItemsRefreshedAtIndexPaths({path});
+                                                         }));
 }

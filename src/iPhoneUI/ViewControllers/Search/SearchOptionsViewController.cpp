@@ -184,7 +184,7 @@ void SearchOptionsViewController::downloadFailed(const Error &error)
     if (!searchPressed_ && !prefetcher_->hasResults())
         return;
     if (std::exchange(searchPressed_, false))
-        ApplicationServices::shared().hideLoading();
+        loading_.hide();
     updateSearchButton();
     showError(error);
     if (error.domain() != URLError::domain())
@@ -231,7 +231,7 @@ void SearchOptionsViewController::showHotels()
     resvana_->trackingParameters.seenHotels = 0;
     // Another screen may have searched for something else meanwhile.
     if (prefetcher_->hasResults() && results().totalHotelsCount() > 0) {
-        ApplicationServices::shared().hideLoading();
+        loading_.hide();
         handoverSearchResults();
         return;
     }
@@ -244,11 +244,8 @@ void SearchOptionsViewController::showProgressBoxWithRelevantMessage()
 {
     if (!isAroundHere(*resvana_) && !resvana_->searchOptions()->isHotelSearch())
         GoogleAnalyticsHelper::trackEvent("Hotels Downloanding", "Alerts");
-    ApplicationServices::shared().showLoading(waitingMessage(orEmpty(resvana_->destination())),
-                                              [self = Weak<SearchOptionsViewController>(this)] {
-                                                  if (self)
-                                                      self->loadingViewCloseButtonPressed();
-                                              });
+    loading_ = ApplicationServices::shared().showLoading(waitingMessage(orEmpty(resvana_->destination())),
+                                                         guarded(this, [this] { loadingViewCloseButtonPressed(); }));
 }
 
 // The request continues, and the button shows the result count.
@@ -263,7 +260,7 @@ void SearchOptionsViewController::stopWaiting()
 {
     const bool waitsForPosition = bool(std::exchange(positionWait_, Subscription()));
     if (std::exchange(searchPressed_, false) || waitsForPosition)
-        ApplicationServices::shared().hideLoading();
+        loading_.hide();
 }
 
 void SearchOptionsViewController::handoverSearchResults()
@@ -281,7 +278,7 @@ void SearchOptionsViewController::actionHandleZeroHotels()
 {
     if (!std::exchange(searchPressed_, false))
         return;
-    ApplicationServices::shared().hideLoading();
+    loading_.hide();
     const Location &destination = orEmpty(resvana_->destination());
     if (destination.locationType() == LocationType::Hotel)
         offerSearchAround(destination);
@@ -297,14 +294,14 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
         std::make_shared<City>(Location::pointOnMap, city.string(), city.countryCode(), hotel.coordinate());
     showMessage(translatedStringForTag("not_available_message", hotel.string()),
                 translatedStringForTag("not_available"), translatedStringForTag("yes"), {translatedStringForTag("no")},
-                [self = Weak<SearchOptionsViewController>(this), surroundings](int button) {
-                    if (!self || button != 0)
+                guarded(this, [this, surroundings](int button) {
+                    if (button != 0)
                         return;
-                    self->setDestination(surroundings);
-                    self->prefetcher_->download(SearchReason::DestinationChosen);
-                    self->actionSearch();
+                    setDestination(surroundings);
+                    prefetcher_->download(SearchReason::DestinationChosen);
+                    actionSearch();
                     EventLog::skrell("search_around_hotel");
-                });
+                }));
 }
 
 // Current location
@@ -402,12 +399,12 @@ void SearchOptionsViewController::showInaccurateLocationInformationError()
 {
     showMessage(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
                 translatedStringForTag("location_not_accurate_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, [self = Weak<SearchOptionsViewController>(this)](int button) {
-                    if (!self || button != 0)
+                {translatedStringForTag("no")}, guarded(this, [this](int button) {
+                    if (button != 0)
                         return;
-                    self->searchAroundCurrentLocation();
-                    self->search();
-                });
+                    searchAroundCurrentLocation();
+                    search();
+                }));
     EventLog::skrell("location_not_accurate");
 }
 
@@ -437,7 +434,7 @@ void SearchOptionsViewController::locationManagerDidFailWithError(ResvanaLocatio
     // A search for another destination needs no position.
     if (!isAroundHere(*resvana_) || (!std::exchange(searchPressed_, false) && !waited))
         return;
-    ApplicationServices::shared().hideLoading();
+    loading_.hide();
     if (ResvanaLocationManager::locationServicesAllowed()) {
         if (waited)
             showNoLocationInformationError();
@@ -474,14 +471,12 @@ void SearchOptionsViewController::presentSelectDestination(const QString &text)
     const auto picker =
         std::make_shared<SelectDestinationViewController>(Weak<SelectDestinationViewControllerDelegate>(this));
     picker->setModalTransitionStyle(UIModalTransitionStyle::CrossDissolve);
-    const auto present = [self = Weak<SearchOptionsViewController>(this), picker, text] {
-        if (!self)
-            return;
-        self->presentViewController(picker, true, [picker, text] {
+    const auto present = guarded(this, [this, picker, text] {
+        presentViewController(picker, true, [picker, text] {
             if (!text.isEmpty())
                 picker->performRemoteSearch(text);
         });
-    };
+    });
     if (!presentedViewController()) {
         present();
         return;
@@ -520,7 +515,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
     setDestination(std::make_shared<HotelLocation>(id, QString("Test hotel %1").arg(id), QString(), nullptr,
                                                    CLLocationCoordinate2D(), CountryCode()));
     searchPressed_ = true;
-    ApplicationServices::shared().showLoading("Downloading test hotel");
+    loading_ = ApplicationServices::shared().showLoading("Downloading test hotel");
     prefetcher_->download(SearchReason::TestHotel, "test_search");
 }
 

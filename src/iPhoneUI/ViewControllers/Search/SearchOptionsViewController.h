@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Locating/ResvanaLocationManagerDelegate.h"
 #include "Core/Stores/Results/SearchPrefetcher.h"
+#include "Core/Support/LoadingToken.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -124,4 +125,5 @@ private:
 
     std::vector<Subscription> resvanaChanges_, notifications_;
     Subscription addressChanges_;
+    LoadingToken loading_;
 };

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -65,7 +66,7 @@ void StartupViewController::viewDidLoad()
         parts_->width() <= widest,
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
     });
-    figuresChange_ = NotificationCenter::observe("ResvanaUSPsDidUpdate", [this](const auto &) { showSellingPoints(); });
+    figuresChange_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
     languageChange();
 }
 

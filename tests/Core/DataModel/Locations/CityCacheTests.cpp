@@ -91,9 +91,10 @@ TEST_F(CityCacheTest, DoesNotCacheFailedQuery)
     CitiesDB cities(empty);
     EXPECT_FALSE(cities.cityFromCache(5));
     empty.sync([](SqliteDatabase &database) {
-        database.runScript("CREATE TABLE cities (city_id INTEGER PRIMARY KEY, countrycode, name, latitude, longitude,"
-                           " nr_hotels, region_id); CREATE TABLE cities_i18n (city_id, languagecode, name);"
-                           "INSERT INTO cities (city_id, name) VALUES (5, 'Brightwater')");
+        EXPECT_FALSE(database.runScript(
+            "CREATE TABLE cities (city_id INTEGER PRIMARY KEY, countrycode, name, latitude, longitude,"
+            " nr_hotels, region_id); CREATE TABLE cities_i18n (city_id, languagecode, name);"
+            "INSERT INTO cities (city_id, name) VALUES (5, 'Brightwater')"));
     });
     EXPECT_TRUE(cities.cityFromCache(5));
 }

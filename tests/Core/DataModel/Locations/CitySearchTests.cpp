@@ -55,9 +55,9 @@ TEST_F(CitySearchTest, ReturnsNearestCityFirst)
 TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
 {
     bool isFinished = false;
-    const auto search =
+    auto search =
         nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), [&](auto, auto) { isFinished = true; });
-    search->cancel();
+    search.cancel();
     EXPECT_FALSE(waitFor([&] { return isFinished; }, 300));
 }
 
@@ -112,7 +112,7 @@ TEST_F(CitySearchTest, DeduplicatesConcurrentRequests)
 TEST_F(CitySearchTest, FetchesPhotoURLs)
 {
     std::optional<QStringList> photos;
-    requestURLImage({vienna, LocationType::City}, [&](const QStringList &addresses) { photos = addresses; });
+    requestURLImage({vienna, LocationType::City}, [&](const QStringList &addresses) { photos = addresses; }).detach();
     ASSERT_TRUE(waitFor([&] { return photos.has_value(); }));
     EXPECT_FALSE(photos->isEmpty());
 }

@@ -8,8 +8,9 @@ static void cityFromDatabase(benchmark::State &state)
 {
     std::vector<qint64> ids;
     RZDatabase::localCacheQueue().sync([&](SqliteDatabase &database) {
-        database.eachRow("SELECT city_id FROM cities ORDER BY nr_hotels DESC", {},
-                         [&](const SqliteRow &row) { ids.push_back(row.value(0).toLongLong()); });
+        logIfFailed("Reading cities",
+                    database.eachRow("SELECT city_id FROM cities ORDER BY nr_hotels DESC", {},
+                                     [&](const SqliteRow &row) { ids.push_back(row.value(0).toLongLong()); }));
     });
     size_t next = 0;
     auto cities = std::make_unique<CitiesDB>(RZDatabase::localCacheQueue());

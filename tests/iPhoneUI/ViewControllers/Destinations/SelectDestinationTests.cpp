@@ -72,7 +72,8 @@ TEST_F(SelectDestinationTests, FallsBackToAddressSearch)
     CLGeocoder::reverseGeocodeLocation({38.7107, -9.1366}, "en", DispatchQueue::main(),
                                        [&](const auto &placemarks, const Error &) {
                                            street = placemarks.empty() ? "?" : placemarks.front().thoroughfare;
-                                       });
+                                       })
+        .detach();
     driver.waitUntil([&] { return !street.isEmpty(); });
     open();
     driver.type(street + ", Lisbon");

@@ -52,23 +52,20 @@ void SearchAdjustments::setInSight(bool inSight)
     if (inSight)
         showSheet();
     else
-        ApplicationServices::shared().hideLoading();
+        loading_.hide();
 }
 
 void SearchAdjustments::showSheet()
 {
     if (inSight_ && !message_.isNull()) {
-        ApplicationServices::shared().showLoading(message_, [self = Weak<SearchAdjustments>(this)] {
-            if (self)
-                self->sheetCancelled();
-        });
+        loading_ = ApplicationServices::shared().showLoading(message_, guarded(this, [this] { sheetCancelled(); }));
     }
 }
 
 void SearchAdjustments::hideSheet()
 {
-    if (!std::exchange(message_, QString()).isNull() && inSight_)
-        ApplicationServices::shared().hideLoading();
+    message_ = QString();
+    loading_.hide();
 }
 
 void SearchAdjustments::sheetCancelled()
@@ -211,8 +208,7 @@ void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const 
         call_ = nullptr;
     if (waitsForFilters_ && !completed) {
         message_ = translatedStringForTag("applying_filters");
-        if (inSight_)
-            ApplicationServices::shared().updateLoading(message_);
+        loading_.setMessage(message_);
         return;
     }
     waitsForFilters_ = false;
@@ -240,8 +236,8 @@ void SearchAdjustments::offerWiderSearch()
     showMessage(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
                                        orEmpty(stay().destination()).displayName()),
                 translatedStringForTag("no_results_extend_radius_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, [self = Weak<SearchAdjustments>(this)](int button) {
-                    if (self && button == 0)
-                        self->actionExtendRadius(further);
-                });
+                {translatedStringForTag("no")}, guarded(this, [this](int button) {
+                    if (button == 0)
+                        actionExtendRadius(further);
+                }));
 }

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
 #include "Core/Stores/Results/SearchReason.h"
+#include "Core/Support/LoadingToken.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionControllerDelegate.h"
 
 // Changes the search from the results screen: a wider radius, the nearest location, other guests, or a price refresh.
@@ -65,4 +66,5 @@ private:
     bool inSight_ = false;
     QString message_; // the loading message; null when idle
     Subscription otherSearches_;
+    LoadingToken loading_;
 };

@@ -5,10 +5,7 @@ RZCollapseController::RZCollapseController(const std::shared_ptr<RZCollapseView>
 {
     height_->setActive(true);
     expandHeightChanges_ = view->observe("expandHeight", [this] { adaptHeight(); });
-    view->setToggle([self = Weak<RZCollapseController>(this)] {
-        if (self)
-            self->setCollapsed(!self->isCollapsed(), true);
-    });
+    view->setToggle(guarded(this, [this] { setCollapsed(!isCollapsed(), true); }));
 }
 
 void RZCollapseController::adaptHeight()

@@ -17,6 +17,8 @@ public:
     // The callback toggles between collapsed and expanded.
     void setToggle(std::function<void()> toggle) { toggle_ = std::move(toggle); }
 
+    const Fields &fields() const override;
+
 protected:
     void setExpandHeight(double height) { change("expandHeight", expandHeight_, height); }
     void toggle() const

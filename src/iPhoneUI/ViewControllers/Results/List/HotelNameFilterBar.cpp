@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Fields.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
@@ -67,4 +68,10 @@ void HotelNameFilterBar::searchBarCancelButtonClicked(UISearchBar &)
     setText(hotelNameFilterTermBeforeEditing_);
     filterHotelsByName(hotelNameFilterTermBeforeEditing_);
     resignFirstResponder();
+}
+
+const Fields &HotelNameFilterBar::fields() const
+{
+    static const Fields table = UISearchBar::fields().with({observable("searchBarActive")});
+    return table;
 }

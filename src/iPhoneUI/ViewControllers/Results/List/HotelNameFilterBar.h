@@ -13,6 +13,8 @@ public:
     // True while the user is typing. Observable.
     bool isSearchBarActive() const { return searchBarActive_; }
 
+    const Fields &fields() const override;
+
 private:
     void filterHotelsByName(const QString &name);
 

@@ -190,10 +190,10 @@ void HotelResultsListViewController::setNeedsReload()
 {
     if (std::exchange(needsReload_, true))
         return;
-    DispatchQueue::main().async([self = Weak<HotelResultsListViewController>(this)] {
-        if (self && self->needsReload_)
-            self->reloadWhenPossible();
-    });
+    DispatchQueue::main().async(guarded(this, [this] {
+        if (needsReload_)
+            reloadWhenPossible();
+    }));
 }
 
 // Defers the reload during a touch, so that the touched row doesn't change.
@@ -262,11 +262,7 @@ void HotelResultsListViewController::hotelWillBeShown(int number)
 
 void HotelResultsListViewController::presentLoginDialog()
 {
-    const auto dismiss = [self = Weak<HotelResultsListViewController>(this)] {
-        if (self)
-            self->dismissViewController(true);
-    };
-    open(*this, SignInRoute{.finished = dismiss});
+    open(*this, SignInRoute{.finished = guarded(this, [this] { dismissViewController(true); })});
 }
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)

@@ -27,10 +27,7 @@ void TravelPurposeChoice::selectTravelPurposeButtonTapped()
 {
     if (!delegate_)
         return;
-    delegate_->selectTravelPurposeButtonTapped([self = Weak<TravelPurposeChoice>(this)] {
-        if (self)
-            self->travelPurposeSelectionChanged();
-    });
+    delegate_->selectTravelPurposeButtonTapped(guarded(this, [this] { travelPurposeSelectionChanged(); }));
 }
 
 static QString textFor(TravelPurpose purpose)

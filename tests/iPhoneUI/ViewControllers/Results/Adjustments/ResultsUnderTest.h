@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
@@ -40,28 +41,6 @@ protected:
     static Resvana &stay() { return *Resvana::currentResvana(); }
     static HotelResults &results() { return HotelResults::instance(); }
 
-    struct Application : ApplicationServices
-    {
-        bool online() const override { return isOnline; }
-        NetworkType networkType() const override { return NetworkType::WiFi; }
-        CountryCode ipCountryCode() const override { return {}; }
-        CountryCode operatorCountryCode() const override { return {}; }
-        QString deviceID() const override { return "device"; }
-        void showLoading(const QString &message, std::function<void()> cancelled) override
-        {
-            sheet = message;
-            cancel = [this, cancelled] {
-                hideLoading();
-                cancelled();
-            };
-        }
-        void updateLoading(const QString &message) override { sheet = message; }
-        void hideLoading() override { sheet = QString(); }
-
-        bool isOnline = true;
-        QString sheet;
-        std::function<void()> cancel;
-    };
-    const std::shared_ptr<Application> application = std::make_shared<Application>();
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
     Driver driver;
 };

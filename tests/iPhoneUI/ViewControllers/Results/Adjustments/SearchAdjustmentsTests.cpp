@@ -73,7 +73,7 @@ TEST_F(SearchAdjustmentsTests, FailureOrCancelRestoresPreviousSearch)
     for (const auto &[name, adjust] : cases) {
         adjust();
         EXPECT_TRUE(results().isLoading()) << name;
-        application->cancel();
+        application->closed();
         EXPECT_FALSE(results().isLoading()) << name;
         expectNothingChanged(name);
 
@@ -151,7 +151,7 @@ TEST_F(SearchAdjustmentsTests, IgnoresUnrelatedSearch)
     stay().setDestination(vienna);
     const auto call = results().search(stay().searchOptions(), "link");
     EXPECT_EQ(application->sheet, QString());
-    application->cancel();
+    application->closed();
     EXPECT_EQ(stay().destination(), vienna);
     EXPECT_TRUE(results().isLoading());
     call->cancel();

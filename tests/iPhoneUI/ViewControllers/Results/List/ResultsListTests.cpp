@@ -280,7 +280,7 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
     driver.tap("Search for any number of guests");
     EXPECT_EQ(application->sheet, "Searching…");
     EXPECT_TRUE(driver.sees("1 adult"));
-    application->cancel();
+    application->closed();
     driver.settle();
     EXPECT_TRUE(driver.sees("2 adults"));
     EXPECT_TRUE(driver.sees("Looking for more?"));
