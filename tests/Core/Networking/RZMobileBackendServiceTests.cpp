@@ -137,10 +137,10 @@ TEST_F(ServiceTests, DeliversFaultsInRawParcel)
 TEST_F(ServiceTests, SendsArgumentsInURLOrBody)
 {
     RZKRequisition request("mobile.x", {{"ids", QVariantList{1, 2}}, {"day", QDate(2027, 1, 2)}});
-    send(request);
+    EXPECT_FALSE(send(request));
     EXPECT_EQ(this->request().path, "/json/mobile.x?day=2027-01-02&ids=1%2C2");
     request.setHTTPMethod(RZKHTTPMethod::POST);
-    send(request);
+    EXPECT_FALSE(send(request));
     EXPECT_EQ(this->request().method, "POST");
     EXPECT_EQ(this->request().path, "/json/mobile.x");
     EXPECT_EQ(this->request().headers.value(u"Content-Type"), "application/x-www-form-urlencoded");
@@ -151,13 +151,13 @@ TEST_F(ServiceTests, ExchangesTokenOnlyWithMethodServers)
 {
     const auto &tokens = RZTokenManager::instance();
     tokens->setToken("");
-    send(RZKRequisition("mobile.x"));
+    EXPECT_FALSE(send(RZKRequisition("mobile.x")));
     EXPECT_FALSE(request().headers.contains(u"B-T"));
     headers = "B-T-S: first\r\n";
-    send(RZKRequisition("mobile.x"));
+    EXPECT_FALSE(send(RZKRequisition("mobile.x")));
     EXPECT_EQ(tokens->token(), "first");
     headers = "";
-    send(RZKRequisition("mobile.x"));
+    EXPECT_FALSE(send(RZKRequisition("mobile.x")));
     EXPECT_EQ(request().headers.value(u"B-T"), "first");
 
     // A redirect target must request the password itself, and neither receives nor renews the token.

@@ -59,14 +59,14 @@ TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
         };
         EXPECT_FALSE(database.transaction([&] { return add("Rome"); }));
         EXPECT_TRUE(database.transaction([&] {
-            add("Oslo");
+            EXPECT_FALSE(add("Oslo"));
             return add("Rome");
         }));
         EXPECT_EQ(names(), "Rome");
         EXPECT_FALSE(database.transaction([&] {
-            add("Kyoto");
+            EXPECT_FALSE(add("Kyoto"));
             EXPECT_TRUE(database.transaction([&] {
-                add("Lima");
+                EXPECT_FALSE(add("Lima"));
                 return add("Rome");
             }));
             return Error();

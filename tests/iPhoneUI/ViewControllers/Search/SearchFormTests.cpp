@@ -129,7 +129,7 @@ TEST_F(SearchFormTests, ShowsLoadingSheetWhileSearching)
 
     form->actionPlusNights();
     driver.tap(button("Search"));
-    application->cancel();
+    application->closed();
     driver.waitFor(button("Show"));
     EXPECT_EQ(timesShown, 1) << "nobody waits any more";
 }
