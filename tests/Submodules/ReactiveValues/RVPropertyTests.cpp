@@ -39,6 +39,11 @@ private:
 class BoundLabel : public Object
 {
 public:
+    const Fields &fields() const override
+    {
+        static const Fields table = Object::fields().with({observable("text")});
+        return table;
+    }
     void setText(const QString &text) { texts << text; }
     void setSize(double size) { sizes << size; }
 
