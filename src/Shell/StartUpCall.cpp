@@ -20,7 +20,7 @@ void StartUpCall::perform(bool forced)
         });
 }
 
-static void keepFigures(const RZJSONGetAppUpdateUSPFigures &figures)
+static void storeFigures(const RZJSONGetAppUpdateUSPFigures &figures)
 {
     for (const Field &figure : figures.fields().all()) {
         // Zero means that the server doesn't know the figure.
@@ -34,7 +34,7 @@ void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
 {
     proceed_ = answer.proceed;
     if (answer.usp_figures)
-        keepFigures(*answer.usp_figures);
+        storeFigures(*answer.usp_figures);
     if (const CountryCode country(answer.country); country) {
         country_ = country;
         NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", country.code()}});

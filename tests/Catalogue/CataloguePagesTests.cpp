@@ -44,7 +44,7 @@ TEST_F(CataloguePagesTests, NoTextIsTruncatedInAnyLanguageOrSize)
         setPreferredContentSizeCategory(size);
         for (const CataloguePage &page : allCataloguePages()) {
             driver_.open(std::make_shared<CatalogueSheet>(page.title, page.fill));
-            driver_.savePicture(QString("Catalogue page, %1, %2").arg(page.title, how));
+            driver_.saveScreenshot(QString("Catalogue page, %1, %2").arg(page.title, how));
             if (!showHowTextsEnd.contains(page.title))
                 EXPECT_EQ(cutOffTexts(*driver_.window()), QStringList()) << qPrintable(page.title) << " in " << how;
         }

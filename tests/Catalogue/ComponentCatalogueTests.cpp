@@ -23,11 +23,11 @@ protected:
 
     void openEveryPage(const QString &how)
     {
-        driver.savePicture("Catalogue" + how);
+        driver.saveScreenshot("Catalogue" + how);
         for (const CataloguePage &page : allCataloguePages()) {
             driver.tap(button(page.title));
             EXPECT_TRUE(driver.sees(heading(page.title)));
-            driver.savePicture("Catalogue" + how + ", " + page.title);
+            driver.saveScreenshot("Catalogue" + how + ", " + page.title);
             driver.swipeBack();
             EXPECT_TRUE(driver.sees(heading("Components"))) << qPrintable(page.title);
         }
@@ -90,7 +90,7 @@ TEST_F(ComponentCatalogueTests, OverlaysCanBeDismissed)
     for (const auto &[page, opens, leaves] : cases) {
         driver.tap(button(page));
         driver.tap(button(opens));
-        driver.savePicture(QString("Catalogue, %1, %2").arg(page, opens));
+        driver.saveScreenshot(QString("Catalogue, %1, %2").arg(page, opens));
         EXPECT_FALSE(driver.sees(heading(page))) << opens;
         driver.tap(button(leaves));
         EXPECT_TRUE(driver.sees(heading(page))) << opens;

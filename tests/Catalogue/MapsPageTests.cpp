@@ -13,10 +13,10 @@ TEST(MapsPageTests, MapMovesToRequestedRegion)
     const auto &map = dynamic_cast<const MKMapView &>(*driver.find("Map").view().superview());
     const auto letItDraw = [&] { driver.waitUntil([&] { return !map.isDrawing(); }); };
     letItDraw();
-    driver.savePicture("Maps");
+    driver.saveScreenshot("Maps");
     driver.tap("Japan");
     letItDraw();
-    driver.savePicture("Maps, Japan");
+    driver.saveScreenshot("Maps, Japan");
     EXPECT_NEAR(map.centerCoordinate().longitude, 137.5, 0.1);
     EXPECT_FALSE(driver.sees("Paris"));
 }

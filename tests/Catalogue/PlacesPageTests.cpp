@@ -28,7 +28,7 @@ TEST_F(PlacesPageTests, FindsPlaceByPrefix)
 {
     driver_.find(field()).type("par");
     driver_.waitFor("Paris");
-    driver_.savePicture("Places, typing");
+    driver_.saveScreenshot("Places, typing");
 }
 
 TEST_F(PlacesPageTests, NearbyPlacesFollowDeviceLocation)
@@ -36,7 +36,7 @@ TEST_F(PlacesPageTests, NearbyPlacesFollowDeviceLocation)
     driver_.waitFor("Lisbon – ");
     driver_.tap("Vienna");
     driver_.waitFor("Vienna – ");
-    driver_.savePicture("Places, in Vienna");
+    driver_.saveScreenshot("Places, in Vienna");
     driver_.tap("Denied");
     driver_.waitFor("This device can't be found.");
 }

@@ -109,7 +109,7 @@ protected:
     void look(const QString &where)
     {
         driver.settle();
-        driver.savePicture(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
+        driver.saveScreenshot(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
     }
 
     RZApplication application;
@@ -170,7 +170,7 @@ TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
 
     driver.tap(button("Resvana"));
     driver.tap("1 room, 2 adults");
-    driver.find(Wanted(QAccessible::Slider, "children")).increase();
+    driver.find(ViewQuery(QAccessible::Slider, "children")).increase();
     look("child");
     driver.tap(button("Apply"));
     driver.tap(button("Search"));

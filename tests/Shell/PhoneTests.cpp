@@ -61,9 +61,9 @@ protected:
 
 TEST_F(PhoneTests, MenuOpensEveryScreen)
 {
-    driver.savePicture("Start");
+    driver.saveScreenshot("Start");
     driver.tap(button("Menu"));
-    driver.savePicture("Menu");
+    driver.saveScreenshot("Menu");
     EXPECT_FALSE(driver.sees(heading("Find a place to stay")));
     driver.tap(button("Reservations"));
     EXPECT_TRUE(driver.sees(heading("Where you stay")));
@@ -76,9 +76,9 @@ TEST_F(PhoneTests, LanguageChangeUpdatesTextsAndLayoutDirection)
 {
     speak("ar");
     EXPECT_GT(driver.find(button("القائمة")).frame().left(), 300);
-    driver.savePicture("Start, Arabic");
+    driver.saveScreenshot("Start, Arabic");
     driver.tap(button("القائمة"));
-    driver.savePicture("Menu, Arabic");
+    driver.saveScreenshot("Menu, Arabic");
     driver.tap(button("الرئيسية"));
     speak("de");
     EXPECT_LT(driver.find(button("Menü")).frame().left(), 50);
@@ -111,9 +111,9 @@ TEST_F(PhoneTests, TabsReplaceMenu)
     RZTabBarController::setTabControllerDisplay(true);
     open();
     EXPECT_FALSE(driver.sees(button("Menu")));
-    driver.savePicture("Tabs");
+    driver.saveScreenshot("Tabs");
     driver.tap("More");
-    driver.savePicture("More");
+    driver.saveScreenshot("More");
     driver.tap(button("Reservations"));
     EXPECT_TRUE(driver.sees(heading("Where you stay")));
     ui->openHomePage();
@@ -131,9 +131,9 @@ TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
     ui->languageChange();
     driver.settle();
     EXPECT_GT(driver.find(heading("Find a place to stay")).frame().height(), before);
-    driver.savePicture("Start, large type");
+    driver.saveScreenshot("Start, large type");
     driver.tap(button("Menu"));
-    driver.savePicture("Menu, large type");
+    driver.saveScreenshot("Menu, large type");
     setPreferredContentSizeCategory(UIContentSizeCategory::Large);
 }
 

@@ -35,7 +35,7 @@ protected:
         NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
     }
 
-    void comeBackAfter(int seconds)
+    void enterForegroundAfter(int seconds)
     {
         application.setState(UIApplicationState::Background);
         Calendar::setNow(Calendar::now().addSecs(seconds));
@@ -53,7 +53,7 @@ protected:
 TEST_F(ResvanaApplicationTests, ReadsCountryFromStartUpResponse)
 {
     NetworkMonitor::simulate(NetworkState{.carrierName = "A1", .mobileCountryCode = "232", .mobileNetworkCode = "01"});
-    comeBackAfter(60);
+    enterForegroundAfter(60);
     driver.waitUntil([&] { return resvana->ipCountryCode() == CountryCode("nl"); });
     EXPECT_EQ(resvana->operatorCountryCode(), CountryCode("at"));
     EXPECT_TRUE(resvana->modestMode());
@@ -116,10 +116,10 @@ TEST_F(ResvanaApplicationTests, NewSessionReturnsToStartScreen)
     RZUI::shared().present(page);
     driver.settle();
     const auto stay = Resvana::currentResvana();
-    comeBackAfter(60);
+    enterForegroundAfter(60);
     EXPECT_TRUE(page->isVisible());
     EXPECT_EQ(Resvana::currentResvana(), stay);
-    comeBackAfter(3601);
+    enterForegroundAfter(3601);
     EXPECT_FALSE(page->isVisible());
     EXPECT_NE(Resvana::currentResvana(), stay);
 }
@@ -139,7 +139,7 @@ TEST_F(ResvanaApplicationTests, SwitchesToEveryShippedLanguageAtRuntime)
         RZSettings::shared()->setLanguageCode(LanguageCode(language));
         driver.settle();
         EXPECT_EQ(application.isRightToLeft(), readsFromRight);
-        driver.savePicture(QStringLiteral("Start, ") + language);
+        driver.saveScreenshot(QStringLiteral("Start, ") + language);
         const QRectF menu = driver.find(QAccessible::PushButton).frame();
         EXPECT_EQ(menu.left() > 300, readsFromRight) << language;
         driver.tap(menu.center());
@@ -156,7 +156,7 @@ TEST_F(ResvanaApplicationTests, RunsLifecycleHooksInOrder)
     std::vector<AppEvent> events;
     for (const AppEvent event : expected)
         resvana->features().on(event, [&events, event] { events.push_back(event); });
-    comeBackAfter(3601);
+    enterForegroundAfter(3601);
     RZSettings::shared()->setLanguageCode(LanguageCode("de"));
     driver.settle();
     EXPECT_EQ(events, expected);

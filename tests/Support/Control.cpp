@@ -29,18 +29,18 @@ QRectF Control::frame() const
     return accessibleFrame(*view_);
 }
 
-Control Control::find(const Wanted &wanted) const
+Control Control::find(const ViewQuery &query) const
 {
-    const std::vector<Control> found = findAll(wanted);
+    const std::vector<Control> found = findAll(query);
     if (found.empty())
-        fail(QStringLiteral("Can't find %1 in \"%2\"").arg(wanted.description(), name()));
+        fail(QStringLiteral("Can't find %1 in \"%2\"").arg(query.description(), name()));
     return found.front();
 }
 
-std::vector<Control> Control::findAll(const Wanted &wanted) const
+std::vector<Control> Control::findAll(const ViewQuery &query) const
 {
     std::vector<Control> found;
-    for (const auto &view : wanted.findIn({view_.get()}))
+    for (const auto &view : query.findIn({view_.get()}))
         found.emplace_back(*driver_, view);
     return found;
 }
@@ -52,7 +52,7 @@ void Control::tap() const
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
-        fail(QStringLiteral("\"%1\" can't be reached by a finger").arg(name()));
+        fail(QStringLiteral("\"%1\" can't be tapped").arg(name()));
     driver_->tap(middle);
     driver_->settle();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Support/Wanted.h"
+#include "Support/ViewQuery.h"
 
 #include <QRectF>
 
@@ -19,9 +19,9 @@ public:
     QRectF frame() const;    // in screen coordinates
 
     // Searches only this control's descendants.
-    Control find(const Wanted &wanted) const;
-    std::vector<Control> findAll(const Wanted &wanted) const;
-    bool sees(const Wanted &wanted) const { return !findAll(wanted).empty(); }
+    Control find(const ViewQuery &query) const;
+    std::vector<Control> findAll(const ViewQuery &query) const;
+    bool sees(const ViewQuery &query) const { return !findAll(query).empty(); }
 
     // Scrolls the control into view first, and waits for resulting animations to finish.
     void tap() const;

@@ -22,7 +22,7 @@ static constexpr int finger = 1;
 namespace {
 
 // Saves a screenshot at a test's first failure.
-class Photographer : public testing::EmptyTestEventListener
+class FailureScreenshotListener : public testing::EmptyTestEventListener
 {
     void OnTestStart(const testing::TestInfo &test) override
     {
@@ -36,7 +36,7 @@ class Photographer : public testing::EmptyTestEventListener
         if (!result.failed() || isTaken_ || !isOnMainThread || UIApplication::shared().windows().empty())
             return;
         isTaken_ = true;
-        std::printf("The screen at that moment: %s\n", qPrintable(Driver::savePicture(name_)));
+        std::printf("Screenshot: %s\n", qPrintable(Driver::saveScreenshot(name_)));
     }
 
     QString name_;
@@ -48,7 +48,7 @@ class Photographer : public testing::EmptyTestEventListener
 Driver::Driver(const QSizeF &screen)
 {
     [[maybe_unused]] static const bool isWatched = [] {
-        testing::UnitTest::GetInstance()->listeners().Append(new Photographer);
+        testing::UnitTest::GetInstance()->listeners().Append(new FailureScreenshotListener);
         return true;
     }();
     Clock::hold();
@@ -77,19 +77,19 @@ void Driver::open(const std::shared_ptr<UIView> &view)
 
 // Queries
 
-std::vector<Control> Driver::findAll(const Wanted &wanted)
+std::vector<Control> Driver::findAll(const ViewQuery &query)
 {
     std::vector<Control> found;
-    for (const auto &view : wanted.findIn(accessibleWindows()))
+    for (const auto &view : query.findIn(accessibleWindows()))
         found.emplace_back(*this, view);
     return found;
 }
 
-Control Driver::find(const Wanted &wanted)
+Control Driver::find(const ViewQuery &query)
 {
-    const std::vector<Control> found = findAll(wanted);
+    const std::vector<Control> found = findAll(query);
     if (found.empty())
-        fail(QStringLiteral("Can't find %1. There are: %2").arg(wanted.description(), names().join(", ")));
+        fail(QStringLiteral("Can't find %1. Visible elements: %2").arg(query.description(), names().join(", ")));
     return found.front();
 }
 
@@ -113,7 +113,7 @@ void Driver::type(const QString &text)
     for (qsizetype start = 0, end; (end = finder.toNextBoundary()) > 0; start = end) {
         const QString character = text.mid(start, end - start);
         if (!UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, 0, Qt::NoModifier, character)))
-            fail(QStringLiteral("Nothing takes what is typed"));
+            fail(QStringLiteral("No first responder accepts text input"));
     }
     settle();
 }
@@ -196,13 +196,13 @@ void Driver::settle()
     layOutWindows();
 }
 
-void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)
+void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
 {
     QElapsedTimer time;
     time.start();
-    for (double before = 0; !isSo();) {
+    for (double before = 0; !condition();) {
         if (before > seconds)
-            fail(QStringLiteral("Waited %1 s in vain. There are: %2").arg(seconds).arg(names().join(", ")));
+            fail(QStringLiteral("Timed out after %1 s. Visible elements: %2").arg(seconds).arg(names().join(", ")));
         QCoreApplication::processEvents();
         QThread::msleep(2);
         const double now = double(time.nsecsElapsed()) / 1e9;
@@ -211,15 +211,15 @@ void Driver::waitUntil(const std::function<bool()> &isSo, double seconds)
     }
 }
 
-Control Driver::waitFor(const Wanted &wanted, double seconds)
+Control Driver::waitFor(const ViewQuery &query, double seconds)
 {
-    waitUntil([&] { return sees(wanted); }, seconds);
-    return find(wanted);
+    waitUntil([&] { return sees(query); }, seconds);
+    return find(query);
 }
 
-QString Driver::savePicture(const QString &name)
+QString Driver::saveScreenshot(const QString &name)
 {
-    const QDir folder(QStringLiteral(PICTURES));
+    const QDir folder(QStringLiteral(SCREENSHOT_DIR));
     folder.mkpath(".");
     const QString path = folder.filePath(QString(name).replace('/', '-') + ".png");
     UIScreen::main().picture().save(path);

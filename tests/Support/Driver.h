@@ -21,13 +21,13 @@ public:
     void open(const std::shared_ptr<UIView> &view);
 
     // Returns the first match in reading order. Fails the test if there is none.
-    Control find(const Wanted &wanted);
-    std::vector<Control> findAll(const Wanted &wanted);
-    bool sees(const Wanted &wanted) { return !findAll(wanted).empty(); }
+    Control find(const ViewQuery &query);
+    std::vector<Control> findAll(const ViewQuery &query);
+    bool sees(const ViewQuery &query) { return !findAll(query).empty(); }
     // The names of all accessibility elements, in reading order.
     QStringList names() const;
 
-    void tap(const Wanted &wanted) { find(wanted).tap(); }
+    void tap(const ViewQuery &query) { find(query).tap(); }
     // Types into the first responder.
     void type(const QString &text);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = {});
@@ -44,11 +44,11 @@ public:
     // Waits until all animations have finished.
     void settle();
     // Waits for asynchronous work, such as a server response. Fails the test on timeout.
-    void waitUntil(const std::function<bool()> &isSo, double seconds = 30);
-    Control waitFor(const Wanted &wanted, double seconds = 30);
+    void waitUntil(const std::function<bool()> &condition, double seconds = 30);
+    Control waitFor(const ViewQuery &query, double seconds = 30);
 
-    // Leaves a picture of the screen in build/pictures and gives its path.
-    static QString savePicture(const QString &name);
+    // Saves a screenshot in build/screenshots and returns its path.
+    static QString saveScreenshot(const QString &name);
 
 private:
     std::shared_ptr<UIWindow> window_;

@@ -42,15 +42,16 @@ TEST_F(DriverTests, PrefersExactNameOverSubstring)
     EXPECT_EQ(driver.find("Search").name(), "Search");
     EXPECT_EQ(driver.find("near").name(), "Search nearby");
     EXPECT_EQ(driver.findAll(QAccessible::PushButton).size(), 2u);
-    EXPECT_EQ(driver.find(Wanted::identified("search_button")).name(), "Search");
+    EXPECT_EQ(driver.find(ViewQuery::identified("search_button")).name(), "Search");
 }
 
 TEST_F(DriverTests, FailureMessageListsVisibleElements)
 {
     const auto reserve = addButton("Reserve", {0, 0, 100, 40});
-    EXPECT_EQ(failureOf([&] { driver.tap(heading("Rooms")); }), "Can't find Heading \"Rooms\". There are: Reserve");
+    EXPECT_EQ(failureOf([&] { driver.tap(heading("Rooms")); }),
+              "Can't find Heading \"Rooms\". Visible elements: Reserve");
     driver.open(std::make_shared<UIView>(QRectF(0, 0, 200, 200)));
-    EXPECT_EQ(failureOf([&] { driver.tap("Reserve"); }), "\"Reserve\" can't be reached by a finger");
+    EXPECT_EQ(failureOf([&] { driver.tap("Reserve"); }), "\"Reserve\" can't be tapped");
 }
 
 TEST_F(DriverTests, ScrollsControlIntoViewBeforeTap)

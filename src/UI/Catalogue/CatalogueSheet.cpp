@@ -41,10 +41,10 @@ void CatalogueSheet::viewDidLoad()
     });
     fill_(*this);
     keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
-                                                 [this](const Notification &change) { makeRoomForKeyboard(change); });
+                                                 [this](const Notification &change) { adjustForKeyboard(change); });
 }
 
-void CatalogueSheet::makeRoomForKeyboard(const Notification &change)
+void CatalogueSheet::adjustForKeyboard(const Notification &change)
 {
     const UIWindow *window = view()->window();
     if (!window)

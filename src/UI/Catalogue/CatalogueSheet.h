@@ -34,7 +34,7 @@ public:
     static std::shared_ptr<UILabel> label(const QString &text, const UIFont &font, const QColor &color);
 
 private:
-    void makeRoomForKeyboard(const Notification &change);
+    void adjustForKeyboard(const Notification &change);
 
     const Fill fill_;
     std::shared_ptr<UIScrollView> scroll_;

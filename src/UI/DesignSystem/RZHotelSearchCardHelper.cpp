@@ -6,13 +6,12 @@
 AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &text, QChar icon,
                                                        const QColor &iconColor)
 {
-    constexpr QChar halfAsWideAsHigh(0x2002), readFromTheRight(0x200F);
+    constexpr QChar enSpace(0x2002), rightToLeftMark(0x200F);
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
     const UIFont font = resvanaBodySmall();
     AttributedString line(icon, {.font = resvanaFontWithSize(font.pointSize()), .color = iconColor});
     // Icon glyphs are strong left-to-right characters and would pull a leading number into their run.
-    line.append(
-        {isRightToLeft ? QString(readFromTheRight) + halfAsWideAsHigh : QString(halfAsWideAsHigh), {.font = font}});
+    line.append({isRightToLeft ? QString(rightToLeftMark) + enSpace : QString(enSpace), {.font = font}});
     line.append(text);
     const ParagraphStyle style{.baseWritingDirection =
                                    isRightToLeft ? WritingDirection::RightToLeft : WritingDirection::LeftToRight,

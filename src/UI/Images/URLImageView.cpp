@@ -48,7 +48,7 @@ void URLImageView::setPhoto(const std::shared_ptr<URLImage> &photo)
     downloadLabel_->setHidden(true);
     change("photo", photo_, photo);
     if (isLoaded())
-        showArrived(photo_->image(), false);
+        showLoadedPhoto(photo_->image(), false);
     else
         showInstead(defaultImage_);
 }
@@ -110,15 +110,15 @@ void URLImageView::showInstead(const UIImage &image)
     refreshPhoto();
 }
 
-void URLImageView::showArrived(const UIImage &image, bool fades)
+void URLImageView::showLoadedPhoto(const UIImage &image, bool fades)
 {
     // Fading over an image that is already shown would flicker.
-    const bool isOnlyOnItsWay = imageView_->isHidden() || imageView_->image() == defaultImage_;
+    const bool showsPlaceholder = imageView_->isHidden() || imageView_->image() == defaultImage_;
     imageView_->setImage(image);
     imageView_->setHidden(false);
     hideIndicator();
     refreshPhoto();
-    if (!fades || !isOnlyOnItsWay)
+    if (!fades || !showsPlaceholder)
         return;
     imageView_->setAlpha(0);
     UIView::animate(0.5, [view = imageView_] { view->setAlpha(1); });
@@ -127,7 +127,7 @@ void URLImageView::showArrived(const UIImage &image, bool fades)
 void URLImageView::didLoadImage(URLImage &, const UIImage &image, bool wasCached)
 {
     downloadLabel_->setHidden(true);
-    showArrived(image, !wasCached);
+    showLoadedPhoto(image, !wasCached);
     if (delegate_)
         delegate_->imageViewDidLoadImage(*this, image);
     if (completion_)
@@ -136,7 +136,7 @@ void URLImageView::didLoadImage(URLImage &, const UIImage &image, bool wasCached
 
 void URLImageView::didFailLoading(URLImage &, const Error &error)
 {
-    showArrived(placeholderImage_.isNull() ? UIImage::named("placeholderroomsnew1") : placeholderImage_, true);
+    showLoadedPhoto(placeholderImage_.isNull() ? UIImage::named("placeholderroomsnew1") : placeholderImage_, true);
     if (delegate_)
         delegate_->imageViewDidFailLoad(*this, error);
     if (completion_)

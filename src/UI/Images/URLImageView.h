@@ -65,7 +65,7 @@ private:
     void didFailLoading(URLImage &photo, const Error &error) override;
     void tappedForDownload();
     void showInstead(const UIImage &image);
-    void showArrived(const UIImage &image, bool fades);
+    void showLoadedPhoto(const UIImage &image, bool fades);
     void hideIndicator();
     void refreshPhoto();
     void place(UIViewContentMode mode);

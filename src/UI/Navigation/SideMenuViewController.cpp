@@ -164,8 +164,8 @@ void SideMenuViewController::placeMenu(double openness)
 {
     openness_ = openness;
     const QSizeF size = view()->bounds().size();
-    constexpr double widest = 320, leastLeftFree = 56;
-    const double width = std::min(widest, size.width() - leastLeftFree);
+    constexpr double widest = 320, minUncoveredWidth = 56;
+    const double width = std::min(widest, size.width() - minUncoveredWidth);
     const double hidden = width * (1 - openness);
     shade_->setFrame({{}, size});
     shade_->setAlpha(0.5 * openness);

@@ -5,9 +5,9 @@
 namespace {
 
 // A child controller has the stack position of its ancestor in the stack.
-struct PlaceInStack
+struct StackPosition
 {
-    PlaceInStack(const UIViewController &controller, UIViewController *parent) : screen(&controller)
+    StackPosition(const UIViewController &controller, UIViewController *parent) : screen(&controller)
     {
         while (parent && !(navigation = dynamic_cast<UINavigationController *>(parent))) {
             screen = parent;
@@ -23,7 +23,7 @@ UINavigationController *navigationToPushOn(UIViewController &from)
 {
     if (auto *navigation = dynamic_cast<UINavigationController *>(&from))
         return navigation;
-    const PlaceInStack place(from, from.parentViewController());
+    const StackPosition place(from, from.parentViewController());
     return place.navigation && place.navigation->topViewController().get() == place.screen ? place.navigation : nullptr;
 }
 
@@ -44,7 +44,7 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
 
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)
 {
-    const PlaceInStack place(controller, parent);
+    const StackPosition place(controller, parent);
     if (!place.navigation)
         return;
     const auto &stack = place.navigation->viewControllers();

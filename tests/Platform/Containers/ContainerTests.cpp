@@ -7,7 +7,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
-#include "Support/TellingScreen.h"
+#include "Support/RecordingScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -24,7 +24,7 @@ public:
         setDelegate(Weak<Pages>(this));
         setDataSource(Weak<Pages>(this));
     }
-    Page page(int number) { return std::make_shared<TellingScreen>(QString::number((number + 3) % 3), heard_); }
+    Page page(int number) { return std::make_shared<RecordingScreen>(QString::number((number + 3) % 3), heard_); }
     int number() const { return viewControllers().front()->title().toInt(); }
 
 private:
@@ -87,7 +87,7 @@ TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
     Driver driver({1024, 768});
     const auto root = std::make_shared<UIViewController>();
     driver.open(root);
-    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<TellingScreen>("list", heard));
+    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<RecordingScreen>("list", heard));
     popover->setPopoverContentSize({300, 200});
     popover->presentPopoverFromRect({500, 700, 20, 20}, root->view(), UIPopoverArrowDirectionAny, true);
     driver.settle();
@@ -110,9 +110,9 @@ TEST(ContainerTests, AListAndItsDetailStandSideBySide)
 {
     QStringList heard;
     Driver driver({1024, 768});
-    const auto list = std::make_shared<TellingScreen>("list", heard),
-               first = std::make_shared<TellingScreen>("first", heard),
-               second = std::make_shared<TellingScreen>("second", heard);
+    const auto list = std::make_shared<RecordingScreen>("list", heard),
+               first = std::make_shared<RecordingScreen>("first", heard),
+               second = std::make_shared<RecordingScreen>("second", heard);
     const auto split = std::make_shared<UISplitViewController>();
     split->setViewControllers({list, first});
     driver.open(split);

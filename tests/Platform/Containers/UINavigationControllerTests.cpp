@@ -7,7 +7,7 @@
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
-#include "Support/TellingScreen.h"
+#include "Support/RecordingScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -20,10 +20,10 @@ public:
     bool readsFromRight = false;
 };
 
-class Screen : public TellingScreen
+class Screen : public RecordingScreen
 {
 public:
-    Screen(const QString &name, QStringList &heard) : TellingScreen(name, heard), heard_(heard) {}
+    Screen(const QString &name, QStringList &heard) : RecordingScreen(name, heard), heard_(heard) {}
 
     void didMoveToParentViewController(UIViewController *parent) override
     {

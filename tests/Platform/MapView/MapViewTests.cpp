@@ -241,7 +241,7 @@ TEST_F(MapViewTests, NamesAndLandAreDrawn)
     for (const auto &[name, region] : places) {
         map->setRegion(region);
         driver.waitUntil([&] { return !map->isDrawing(); });
-        driver.savePicture(QString("Map of %1").arg(name));
+        driver.saveScreenshot(QString("Map of %1").arg(name));
     }
 }
 

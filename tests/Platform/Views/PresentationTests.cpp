@@ -9,7 +9,7 @@
 #include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
-#include "Support/TellingScreen.h"
+#include "Support/RecordingScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -29,7 +29,10 @@ protected:
         UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::Unknown);
     }
 
-    std::shared_ptr<TellingScreen> screen(const QString &name) { return std::make_shared<TellingScreen>(name, heard); }
+    std::shared_ptr<RecordingScreen> screen(const QString &name)
+    {
+        return std::make_shared<RecordingScreen>(name, heard);
+    }
     std::string heardWhile(const std::function<void()> &step)
     {
         step();
@@ -39,7 +42,7 @@ protected:
 
     QStringList heard;
     Driver driver;
-    std::shared_ptr<TellingScreen> root = screen("root");
+    std::shared_ptr<RecordingScreen> root = screen("root");
     const std::shared_ptr<UIWindow> &window = driver.window();
 };
 

@@ -38,6 +38,6 @@ TEST(StartTests, ShowsFirstScreenWithinTimeAndMemoryLimits)
         program.kill();
         program.waitForFinished();
     }
-    std::printf("The first screen after %lld ms\n", quickest);
+    std::printf("First screen shown after %lld ms\n", quickest);
     EXPECT_LT(quickest, 300 * busy);
 }

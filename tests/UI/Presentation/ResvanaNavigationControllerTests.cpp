@@ -17,8 +17,8 @@ class Screen : public UIViewController, public RZBackButtonHandler
 {
 public:
     explicit Screen(const QString &title) { setTitle(title); }
-    bool navigationControllerShouldPopOnBackButton(UINavigationController &) override { return mayBeLeft; }
-    bool mayBeLeft = true;
+    bool navigationControllerShouldPopOnBackButton(UINavigationController &) override { return allowsPop; }
+    bool allowsPop = true;
 };
 
 class ResvanaNavigationControllerTests : public testing::Test
@@ -47,12 +47,12 @@ protected:
 
 TEST_F(ResvanaNavigationControllerTests, AnyObserverCanVetoPop)
 {
-    const auto willing = std::make_shared<RZNavigationControllerBlockObserver>();
+    const auto allowingObserver = std::make_shared<RZNavigationControllerBlockObserver>();
     auto refusing = std::make_shared<RZNavigationControllerBlockObserver>();
     bool mayPop = false, mayPopTo = false;
     refusing->shouldPopHandler = [&](auto &) { return mayPop; };
     refusing->shouldPopToViewControllerHandler = [&](auto &, const auto &target) { return mayPopTo || target != root; };
-    navigation->addNavigationObserver(willing);
+    navigation->addNavigationObserver(allowingObserver);
     navigation->addNavigationObserver(refusing);
 
     EXPECT_EQ(navigation->popViewController(false), nullptr);
@@ -73,10 +73,10 @@ TEST_F(ResvanaNavigationControllerTests, TheBackButtonAsksTheScreenAndTheObserve
     };
     navigation->addNavigationObserver(observer);
 
-    top->mayBeLeft = false;
+    top->allowsPop = false;
     pressBack();
     EXPECT_EQ(asked, QStringList());
-    top->mayBeLeft = true;
+    top->allowsPop = true;
     pressBack();
     EXPECT_EQ(depth(), 3u);
     pressBack();

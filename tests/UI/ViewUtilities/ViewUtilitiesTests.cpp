@@ -16,8 +16,8 @@ namespace {
 class RightToLeftApplication : public UIApplication
 {
 public:
-    bool isRightToLeft() const override { return isReadFromTheRight; }
-    bool isReadFromTheRight = false;
+    bool isRightToLeft() const override { return rightToLeft; }
+    bool rightToLeft = false;
 };
 
 std::shared_ptr<UIView> viewIn(UIView &superview, const QRectF &frame = {})
@@ -37,7 +37,7 @@ TEST(FrameArithmetic, LeadingFollowsLayoutDirection)
     setLeading(*view, 10);
     EXPECT_EQ(left(*view), 10);
     EXPECT_EQ(trailing(*view), 270);
-    application.isReadFromTheRight = true;
+    application.rightToLeft = true;
     setLeading(*view, 10);
     EXPECT_EQ(left(*view), 270);
     EXPECT_EQ(leading(*view), 10);

@@ -36,7 +36,7 @@ protected:
 TEST_F(RZHotelResultsToolbarControllerTests, ButtonShowsSortOrderAndOpensPicker)
 {
     driver.tap(button("Sorted by: Most popular"));
-    driver.savePicture("Results toolbar");
+    driver.saveScreenshot("Results toolbar");
     driver.tap("Price (low to high)");
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::PriceLowToHigh);
     EXPECT_EQ(driver.names(), QStringList("Sorted by: Price (low to high)"));

@@ -57,8 +57,8 @@ void MonochromicBadgeIndicator::layoutSubviews()
         if (isCutOut)
             painter.setCompositionMode(QPainter::CompositionMode_DestinationOut);
         const TextLayout digits = layoutOf(badgeValue(), valueFont_);
-        const QSizeF room = (size - digits.size()) / 2;
-        digits.paint(painter, {room.width(), room.height()}, isCutOut ? QColor(Qt::black) : textColor_);
+        const QSizeF padding = (size - digits.size()) / 2;
+        digits.paint(painter, {padding.width(), padding.height()}, isCutOut ? QColor(Qt::black) : textColor_);
     });
     layer()->setContents(picture.bitmap());
 }

@@ -58,7 +58,7 @@ QPainterPath RZTooltipView::outline() const
 {
     // Inset by half the line width.
     const QRectF box = bounds().adjusted(0.25, 0.25, -0.25, -pointerLength - 0.25);
-    const double foot = bounds().center().x() - (isInMirror_ ? -shift_ : shift_);
+    const double foot = bounds().center().x() - (isMirrored_ ? -shift_ : shift_);
     QPainterPath path;
     path.addRoundedRect(box, 9.75, 9.75);
     QPainterPath pointer;
@@ -93,13 +93,13 @@ void RZTooltipView::repositionTooltipAnimated(bool animated)
 
 QTransform RZTooltipView::scaled(double scale) const
 {
-    return QTransform::fromScale(isInMirror_ ? -scale : scale, scale);
+    return QTransform::fromScale(isMirrored_ ? -scale : scale, scale);
 }
 
 void RZTooltipView::showTooltipInView(UIView &view)
 {
     view.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
-    isInMirror_ = view.convertPointTo({1, 0}, nullptr).x() < view.convertPointTo({0, 0}, nullptr).x();
+    isMirrored_ = view.convertPointTo({1, 0}, nullptr).x() < view.convertPointTo({0, 0}, nullptr).x();
     // Scales from the tip of the pointer.
     layer()->setAnchorPoint({0.5, 1});
     place();
@@ -107,8 +107,8 @@ void RZTooltipView::showTooltipInView(UIView &view)
     setTransform(scaled(0.01));
     UIView::animate(
         growingTime, [this] { setTransform(scaled(1)); }, guarded(this, [this](bool) {
-            const bool isUnwanted = std::exchange(phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
-            if (isUnwanted)
+            const bool wasRemoved = std::exchange(phase_, Phase::Shown) == Phase::RemovedWhileGrowing;
+            if (wasRemoved)
                 removeTooltip();
         }));
 }

@@ -42,6 +42,6 @@ private:
     Weak<UIView> centerView_;
     std::function<void()> removalCompletion_;
     double shift_ = 0; // offset of the box from the thumb
-    bool isInMirror_ = false;
+    bool isMirrored_ = false;
     Phase phase_ = Phase::Hidden;
 };

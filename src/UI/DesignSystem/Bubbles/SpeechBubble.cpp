@@ -19,14 +19,14 @@ static std::shared_ptr<UILabel> makeLabel(const QString &message, bool multiLine
     return label;
 }
 
-SpeechBubble::SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleLook &look)
+SpeechBubble::SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleStyle &look)
     : look_(look), shape_(std::make_shared<GraphicBubble>(look.cornerRadius, look.pointLocation, look.pointSize)),
       contentView_(contentView), contentSize_(width, contentView->bounds().height())
 {
     shape_->fillColor = look.backgroundColor;
 }
 
-SpeechBubble::SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleLook &look)
+SpeechBubble::SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleStyle &look)
     : SpeechBubble(width - 2 * look.horizontalPadding, makeLabel(message, multiLine), look)
 {
     contentSize_.setHeight(std::ceil(contentView_->sizeThatFits({contentSize_.width(), 0}).height()));

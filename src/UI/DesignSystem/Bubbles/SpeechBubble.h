@@ -20,7 +20,7 @@ public:
     virtual void speechBubbleDidDisappear(SpeechBubble &) {}
 };
 
-struct SpeechBubbleLook
+struct SpeechBubbleStyle
 {
     QColor backgroundColor = resvanaBrightBlueColor01();
     double cornerRadius = 0;
@@ -36,9 +36,9 @@ struct SpeechBubbleLook
 class SpeechBubble : public Object
 {
 public:
-    SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleLook &look = {});
+    SpeechBubble(double width, const QString &message, bool multiLine, const SpeechBubbleStyle &look = {});
     // `width` is the content width; the height comes from the content view.
-    SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleLook &look = {});
+    SpeechBubble(double width, const std::shared_ptr<UIView> &contentView, const SpeechBubbleStyle &look = {});
     ~SpeechBubble() override;
 
     void setDelegate(Weak<SpeechBubbleDelegate> delegate) { delegate_ = std::move(delegate); }
@@ -56,7 +56,7 @@ private:
     QSizeF bubbleSize() const;
     void finishHiding();
 
-    const SpeechBubbleLook look_;
+    const SpeechBubbleStyle look_;
     const std::shared_ptr<GraphicBubble> shape_;
     std::shared_ptr<UIView> contentView_;
     QSizeF contentSize_;

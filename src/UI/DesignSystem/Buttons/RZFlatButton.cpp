@@ -80,8 +80,8 @@ void RZFlatButton::layoutSubviews()
 {
     const QSizeF size = bounds().size();
     const double iconWidth = icon().size().width();
-    const double room = size.width() - iconWidth - outerMargins - titleGap;
-    const double titleWidth = std::clamp(room, 0.0, titleLabel_->sizeThatFits({}).width());
+    const double available = size.width() - iconWidth - outerMargins - titleGap;
+    const double titleWidth = std::clamp(available, 0.0, titleLabel_->sizeThatFits({}).width());
     const double start = (size.width() - iconWidth - titleGap - titleWidth) / 2;
     const bool iconFirst = layoutDirection_ == 0;
     disabledCover_->setFrame(bounds());

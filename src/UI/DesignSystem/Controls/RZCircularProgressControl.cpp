@@ -34,9 +34,9 @@ void RZCircularProgressControl::setProgress(double progress, bool animated)
 }
 
 template <class T>
-static void put(std::map<unsigned, T> &values, unsigned state, const T &value, bool isSomething)
+static void put(std::map<unsigned, T> &values, unsigned state, const T &value, bool hasValue)
 {
-    if (isSomething)
+    if (hasValue)
         values[state] = value;
     else
         values.erase(state);

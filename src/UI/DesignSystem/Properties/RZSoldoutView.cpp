@@ -64,9 +64,9 @@ QSizeF RZSoldoutView::sizeOf(const UILabel &label) const
 
 QSizeF RZSoldoutView::sizeThatFits(const QSizeF &) const
 {
-    constexpr double margin = 6, leastHeight = 54;
+    constexpr double margin = 6, minHeight = 54;
     const double texts = sizeOf(*soldoutLabel_).height() + sizeOf(*latestResvanaLabel_).height();
-    return {preferredLayoutWidth_, std::max(texts + 2 * margin, leastHeight)};
+    return {preferredLayoutWidth_, std::max(texts + 2 * margin, minHeight)};
 }
 
 void RZSoldoutView::layoutSubviews()

@@ -55,8 +55,8 @@ void SmallHotelReviewScoreView::layoutSubviews()
     const double width = bounds().width();
     const QSizeF score = scoreLabel_->sizeThatFits({});
     // The word ends where the score begins.
-    const double room = std::max(0.0, width - score.width() - gap);
-    const double word = std::min(room, judgementLabel_->sizeThatFits({}).width());
+    const double available = std::max(0.0, width - score.width() - gap);
+    const double word = std::min(available, judgementLabel_->sizeThatFits({}).width());
     const QSizeF reviews = guestReviewsLabel_->sizeThatFits({width, 0});
 
     const auto place = [](UILabel &label, double trailing, double y, const QSizeF &size) {

@@ -12,8 +12,8 @@ using Rows = std::vector<std::shared_ptr<UIView>>;
 
 static constexpr double margin = 14;
 
-static void setLook(UILabel &label, const QString &text, const UIFont &font, const QColor &color,
-                    TextAlignment alignment)
+static void configureLabel(UILabel &label, const QString &text, const UIFont &font, const QColor &color,
+                           TextAlignment alignment)
 {
     label.setText(text);
     label.setFont(font);
@@ -47,9 +47,10 @@ static std::shared_ptr<UIView> makeRow(const std::shared_ptr<UILabel> &text, con
 static std::shared_ptr<UIView> itemRow(const RUIReceiptItem &item, const QString &price)
 {
     const auto description = std::make_shared<UILabel>(), number = std::make_shared<UILabel>();
-    setLook(*description, item.itemDescription, resvanaSystemFourteen(), resvanaGrayColor01(), TextAlignment::Left);
-    setLook(*number, price, systemFontOfScaledSize(14, UIFontWeight::Medium),
-            item.itemPrice == 0 ? resvanaGrayColor02() : resvanaRedColor(), TextAlignment::Right);
+    configureLabel(*description, item.itemDescription, resvanaSystemFourteen(), resvanaGrayColor01(),
+                   TextAlignment::Left);
+    configureLabel(*number, price, systemFontOfScaledSize(14, UIFontWeight::Medium),
+                   item.itemPrice == 0 ? resvanaGrayColor02() : resvanaRedColor(), TextAlignment::Right);
     return makeRow(description, number, 2, margin, false);
 }
 
@@ -57,7 +58,8 @@ static std::shared_ptr<UIView> discountRow(const RUIReceiptDiscount &discount, b
 {
     const QColor accent = isOnTotal ? resvanaGreenColor() : QColor(Qt::white);
     const auto name = std::make_shared<RZInsetLabel>();
-    setLook(*name, {}, resvanaBoldSmallerLight(), accent, isOnTotal ? TextAlignment::Right : TextAlignment::Left);
+    configureLabel(*name, {}, resvanaBoldSmallerLight(), accent,
+                   isOnTotal ? TextAlignment::Right : TextAlignment::Left);
     AttributedString text;
     if (!discount.discountBadge.isEmpty())
         text = AttributedString(discount.discountBadge + ' ', {.font = resvanaFontWithSize(12)});
@@ -71,8 +73,8 @@ static std::shared_ptr<UIView> discountRow(const RUIReceiptDiscount &discount, b
     const auto percentage = std::make_shared<UILabel>();
     const QString taken =
         discount.discountPercentage > 0 ? QString("-%1%").arg(discount.discountPercentage, 0, 'f', 0) : QString();
-    setLook(*percentage, {}, systemFontOfScaledSize(12, UIFontWeight::Medium),
-            isOnTotal ? QColor(Qt::white) : resvanaGreenColor(), TextAlignment::Right);
+    configureLabel(*percentage, {}, systemFontOfScaledSize(12, UIFontWeight::Medium),
+                   isOnTotal ? QColor(Qt::white) : resvanaGreenColor(), TextAlignment::Right);
     percentage->setAttributedText({taken, {.writingDirection = WritingDirection::LeftToRight}}); // the minus goes first
     const auto row = makeRow(name, percentage, isOnTotal ? 8 : 2, 26, isOnTotal);
     if (isOnTotal)
@@ -99,8 +101,8 @@ const CurrencyCode &RUIReceiptView::currencyOf(const RUIReceiptItem &item) const
 
 static QString priceText(const CurrencyCode &currency, double amount)
 {
-    constexpr int asManyAsTheCurrencyHas = 3;
-    return formatPriceWithDigits(currency, asManyAsTheCurrencyHas, amount);
+    constexpr int currencyDefaultDigits = 3;
+    return formatPriceWithDigits(currency, currencyDefaultDigits, amount);
 }
 
 void RUIReceiptView::refreshItems()
@@ -150,8 +152,9 @@ void RUIReceiptView::addTotal()
         activate({separator->height() == 0.5});
     }
     const auto name = std::make_shared<UILabel>(), number = std::make_shared<UILabel>();
-    setLook(*name, translatedStringForTag("TOTAL"), resvanaBoldBubble(), Qt::white, TextAlignment::Right);
-    setLook(*number, priceText(currency, total(receiptItems_)), resvanaBoldBubble(), Qt::white, TextAlignment::Right);
+    configureLabel(*name, translatedStringForTag("TOTAL"), resvanaBoldBubble(), Qt::white, TextAlignment::Right);
+    configureLabel(*number, priceText(currency, total(receiptItems_)), resvanaBoldBubble(), Qt::white,
+                   TextAlignment::Right);
     const auto row = makeRow(name, number, 8, margin, true);
     row->setBackgroundColor(resvanaGreenColor());
     group->addArrangedSubview(row);

@@ -9,7 +9,7 @@ namespace {
 struct AlertWindow
 {
     std::shared_ptr<UIWindow> window;
-    Subscription alertGoes;
+    Subscription alertDismissal;
 };
 
 // Takes orientation and status bar style from the screen behind it.

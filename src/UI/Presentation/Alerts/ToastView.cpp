@@ -38,21 +38,21 @@ void ToastView::showIn(UIView &host)
     else
         host.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
     const LayoutYAnchor edge = bar ? bar->top() : host.bottom();
-    hiddenPlace_ = {top() == edge};
-    shownPlace_ = {bottom() == edge - gap};
+    hiddenConstraints_ = {top() == edge};
+    shownConstraints_ = {bottom() == edge - gap};
     activate({centerX() == host.centerX(), leading() >= host.leading() + margin});
-    activate(hiddenPlace_);
+    activate(hiddenConstraints_);
     host.layoutIfNeeded();
 
-    deactivate(hiddenPlace_);
-    activate(shownPlace_);
+    deactivate(hiddenConstraints_);
+    activate(shownConstraints_);
     UIView::animate(
         {.duration = 0.7, .springDamping = 0.5, .springVelocity = 1}, [&] { host.layoutIfNeeded(); },
-        guarded(this, [this](bool) { stayForAWhile(); }));
+        guarded(this, [this](bool) { scheduleDismissal(); }));
     announceToAccessibility(toast_.text);
 }
 
-void ToastView::stayForAWhile()
+void ToastView::scheduleDismissal()
 {
     if (!isHiding_)
         hideTimer_ = Clock::after(toast_.autoHideTime, [this] { hide(); });
@@ -63,8 +63,8 @@ void ToastView::hide()
     if (std::exchange(isHiding_, true) || !superview())
         return;
     hideTimer_ = {};
-    deactivate(shownPlace_);
-    activate(hiddenPlace_);
+    deactivate(shownConstraints_);
+    activate(hiddenConstraints_);
     UIView::animate(
         0.3, [this] { superview()->layoutIfNeeded(); }, guarded(this, [this](bool) { removeFromSuperview(); }));
 }

@@ -18,11 +18,11 @@ public:
 
 private:
     void tapped();
-    void stayForAWhile();
+    void scheduleDismissal();
 
     const ToastMessage toast_;
     const std::shared_ptr<UILabel> textLabel_;
-    LayoutConstraints hiddenPlace_, shownPlace_;
+    LayoutConstraints hiddenConstraints_, shownConstraints_;
     Subscription hideTimer_;
     bool isHiding_ = false;
 };

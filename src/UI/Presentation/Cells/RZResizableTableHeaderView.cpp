@@ -30,8 +30,9 @@ const std::shared_ptr<UIView> &RZResizableTableHeaderView::pinnedView()
 UITableView *RZResizableTableHeaderView::parentTableView() const
 {
     auto *const table = superviewOfClass<UITableView>(superview());
-    const bool isItsOwn = table && (table->tableHeaderView().get() == this || table->tableFooterView().get() == this);
-    return isItsOwn ? table : nullptr;
+    const bool isHeaderOrFooter =
+        table && (table->tableHeaderView().get() == this || table->tableFooterView().get() == this);
+    return isHeaderOrFooter ? table : nullptr;
 }
 
 void RZResizableTableHeaderView::didMoveToWindow()

@@ -73,7 +73,7 @@ void LoadingViewController::viewDidLoad()
     box->layer()->setCornerRadius(3);
     view()->addSubview(box);
     arrange(*box);
-    dress();
+    applyAppearance();
 }
 
 void LoadingViewController::arrange(UIView &box)
@@ -101,7 +101,7 @@ void LoadingViewController::arrange(UIView &box)
 }
 
 // The controller lives as long as the application, so the language and text size may have changed.
-void LoadingViewController::dress()
+void LoadingViewController::applyAppearance()
 {
     const bool isTablet = Device::isTablet();
     loadingLabel_->setFont(isTablet ? resvanaHeading1Light() : resvanaTitleLight());
@@ -125,7 +125,7 @@ void LoadingViewController::setLoading(bool loading, const QString &message, boo
         resvanaActivityView_->stopAnimating();
         return;
     }
-    dress();
+    applyAppearance();
     resvanaActivityView_->startAnimating();
     uspLabel_->setText(anySellingPoint());
     uspTimer_ = Clock::every(10, [this] { updateUSPMessage(); });

@@ -24,7 +24,7 @@ private:
     class Cover;
 
     void arrange(UIView &box);
-    void dress();
+    void applyAppearance();
     void updateUSPMessage();
 
     std::shared_ptr<ResvanaActivityView> resvanaActivityView_;

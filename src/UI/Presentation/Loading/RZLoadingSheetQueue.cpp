@@ -57,13 +57,13 @@ void RZLoadingSheetQueue::cover()
     if (!loadingViewController_)
         loadingViewController_ = std::make_shared<LoadingViewController>();
     const auto view = loadingViewController_->view();
-    const bool wasThere = view->superview();
+    const bool hadSuperview = view->superview();
     view->setFrame(window_->bounds());
     window_->addSubview(view);
     updateLoadingViewControllerForSheet(currentSheet_);
     view->layer()->removeAnimation("opacity"); // it may be fading out
     view->setAlpha(1);
-    if (wasThere)
+    if (hadSuperview)
         return;
     view->setAlpha(0);
     UIView::animate(fadeDuration, [&] { view->setAlpha(1); });
@@ -77,9 +77,9 @@ void RZLoadingSheetQueue::uncover()
 {
     updateLoadingViewControllerForSheet(nullptr);
     const auto view = loadingViewController_->view();
-    const bool hadKeys = view->isFirstResponder();
+    const bool wasFirstResponder = view->isFirstResponder();
     view->removeFromSuperview();
-    if (const auto before = std::exchange(firstResponder_, nullptr); before && hadKeys)
+    if (const auto before = std::exchange(firstResponder_, nullptr); before && wasFirstResponder)
         before->becomeFirstResponder();
     accessibilityScreenChanged();
 }

@@ -54,25 +54,25 @@ void RZCardContainerViewController::placeCard()
 {
     const std::shared_ptr<UIView> card = cardController_->view(), &root = view();
     const UIEdgeInsets &insets = options_.cardEdgeInsets;
-    const QSizeF room = inset(root->bounds(), insets).size();
-    deactivate(cardPlace_);
-    cardPlace_ = {
+    const QSizeF available = inset(root->bounds(), insets).size();
+    deactivate(cardConstraints_);
+    cardConstraints_ = {
         card->left() == root->left() + insets.left,
         card->right() == root->right() - insets.right,
     };
     const double height = options_.cardHeight > 0
         ? options_.cardHeight
-        : card->systemLayoutSizeFitting({room.width(), 0}, UILayoutPriorityRequired).height();
-    if (height > 0 && height <= room.height()) {
-        cardPlace_.push_back(card->centerY() == root->centerY());
-        cardPlace_.push_back(card->top() >= root->top() + insets.top);
+        : card->systemLayoutSizeFitting({available.width(), 0}, UILayoutPriorityRequired).height();
+    if (height > 0 && height <= available.height()) {
+        cardConstraints_.push_back(card->centerY() == root->centerY());
+        cardConstraints_.push_back(card->top() >= root->top() + insets.top);
         if (options_.cardHeight > 0)
-            cardPlace_.push_back(card->height() == height);
+            cardConstraints_.push_back(card->height() == height);
     } else {
-        cardPlace_.push_back(card->top() == root->top() + insets.top);
-        cardPlace_.push_back(card->bottom() == root->bottom() - insets.bottom);
+        cardConstraints_.push_back(card->top() == root->top() + insets.top);
+        cardConstraints_.push_back(card->bottom() == root->bottom() - insets.bottom);
     }
-    activate(cardPlace_);
+    activate(cardConstraints_);
     root->layoutIfNeeded();
 }
 

@@ -51,7 +51,7 @@ private:
     std::function<void()> dismissHandler_;
     std::shared_ptr<PopoverBackdrop> shadeView_;
     std::shared_ptr<UIButton> closeButton_;
-    LayoutConstraints cardPlace_;
+    LayoutConstraints cardConstraints_;
     Subscription keyboardMoves_;
 };
 

@@ -61,15 +61,15 @@ QSizeF RZContainerActionView::intrinsicContentSize() const
 
 void RZContainerActionView::layoutSubviews()
 {
-    const double width = bounds().width(), room = width - 2 * horizontalMargin;
+    const double width = bounds().width(), available = width - 2 * horizontalMargin;
     double bottom = 0;
     if (hasTitle()) {
-        const QSizeF size = titleLabel_->sizeThatFits({room, 0});
+        const QSizeF size = titleLabel_->sizeThatFits({available, 0});
         titleLabel_->setFrame({(width - size.width()) / 2, verticalSpacing, size.width(), size.height()});
         bottom = titleLabel_->frame().bottom();
     }
     if (!dismissButton_->isHidden()) {
-        dismissButton_->setFrame({horizontalMargin, bottom + verticalSpacing, room, buttonHeight});
+        dismissButton_->setFrame({horizontalMargin, bottom + verticalSpacing, available, buttonHeight});
         bottom = dismissButton_->frame().bottom();
     }
     bottom += verticalSpacing;

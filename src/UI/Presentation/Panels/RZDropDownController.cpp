@@ -32,7 +32,7 @@ RZDropDownController::~RZDropDownController()
 {
     delegate_ = nullptr;
     if (isPresented())
-        didLeave(bool(parentViewController_));
+        didFinishDismissing(bool(parentViewController_));
 }
 
 std::shared_ptr<UISwipeGestureRecognizer> RZDropDownController::swipeThatDismisses()
@@ -84,15 +84,15 @@ void RZDropDownController::presentOnView(UIView &view, UIViewController *parent,
     if (!animated) {
         darkOverlayView_->setAlpha(overlayAlpha);
         view_->setFrame(frameWhen(false));
-        didArrive();
+        didFinishPresenting();
         return;
     }
     UIView::animate(fadeDuration, [&] { darkOverlayView_->setAlpha(overlayAlpha); });
     UIView::animate(
-        drop, [&] { view_->setFrame(frameWhen(false)); }, guarded(this, [this](bool) { didArrive(); }));
+        drop, [&] { view_->setFrame(frameWhen(false)); }, guarded(this, [this](bool) { didFinishPresenting(); }));
 }
 
-void RZDropDownController::didArrive()
+void RZDropDownController::didFinishPresenting()
 {
     if (phase_ != Phase::Presenting)
         return; // already being dismissed
@@ -121,7 +121,7 @@ void RZDropDownController::dismiss(bool animated, bool programmatically)
     }
     const auto keptAlive = std::static_pointer_cast<RZDropDownController>(shared_from_this());
     if (!animated) {
-        didLeave(hadParent);
+        didFinishDismissing(hadParent);
         return;
     }
     UIView::animate(
@@ -130,10 +130,10 @@ void RZDropDownController::dismiss(bool animated, bool programmatically)
             view_->setFrame(frameWhen(true));
             darkOverlayView_->setAlpha(0);
         },
-        [keptAlive, hadParent](bool) { keptAlive->didLeave(hadParent); });
+        [keptAlive, hadParent](bool) { keptAlive->didFinishDismissing(hadParent); });
 }
 
-void RZDropDownController::didLeave(bool hadParent)
+void RZDropDownController::didFinishDismissing(bool hadParent)
 {
     darkOverlayView_->removeFromSuperview();
     view_->removeFromSuperview();

@@ -39,9 +39,9 @@ private:
     RZDropDownController(std::shared_ptr<UIViewController> viewController, std::shared_ptr<UIView> view);
     std::shared_ptr<UISwipeGestureRecognizer> swipeThatDismisses();
     QRectF frameWhen(bool isHidden) const;
-    void didArrive();
+    void didFinishPresenting();
     void dismiss(bool animated, bool programmatically);
-    void didLeave(bool hadParent);
+    void didFinishDismissing(bool hadParent);
     void tell(void (RZDropDownControllerDelegate::*event)(RZDropDownController &));
 
     const std::shared_ptr<UIViewController> viewController_; // null for a plain view

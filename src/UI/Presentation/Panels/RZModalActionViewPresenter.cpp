@@ -10,15 +10,15 @@ static constexpr double slideDuration = 0.25;
 
 RZModalActionViewPresenter::RZModalActionViewPresenter(DismissalHandler dismissalHandler)
     : dismissalHandler_(std::move(dismissalHandler)), containerActionView_(std::make_shared<RZContainerActionView>()),
-      dimView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismissByTraveller(!showDismissButton_); })))
+      dimView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismissByUser(!showDismissButton_); })))
 {
     dimView_->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.7f));
     dimView_->setAccessibilityViewIsModal(true);
 
     containerActionView_->setAutoresizingMask(FlexibleWidth | FlexibleTopMargin);
-    containerActionView_->dismissButton()->onTap(guarded(this, [this] { dismissByTraveller(true); }));
+    containerActionView_->dismissButton()->onTap(guarded(this, [this] { dismissByUser(true); }));
     const auto swipe =
-        std::make_shared<UISwipeGestureRecognizer>(guarded(this, [this] { dismissByTraveller(!showDismissButton_); }));
+        std::make_shared<UISwipeGestureRecognizer>(guarded(this, [this] { dismissByUser(!showDismissButton_); }));
     swipe->setDirection(SwipeDown);
     containerActionView_->addGestureRecognizer(swipe);
 }
@@ -103,7 +103,7 @@ void RZModalActionViewPresenter::showModalToView(UIView &view)
     });
 }
 
-void RZModalActionViewPresenter::dismissByTraveller(bool isConfirmed)
+void RZModalActionViewPresenter::dismissByUser(bool isConfirmed)
 {
     if (!beingPresented_)
         return;

@@ -37,7 +37,7 @@ public:
     const std::shared_ptr<PopoverBackdrop> &dimView() const { return dimView_; }
 
 private:
-    void dismissByTraveller(bool isConfirmed);
+    void dismissByUser(bool isConfirmed);
 
     const DismissalHandler dismissalHandler_;
     const std::shared_ptr<RZContainerActionView> containerActionView_;

@@ -49,14 +49,14 @@ QSizeF RZModalPresentationViewController::marginSizeForPresentingController(UIVi
 {
     if (!autoAdjustsMarginHeight_)
         return marginSize_;
-    const QSizeF room = presenting.view()->bounds().size();
+    const QSizeF available = presenting.view()->bounds().size();
     UIView &content = *originalViewController_->view();
-    setWidth(content, room.width() - 2 * marginSize_.width());
+    setWidth(content, available.width() - 2 * marginSize_.width());
     const double preferred = originalViewController_->preferredContentSize().height();
     double height = preferred != 0 ? preferred : content.bounds().height();
     if (headerViewStyle() == HeaderStyle::AboveContent)
         height += RZModalPresentationHeaderView::standardHeight;
-    return {marginSize_.width(), std::max(marginSize_.height(), std::ceil((room.height() - height) / 2))};
+    return {marginSize_.width(), std::max(marginSize_.height(), std::ceil((available.height() - height) / 2))};
 }
 
 void RZModalPresentationViewController::viewWillTransitionToSize(const QSizeF &size,
@@ -84,9 +84,9 @@ void RZModalPresentationViewController::clearKeyboard()
     double way = 0;
     if (const UIView *field = findFirstResponder(screen)) {
         // Keep the whole screen visible if it fits, and otherwise at least the active input.
-        const double roomAbove = screen.center().y() - screen.bounds().height() / 2;
+        const double spaceAbove = screen.center().y() - screen.bounds().height() / 2;
         way = std::max(heightCoveredByKeyboard(*field, screen),
-                       std::min(heightCoveredByKeyboard(screen, screen), roomAbove));
+                       std::min(heightCoveredByKeyboard(screen, screen), spaceAbove));
     }
     screen.setTransform(QTransform::fromTranslate(0, -way));
 }

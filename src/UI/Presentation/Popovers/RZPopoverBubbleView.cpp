@@ -35,7 +35,7 @@ void RZPopoverBubbleView::setContentView(const std::shared_ptr<UIView> &view)
         contentView_->setTranslatesAutoresizingMaskIntoConstraints(true);
     }
     contentView_ = view;
-    contentPlace_.clear();
+    contentConstraints_.clear();
     if (!contentView_)
         return;
     contentView_->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -47,9 +47,9 @@ void RZPopoverBubbleView::pinContentView()
 {
     if (!contentView_)
         return;
-    deactivate(contentPlace_);
+    deactivate(contentConstraints_);
     const bool isUp = arrowDirection_ == RZPopoverArrowDirection::Up;
-    contentPlace_ = activate({
+    contentConstraints_ = activate({
         contentView_->left() == left(),
         contentView_->right() == right(),
         contentView_->top() == top() + (isUp ? arrowSize_.height() : 0),

@@ -37,5 +37,5 @@ private:
     RZPopoverArrowDirection arrowDirection_;
     double arrowTipX_ = 0;
     std::shared_ptr<UIView> contentView_;
-    LayoutConstraints contentPlace_;
+    LayoutConstraints contentConstraints_;
 };

@@ -40,8 +40,8 @@ void RZPopoverMessageView::setText(const QString &text)
 
 void RZPopoverMessageView::resize()
 {
-    const double room = bounds().width() - textInsets.left - textInsets.right;
-    const QSizeF size = textLabel_->sizeThatFits({std::max(1.0, room), 0});
+    const double available = bounds().width() - textInsets.left - textInsets.right;
+    const QSizeF size = textLabel_->sizeThatFits({std::max(1.0, available), 0});
     textLabel_->setFrame({textLabel_->frame().topLeft(), size});
     // Grows upwards.
     QRectF place = frame();

@@ -151,7 +151,7 @@ void RZPopoverViewController::followSource()
     popoverView().updateSourcePointWithContainerSize(container, sourceRectInPopover());
     const QSizeF size = desiredContentSize_.value_or(container);
     if (trackVariant("ios_ar_logging_for_popoversize") == 1)
-        qInfo("The content of a popover becomes %g x %g", size.width(), size.height());
+        qInfo("Popover content resized to %g x %g", size.width(), size.height());
     if (trackVariant("ios_ar_popover_contentsize_kill_switch") == 0)
         popoverView().setPopoverContentSize(size, false);
 }

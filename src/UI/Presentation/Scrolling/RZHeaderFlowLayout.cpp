@@ -11,7 +11,7 @@ void RZHeaderFlowLayout::setParallaxHeaderReferenceSize(const QSizeF &size)
     invalidateLayout();
 }
 
-double RZHeaderFlowLayout::topOfSight() const
+double RZHeaderFlowLayout::visibleTop() const
 {
     return collectionView()->bounds().top() + collectionView()->contentInset().top;
 }
@@ -73,7 +73,7 @@ UICollectionViewElements RZHeaderFlowLayout::layoutAttributesForElementsInRect(c
 void RZHeaderFlowLayout::stick(UICollectionViewLayoutAttributes &header, const QRectF &lastItem) const
 {
     QRectF frame = header.frame();
-    const double line = topOfSight() + (staysOnTop_ ? minimumHeight_ : 0);
+    const double line = visibleTop() + (staysOnTop_ ? minimumHeight_ : 0);
     frame.moveTop(std::min(std::max(line, frame.top()), lastItem.bottom() - frame.height()));
     header.setFrame(frame);
     header.setZIndex(aboveItems);
@@ -82,11 +82,11 @@ void RZHeaderFlowLayout::stick(UICollectionViewLayoutAttributes &header, const Q
 UICollectionViewLayout::Attributes RZHeaderFlowLayout::parallaxHeader() const
 {
     const double full = referenceSize_.height();
-    double top = std::min(full - minimumHeight_, topOfSight());
+    double top = std::min(full - minimumHeight_, visibleTop());
     const double height = std::max(0.0, full - top);
     const bool isPinned = staysOnTop_ && height <= minimumHeight_;
     if (isPinned)
-        top = topOfSight();
+        top = visibleTop();
     const auto header = std::make_shared<RZHeaderFlowLayoutAttributes>();
     header->setElement({UICollectionElementCategory::SupplementaryView, RZHeaderFlowLayoutStickHeader, {0}});
     header->setFrame({0, top, referenceSize_.width(), height});

@@ -30,7 +30,7 @@ public:
                                                                               const IndexPath &path) override;
 
 private:
-    double topOfSight() const;
+    double visibleTop() const;
     Attributes parallaxHeader() const;
     void stick(UICollectionViewLayoutAttributes &header, const QRectF &lastItem) const;
     Attributes movedDown(const Attributes &attributes) const;

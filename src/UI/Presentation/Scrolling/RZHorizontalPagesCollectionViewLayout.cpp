@@ -15,17 +15,17 @@ void RZHorizontalPagesCollectionViewLayout::setItemSize(const QSizeF &size)
 }
 
 // Returns at least 1.
-static int howManyFit(double length, double room)
+static int howManyFit(double length, double available)
 {
-    return length > 0 ? std::max(1, int(room / length)) : 1;
+    return length > 0 ? std::max(1, int(available / length)) : 1;
 }
 
 void RZHorizontalPagesCollectionViewLayout::prepareLayout()
 {
-    constexpr double leastHeight = 120;
+    constexpr double minHeight = 120;
     page_ = collectionView()->bounds().size();
     const double share = page_.width() / itemsCount_ - 1;
-    itemSize_ = givenSize_.value_or(QSizeF(share, std::max(share, leastHeight)));
+    itemSize_ = givenSize_.value_or(QSizeF(share, std::max(share, minHeight)));
     columns_ = givenSize_ ? howManyFit(itemSize_.width(), page_.width()) : itemsCount_;
     rows_ = howManyFit(itemSize_.height(), page_.height());
     count_ = collectionView()->numberOfSections() > 0 ? collectionView()->numberOfItemsInSection(0) : 0;

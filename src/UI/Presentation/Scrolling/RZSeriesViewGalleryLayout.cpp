@@ -18,9 +18,9 @@ void RZSeriesViewGalleryLayout::recalculateLayout()
 
 double RZSeriesViewGalleryLayout::addGroup(int group, int count, const QRectF &bounds, double left)
 {
-    const double room = bounds.height() - headerHeight - groupInsets.top - groupInsets.bottom;
-    const QSizeF size(elementSize.width(), std::min(elementSize.height(), room));
-    const double top = bounds.top() + headerHeight + groupInsets.top + std::ceil((room - size.height()) / 2);
+    const double available = bounds.height() - headerHeight - groupInsets.top - groupInsets.bottom;
+    const QSizeF size(elementSize.width(), std::min(elementSize.height(), available));
+    const double top = bounds.top() + headerHeight + groupInsets.top + std::ceil((available - size.height()) / 2);
     const double start = left + groupInsets.left;
     double next = start;
     for (int element = 0; element < count; ++element) {

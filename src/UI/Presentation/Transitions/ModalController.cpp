@@ -22,11 +22,11 @@ void ModalController::close(std::function<void()> completion)
         below->dismissViewController(true, std::move(completion));
 }
 
-Subscription ModalController::followKeyboard(std::function<void()> makeRoom)
+Subscription ModalController::followKeyboard(std::function<void()> adjustLayout)
 {
-    const auto move = [this, makeRoom = std::move(makeRoom)](const Notification &keyboard) {
+    const auto move = [this, adjustLayout = std::move(adjustLayout)](const Notification &keyboard) {
         if (isVisibleOrAppearing())
-            UIView::animate(keyboardAnimation(keyboard.info), makeRoom);
+            UIView::animate(keyboardAnimation(keyboard.info), adjustLayout);
     };
     return NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, move);
 }

@@ -18,5 +18,5 @@ protected:
     // Repeated calls close only once.
     void close(std::function<void()> completion = {});
     // Animates the callback's changes with the keyboard while the controller is visible.
-    Subscription followKeyboard(std::function<void()> makeRoom);
+    Subscription followKeyboard(std::function<void()> adjustLayout);
 };

@@ -13,7 +13,7 @@ static bool isIn(const QUrl &link, const QString &domain)
 }
 
 // Most of our own pages open in the browser; these are designed for the application.
-static bool isMadeForApplication(const QUrl &link)
+static bool isAppLink(const QUrl &link)
 {
     const QString address = link.toString(), page = QUrlQuery(link).queryItemValue("tmpl", QUrl::FullyDecoded);
     if (page == "docs/press")
@@ -32,7 +32,7 @@ WebLinkDestination destinationOfWebLink(const QUrl &link)
         return WebLinkDestination::Nowhere;
     if (isIn(link, storeHost) || isIn(link, newsHost))
         return WebLinkDestination::System;
-    if (isIn(link, ownDomain) && !isMadeForApplication(link))
+    if (isIn(link, ownDomain) && !isAppLink(link))
         return WebLinkDestination::System;
     return WebLinkDestination::Page;
 }

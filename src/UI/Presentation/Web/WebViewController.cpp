@@ -16,7 +16,7 @@
 #include "UI/Presentation/Web/MailComposer.h"
 #include "UI/Presentation/Web/WebLinkDestination.h"
 
-static std::shared_ptr<UIView> turningWheel()
+static std::shared_ptr<UIView> makeSpinner()
 {
     auto wheel = std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::White);
     wheel->sizeToFit();
@@ -29,7 +29,7 @@ WebViewController::WebViewController(const QUrl &url) : WebViewController(url, {
 WebViewController::WebViewController(const QString &htmlString) : WebViewController({}, htmlString) {}
 
 WebViewController::WebViewController(const QUrl &url, const QString &htmlString)
-    : loadURL_(url), htmlString_(htmlString), activityItem_(std::make_shared<UIBarButtonItem>(turningWheel())),
+    : loadURL_(url), htmlString_(htmlString), activityItem_(std::make_shared<UIBarButtonItem>(makeSpinner())),
       backItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("back"), UIBarButtonItemStyle::Plain,
                                                   [this] { actionBack(); }))
 {

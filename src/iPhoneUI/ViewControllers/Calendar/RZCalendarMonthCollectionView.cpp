@@ -80,7 +80,7 @@ void RZCalendarMonthCollectionView::showStay()
     for (const IndexPath &path : indexPathsForVisibleItems()) {
         const auto cell = std::static_pointer_cast<RZCalendarCollectionViewDateCell>(cellForItemAtIndexPath(path));
         show(*cell, dateAtIndexPath(path));
-        blinkIfAsked(*cell, dateAtIndexPath(path));
+        blinkIfNeeded(*cell, dateAtIndexPath(path));
     }
 }
 
@@ -216,7 +216,7 @@ void RZCalendarMonthCollectionView::show(RZCalendarCollectionViewDateCell &cell,
                                 | (stay_.isSelectable(day) ? TraitNone : TraitNotEnabled));
 }
 
-void RZCalendarMonthCollectionView::blinkIfAsked(RZCalendarCollectionViewDateCell &cell, QDate day)
+void RZCalendarMonthCollectionView::blinkIfNeeded(RZCalendarCollectionViewDateCell &cell, QDate day)
 {
     if (!day.isValid())
         return;
@@ -228,7 +228,7 @@ void RZCalendarMonthCollectionView::blinkIfAsked(RZCalendarCollectionViewDateCel
 void RZCalendarMonthCollectionView::collectionViewWillDisplayCell(UICollectionView &, UICollectionViewCell &cell,
                                                                   const IndexPath &path)
 {
-    blinkIfAsked(static_cast<RZCalendarCollectionViewDateCell &>(cell), dateAtIndexPath(path));
+    blinkIfNeeded(static_cast<RZCalendarCollectionViewDateCell &>(cell), dateAtIndexPath(path));
 }
 
 bool RZCalendarMonthCollectionView::collectionViewShouldHighlightItemAtIndexPath(UICollectionView &,

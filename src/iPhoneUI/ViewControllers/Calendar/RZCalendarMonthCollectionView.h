@@ -70,7 +70,7 @@ private:
     double headerHeight() const;
     QDate firstDateInSection(int section) const;
     void show(RZCalendarCollectionViewDateCell &cell, QDate day) const;
-    void blinkIfAsked(RZCalendarCollectionViewDateCell &cell, QDate day);
+    void blinkIfNeeded(RZCalendarCollectionViewDateCell &cell, QDate day);
     void showStay();
 
     CalendarStay stay_;

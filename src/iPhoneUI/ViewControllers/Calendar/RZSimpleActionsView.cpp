@@ -50,8 +50,8 @@ void RZSimpleActionsView::setDisplayBlurBackground(bool display)
 
 QSizeF RZSimpleActionsView::intrinsicContentSize() const
 {
-    constexpr double usualHeight = 76, roomAroundTitle = 4;
-    const double button = dismissButton_ ? dismissButton_->intrinsicContentSize().height() + 2 * roomAroundTitle : 0;
+    constexpr double usualHeight = 76, titlePadding = 4;
+    const double button = dismissButton_ ? dismissButton_->intrinsicContentSize().height() + 2 * titlePadding : 0;
     return {noIntrinsicMetric, std::max(usualHeight, std::ceil(button) + 2 * margin)};
 }
 

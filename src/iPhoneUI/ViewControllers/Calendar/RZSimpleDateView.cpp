@@ -10,7 +10,7 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
 
 RZSimpleDateView::RZSimpleDateView(const QRectF &frame)

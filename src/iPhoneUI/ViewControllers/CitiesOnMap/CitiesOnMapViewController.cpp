@@ -218,12 +218,12 @@ void CitiesOnMapViewController::loadCitiesInitial(bool initial)
         initialLoad_ = true;
     search_ = biggestCitiesInCountry(orEmpty(country_).countryCode(), mostCities,
                                      initial ? MKCoordinateRegion() : mapView_->region(), DispatchQueue::main(),
-                                     [this](const auto &cities, const Error &error) { citiesCame(cities, error); });
+                                     [this](const auto &cities, const Error &error) { didLoadCities(cities, error); });
     if (search_)
         loadingAnnotationsIndicator_->startAnimating();
 }
 
-void CitiesOnMapViewController::citiesCame(const Cities &cities, const Error &error)
+void CitiesOnMapViewController::didLoadCities(const Cities &cities, const Error &error)
 {
     loadingAnnotationsIndicator_->stopAnimating();
     // Keep the current cities on a network error; the next map movement retries.

@@ -46,7 +46,7 @@ private:
     void arrange();
     void showTexts();
     void loadCitiesInitial(bool initial);
-    void citiesCame(const Cities &cities, const Error &error);
+    void didLoadCities(const Cities &cities, const Error &error);
     void displayCities(const Cities &cities);
     std::shared_ptr<CityAnnotation> annotationFor(const std::shared_ptr<const City> &city) const;
     void fitCities();

@@ -6,7 +6,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationRowMetrics.h"

@@ -9,7 +9,7 @@
 #include "UI/DesignSystem/Properties/AddressAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZSelectDestinationCell.h"
 

@@ -83,9 +83,8 @@ void SelectDestinationViewController::viewDidLoad()
 
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
                                                      [this](const Notification &) { connectionStatusChanged(true); });
-    keyboardMoves_ =
-        NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
-                                    [this](const Notification &change) { makeRoomForKeyboard(change.info); });
+    keyboardMoves_ = NotificationCenter::observe(
+        UIKeyboardWillChangeFrameNotification, [this](const Notification &change) { adjustForKeyboard(change.info); });
 }
 
 void SelectDestinationViewController::arrange()
@@ -147,7 +146,7 @@ void SelectDestinationViewController::connectionStatusChanged(bool animated)
     });
 }
 
-void SelectDestinationViewController::makeRoomForKeyboard(const QVariantMap &info)
+void SelectDestinationViewController::adjustForKeyboard(const QVariantMap &info)
 {
     if (!view()->window())
         return;
@@ -398,10 +397,10 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
                                                     : HotelSortType::Popularity);
     trackChoice(*location);
     RZLocationHistory::instance()->saveLocation(*location);
-    tellDelegate(location);
+    notifyDelegate(location);
 }
 
-void SelectDestinationViewController::tellDelegate(const std::shared_ptr<const Location> &location)
+void SelectDestinationViewController::notifyDelegate(const std::shared_ptr<const Location> &location)
 {
     if (delegate_)
         delegate_->selectDestinationViewControllerDidSelectDestination(*this, location);
@@ -440,13 +439,13 @@ void SelectDestinationViewController::showMapViewOfCitiesInCountry(const std::sh
 void SelectDestinationViewController::citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
                                                                              const std::shared_ptr<const City> &city)
 {
-    tellDelegate(city);
+    notifyDelegate(city);
 }
 
 void SelectDestinationViewController::citiesOnMapViewControllerDidSelectLocation(
     CitiesOnMapViewController &, const std::shared_ptr<const RZCitiesInLocation> &cities)
 {
-    tellDelegate(cities);
+    notifyDelegate(cities);
 }
 
 void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesOnMapViewController &)

@@ -44,7 +44,7 @@ private:
     void arrange();
     void setTexts();
     void connectionStatusChanged(bool animated);
-    void makeRoomForKeyboard(const QVariantMap &info);
+    void adjustForKeyboard(const QVariantMap &info);
 
     // Default lists
     void updateSearchBarScopes();
@@ -64,7 +64,7 @@ private:
     // Selection
     void didSelectLocation(const std::shared_ptr<const Location> &location, const RZSearchOptions *searchOptions);
     void showMapViewOfCitiesInCountry(const std::shared_ptr<const Location> &location);
-    void tellDelegate(const std::shared_ptr<const Location> &location);
+    void notifyDelegate(const std::shared_ptr<const Location> &location);
     void trackChoice(const Location &location) const;
     void presentLocationDeniedViewController();
 

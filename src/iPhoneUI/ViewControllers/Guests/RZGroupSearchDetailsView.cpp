@@ -10,7 +10,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 
 RZGroupSearchDetailsView::RZGroupSearchDetailsView()
     : columns_{Column{addLabel(), addLabel()}, Column{addLabel(), addLabel()}, Column{addLabel(), addLabel()}},

@@ -18,8 +18,8 @@ static void store(const QString &key, const QVariant &value)
 DatesAfterDestination::DatesAfterDestination()
     : wentToBackground_(NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification,
                                                     [](const Notification &) { applicationWentToBackground(); })),
-      comesBack_(NotificationCenter::observe(UIApplicationWillEnterForegroundNotification,
-                                             [](const Notification &) { decide(); }))
+      foregroundObserver_(NotificationCenter::observe(UIApplicationWillEnterForegroundNotification,
+                                                      [](const Notification &) { decide(); }))
 {
     decide();
 }

@@ -16,5 +16,5 @@ private:
     static void decide();
     static void applicationWentToBackground();
 
-    Subscription wentToBackground_, comesBack_;
+    Subscription wentToBackground_, foregroundObserver_;
 };

@@ -314,7 +314,7 @@ void SearchOptionsViewController::actionUpdateLocation()
 }
 
 // Results of a nearby search are stale once the user has moved.
-static bool isWhereItWas(const Resvana &stay)
+static bool isLocationUnchanged(const Resvana &stay)
 {
     constexpr double samePlace = 100;
     const auto place = stay.destination();
@@ -326,7 +326,7 @@ void SearchOptionsViewController::checkResultsFitDestination()
 {
     const auto destination = resvana_->destination(), searched = resvana_->searchLocation();
     const bool isAround = isAroundHere(*resvana_);
-    if (isAround ? isWhereItWas(*resvana_) : !searched || *searched == *destination)
+    if (isAround ? isLocationUnchanged(*resvana_) : !searched || *searched == *destination)
         return;
     if (!isAround)
         resvana_->setDestination(searched);
@@ -335,7 +335,7 @@ void SearchOptionsViewController::checkResultsFitDestination()
 
 void SearchOptionsViewController::searchAroundCurrentLocation()
 {
-    if (!isWhereItWas(*resvana_))
+    if (!isLocationUnchanged(*resvana_))
         prefetcher_->reset();
     setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
 }
@@ -495,14 +495,14 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     resvana_->setIsDefaultDestination(false);
     trackDestination(*chosen);
     setDestination(chosen);
-    const bool isSomewhereElse = !chosen->isCurrentLocation();
-    if (isSomewhereElse && prefetcher_->hasResultsFor(*resvana_->searchOptions()))
+    const bool isOtherLocation = !chosen->isCurrentLocation();
+    if (isOtherLocation && prefetcher_->hasResultsFor(*resvana_->searchOptions()))
         return;
     resvana_->searchOptions()->setRadius(0);
     prefetcher_->reset();
     if (datesAfterDestination_.take())
         showCheckinCalendar();
-    if (isSomewhereElse || locationManager().isAccurate())
+    if (isOtherLocation || locationManager().isAccurate())
         downloadHotelsTimedForReason(SearchReason::DestinationChosen);
     else
         actionUpdateLocation();

@@ -15,7 +15,7 @@
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"

@@ -66,7 +66,7 @@ void StartupViewController::viewDidLoad()
         parts_->width() <= widest,
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
     });
-    figuresChange_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
+    figuresObserver_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
     languageChange();
 }
 

@@ -20,5 +20,5 @@ private:
 
     const std::vector<StartScreenPart> registeredParts_;
     std::shared_ptr<UIStackView> parts_, sellingPoints_;
-    Subscription figuresChange_;
+    Subscription figuresObserver_;
 };

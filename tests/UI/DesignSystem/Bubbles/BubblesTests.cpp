@@ -9,11 +9,11 @@ namespace {
 class BubblesTests : public ControlsFixture, public Object, public SpeechBubbleDelegate
 {
 protected:
-    void speechBubbleDidAppear(SpeechBubble &) override { heard += "appeared "; }
-    void speechBubbleWillDisappear(SpeechBubble &) override { heard += "leaves "; }
-    void speechBubbleDidDisappear(SpeechBubble &) override { heard += "gone "; }
+    void speechBubbleDidAppear(SpeechBubble &) override { events += "appeared "; }
+    void speechBubbleWillDisappear(SpeechBubble &) override { events += "leaves "; }
+    void speechBubbleDidDisappear(SpeechBubble &) override { events += "gone "; }
 
-    QString heard;
+    QString events;
 };
 
 } // namespace
@@ -50,16 +50,16 @@ TEST_F(BubblesTests, HintAppearsAndFadesAfterDelay)
     driver.wait(0.8);
     EXPECT_EQ(driver.find("Filters are on").frame().top(), 320);
     bubble.showInView(*window, nullptr, {100, 100}); // already shown
-    EXPECT_EQ(heard, "appeared ");
+    EXPECT_EQ(events, "appeared ");
     driver.wait(2.3);
     EXPECT_FALSE(bubble.isVisible());
     driver.wait(0.8);
-    EXPECT_EQ(heard, "appeared leaves gone ");
+    EXPECT_EQ(events, "appeared leaves gone ");
     EXPECT_FALSE(driver.sees("Filters are on"));
 
     bubble.showInView(*window, nullptr, {180, 300}, false);
     tap({180, 330});
-    EXPECT_EQ(heard, "appeared leaves gone leaves gone ");
+    EXPECT_EQ(events, "appeared leaves gone leaves gone ");
 }
 
 TEST_F(BubblesTests, ShowingAgainSurvivesPendingFadeOut)
@@ -70,7 +70,7 @@ TEST_F(BubblesTests, ShowingAgainSurvivesPendingFadeOut)
     bubble->hide();
     driver.wait(0.3);
     bubble->showInView(*window, nullptr, {180, 300}, false);
-    EXPECT_EQ(heard, "leaves gone ");
+    EXPECT_EQ(events, "leaves gone ");
     driver.wait(2.9);
     EXPECT_TRUE(bubble->isVisible());
     EXPECT_TRUE(driver.sees("Tap to see more"));

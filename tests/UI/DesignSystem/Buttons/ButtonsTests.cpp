@@ -128,14 +128,14 @@ TEST_F(ButtonsTests, StackedButtonsRunTheirCurrentModel)
 TEST_F(ButtonsTests, SwitchCallsHandlerOncePerChange)
 {
     const auto control = add<SwitchControl>({20, 20, 89, 27});
-    std::vector<bool> heard;
+    std::vector<bool> events;
     control->setOn(false);
-    control->setValueChangedHandler([&](SwitchControl &changed) { heard.push_back(changed.isOn()); });
+    control->setValueChangedHandler([&](SwitchControl &changed) { events.push_back(changed.isOn()); });
     control->setOn(true);
     tap({40, 33});
     drag({{40, 33}, {70, 33}, {100, 33}});
     drag({{100, 33}, {300, 33}}); // back where it was
-    EXPECT_EQ(heard, (std::vector{true, false, true}));
+    EXPECT_EQ(events, (std::vector{true, false, true}));
     control->setEnabled(false);
     tap({40, 33});
     EXPECT_TRUE(control->isOn());

@@ -23,7 +23,7 @@ protected:
 
     Driver driver;
     std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
-    QStringList heard;
+    QStringList events;
 };
 
 } // namespace
@@ -32,13 +32,13 @@ TEST_F(ActionSheetTests, RunsButtonActionsAndForwardsToDelegate)
 {
     struct Delegate : Object, UIActionSheetDelegate
     {
-        explicit Delegate(QStringList &heard) : heard(heard) {}
-        void actionSheetClickedButton(UIActionSheet &, int index) override { heard << QString("tap %1").arg(index); }
-        void actionSheetDidDismiss(UIActionSheet &, int index) override { heard << QString("gone %1").arg(index); }
-        QStringList &heard;
+        explicit Delegate(QStringList &events) : events(events) {}
+        void actionSheetClickedButton(UIActionSheet &, int index) override { events << QString("tap %1").arg(index); }
+        void actionSheetDidDismiss(UIActionSheet &, int index) override { events << QString("gone %1").arg(index); }
+        QStringList &events;
     };
-    const auto delegate = std::make_shared<Delegate>(heard);
-    const auto say = [this](const char *what) { return [this, what] { heard << what; }; };
+    const auto delegate = std::make_shared<Delegate>(events);
+    const auto say = [this](const char *what) { return [this, what] { events << what; }; };
     for (const bool whenDismissed : {false, true}) {
         const auto sheet = std::make_shared<UIActionSheet>("Photo", delegate);
         const ActionSheetButton cancel{"Don't", say("cancel"), ActionSheetButtonKind::Cancel};
@@ -46,14 +46,14 @@ TEST_F(ActionSheetTests, RunsButtonActionsAndForwardsToDelegate)
         EXPECT_EQ(addButtonWithTitle(*sheet, "Choose one", say("choose")), 2);
         EXPECT_EQ(sheet->cancelButtonIndex(), 1);
         choose(*sheet, "Choose one");
-        EXPECT_EQ(std::exchange(heard, {}),
+        EXPECT_EQ(std::exchange(events, {}),
                   whenDismissed ? (QStringList{"tap 2", "choose", "gone 2"})
                                 : (QStringList{"choose", "tap 2", "gone 2"}));
         sheet->showInView(*root->view());
         driver.settle();
         driver.tap(QPointF(100, 40)); // outside the sheet
         driver.settle();
-        EXPECT_FALSE(std::exchange(heard, {}).contains("cancel")) << "a sheet runs only one action";
+        EXPECT_FALSE(std::exchange(events, {}).contains("cancel")) << "a sheet runs only one action";
 
         const auto another = std::make_shared<UIActionSheet>("Photo", delegate);
         addButtons(*another, {cancel}, whenDismissed);
@@ -61,19 +61,19 @@ TEST_F(ActionSheetTests, RunsButtonActionsAndForwardsToDelegate)
         driver.settle();
         driver.tap(QPointF(100, 40));
         driver.settle();
-        EXPECT_TRUE(std::exchange(heard, {}).contains("cancel"));
+        EXPECT_TRUE(std::exchange(events, {}).contains("cancel"));
     }
 }
 
 TEST_F(ActionSheetTests, PutsDestructiveButtonFirstAndCancelLast)
 {
-    const auto tell = [this](const RKActionSheet &sheet, int index) { heard << sheet.buttonTitleAtIndex(index); };
+    const auto tell = [this](const RKActionSheet &sheet, int index) { events << sheet.buttonTitleAtIndex(index); };
     const auto sheet = std::make_shared<RKActionSheet>("Your account", "Cancel", "Delete", QStringList{"Rename"}, tell);
     EXPECT_EQ(sheet->destructiveButtonIndex(), 0);
     EXPECT_EQ(sheet->cancelButtonIndex(), 2);
     choose(*sheet, "Rename");
     choose(*sheet, "Delete");
-    EXPECT_EQ(heard, (QStringList{"Rename", "Delete"}));
+    EXPECT_EQ(events, (QStringList{"Rename", "Delete"}));
 
     const RKActionSheet plain("Maps", "Cancel", {}, {"Ours", "Theirs"}, {});
     EXPECT_EQ(plain.destructiveButtonIndex(), -1);

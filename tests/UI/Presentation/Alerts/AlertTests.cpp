@@ -58,9 +58,9 @@ TEST_F(AlertTests, EachAlertHasItsOwnWindowWhileShown)
 
 TEST_F(AlertTests, PasswordIsMaskedAndNotRetained)
 {
-    QStringList heard;
+    QStringList events;
     const auto hear = [&](const QString &text, bool cancelled) {
-        heard << (text.isNull() ? "nothing" : text) + (cancelled ? ", cancelled" : "");
+        events << (text.isNull() ? "nothing" : text) + (cancelled ? ", cancelled" : "");
     };
     const auto password = passwordInputWithMessage("For your account", "Password", "Sign in", hear);
     show(password);
@@ -77,7 +77,7 @@ TEST_F(AlertTests, PasswordIsMaskedAndNotRetained)
         driver.settle();
         driver.tap(button(title));
     }
-    EXPECT_EQ(heard, (QStringList{"Secret", "", "nothing, cancelled"}));
+    EXPECT_EQ(events, (QStringList{"Secret", "", "nothing, cancelled"}));
 }
 
 TEST_F(AlertTests, ShowsErrorTextAndLogsErrorCode)
@@ -153,9 +153,9 @@ TEST_F(AlertTests, EmptySearchErrorNamesDestination)
 TEST_F(AlertTests, CustomAlertRunsActionAfterDismissal)
 {
     const auto alert = std::make_shared<RZCustomAlertViewController>("May we use your location?");
-    QStringList heard;
+    QStringList events;
     const auto hear = [&](const RZCustomAlertAction &action) {
-        heard << action.title() + (alert->isVisible() ? " too early" : "");
+        events << action.title() + (alert->isVisible() ? " too early" : "");
     };
     const auto allow = std::make_shared<RZCustomAlertAction>("Allow", RZCustomAlertActionStyle::Main, hear);
     allow->setEnabled(false);
@@ -169,12 +169,12 @@ TEST_F(AlertTests, CustomAlertRunsActionAfterDismissal)
     EXPECT_FALSE(driver.find("Allow").isEnabled());
     EXPECT_EQ(driver.find("Later").frame().top(), driver.find("Allow").frame().bottom() + 8);
     driver.tap("Close");
-    EXPECT_TRUE(heard.isEmpty());
+    EXPECT_TRUE(events.isEmpty());
     EXPECT_EQ(alertWindow(*alert), nullptr);
     open();
     allow->setEnabled(true);
     driver.tap("Allow");
     open();
     driver.tap("Later");
-    EXPECT_EQ(heard, (QStringList{"Allow", "Later"}));
+    EXPECT_EQ(events, (QStringList{"Allow", "Later"}));
 }

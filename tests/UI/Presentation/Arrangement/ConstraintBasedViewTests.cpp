@@ -59,11 +59,11 @@ TEST(ConstraintBasedViewTests, PreferredWidthPropagatesToNestedLabels)
 {
     const auto card = std::make_shared<Card>(), outer = std::make_shared<Card>();
     outer->part->addSubview(card);
-    int heard = 0;
-    const Subscription changes = card->observe("preferredMaxLayoutWidth", [&] { ++heard; });
+    int events = 0;
+    const Subscription changes = card->observe("preferredMaxLayoutWidth", [&] { ++events; });
     outer->setPreferredMaxLayoutWidth(240);
     EXPECT_EQ(card->part->preferredMaxLayoutWidth(), 240);
-    EXPECT_EQ(heard, 1);
+    EXPECT_EQ(events, 1);
 }
 
 TEST(ConstraintBasedViewTests, InitialConstraintsAreMadeOnce)

@@ -82,9 +82,9 @@ TEST(CellsTests, SwitchCellUsesTitleAsLabelAndNotifiesDelegate)
     public:
         void titleLabelAndSwitchCellDidChangeSwitchValue(RZTitleLabelAndSwitchCell &, bool isOn) override
         {
-            heard.push_back(isOn);
+            events.push_back(isOn);
         }
-        std::vector<bool> heard;
+        std::vector<bool> events;
     };
     const auto card = std::make_shared<Card>();
     card->setFrame({0, 0, 375, 667});
@@ -94,10 +94,10 @@ TEST(CellsTests, SwitchCellUsesTitleAsLabelAndNotifiesDelegate)
     card->addSubview(cell);
     Driver driver;
     driver.open(card);
-    driver.tap(Wanted(QAccessible::CheckBox, "Save this card")); // nobody listens yet
+    driver.tap(ViewQuery(QAccessible::CheckBox, "Save this card")); // no delegate yet
     cell->setDelegate(card);
-    driver.tap(Wanted(QAccessible::CheckBox, "Save this card"));
-    EXPECT_EQ(card->heard, std::vector{false});
+    driver.tap(ViewQuery(QAccessible::CheckBox, "Save this card"));
+    EXPECT_EQ(card->events, std::vector{false});
     EXPECT_EQ(cell->switchView()->frame().right(), 320 - 15);
 }
 
@@ -127,15 +127,15 @@ TEST(CellsTests, TextFieldCellReportsTextAndClearsOnReuse)
     public:
         void textFieldTableViewCellTextWillChange(RZTextFieldTableViewCell &, const QString &text) override
         {
-            heard << text;
+            events << text;
         }
-        void textFieldTableViewCellDidBeginEditing(RZTextFieldTableViewCell &) override { heard << "begins"; }
-        void textFieldTableViewCellDidEndEditing(RZTextFieldTableViewCell &) override { heard << "ends"; }
+        void textFieldTableViewCellDidBeginEditing(RZTextFieldTableViewCell &) override { events << "begins"; }
+        void textFieldTableViewCellDidEndEditing(RZTextFieldTableViewCell &) override { events << "ends"; }
         void textFieldTableViewCellWillEndEditingWithText(RZTextFieldTableViewCell &, const QString &text) override
         {
-            heard << "return with " + text;
+            events << "return with " + text;
         }
-        QStringList heard;
+        QStringList events;
     };
     const auto form = std::make_shared<Form>();
     form->setFrame({0, 0, 375, 667});
@@ -150,7 +150,7 @@ TEST(CellsTests, TextFieldCellReportsTextAndClearsOnReuse)
     driver.press(Qt::Key_Backspace);
     driver.press(Qt::Key_Return);
     cell->textField()->resignFirstResponder();
-    EXPECT_EQ(form->heard, QStringList({"begins", "x", "", "return with ", "ends"}));
+    EXPECT_EQ(form->events, QStringList({"begins", "x", "", "return with ", "ends"}));
 
     cell->textField()->setText("left over");
     cell->prepareForReuse();

@@ -37,19 +37,19 @@ TEST(CountersAndPickersTests, OnlyStepperReportsProgrammaticChanges)
 {
     const auto stepper = std::make_shared<RZStepper>();
     const auto counter = std::make_shared<RZPlusMinusSelectionControl>();
-    int stepperHeard = 0, counterHeard = 0;
-    stepper->on(ValueChanged, [&] { ++stepperHeard; });
-    counter->on(ValueChanged, [&] { ++counterHeard; });
+    int stepperCallbacks = 0, counterCallbacks = 0;
+    stepper->on(ValueChanged, [&] { ++stepperCallbacks; });
+    counter->on(ValueChanged, [&] { ++counterCallbacks; });
     stepper->setValue(2);
     counter->setValue(2);
-    EXPECT_EQ(stepperHeard, 1);
-    EXPECT_EQ(counterHeard, 0);
+    EXPECT_EQ(stepperCallbacks, 1);
+    EXPECT_EQ(counterCallbacks, 0);
     stepper->plusButton()->sendActions(TouchUpInside);
     counter->plusButton()->sendActions(TouchUpInside);
     EXPECT_EQ(stepper->value(), 3);
     EXPECT_EQ(counter->value(), 3u);
-    EXPECT_EQ(stepperHeard, 3);
-    EXPECT_EQ(counterHeard, 1);
+    EXPECT_EQ(stepperCallbacks, 3);
+    EXPECT_EQ(counterCallbacks, 1);
 }
 
 TEST(CountersAndPickersTests, PlusMinusControlClampsOnlyUserChanges)
@@ -66,7 +66,7 @@ TEST(CountersAndPickersTests, PlusMinusControlClampsOnlyUserChanges)
     counter->setFormatValue([](quint64 value) { return QString("%1 nights").arg(value); });
     Driver driver;
     driver.open(counter);
-    const Control found = driver.find(Wanted(QAccessible::Slider));
+    const Control found = driver.find(ViewQuery(QAccessible::Slider));
     found.decrease();
     EXPECT_EQ(found.value(), "4 nights");
     found.increase();
@@ -82,10 +82,10 @@ class Listener : public Object, public RZPickerViewDelegate, public OptionPicker
 public:
     void pickerViewDidSelectItem(RZPickerView &, const QString &item, int index) override
     {
-        heard << QString("%1 %2").arg(index).arg(item);
+        events << QString("%1 %2").arg(index).arg(item);
     }
-    void optionPickerDidChange(OptionsPickerView &picker) override { heard << picker.selectedOption().toString(); }
-    QStringList heard;
+    void optionPickerDidChange(OptionsPickerView &picker) override { events << picker.selectedOption().toString(); }
+    QStringList events;
 };
 
 } // namespace
@@ -100,14 +100,14 @@ TEST(CountersAndPickersTests, PickerReportsSelectedItem)
     picker->setRzDelegate(listener);
     Driver driver;
     driver.open(picker);
-    driver.find(Wanted(QAccessible::Slider)).increase();
-    EXPECT_EQ(listener->heard, QStringList("1 Rotterdam"));
+    driver.find(ViewQuery(QAccessible::Slider)).increase();
+    EXPECT_EQ(listener->events, QStringList("1 Rotterdam"));
 
     // Release over the last item, which is removed before the picker stops.
     UIPickerViewDelegate &wheel = *picker;
     picker->setItems({"Schiphol"});
     wheel.pickerViewDidSelectRow(*picker, 2, 0);
-    EXPECT_EQ(listener->heard.size(), 1);
+    EXPECT_EQ(listener->events.size(), 1);
 }
 
 TEST(CountersAndPickersTests, SelectsOptionByKey)
@@ -123,13 +123,13 @@ TEST(CountersAndPickersTests, SelectsOptionByKey)
 
     Driver driver;
     driver.open(picker);
-    const Control wheel = driver.find(Wanted(QAccessible::Slider));
+    const Control wheel = driver.find(ViewQuery(QAccessible::Slider));
     EXPECT_EQ(wheel.value(), "A smoking room");
     wheel.decrease();
     EXPECT_EQ(picker->selectedOption(), "1"); // also without a delegate
     picker->setOptionPickerDelegate(listener);
     wheel.increase();
-    EXPECT_EQ(listener->heard, QStringList("2"));
+    EXPECT_EQ(listener->events, QStringList("2"));
 }
 
 TEST(CountersAndPickersTests, OneRadioButtonIsSelectedAtATime)
@@ -143,23 +143,23 @@ TEST(CountersAndPickersTests, OneRadioButtonIsSelectedAtATime)
     const auto make = [] { return std::make_shared<UIButton>(); };
     const auto first = make(), second = make(), third = make();
     auto group = std::make_shared<RZRadioButtonGroup>();
-    int heard = 0;
-    group->on(ValueChanged, [&] { ++heard; });
+    int events = 0;
+    group->on(ValueChanged, [&] { ++events; });
     group->setButtons({first, second, third});
     EXPECT_EQ(selected(*group), (std::vector{true, false, false}));
     second->sendActions(TouchUpInside);
     second->sendActions(TouchUpInside);
     EXPECT_EQ(selected(*group), (std::vector{false, true, false}));
     EXPECT_EQ(group->selectedButton(), second);
-    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(events, 2);
 
     group->setSelectedButton(make());
     EXPECT_EQ(selected(*group), (std::vector{false, false, false}));
     EXPECT_EQ(group->selectedButton(), nullptr);
     group->setButtons({first, second});
     third->sendActions(TouchUpInside);
-    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(events, 2);
     group = nullptr;
     first->sendActions(TouchUpInside);
-    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(events, 2);
 }

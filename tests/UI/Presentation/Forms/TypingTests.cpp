@@ -115,22 +115,22 @@ TEST_F(TypingTests, KeyboardToolbarNavigatesOnlyToExistingFields)
     class Form : public Object, public KeyboardAccessoryToolbarDelegate
     {
     public:
-        void didPressNextButton(UIBarButtonItem &) override { heard << "next"; }
-        void didPressPreviousButton(UIBarButtonItem &) override { heard << "previous"; }
-        void didPressDoneButton(UIBarButtonItem &) override { heard << "done"; }
-        QStringList heard;
+        void didPressNextButton(UIBarButtonItem &) override { events << "next"; }
+        void didPressPreviousButton(UIBarButtonItem &) override { events << "previous"; }
+        void didPressDoneButton(UIBarButtonItem &) override { events << "done"; }
+        QStringList events;
     };
     const auto form = std::make_shared<Form>();
     const auto bar = std::make_shared<KeyboardAccessoryToolbar>(QRectF(0, 100, 375, 44));
     screen->addSubview(bar);
     driver.open(screen);
-    driver.tap("Done"); // nobody listens yet
+    driver.tap("Done"); // no delegate yet
     bar->setToolBarDelegate(form);
     bar->setPreviousEnabled(false);
     driver.tap("Next");
     driver.tap("Done");
     EXPECT_FALSE(driver.find("Previous").isEnabled());
-    EXPECT_EQ(form->heard, QStringList({"next", "done"}));
+    EXPECT_EQ(form->events, QStringList({"next", "done"}));
     const double end = driver.find("Done").frame().right();
     bar->setNextEnabled(false);
     driver.settle();
@@ -145,9 +145,9 @@ TEST_F(TypingTests, ViewResizesToTopOfKeyboard)
     public:
         void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &, bool isShown) override
         {
-            heard.push_back(isShown);
+            events.push_back(isShown);
         }
-        std::vector<bool> heard;
+        std::vector<bool> events;
     };
     const auto composer = std::make_shared<Composer>();
     const auto make = [&](const QRectF &frame) {
@@ -176,7 +176,7 @@ TEST_F(TypingTests, ViewResizesToTopOfKeyboard)
     field->resignFirstResponder();
     driver.settle();
     EXPECT_EQ(view->contentView()->frame(), view->bounds());
-    EXPECT_EQ(composer->heard, (std::vector{true, false}));
+    EXPECT_EQ(composer->events, (std::vector{true, false}));
 }
 
 TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
@@ -186,9 +186,9 @@ TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
     public:
         void singleTextFieldViewControllerTextDidChange(RZSingleTextFieldViewController &, const QString &text) override
         {
-            heard << text;
+            events << text;
         }
-        QStringList heard;
+        QStringList events;
     };
     const auto request = std::make_shared<Request>();
     const auto navigation = std::make_shared<UINavigationController>(request);
@@ -205,5 +205,5 @@ TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
     driver.press(Qt::Key_Return);
     driver.settle();
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
-    EXPECT_EQ(request->heard, QStringList("Ada L"));
+    EXPECT_EQ(request->events, QStringList("Ada L"));
 }

@@ -67,26 +67,26 @@ TEST_F(RZLoadingSheetTests, ShowsNewestShowableSheet)
 
 TEST_F(RZLoadingSheetTests, OnlyCancellableSheetsCanBeCancelled)
 {
-    QStringList heard;
+    QStringList events;
     const auto search = sheet("Searching");
     auto save = sheet("Saving");
     search->show();
     save->show();
     EXPECT_FALSE(driver.sees(button("Cancel")));
     save->setCancelCallback([&] {
-        heard << (save->hidden() ? "cancelled" : "still there");
+        events << (save->hidden() ? "cancelled" : "still there");
         save.reset();
     });
     driver.tap("Cancel");
-    EXPECT_EQ(heard, QStringList{"cancelled"});
+    EXPECT_EQ(events, QStringList{"cancelled"});
     EXPECT_TRUE(driver.sees("Searching") && !driver.sees(button("Cancel")));
 
-    search->setCancelCallback([&] { heard << "search cancelled"; });
+    search->setCancelCallback([&] { events << "search cancelled"; });
     const QPointF place = driver.find(button("Cancel")).frame().center();
     driver.tap(place);
     driver.tap(place);
-    EXPECT_EQ(heard.last(), "search cancelled");
-    EXPECT_EQ(heard.size(), 2);
+    EXPECT_EQ(events.last(), "search cancelled");
+    EXPECT_EQ(events.size(), 2);
     EXPECT_NE(screen().window(), nullptr); // fades away
     driver.wait(0.4);
     EXPECT_EQ(screen().window(), nullptr);
@@ -117,7 +117,7 @@ TEST_F(RZLoadingSheetTests, DestroyingSheetHidesItFromAnyThread)
     (void)DispatchQueue("elsewhere").sync([&] { first.reset(); });
     driver.waitUntil([&] { return !screen().window(); });
 
-    RZLoadingSheet lost("Nobody sees this"); // there is no default queue
+    RZLoadingSheet lost("Never shown"); // there is no default queue
     lost.show();
     EXPECT_FALSE(lost.hidden());
 }

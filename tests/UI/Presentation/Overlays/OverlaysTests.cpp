@@ -17,23 +17,23 @@ TEST_F(OverlaysTests, BannerAnimatesWithOtherChanges)
     const auto banner = std::make_shared<NoInternetView>(375);
     const auto list = add<UIView>({0, 0, 375, 600});
     window->addSubview(banner);
-    QStringList heard;
-    banner->show(false, false, {}, [&](bool) { heard += "hidden"; });
+    QStringList events;
+    banner->show(false, false, {}, [&](bool) { events += "hidden"; });
     EXPECT_EQ(banner->frame().top(), -30);
     driver.wait(0.02);
-    EXPECT_EQ(heard, QStringList("hidden"));
+    EXPECT_EQ(events, QStringList("hidden"));
     banner->show(
         true, true,
         [&] {
             list->setFrame({0, 30, 375, 570});
         },
-        [&](bool) { heard += "shown"; });
+        [&](bool) { events += "shown"; });
     driver.wait(0.25);
     const double seen = list->layer()->presented("position.y").toDouble();
     EXPECT_GT(seen, 300);
     EXPECT_LT(seen, 315);
     driver.wait(0.3);
-    EXPECT_EQ(heard.last(), "shown");
+    EXPECT_EQ(events.last(), "shown");
     EXPECT_TRUE(driver.sees("No internet connection"));
 }
 

@@ -1,17 +1,17 @@
 #include "UI/Presentation/Panels/RZDropDownController.h"
 
 #include "Support/Driver.h"
-#include "Support/TellingScreen.h"
+#include "Support/RecordingScreen.h"
 #include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-class Content : public TellingScreen, public RZDropDownContent
+class Content : public RecordingScreen, public RZDropDownContent
 {
 public:
-    using TellingScreen::TellingScreen;
+    using RecordingScreen::RecordingScreen;
     double heightForDropDownFittingWidth(double width) override { return width / 2; }
 };
 
@@ -22,22 +22,22 @@ protected:
 
     void present(bool animated)
     {
-        dropDown = std::make_shared<RZDropDownController>(std::make_shared<Content>("Search", heard));
+        dropDown = std::make_shared<RZDropDownController>(std::make_shared<Content>("Search", events));
         dropDown->setDelegate(this);
         dropDown->presentOnViewController(*screen, animated);
     }
 
     bool shouldDismissDropDown(RZDropDownController &, bool programmatically) override
     {
-        heard << (programmatically ? "asked by code" : "asked by the traveller");
+        events << (programmatically ? "asked by code" : "asked by the user");
         return mayDismiss;
     }
-    void didPresentDropDown(RZDropDownController &) override { heard << "presented"; }
-    void didDismissDropDown(RZDropDownController &) override { heard << "dismissed"; }
+    void didPresentDropDown(RZDropDownController &) override { events << "presented"; }
+    void didDismissDropDown(RZDropDownController &) override { events << "dismissed"; }
 
     Driver driver{{320, 600}};
     const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
-    QStringList heard;
+    QStringList events;
     std::shared_ptr<RZDropDownController> dropDown;
     bool mayDismiss = true;
 };
@@ -47,7 +47,7 @@ protected:
 TEST_F(RZDropDownControllerTests, PanelSlidesDownAndBackUp)
 {
     for (const bool animated : {true, false}) {
-        heard.clear();
+        events.clear();
         present(animated);
         dropDown->presentOnViewController(*screen, animated);
         driver.settle();
@@ -58,8 +58,8 @@ TEST_F(RZDropDownControllerTests, PanelSlidesDownAndBackUp)
         driver.settle();
         EXPECT_FALSE(dropDown->isPresented());
         EXPECT_TRUE(screen->childViewControllers().empty());
-        EXPECT_EQ(heard,
-                  QStringList({"Search comes", "Search is there", "presented", "asked by the traveller", "Search goes",
+        EXPECT_EQ(events,
+                  QStringList({"Search comes", "Search is there", "presented", "asked by the user", "Search goes",
                                "Search is gone", "dismissed"}));
     }
 }
@@ -68,11 +68,11 @@ TEST_F(RZDropDownControllerTests, DelegateCanVetoDismissal)
 {
     present(false);
     mayDismiss = false;
-    heard.clear();
+    events.clear();
     driver.drag({160, 120}, {160, 20});
     dropDown->dismiss(true);
     driver.settle();
-    EXPECT_EQ(heard, QStringList({"asked by the traveller", "asked by code"}));
+    EXPECT_EQ(events, QStringList({"asked by the user", "asked by code"}));
     EXPECT_TRUE(dropDown->isPresented());
 }
 
@@ -80,9 +80,9 @@ TEST_F(RZDropDownControllerTests, ASecondDismissalIsIgnored)
 {
     present(true);
     driver.wait(0.2);
-    heard.clear();
+    events.clear();
     dropDown->dismiss(true);
     dropDown->dismiss(true);
     driver.settle();
-    EXPECT_EQ(heard, QStringList({"asked by code", "Search goes", "Search is gone", "dismissed"}));
+    EXPECT_EQ(events, QStringList({"asked by code", "Search goes", "Search is gone", "dismissed"}));
 }

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 
 #include "Support/Driver.h"
-#include "Support/TellingScreen.h"
+#include "Support/RecordingScreen.h"
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
 #include <gtest/gtest.h>
@@ -29,11 +29,11 @@ protected:
     const RZPopoverBubbleView &bubble() { return *popover->popoverView().bubbleView(); }
     double arrowTip() { return bubble().frame().left() + bubble().arrowTipX(); }
 
-    QStringList heard;
+    QStringList events;
     Driver driver{{320, 600}};
     const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
     const std::shared_ptr<UIView> source = std::make_shared<UIView>();
-    const std::shared_ptr<TellingScreen> content = std::make_shared<TellingScreen>("Inbox", heard);
+    const std::shared_ptr<RecordingScreen> content = std::make_shared<RecordingScreen>("Inbox", events);
     const std::shared_ptr<RZPopoverViewController> popover = std::make_shared<RZPopoverViewController>(content);
 };
 
@@ -74,9 +74,9 @@ TEST_F(RZPopoverViewControllerTests, BubbleOpensOnSideWithSpaceAndStaysOnScreen)
 TEST_F(RZPopoverViewControllerTests, TapOutsideDismissesWithOrWithoutAnimation)
 {
     popover->setDesiredContentSize({200, 100}, false);
-    popover->setDidDismissHandler([this] { heard << "dismissed"; });
+    popover->setDidDismissHandler([this] { events << "dismissed"; });
     for (const bool animated : {true, false}) {
-        heard.clear();
+        events.clear();
         show({140, 20, 40, 40}, animated);
         EXPECT_EQ(rzPopoverViewController(*content), popover.get());
         driver.tap(QPointF(160, 100));
@@ -88,7 +88,7 @@ TEST_F(RZPopoverViewControllerTests, TapOutsideDismissesWithOrWithoutAnimation)
         driver.settle();
         EXPECT_EQ(popover->popoverView().bubbleView(), nullptr);
         EXPECT_EQ(popover->currentContentSize(), std::nullopt);
-        EXPECT_EQ(heard, QStringList({"Inbox comes", "Inbox is there", "Inbox goes", "Inbox is gone", "dismissed"}));
+        EXPECT_EQ(events, QStringList({"Inbox comes", "Inbox is there", "Inbox goes", "Inbox is gone", "dismissed"}));
         EXPECT_EQ(rzPopoverViewController(*content), nullptr);
     }
 }

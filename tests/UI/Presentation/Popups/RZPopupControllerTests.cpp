@@ -35,14 +35,14 @@ protected:
     std::shared_ptr<RZPopupAction> action(const QString &title, bool dismissOnSelect)
     {
         return std::make_shared<RZPopupAction>(
-            title, [this, title] { heard << title + (root->presentedViewController() ? " while it is there" : ""); },
+            title, [this, title] { events << title + (root->presentedViewController() ? " while it is there" : ""); },
             dismissOnSelect);
     }
     template <class Content>
     std::shared_ptr<RZPopupController> present(const std::shared_ptr<Content> &content)
     {
         const auto popup = std::make_shared<RZPopupController>(content);
-        popup->setPopupControllerDidDismissHandler([this] { heard << "gone"; });
+        popup->setPopupControllerDidDismissHandler([this] { events << "gone"; });
         root->presentViewController(popup, true);
         driver.settle();
         return popup;
@@ -51,7 +51,7 @@ protected:
 
     Driver driver;
     std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
-    QStringList heard;
+    QStringList events;
 };
 
 } // namespace
@@ -67,9 +67,9 @@ TEST_F(RZPopupControllerTests, DismissingActionsRunAfterDismissal)
     EXPECT_DOUBLE_EQ(second.top(), first.bottom() + 16);
 
     driver.tap("Why?");
-    EXPECT_EQ(std::exchange(heard, {}), QStringList{"Why? while it is there"});
+    EXPECT_EQ(std::exchange(events, {}), QStringList{"Why? while it is there"});
     driver.tap("Go to Settings");
-    EXPECT_EQ(heard, (QStringList{"gone", "Go to Settings"}));
+    EXPECT_EQ(events, (QStringList{"gone", "Go to Settings"}));
 }
 
 TEST_F(RZPopupControllerTests, CallsDismissHandlerOnceForAnyDismissal)
@@ -93,10 +93,10 @@ TEST_F(RZPopupControllerTests, CallsDismissHandlerOnceForAnyDismissal)
         const auto popup = present(std::make_shared<Form>(200));
         driver.tap(frameOf(*popup).center()); // ignored
         driver.settle();
-        EXPECT_TRUE(heard.isEmpty());
+        EXPECT_TRUE(events.isEmpty());
         leave(*popup);
         driver.settle();
-        EXPECT_EQ(std::exchange(heard, {}), QStringList{"gone"});
+        EXPECT_EQ(std::exchange(events, {}), QStringList{"gone"});
         EXPECT_EQ(root->presentedViewController(), nullptr);
     }
 }

@@ -14,13 +14,13 @@ protected:
     void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override
     {
         told = velocity;
-        toldTarget = target;
+        reportedTarget = target;
         if (wanted)
             target = *wanted;
     }
 
     const std::shared_ptr<RZScrollView> view = add<RZScrollView>({0, 0, 300, 100});
-    QPointF told, toldTarget;
+    QPointF told, reportedTarget;
     std::optional<QPointF> wanted;
 };
 
@@ -50,7 +50,7 @@ TEST_F(RZScrollViewTests, DelegateReceivesLeadingOffsets)
     view->setContentOffsetRespectingLayoutDirection({200, 0});
     drag({{200, 50}, {180, 50}, {150, 50}});
     driver.wait(3);
-    const QPointF velocity = told, target = toldTarget;
+    const QPointF velocity = told, target = reportedTarget;
     const double rest = view->contentOffset().x();
 
     view->setLayoutDirection(RZLayoutDirection::RightToLeft);
@@ -58,7 +58,7 @@ TEST_F(RZScrollViewTests, DelegateReceivesLeadingOffsets)
     drag({{100, 50}, {120, 50}, {150, 50}});
     driver.wait(3);
     EXPECT_EQ(told, velocity);
-    EXPECT_EQ(toldTarget, target);
+    EXPECT_EQ(reportedTarget, target);
     EXPECT_NEAR(view->contentOffsetRespectingLayoutDirection().x(), rest, 0.01);
 
     wanted = QPointF(50, 0);

@@ -72,7 +72,7 @@ TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
     EXPECT_EQ(driver.find("Saturday, 26 December 2026").value(), "Check-in");
     EXPECT_FALSE(driver.sees("Select these dates"));
     EXPECT_TRUE(driver.sees("Select your check-out date"));
-    driver.savePicture("Calendar, check-out to be chosen");
+    driver.saveScreenshot("Calendar, check-out to be chosen");
 
     driver.tap("Friday, 1 January 2027");
     EXPECT_EQ(driver.find("Friday, 1 January 2027").value(), "Check-out");
@@ -142,7 +142,7 @@ TEST_F(DatePickerScreenTests, AStayHasAtMostThirtyNights)
     EXPECT_FALSE(driver.find("Wednesday, 20 January 2027").isEnabled());
     driver.tap("Wednesday, 20 January 2027");
     EXPECT_TRUE(driver.sees("Stays can be up to 30 nights long"));
-    driver.savePicture("Calendar, more than thirty nights");
+    driver.saveScreenshot("Calendar, more than thirty nights");
     driver.tap("OK");
     driver.tap("Tuesday, 19 January 2027");
     apply();
@@ -158,7 +158,7 @@ TEST_F(DatePickerScreenTests, NightInProgressIsSelectable)
 
     open(weekend, true, true);
     EXPECT_TRUE(driver.find("Monday, 14 December 2026").isEnabled());
-    driver.savePicture("Calendar, after midnight");
+    driver.saveScreenshot("Calendar, after midnight");
     driver.tap("Tonight, 1 night");
     apply();
     EXPECT_EQ(reported.back(), Stay({2026, 12, 14}, {2026, 12, 15}));
@@ -183,7 +183,7 @@ TEST_F(DatePickerScreenTests, OpensAtStayAndExtendsOneYear)
     EXPECT_TRUE(driver.find("Thursday, 5 August 2027").isSelected());
     scrollTo("Friday, 31 December 2027");
     EXPECT_FALSE(driver.find("Friday, 31 December 2027").isEnabled());
-    driver.savePicture("Calendar, a year ahead");
+    driver.saveScreenshot("Calendar, a year ahead");
     driver.tap("Thursday, 30 December 2027");
     driver.tap("Friday, 31 December 2027");
     apply();
@@ -218,7 +218,7 @@ TEST_F(DatePickerScreenTests, UsesApplicationLanguage)
             open(weekend);
             EXPECT_TRUE(driver.sees(one.day)) << one.language;
             EXPECT_EQ(driver.names().value(3), one.firstWeekday);
-            driver.savePicture(QString("Calendar, %1%2").arg(one.language, isLarge ? ", large" : ""));
+            driver.saveScreenshot(QString("Calendar, %1%2").arg(one.language, isLarge ? ", large" : ""));
             tapOutside();
         }
     }

@@ -48,7 +48,7 @@ protected:
         driver.settle();
     }
     MKMapView &map() { return dynamic_cast<MKMapView &>(*driver.find("Map").view().superview()); }
-    void letItLoad()
+    void waitForLoad()
     {
         driver.waitUntil([this] { return !driver.sees("In progress") && !map().isDrawing(); });
     }
@@ -101,7 +101,7 @@ TEST_F(CitiesOnMapTests, MovingTheMapLoadsItsCitiesASecondLater)
 {
     open("fr");
     driver.waitFor(button("Paris"));
-    letItLoad();
+    waitForLoad();
     const auto before = map().annotations();
     map().setRegion({{43.6, 7}, {1, 1}});
     driver.wait(0.8);
@@ -139,7 +139,7 @@ TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
     const QVariantMap failure{{"fault", "status"}, {"calls", "mobile.getBiggestCities"}};
     meet(failure);
     open("pt");
-    letItLoad();
+    waitForLoad();
     EXPECT_TRUE(map().annotations().empty());
     servers().faults().clear();
     driver.drag({100, 400}, {200, 400});
@@ -147,10 +147,10 @@ TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
     driver.waitFor(button("Lisbon"));
 
     meet(failure);
-    letItLoad();
+    waitForLoad();
     driver.drag({100, 400}, {120, 420});
     driver.wait(1);
-    letItLoad();
+    waitForLoad();
     EXPECT_TRUE(driver.sees(button("Lisbon")));
 }
 
@@ -174,11 +174,11 @@ TEST_F(CitiesOnMapTests, FitsInEveryLanguageAndSize)
         other->presenter.showMapViewOfCitiesInCountry(CountriesDB::instance().countryForCode(CountryCode(country)));
         driver.settle();
         driver.waitUntil([&] { return !map().annotations().empty(); });
-        letItLoad();
-        driver.savePicture(QString("Cities on the map, %1, %2").arg(language).arg(int(size)));
+        waitForLoad();
+        driver.saveScreenshot(QString("Cities on the map, %1, %2").arg(language).arg(int(size)));
         map().selectAnnotation(map().annotations().front(), true);
         driver.settle();
-        letItLoad();
-        driver.savePicture(QString("Cities on the map, %1, %2, chosen").arg(language).arg(int(size)));
+        waitForLoad();
+        driver.saveScreenshot(QString("Cities on the map, %1, %2, chosen").arg(language).arg(int(size)));
     }
 }

@@ -50,7 +50,7 @@ protected:
             rows << row.name();
         return rows;
     }
-    void waitForAnswer()
+    void waitForResponse()
     {
         driver.waitUntil([this] { return !driver.sees("In progress"); });
         driver.settle();

@@ -20,10 +20,10 @@ TEST_F(SelectDestinationTests, SuggestsParisFromPrefix)
 {
     open();
     driver.type("p");
-    EXPECT_TRUE(driver.sees("Popular")) << "one letter says nothing yet";
+    EXPECT_TRUE(driver.sees("Popular")) << "one letter does not start a search";
     driver.type("ar");
-    EXPECT_TRUE(rows().value(0).startsWith("Paris")) << "before any server has answered";
-    waitForAnswer();
+    EXPECT_TRUE(rows().value(0).startsWith("Paris")) << "before any response";
+    waitForResponse();
     EXPECT_TRUE(rows().value(0).startsWith("Paris"));
     EXPECT_TRUE(driver.sees("Not what you're looking for?"));
     driver.tap("Paris, City");
@@ -44,7 +44,7 @@ TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
     driver.type("lond");
     driver.tap("Clear text");
     driver.type("berlin");
-    waitForAnswer();
+    waitForResponse();
     EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
     driver.wait(1);
     EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
@@ -58,7 +58,7 @@ TEST_F(SelectDestinationTests, FallsBackToKnownCitiesWhenServersFail)
         meet({{"fault", fault}, {"calls", "mobile.autocomplete"}});
         open();
         driver.type("lisb");
-        waitForAnswer();
+        waitForResponse();
         EXPECT_TRUE(rows().value(0).startsWith("Lisbon")) << fault;
         driver.tap("Lisbon");
         EXPECT_EQ(orEmpty(chosen).string(), "Lisbon");
@@ -78,17 +78,17 @@ TEST_F(SelectDestinationTests, FallsBackToAddressSearch)
     open();
     driver.type(street + ", Lisbon");
     driver.waitUntil([this] { return rows().size() > 1; });
-    driver.savePicture("Destinations, address");
+    driver.saveScreenshot("Destinations, address");
     driver.tap(street);
     EXPECT_EQ(orEmpty(chosen).locationType(), LocationType::ReverseGeocoded);
     chosen = nullptr;
 
     open();
     driver.type("xqzvw");
-    waitForAnswer();
+    waitForResponse();
     EXPECT_EQ(rows().size(), 1);
     EXPECT_TRUE(driver.sees("Check the spelling"));
-    driver.savePicture("Destinations, nothing found");
+    driver.saveScreenshot("Destinations, nothing found");
     driver.tap("Check the spelling");
     EXPECT_FALSE(chosen);
 }
@@ -97,11 +97,11 @@ TEST_F(SelectDestinationTests, SelectingCountryOpensCityMap)
 {
     open();
     driver.type("paragu");
-    waitForAnswer();
+    waitForResponse();
     driver.tap("Paraguay, 2");
     EXPECT_FALSE(chosen);
     driver.waitFor("Asunción");
-    driver.savePicture("Destinations, country");
+    driver.saveScreenshot("Destinations, country");
     driver.tap("Back");
     driver.settle();
     EXPECT_TRUE(driver.sees("Paraguay, 2"));
@@ -114,7 +114,7 @@ TEST_F(SelectDestinationTests, OffersNearbyPlacesWhenLocationIsAuthorized)
     driver.tap("Nearby");
     driver.waitFor("Cacilhas");
     EXPECT_TRUE(rows().value(0).startsWith("Around"));
-    driver.savePicture("Destinations, nearby");
+    driver.saveScreenshot("Destinations, nearby");
     driver.tap("Around");
     EXPECT_EQ(orEmpty(chosen).ID(), 0);
     EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
@@ -128,7 +128,7 @@ TEST_F(SelectDestinationTests, ShowsSettingsPromptWhenLocationIsDenied)
     driver.tap("Around");
     EXPECT_FALSE(chosen);
     EXPECT_TRUE(driver.sees("Turn on Location Services"));
-    driver.savePicture("Destinations, position refused");
+    driver.saveScreenshot("Destinations, position refused");
     driver.tap("Not now");
     EXPECT_FALSE(driver.sees("Turn on Location Services"));
     EXPECT_TRUE(driver.sees("Around"));
@@ -145,16 +145,16 @@ TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
     }
     open();
     EXPECT_EQ(rows().size(), 3);
-    driver.savePicture("Destinations, recent");
+    driver.saveScreenshot("Destinations, recent");
     const QRectF row = driver.find("Berlin").frame();
     driver.drag(row.center(), row.center() - QPointF(150, 0));
-    driver.savePicture("Destinations, a recent one is deleted");
+    driver.saveScreenshot("Destinations, a recent one is deleted");
     driver.tap("Delete");
     EXPECT_EQ(rows().size(), 2);
     EXPECT_TRUE(driver.sees("Recent (2)"));
 
     driver.drag({180, 300}, {180, 340}); // dismisses the keyboard
-    driver.savePicture("Destinations, recent without keyboard");
+    driver.saveScreenshot("Destinations, recent without keyboard");
     driver.tap("Clear recent destinations");
     driver.tap("No");
     EXPECT_EQ(rows().size(), 2);
@@ -178,7 +178,7 @@ TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
     search.setGuestInfo(RZGuestInfo(3, 1, {4}));
     RecentSearchesCloud::instance()->storeSearch(search);
     open();
-    driver.savePicture("Destinations, recent searches");
+    driver.saveScreenshot("Destinations, recent searches");
     driver.tap("3 adults and 1 child");
     const auto &stay = Resvana::currentResvana();
     EXPECT_EQ(stay->checkin(), search.checkin());
@@ -195,10 +195,10 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
         experiments.overrideVariant(tag, 1);
     open();
     driver.type("par");
-    waitForAnswer();
+    waitForResponse();
     EXPECT_TRUE(driver.find("Paris, Popular").name().contains("City guide available"));
     EXPECT_FALSE(driver.sees("Parma, Popular"));
-    driver.savePicture("Destinations, popular, with guides");
+    driver.saveScreenshot("Destinations, popular, with guides");
     for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
         experiments.overrideVariant(tag, std::nullopt);
     CityGuides::isGuideAvailableForCityUFI = guides;
@@ -219,7 +219,7 @@ TEST_F(SelectDestinationTests, ShowsOfflineMessage)
     ApplicationServices::plugIn(network);
     open();
     const double below = driver.find("Paris").frame().top();
-    driver.savePicture("Destinations, offline");
+    driver.saveScreenshot("Destinations, offline");
     network->isOnline = true;
     NotificationCenter::post(kConnectionStatusNotification);
     driver.settle();
@@ -232,11 +232,11 @@ TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)
     Device::setTablet(true);
     UIScreen::main().resize({320, 640}, 2);
     open();
-    driver.savePicture("Destinations, tablet");
+    driver.saveScreenshot("Destinations, tablet");
     driver.tap("Nearby");
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
     driver.tap("Around");
-    driver.savePicture("Destinations, tablet, position refused");
+    driver.saveScreenshot("Destinations, tablet, position refused");
     driver.tap("Not now");
     EXPECT_FALSE(driver.sees("Turn on Location Services"));
     EXPECT_TRUE(driver.sees("Around"));
@@ -265,11 +265,11 @@ TEST_F(SelectDestinationTests, FitsInEveryLanguageAndSize)
                                                     : UIContentSizeCategory::Large);
             const QString how = QString("Destinations, %1%2").arg(language, isLarge ? " large" : "");
             open();
-            driver.savePicture(how + ", opened");
+            driver.saveScreenshot(how + ", opened");
             driver.type("par");
-            waitForAnswer();
+            waitForResponse();
             EXPECT_TRUE(rows().value(0).startsWith(paris)) << language;
-            driver.savePicture(how + ", answered");
+            driver.saveScreenshot(how + ", answered");
             close();
 
             RZLocationHistory::instance()->saveLocation(*KnownCities::instance().beginningWith("Paris", 1).front());
@@ -278,10 +278,10 @@ TEST_F(SelectDestinationTests, FitsInEveryLanguageAndSize)
             open();
             driver.drag({180, 300}, {180, 340});
             driver.settle();
-            driver.savePicture(how + ", recent");
+            driver.saveScreenshot(how + ", recent");
             driver.tap(translatedStringForTag("nearby_cities_(num)", 1));
             driver.tap(rows().value(0));
-            driver.savePicture(how + ", position refused");
+            driver.saveScreenshot(how + ", position refused");
             driver.tap(translatedStringForTag("ios_destination_os_permission_no"));
             close();
             RZLocationHistory::instance()->clearRecents();
@@ -293,11 +293,11 @@ TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyAfterFailure)
 {
     open();
     driver.type("hotel");
-    waitForAnswer();
+    waitForResponse();
     EXPECT_FALSE(driver.sees("Check the spelling"));
     meet({{"fault", "drop"}, {"calls", "mobile.autocomplete"}});
     driver.type("s");
-    waitForAnswer();
+    waitForResponse();
     EXPECT_TRUE(driver.sees("Check the spelling"));
 }
 
@@ -320,7 +320,7 @@ TEST_F(SelectDestinationTests, AlwaysAccessAlertReportsChoiceInBothVariants)
         std::optional<bool> choice;
         AlwaysLocationAccessAlert().show([&](bool isAccepted) { choice = isAccepted; });
         driver.settle();
-        Driver::savePicture(QString("Always access, variant %1").arg(variant));
+        Driver::saveScreenshot(QString("Always access, variant %1").arg(variant));
         driver.tap(title);
         driver.settle();
         EXPECT_EQ(choice, accepts) << title;

@@ -98,6 +98,6 @@ TEST_F(GroupSearchDetailsTests, BothStylesFitInTheLargestText)
     for (const char *language : {"en", "de", "ar"}) {
         screens.speak(language);
         driver.settle();
-        driver.savePicture(QString("Guest summary, ") + language);
+        driver.saveScreenshot(QString("Guest summary, ") + language);
     }
 }

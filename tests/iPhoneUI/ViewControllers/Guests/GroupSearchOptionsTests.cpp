@@ -72,7 +72,7 @@ protected:
         opener->open(guests);
         driver.settle();
     }
-    Control counter(const char *name) { return driver.find(Wanted(QAccessible::Slider, name)); }
+    Control counter(const char *name) { return driver.find(ViewQuery(QAccessible::Slider, name)); }
 
     ScreensUnderTest screens;
     Driver driver;
@@ -128,7 +128,7 @@ TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
     driver.tap("Child 1");
     EXPECT_TRUE(driver.sees("Age of child 1"));
     EXPECT_EQ(driver.find(QAccessible::Slider).value(), "5 years old");
-    driver.savePicture("Guests, age of a child");
+    driver.saveScreenshot("Guests, age of a child");
     driver.find(QAccessible::Slider).increase();
     driver.tap("Done");
     EXPECT_TRUE(driver.sees("6 years old"));
@@ -197,7 +197,7 @@ TEST_F(GroupSearchOptionsTests, SavedGroupFillsInAllGuests)
     EXPECT_FALSE(driver.sees("Friends"));
     counter("children").increase();
     EXPECT_EQ(counter("child").value(), "1");
-    driver.savePicture("Guests, saved groups");
+    driver.saveScreenshot("Guests, saved groups");
     driver.tap("Family");
     EXPECT_EQ(opener->selected, RZGuestInfo(3, 1, {6}));
 }
@@ -225,7 +225,7 @@ TEST_F(GroupSearchOptionsTests, FitsInEveryLanguageAndTextSize)
             opener->dismissViewController(false);
             screens.speak(language);
             open(RZGuestInfo(2, 1, {0, 7}));
-            driver.savePicture(QString("Guests, %1, %2").arg(language).arg(int(size)));
+            driver.saveScreenshot(QString("Guests, %1, %2").arg(language).arg(int(size)));
         }
     }
 }

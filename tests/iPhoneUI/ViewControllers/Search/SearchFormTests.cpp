@@ -62,7 +62,7 @@ protected:
         driver.settle();
         driver.tap(city);
     }
-    void chooseSurroundings() { choose(RZCurrentLocationProvider::sharedProvider()->currentLocation()); }
+    void chooseCurrentLocation() { choose(RZCurrentLocationProvider::sharedProvider()->currentLocation()); }
     // Sets the device's location.
     void standAt(const CLLocationCoordinate2D &place, double accuracy)
     {
@@ -131,7 +131,7 @@ TEST_F(SearchFormTests, ShowsLoadingSheetWhileSearching)
     driver.tap(button("Search"));
     application->closed();
     driver.waitFor(button("Show"));
-    EXPECT_EQ(timesShown, 1) << "nobody waits any more";
+    EXPECT_EQ(timesShown, 1) << "the search is no longer pending";
 }
 
 TEST_F(SearchFormTests, PendingSearchReloadsWithMemberPrices)
@@ -176,7 +176,7 @@ TEST_F(SearchFormTests, ShowsErrorOnlyForUserInitiatedSearch)
     driver.waitUntil([] { return results().isLoading(); });
     driver.waitUntil([] { return !results().isLoading(); });
     driver.settle();
-    EXPECT_TRUE(driver.sees(button("Search"))) << "no alert stands over it";
+    EXPECT_TRUE(driver.sees(button("Search"))) << "no alert covers it";
     driver.tap(button("Search"));
     driver.waitFor(button("OK")).tap();
     EXPECT_TRUE(application->sheet.isNull());
@@ -214,7 +214,7 @@ TEST_F(SearchFormTests, SearchesAroundCurrentLocation)
 {
     const auto vienna = place("vienna")->coordinate();
     standAt(vienna, 50);
-    chooseSurroundings();
+    chooseCurrentLocation();
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Searching around you…");
     waitUntilShown();
@@ -227,7 +227,7 @@ TEST_F(SearchFormTests, WaitsForPositionUntilTimeout)
     ResvanaLocationManager &manager = *ResvanaLocationManager::sharedLocationManager();
     manager.stop();
     manager.start();
-    chooseSurroundings();
+    chooseCurrentLocation();
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Searching around you…");
     driver.wait(11);
@@ -244,7 +244,7 @@ TEST_F(SearchFormTests, AsksToConfirmInaccuratePosition)
 {
     const auto berlin = place("berlin")->coordinate();
     standAt(berlin, 7000);
-    chooseSurroundings();
+    chooseCurrentLocation();
     driver.tap(button("Search"));
     EXPECT_TRUE(driver.sees("Your position isn't exact"));
     driver.tap(button("No"));
@@ -257,10 +257,10 @@ TEST_F(SearchFormTests, AsksToConfirmInaccuratePosition)
 
 TEST_F(SearchFormTests, PromptsWhenLocationIsDenied)
 {
-    chooseSurroundings();
+    chooseCurrentLocation();
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
     driver.tap(button("Search"));
-    driver.savePicture("Search form, no position");
+    driver.saveScreenshot("Search form, no position");
     driver.tap(button("Not now"));
     EXPECT_TRUE(driver.sees(button("Search")));
 }
@@ -270,7 +270,7 @@ TEST_F(SearchFormTests, AsksForDestinationFirst)
     stay().setDestination(nullptr);
     driver.tap(button("Search"));
     EXPECT_TRUE(driver.sees("Where are you going?"));
-    driver.savePicture("Search form, where to");
+    driver.saveScreenshot("Search form, where to");
     driver.tap(QPointF(180, 30));
     driver.waitFor(field("Where are you going?"));
 }
@@ -304,7 +304,7 @@ TEST_F(SearchFormTests, ExplainsThePurposes)
     experiments.overrideVariant("bb_travel_purpose_explanation_iphone", 1);
     open();
     driver.tap(button("Business or leisure?"));
-    driver.savePicture("Travel purposes");
+    driver.saveScreenshot("Travel purposes");
     driver.tap("A leisure trip");
     EXPECT_TRUE(driver.find("Leisure").isSelected());
     experiments.overrideVariant("bb_travel_purpose_explanation_iphone", {});
@@ -326,13 +326,13 @@ TEST_F(SearchFormTests, FitsInEveryLanguageAndSize)
         form->languageChange();
         invalidateLayoutRecursively(*driver.window());
         driver.settle();
-        driver.savePicture(QString("Search form, ") + language);
+        driver.saveScreenshot(QString("Search form, ") + language);
     }
     speak("de");
     invalidateLayoutRecursively(*driver.window());
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
     form->languageChange();
     driver.settle();
-    driver.savePicture("Search form, large type");
+    driver.saveScreenshot("Search form, large type");
     EXPECT_LE(driver.find(button("Suchen")).frame().bottom(), 667);
 }

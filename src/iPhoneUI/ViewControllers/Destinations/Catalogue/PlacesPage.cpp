@@ -44,10 +44,10 @@ public:
 };
 
 // Shows the device's location and nearby places.
-class Surroundings : public PlaceList, public RZNearbySearchServiceDelegate
+class NearbyPlaceList : public PlaceList, public RZNearbySearchServiceDelegate
 {
 public:
-    Surroundings()
+    NearbyPlaceList()
     {
         service_.setDelegate(this);
         found_ = NotificationCenter::observe(ResvanaLocationManagerDidFinishNotification, [](const Notification &) {
@@ -130,7 +130,7 @@ static void addDevice(CatalogueSheet &sheet)
     sheet.card("It may be found");
     sheet.add(std::make_shared<Permission>());
     sheet.card("Around it");
-    sheet.add(std::make_shared<Surroundings>());
+    sheet.add(std::make_shared<NearbyPlaceList>());
 }
 
 static void addSearch(CatalogueSheet &sheet)

@@ -6,7 +6,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static void addRowThatGivesWay(CatalogueSheet &sheet)
+static void addCompressibleRow(CatalogueSheet &sheet)
 {
     const auto name = CatalogueSheet::label("Hotel Krone", resvanaSystemSeventeen(), resvanaGrayColor01());
     const auto price = CatalogueSheet::label("€ 199", resvanaBoldParagraph(), resvanaNavyBlueColor());
@@ -68,7 +68,7 @@ static void addDistributions(CatalogueSheet &sheet)
 
 void showConstraints(CatalogueSheet &sheet)
 {
-    addRowThatGivesWay(sheet);
+    addCompressibleRow(sheet);
     addCardThatOpens(sheet);
     addDistributions(sheet);
 }

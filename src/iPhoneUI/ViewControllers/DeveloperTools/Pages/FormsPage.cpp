@@ -90,7 +90,7 @@ static void addCounters(CatalogueSheet &sheet)
     sheet.addNamed("Nights", nights);
 }
 
-static void addWheels(CatalogueSheet &sheet)
+static void addPickers(CatalogueSheet &sheet)
 {
     const auto group = std::make_shared<RZRadioButtonGroup>();
     RZRadioButtonGroup::Buttons buttons;
@@ -125,5 +125,5 @@ void showForms(CatalogueSheet &sheet)
 {
     addGuestFields(sheet);
     addCounters(sheet);
-    addWheels(sheet);
+    addPickers(sheet);
 }

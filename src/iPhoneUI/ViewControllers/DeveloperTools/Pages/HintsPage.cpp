@@ -9,7 +9,7 @@
 static void addBubbles(CatalogueSheet &sheet)
 {
     const auto bubble = [](double pointLocation, const QString &text) {
-        const SpeechBubbleLook look{
+        const SpeechBubbleStyle look{
             .cornerRadius = 5, .verticalPadding = 8, .pointLocation = pointLocation, .delay = 10};
         return std::make_shared<SpeechBubble>(250, text, true, look);
     };

@@ -22,7 +22,7 @@ static std::shared_ptr<UIView> sunset()
     return std::make_shared<UIView>(QRectF(), gradient);
 }
 
-static void addLooks(CatalogueSheet &sheet)
+static void addAppearances(CatalogueSheet &sheet)
 {
     const auto raised = tile(Qt::white);
     raised->layer()->setShadowOpacity(0.3);
@@ -80,7 +80,7 @@ static void addDrawing(CatalogueSheet &sheet)
 
 void showLayers(CatalogueSheet &sheet)
 {
-    addLooks(sheet);
+    addAppearances(sheet);
     addMovement(sheet);
     addDrawing(sheet);
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "UI/Catalogue/CatalogueSheet.h"
-#include "UI/Catalogue/ReadyRows.h"
+#include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -19,7 +19,7 @@
 #include "UI/Presentation/Cells/RZTitleTextFieldTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
 
-using Cells = ReadyRows::Cells;
+using Cells = StaticRowsTable::Cells;
 
 static Cells plainRows()
 {
@@ -59,12 +59,12 @@ static Cells rowsToUse()
 void showRows(CatalogueSheet &sheet)
 {
     sheet.card("Rows that tell");
-    sheet.add(std::make_shared<ReadyRows>(std::make_shared<TableHeaderView>("Properties a little further away"), 0,
-                                          plainRows()));
+    sheet.add(std::make_shared<StaticRowsTable>(std::make_shared<TableHeaderView>("Properties a little further away"),
+                                                0, plainRows()));
     const auto header = std::make_shared<RZTableViewHeaderFooterView>();
     header->textLabel()->setText("Settings hold for this device, and for as long as you stay signed in on it.");
     sheet.card("Rows to use");
-    sheet.add(std::make_shared<ReadyRows>(header, 16, rowsToUse()));
+    sheet.add(std::make_shared<StaticRowsTable>(header, 16, rowsToUse()));
 
     const auto framed = std::make_shared<RZContainerView>();
     framed->setContentView(std::make_shared<UIView>());

@@ -23,7 +23,7 @@ static bool isForSeveralGuests()
     return stay.adultsCount() > 1 && typeOf(stay.destination()) != LocationType::Hotel;
 }
 
-static bool canLookElsewhere()
+static bool canSearchElsewhere()
 {
     return HotelResults::instance().extendedRelevant().empty()
         && typeOf(Resvana::currentResvana()->destination()) != LocationType::Region;
@@ -59,22 +59,22 @@ const MoreSectionController::Row MoreSectionController::rows[] = {
     {"any_guests", [](Row::Controller) { return isForSeveralGuests(); },
      [](Row::Controller) { return translatedStringForTag("search_any_guests"); }, "Search for any number of guests",
      [](Row::Delegate delegate) { delegate.actionResetOccupancy(); }},
-    {"ext_1", [](Row::Controller) { return canLookElsewhere() && isInBigCity(); },
+    {"ext_1", [](Row::Controller) { return canSearchElsewhere() && isInBigCity(); },
      [](Row::Controller controller) { return controller.widerSearch(1); }, "Search hotels 1km away",
      [](Row::Delegate delegate) { delegate.actionExtendRadius(1); }},
-    {"ext_5", [](Row::Controller) { return canLookElsewhere() && isInBigCity(); },
+    {"ext_5", [](Row::Controller) { return canSearchElsewhere() && isInBigCity(); },
      [](Row::Controller controller) { return controller.widerSearch(5); }, "Search hotels 5km away",
      [](Row::Delegate delegate) { delegate.actionExtendRadius(5); }},
-    {"ext_10", [](Row::Controller) { return canLookElsewhere() && !isInBigCity(); },
+    {"ext_10", [](Row::Controller) { return canSearchElsewhere() && !isInBigCity(); },
      [](Row::Controller controller) { return controller.widerSearch(10); }, "Search hotels 10km away",
      [](Row::Delegate delegate) { delegate.actionExtendRadius(10); }},
     {"nearest_city",
-     [](Row::Controller controller) { return canLookElsewhere() && nearestCity(controller.nearestLocation()); },
+     [](Row::Controller controller) { return canSearchElsewhere() && nearestCity(controller.nearestLocation()); },
      [](Row::Controller controller) { return controller.searchInNearestCity(); }, "Search nearest city",
      [](Row::Delegate delegate) { delegate.actionNearestCity(); }},
     {"nearest_district",
      [](Row::Controller controller) {
-         return canLookElsewhere() && typeOf(controller.nearestLocation()) == LocationType::District;
+         return canSearchElsewhere() && typeOf(controller.nearestLocation()) == LocationType::District;
      },
      [](Row::Controller controller) { return controller.searchInNearestDistrict(); }, "Search nearest district",
      [](Row::Delegate delegate) { delegate.actionNearestDistrict(); }},

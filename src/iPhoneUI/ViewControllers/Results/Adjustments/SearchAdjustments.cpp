@@ -36,7 +36,7 @@ SearchAdjustments::SearchAdjustments()
 SearchAdjustments::~SearchAdjustments()
 {
     hideSheet();
-    if (hasNoAnswerYet())
+    if (isAwaitingResponse())
         putBack();
     if (call_)
         call_->cancel();
@@ -45,11 +45,11 @@ SearchAdjustments::~SearchAdjustments()
         stay().searchOptions()->setRadius(0);
 }
 
-void SearchAdjustments::setInSight(bool inSight)
+void SearchAdjustments::setOnScreen(bool isOnScreen)
 {
-    if (std::exchange(inSight_, inSight) == inSight || message_.isNull())
+    if (std::exchange(isOnScreen_, isOnScreen) == isOnScreen || message_.isNull())
         return;
-    if (inSight)
+    if (isOnScreen)
         showSheet();
     else
         loading_.hide();
@@ -57,7 +57,7 @@ void SearchAdjustments::setInSight(bool inSight)
 
 void SearchAdjustments::showSheet()
 {
-    if (inSight_ && !message_.isNull()) {
+    if (isOnScreen_ && !message_.isNull()) {
         loading_ = ApplicationServices::shared().showLoading(message_, guarded(this, [this] { sheetCancelled(); }));
     }
 }
@@ -71,7 +71,7 @@ void SearchAdjustments::hideSheet()
 void SearchAdjustments::sheetCancelled()
 {
     message_ = QString();
-    if (hasNoAnswerYet()) {
+    if (isAwaitingResponse()) {
         putBack();
         std::exchange(call_, nullptr)->cancel();
     } else if (std::exchange(waitsForFilters_, false)) {
@@ -82,7 +82,7 @@ void SearchAdjustments::sheetCancelled()
 
 void SearchAdjustments::begin(const QString &message)
 {
-    if (!hasNoAnswerYet()) {
+    if (!isAwaitingResponse()) {
         before_ = {stay().destination(), stay().searchLocation(), stay().searchOptions()->guestInfo(),
                    stay().searchOptions()->radius(), radiusExtend_};
     }
@@ -219,7 +219,7 @@ void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const 
 
 void SearchAdjustments::hotelSearchCallFailed(HotelSearchCall &, const Error &error, const RZHotelDownloadUserData &)
 {
-    if (hasNoAnswerYet())
+    if (isAwaitingResponse())
         putBack();
     call_ = nullptr;
     waitsForFilters_ = false;
@@ -229,7 +229,7 @@ void SearchAdjustments::hotelSearchCallFailed(HotelSearchCall &, const Error &er
 
 void SearchAdjustments::offerWiderSearch()
 {
-    if (!inSight_)
+    if (!isOnScreen_)
         return;
     constexpr double further = 10;
     const int distance = int(radiusExtend_ + further);

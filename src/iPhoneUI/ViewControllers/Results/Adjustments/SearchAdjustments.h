@@ -16,7 +16,7 @@ public:
     ~SearchAdjustments() override;
 
     // The loading sheet is only shown while the results are on screen.
-    void setInSight(bool inSight);
+    void setOnScreen(bool isOnScreen);
 
     void refreshResults();
     // Users who have just signed in may see other prices.
@@ -45,7 +45,7 @@ private:
         double radiusExtend = 0; // in the user's unit; included in the radius
     };
 
-    bool hasNoAnswerYet() const { return call_ && call_->batchesDownloaded() == 0; }
+    bool isAwaitingResponse() const { return call_ && call_->batchesDownloaded() == 0; }
     void begin(const QString &message);
     void search(const QString &searchTag, SearchReason reason);
     void refresh(const QString &message);
@@ -63,7 +63,7 @@ private:
     double initialRadius_ = 0; // the radius before any extension
     size_t hotelsBefore_ = 0;
     bool waitsForFilters_ = false;
-    bool inSight_ = false;
+    bool isOnScreen_ = false;
     QString message_; // the loading message; null when idle
     Subscription otherSearches_;
     LoadingToken loading_;

@@ -123,11 +123,11 @@ void HotelCardLayout::placeBelow(const HotelCardContent &content)
 void HotelCardLayout::placePhoto(const HotelCardContent &content)
 {
     using enum HotelCardText;
-    constexpr double leastDealHeight = 30;
+    constexpr double minDealHeight = 30;
     photo = {margin, margin, thumbnailSide, height - 2 * margin};
     if (content[Deal].string.isEmpty())
         return;
-    const double dealHeight = std::max(leastDealHeight, sizeOf(content[Deal], thumbnailSide).height());
+    const double dealHeight = std::max(minDealHeight, sizeOf(content[Deal], thumbnailSide).height());
     photo.setBottom(photo.bottom() - dealHeight);
     at(Deal) = {photo.left(), photo.bottom(), thumbnailSide, dealHeight};
 }

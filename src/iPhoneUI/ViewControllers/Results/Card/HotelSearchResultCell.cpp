@@ -10,7 +10,7 @@ static constexpr double margin = 5, bookedBeforeHeight = 27;
 static const QString identifier = QStringLiteral("HotelSearchResultCellIdentifier");
 
 // The space above the card.
-static double roomForLastCheckin(QDate lastCheckin)
+static double spaceForLastCheckin(QDate lastCheckin)
 {
     constexpr double arrow = HotelSearchResultBookedBeforeLabel::arrowLength;
     return lastCheckin.isValid() ? margin + bookedBeforeHeight + arrow : margin;
@@ -39,7 +39,7 @@ double HotelSearchResultCell::cellHeightForTable(const UITableView &table, Hotel
 {
     const double card = HotelSearchResultCardView::cardHeightForWidth(table.bounds().width() - 2 * margin, hotel,
                                                                       details.numberOfNights, details.isFavorite);
-    return knownHeight(table, hotel) = card + roomForLastCheckin(details.lastCheckin);
+    return knownHeight(table, hotel) = card + spaceForLastCheckin(details.lastCheckin);
 }
 
 double HotelSearchResultCell::estimateCellHeightForTable(const UITableView &table, const Hotel &hotel)
@@ -99,7 +99,7 @@ void HotelSearchResultCell::layoutSubviews()
 {
     RZTableViewCell::layoutSubviews();
     const QSizeF size = contentView()->bounds().size();
-    const double width = size.width() - 2 * margin, top = roomForLastCheckin(lastCheckin_);
+    const double width = size.width() - 2 * margin, top = spaceForLastCheckin(lastCheckin_);
     bookedBeforeLabel_->setFrame({margin, margin, width, bookedBeforeHeight});
     card_->setFrame({margin, top, width, size.height() - top});
 }

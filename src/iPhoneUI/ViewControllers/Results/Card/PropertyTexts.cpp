@@ -70,10 +70,11 @@ static RZStableExperiment &greatFacilities()
 // Facility reviews matter most to families.
 static int greatFacilitiesVariant(const Hotel &hotel)
 {
-    const bool isPraised =
+    const bool hasGreatFacilities =
         !hotel.hotelFacilitiesRatingMessage.isEmpty() && hotel.hotelFacilitiesRating.value_or(0) >= 8;
-    const bool takesPart = isPraised && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
-    return takesPart ? greatFacilities().trackVariant() : 0;
+    const bool isInExperiment =
+        hasGreatFacilities && !hotel.soldout && Resvana::currentResvana()->searchOptions()->isFamilySearch();
+    return isInExperiment ? greatFacilities().trackVariant() : 0;
 }
 
 void trackReviewStringWithHotel(const Hotel &hotel)
@@ -88,9 +89,9 @@ void trackReviewStringWithHotel(const Hotel &hotel)
 
 AttributedString reviewStringWithHotel(const Hotel &hotel)
 {
-    constexpr int praisesFacilities = 2;
+    constexpr int facilitiesPraiseVariant = 2;
     QString praise;
-    if (greatFacilitiesVariant(hotel) == praisesFacilities)
+    if (greatFacilitiesVariant(hotel) == facilitiesPraiseVariant)
         praise = hotel.hotelFacilitiesRatingMessage;
     else if (shouldShowReinforcementMessage(hotel) && !hotel.soldout)
         praise = hotel.reinforcementMessageServer;

@@ -72,15 +72,15 @@ void HotelResultsListViewController::arrange()
     });
 
     const auto header = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, view()->bounds().width(), 0));
-    const auto room = std::make_shared<RZUIPlaceholderView>();
-    addConstrainedSubviews(*header->contentView(), {room, lowAvailabilityHeader_});
+    const auto spacer = std::make_shared<RZUIPlaceholderView>();
+    addConstrainedSubviews(*header->contentView(), {spacer, lowAvailabilityHeader_});
     for (const auto &part : header->contentView()->subviews())
         activate({part->leading() == header->leading(), part->trailing() == header->trailing()});
-    roomForSearchBar_ = room->height() == hotelsTable_->barHeight();
+    searchBarSpace_ = spacer->height() == hotelsTable_->barHeight();
     activate({
-        roomForSearchBar_,
-        room->top() == header->contentView()->top(),
-        lowAvailabilityHeader_->top() == room->bottom(),
+        searchBarSpace_,
+        spacer->top() == header->contentView()->top(),
+        lowAvailabilityHeader_->top() == spacer->bottom(),
         lowAvailabilityHeader_->bottom() == header->contentView()->bottom(),
     });
     hotelsTable_->setTableHeaderView(header);
@@ -117,7 +117,7 @@ void HotelResultsListViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     trackResultsSeen();
     lifecycleTracking_ = trackBackgroundAndForeground();
-    adjustments_->setInSight(true);
+    adjustments_->setOnScreen(true);
     if (std::exchange(hasAppeared_, true))
         return;
     view()->layoutIfNeeded();
@@ -144,7 +144,7 @@ void HotelResultsListViewController::viewWillDisappear(bool animated)
 void HotelResultsListViewController::viewDidDisappear(bool animated)
 {
     UIViewController::viewDidDisappear(animated);
-    adjustments_->setInSight(false);
+    adjustments_->setOnScreen(false);
 }
 
 bool HotelResultsListViewController::prefersStatusBarHidden() const
@@ -181,7 +181,7 @@ void HotelResultsListViewController::nameFilterChanged()
 {
     const bool isFiltering = results().nameFilter().isFiltering();
     searchBar_->setHidden(!isFiltering && !searchBar_->isSearchBarActive() && results().primaryRelevant().empty());
-    roomForSearchBar_->setConstant(hotelsTable_->barHeight());
+    searchBarSpace_->setConstant(hotelsTable_->barHeight());
     hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
 }
 

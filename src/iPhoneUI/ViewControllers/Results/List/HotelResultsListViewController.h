@@ -69,7 +69,7 @@ private:
     const std::shared_ptr<HotelNameFilterBar> searchBar_;
     const std::shared_ptr<HotelsTable> hotelsTable_;
     const std::shared_ptr<YellowLowAvailabilityView> lowAvailabilityHeader_;
-    std::shared_ptr<NSLayoutConstraint> roomForSearchBar_;
+    std::shared_ptr<NSLayoutConstraint> searchBarSpace_;
     const std::shared_ptr<HotelResultsRows> rows_;
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any

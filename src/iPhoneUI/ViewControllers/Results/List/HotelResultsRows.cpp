@@ -72,18 +72,18 @@ void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate
     lazyDataSourceBridge_->setScrollViewDelegate(std::move(delegate));
 }
 
-void HotelResultsRows::regenerateTableData(bool keepsPlace)
+void HotelResultsRows::regenerateTableData(bool keepsScrollPosition)
 {
     const std::vector<Landmark> before = landmarks();
-    const bool beginsAnew = !keepsPlace || hotelPaths().empty();
-    if (beginsAnew)
+    const bool resetsScrollPosition = !keepsScrollPosition || hotelPaths().empty();
+    if (resetsScrollPosition)
         table_->scrollToStart(); // so that rows passed on the way aren't tracked as seen
     hotelPaths_.reset();
     // TODO(loyalty): the members' banner follows the over-filter banner, with its exposure and "banner_seen" event.
     lazyDataSource_->setSource({overFilterBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
                                 extendedHotelsAndBanners(), trailingMargin(), loading(), missingHotels(),
                                 moreSection()});
-    if (beginsAnew || (!before.empty() && !returnTo(before)))
+    if (resetsScrollPosition || (!before.empty() && !returnTo(before)))
         table_->scrollToStart();
 }
 
@@ -199,7 +199,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
 
 OCLazyDataSourceItems HotelResultsRows::loading() const
 {
-    constexpr int asManyAsCanBeSeen = 6;
+    constexpr int maxVisibleCount = 6;
     if (!results().isLoading())
         return rows(0, nullptr);
     if (!hasHotels() && !results().isFiltered()) {
@@ -209,7 +209,7 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
         });
         factory->setHeightBlock(
             [](const QVariant &, UITableView &, const CellContext &) { return LoadingHotelCell::height; });
-        return rows(asManyAsCanBeSeen, factory);
+        return rows(maxVisibleCount, factory);
     }
     using Cell = RZActivityIndicatorTableViewCell;
     const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("LoadingCellIdentifier");

@@ -30,7 +30,7 @@ public:
     void setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate);
     // With `keepsScrollPosition`, visible rows stay in place when rows are inserted above, unless the results are
     // entirely different.
-    void regenerateTableData(bool keepsPlace);
+    void regenerateTableData(bool keepsScrollPosition);
 
     int denominatorForScrollIndicator() const override;
     int numeratorForScrollIndicator(const IndexPath &path) const override;

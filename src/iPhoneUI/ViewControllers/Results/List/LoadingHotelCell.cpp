@@ -34,8 +34,8 @@ void LoadingHotelCell::layoutSubviews()
         part.setFrame(isRightToLeft() ? frame.translated(width - frame.left() - frame.right(), 0) : frame);
     };
     place(*parts_[0], {margin, margin, photoWidth, height - 3 * margin});
-    const double start = photoWidth + 3 * margin, room = width - start - margin;
+    const double start = photoWidth + 3 * margin, available = width - start - margin;
     for (size_t line = 0; line < std::size(lines); ++line)
         place(*parts_[line + 1],
-              {start + room * lines[line].start, lines[line].top, room * lines[line].length, lineHeight});
+              {start + available * lines[line].start, lines[line].top, available * lines[line].length, lineHeight});
 }

@@ -59,15 +59,16 @@ void RZScrollIndicatorController::update(bool shows)
 // Beside the table's scroll indicator, below any pinned bar.
 void RZScrollIndicatorController::place(const UITableView &table)
 {
-    constexpr double margin = 10, roomAtTop = 54;
+    constexpr double margin = 10, topInset = 54;
     if (!label_->superview())
         table.superview()->addSubview(label_);
     const QSizeF size = label_->bounds().size();
-    const QRectF room = table.frame().adjusted(margin, roomAtTop, -margin, -margin);
+    const QRectF available = table.frame().adjusted(margin, topInset, -margin, -margin);
     const double way = std::max(1.0, table.contentSize().height() - table.bounds().height());
     const double done = std::clamp(table.contentOffset().y() / way, 0.0, 1.0);
-    label_->setCenter({table.isRightToLeft() ? room.left() + size.width() / 2 : room.right() - size.width() / 2,
-                       room.top() + size.height() / 2 + done * (room.height() - size.height())});
+    label_->setCenter(
+        {table.isRightToLeft() ? available.left() + size.width() / 2 : available.right() - size.width() / 2,
+         available.top() + size.height() / 2 + done * (available.height() - size.height())});
 }
 
 void RZScrollIndicatorController::hide()

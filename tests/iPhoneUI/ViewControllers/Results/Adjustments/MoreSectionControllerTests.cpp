@@ -15,15 +15,15 @@ protected:
     {
         double radiusExtend() const override { return extension; }
         std::shared_ptr<const Location> nearestLocation() const override { return nearest; }
-        void actionResetFilters() override { heard << "filters"; }
-        void actionResetOccupancy() override { heard << "guests"; }
-        void actionExtendRadius(double distance) override { heard << QString::number(distance); }
-        void actionNearestCity() override { heard << "city"; }
-        void actionNearestDistrict() override { heard << "district"; }
+        void actionResetFilters() override { events << "filters"; }
+        void actionResetOccupancy() override { events << "guests"; }
+        void actionExtendRadius(double distance) override { events << QString::number(distance); }
+        void actionNearestCity() override { events << "city"; }
+        void actionNearestDistrict() override { events << "district"; }
 
         double extension = 0;
         std::shared_ptr<const Location> nearest;
-        QStringList heard;
+        QStringList events;
     };
 
     QStringList titles() const
@@ -89,6 +89,6 @@ TEST_F(MoreSectionControllerTests, DistrictAlsoOffersItsCity)
     section.executeItemAtIndex(0);
     section.executeItemAtIndex(last);
     section.executeItemAtIndex(last + 1);
-    EXPECT_EQ(delegate->heard, (QStringList{"guests", "district"}));
+    EXPECT_EQ(delegate->events, (QStringList{"guests", "district"}));
     EXPECT_EQ(section.itemTitleAtIndex(last + 1), "");
 }

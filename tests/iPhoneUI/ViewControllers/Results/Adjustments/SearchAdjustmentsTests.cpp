@@ -8,7 +8,7 @@ namespace {
 class SearchAdjustmentsTests : public ResultsUnderTest
 {
 protected:
-    SearchAdjustmentsTests() { adjustments->setInSight(true); }
+    SearchAdjustmentsTests() { adjustments->setOnScreen(true); }
 
     void waitForEnd()
     {
@@ -134,10 +134,10 @@ TEST_F(SearchAdjustmentsTests, OffersWiderSearchWhenNothingNewIsFound)
 
 TEST_F(SearchAdjustmentsTests, BackgroundRefreshShowsLoadingSheetWhenResultsAppear)
 {
-    adjustments->setInSight(false);
+    adjustments->setOnScreen(false);
     adjustments->refreshResults();
     EXPECT_EQ(application->sheet, QString());
-    adjustments->setInSight(true);
+    adjustments->setOnScreen(true);
     EXPECT_EQ(application->sheet, "Updating prices…");
     waitForEnd();
     EXPECT_EQ(application->sheet, QString());

@@ -54,10 +54,10 @@ TEST(BannerCellsTests, SuggestionCanBeAcceptedOrDeclined)
     driver.open(std::make_shared<Table>([&](UITableView &) { return cell; }));
     driver.tap(button("Yes, please"));
 
-    QStringList heard;
-    cell->setApplyBlock([&] { heard << "yes"; });
-    cell->setNopeBlock([&] { heard << "no"; });
+    QStringList events;
+    cell->setApplyBlock([&] { events << "yes"; });
+    cell->setNopeBlock([&] { events << "no"; });
     driver.tap(button("Yes, please"));
     driver.tap(button("No, thanks"));
-    EXPECT_EQ(heard, (QStringList{"yes", "no"}));
+    EXPECT_EQ(events, (QStringList{"yes", "no"}));
 }

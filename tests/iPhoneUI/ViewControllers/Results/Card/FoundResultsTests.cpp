@@ -47,14 +47,14 @@ TEST_F(FoundResultsTests, EveryRowShowsThePhotoOfItsProperty)
     driver.open(table);
     driver.waitUntil([&] { return areLoaded(*table); });
     driver.settle();
-    Driver::savePicture("Results with photos");
+    Driver::saveScreenshot("Results with photos");
     // Cells are reused while photos are loading.
     for (int i = 0; i < 3; ++i)
         driver.drag({200, 600}, {200, 100});
     driver.settle();
     driver.waitUntil([&] { return areLoaded(*table); });
     driver.settle();
-    Driver::savePicture("Results with photos, further down");
+    Driver::saveScreenshot("Results with photos, further down");
     for (const auto &cell : table->visibleCells()) {
         const auto &hotel = dynamic_cast<const HotelSearchResultCell &>(*cell).hotel();
         EXPECT_TRUE(cell->accessibilityLabel().startsWith(hotel->localizedName()));

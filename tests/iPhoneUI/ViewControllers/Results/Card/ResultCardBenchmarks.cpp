@@ -19,9 +19,9 @@
 
 #include <ctime>
 
-static void waitUntil(const std::function<bool()> &isSo)
+static void waitUntil(const std::function<bool()> &condition)
 {
-    while (!isSo())
+    while (!condition())
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
 }
 

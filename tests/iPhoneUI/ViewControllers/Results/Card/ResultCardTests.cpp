@@ -246,13 +246,13 @@ TEST_F(ResultCardTests, ElementsDoNotOverlapOrOverflow)
                     }
                 }
             }
-            Driver::savePicture(QString("Result card, %1, size %2").arg(language).arg(int(size)));
+            Driver::saveScreenshot(QString("Result card, %1, size %2").arg(language).arg(int(size)));
         }
     }
     rich->soldout = true;
     show(rich, 365, false, true);
     driver.settle();
-    Driver::savePicture("Result card, sold out");
+    Driver::saveScreenshot("Result card, sold out");
 }
 
 TEST_F(ResultCardTests, RowsReserveSpaceForUsersOwnStay)

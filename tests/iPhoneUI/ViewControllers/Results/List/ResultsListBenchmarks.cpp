@@ -20,9 +20,9 @@
 
 #include <ctime>
 
-static void waitUntil(const std::function<bool()> &isSo)
+static void waitUntil(const std::function<bool()> &condition)
 {
-    while (!isSo())
+    while (!condition())
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
 }
 
@@ -34,7 +34,7 @@ static double seconds()
 }
 
 // A search response for Vienna with `count` properties.
-static QByteArray answerWith(int count)
+static QByteArray responseWith(int count)
 {
     static const QTemporaryDir certificates;
     static StandInServers servers({.certificates = certificates.path()});
@@ -49,13 +49,13 @@ static QByteArray answerWith(int count)
     QVariantMap answer;
     QVariantList entries;
     while (entries.size() < count) {
-        bool hasCome = false;
+        bool hasArrived = false;
         const auto call = RPCManager::sendRequest(requestWithOptions(search, int(entries.size()), {}),
                                                   [&](const QVariant &content, const Error &) {
                                                       answer = content.toMap();
-                                                      hasCome = true;
+                                                      hasArrived = true;
                                                   });
-        waitUntil([&] { return hasCome; });
+        waitUntil([&] { return hasArrived; });
         entries += answer["result"].toList();
     }
     entries.resize(count);
@@ -64,9 +64,9 @@ static QByteArray answerWith(int count)
 }
 
 // Measures from the last byte of the response to the painted list, with a cold text cache.
-static void showAnswer(benchmark::State &state)
+static void showResponse(benchmark::State &state)
 {
-    const QByteArray bytes = answerWith(int(state.range(0)));
+    const QByteArray bytes = responseWith(int(state.range(0)));
     HotelResults &results = HotelResults::instance();
     UIScreen::main().resize({375, 667}, 2);
     const auto window = std::make_shared<UIWindow>();
@@ -92,4 +92,4 @@ static void showAnswer(benchmark::State &state)
     }
     state.counters["properties"] = double(results.allRelevant().size());
 }
-BENCHMARK(showAnswer)->Arg(200)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(showResponse)->Arg(200)->UseManualTime()->Unit(benchmark::kMillisecond);

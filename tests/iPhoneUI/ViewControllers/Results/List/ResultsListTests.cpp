@@ -45,10 +45,10 @@ TEST_F(ResultsListTests, NoTextIsTruncatedInAnyLanguageOrSize)
              {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
             setPreferredContentSizeCategory(size);
             openList();
-            savePictureWithPhotos(QString("Results, %1, %2").arg(language).arg(int(size)));
+            saveScreenshotWithPhotos(QString("Results, %1, %2").arg(language).arg(int(size)));
             EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
             scrollToEnd();
-            savePictureWithPhotos(QString("End of results, %1, %2").arg(language).arg(int(size)));
+            saveScreenshotWithPhotos(QString("End of results, %1, %2").arg(language).arg(int(size)));
             EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
         }
     }
@@ -71,7 +71,7 @@ TEST_F(ResultsListTests, KeepsScrollPositionWhileMoreResultsArrive)
 {
     results().setSortType(HotelSortType::PriceLowToHigh); // so that new rows are also inserted above
     meet({{"fault", "delay"}, {"amount", 1000}});
-    searchAnew();
+    restartSearch();
     openList();
     driver.waitUntil([] { return results().hasAnyResults(); });
     driver.settle();
@@ -87,7 +87,7 @@ TEST_F(ResultsListTests, KeepsScrollPositionWhileMoreResultsArrive)
     ASSERT_GT(results().primaryRelevant().size(), before);
     EXPECT_EQ(placeOf(name), place);
     driver.moveTo({180, 370});
-    EXPECT_EQ(placeOf(name), place + 20) << "The finger has lost the list";
+    EXPECT_EQ(placeOf(name), place + 20) << "the drag was interrupted";
     driver.lift();
 }
 
@@ -96,7 +96,7 @@ TEST_F(ResultsListTests, ScrollsToTopWhenSortOrderChanges)
     openList();
     scrollTo(2000);
     driver.tap(button("Sort"));
-    Driver::savePicture("Results, orders");
+    Driver::saveScreenshot("Results, orders");
     driver.tap("Review score");
     EXPECT_EQ(results().sortType(), HotelSortType::ReviewScore);
     EXPECT_FALSE(driver.sees("Most popular"));
@@ -114,7 +114,7 @@ TEST_F(ResultsListTests, FiltersByNameWhileTyping)
     EXPECT_TRUE(driver.sees(name));
     EXPECT_TRUE(navigation->isNavigationBarHidden());
     EXPECT_TRUE(screen->childViewControllerForStatusBarHidden()->prefersStatusBarHidden());
-    savePictureWithPhotos("Results by name");
+    saveScreenshotWithPhotos("Results by name");
 
     driver.press(Qt::Key_Return);
     driver.settle();
@@ -124,14 +124,14 @@ TEST_F(ResultsListTests, FiltersByNameWhileTyping)
     driver.tap(field());
     driver.type("xyz");
     EXPECT_TRUE(driver.sees("No properties match"));
-    Driver::savePicture("Results, none of that name");
+    Driver::saveScreenshot("Results, none of that name");
     driver.tap(button("Cancel"));
     EXPECT_EQ(results().nameFilter().namePattern(), name.toUpper());
     EXPECT_TRUE(driver.sees(name));
 
     driver.tap(button("Clear text"));
     EXPECT_FALSE(results().isFiltered());
-    EXPECT_FALSE(driver.sees(button("Cancel"))) << "Nobody wants to type";
+    EXPECT_FALSE(driver.sees(button("Cancel"))) << "the filter is not being edited";
     driver.tap(field());
     EXPECT_TRUE(driver.sees(button("Cancel")));
 }
@@ -145,7 +145,7 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
     EXPECT_TRUE(isInSight());
     scrollTo(3000);
     EXPECT_TRUE(isInSight());
-    savePictureWithPhotos("Results, still by name");
+    saveScreenshotWithPhotos("Results, still by name");
 
     results().nameFilter().setNamePattern("no such hotel");
     driver.settle();
@@ -160,10 +160,10 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
 {
     meet({{"fault", "delay"}, {"amount", 500}});
-    searchAnew();
+    restartSearch();
     openList();
     EXPECT_TRUE(driver.sees("Searching…"));
-    Driver::savePicture("Results on their way");
+    Driver::saveScreenshot("Results on their way");
     driver.waitUntil([] { return results().hasAnyResults(); });
     driver.settle();
     EXPECT_FALSE(driver.sees("Searching…"));
@@ -176,10 +176,10 @@ TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
 TEST_F(ResultsListTests, ShowsErrorAndRetries)
 {
     meet({{"fault", "status"}, {"amount", 500}});
-    searchAnew();
+    restartSearch();
     openList();
     waitForEnd();
-    Driver::savePicture("Results that failed");
+    Driver::saveScreenshot("Results that failed");
     EXPECT_FALSE(driver.sees("Looking for more?"));
     servers().faults().clear();
     driver.tap(button("Try again"));
@@ -191,10 +191,10 @@ TEST_F(ResultsListTests, RetriesWhenDeviceIsOnlineAgain)
 {
     application->isOnline = false;
     meet({{"fault", "drop"}});
-    searchAnew();
+    restartSearch();
     openList();
     waitForEnd();
-    Driver::savePicture("Results offline");
+    Driver::saveScreenshot("Results offline");
     servers().faults().clear();
     application->isOnline = true;
     NotificationCenter::post(kConnectionStatusNotification);
@@ -204,7 +204,7 @@ TEST_F(ResultsListTests, RetriesWhenDeviceIsOnlineAgain)
 
 TEST_F(ResultsListTests, KeepsPartialResultsOnFailure)
 {
-    searchAnew();
+    restartSearch();
     openList();
     driver.waitUntil([] { return results().hasAnyResults(); });
     meet({{"fault", "status"}, {"amount", 500}});
@@ -212,7 +212,7 @@ TEST_F(ResultsListTests, KeepsPartialResultsOnFailure)
     servers().faults().clear();
     const size_t before = results().allRelevant().size();
     scrollToEnd();
-    savePictureWithPhotos("Results, incomplete");
+    saveScreenshotWithPhotos("Results, incomplete");
     driver.tap(button("Try again"));
     waitForEnd();
     EXPECT_GT(results().allRelevant().size(), before);
@@ -228,7 +228,7 @@ TEST_F(ResultsListTests, ShowsEmptyState)
     driver.settle();
     EXPECT_TRUE(driver.sees("No properties found"));
     EXPECT_TRUE(driver.sees("Looking for more?"));
-    Driver::savePicture("No results");
+    Driver::saveScreenshot("No results");
 }
 
 TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
@@ -239,7 +239,7 @@ TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
     const HotelBatch batch{.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
     static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
     driver.settle();
-    Driver::savePicture("Results, little left");
+    Driver::saveScreenshot("Results, little left");
     EXPECT_GT(placeOf("88% reserved in Salzburg"), 60);
     driver.tap("Close");
     EXPECT_FALSE(driver.sees("88% reserved in Salzburg"));
@@ -289,7 +289,7 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
     waitForEnd();
     EXPECT_EQ(application->sheet, QString());
     EXPECT_TRUE(driver.sees(heading("Freilassing")));
-    EXPECT_LT(placeOf(nameOf(0)), 100) << "Other results begin at their top";
+    EXPECT_LT(placeOf(nameOf(0)), 100) << "new results scroll to the top";
 }
 
 TEST_F(ResultsListTests, StaysScrolledToEndOnReload)
@@ -379,7 +379,7 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     const QDate today = Calendar::today(), yesterday = today.addDays(-1);
     stay().searchOptions()->setCheckin(yesterday);
     openList(settings);
-    Driver::savePicture("Results after midnight");
+    Driver::saveScreenshot("Results after midnight");
     driver.tap(button("Yes, I know"));
     EXPECT_FALSE(driver.sees(button("Search for the coming night")));
 
@@ -407,7 +407,7 @@ TEST_F(ResultsListTests, HidesOverFilterBannerInBaseVariant)
     ASSERT_TRUE(results().allRelevant().empty());
     EXPECT_FALSE(driver.sees("No properties match"));
     EXPECT_FALSE(driver.sees("No properties found"));
-    Driver::savePicture("Results, filtered to none, base variant");
+    Driver::saveScreenshot("Results, filtered to none, base variant");
 }
 
 TEST_F(ResultsListTests, LogsBackgroundEventOnlyWhileVisible)

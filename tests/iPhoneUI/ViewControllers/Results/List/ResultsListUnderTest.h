@@ -26,17 +26,17 @@ protected:
 
     UITableView &table() const { return *subviewOfClass<UITableView>(*screen->view(), true); }
 
-    static void searchAnew()
+    static void restartSearch()
     {
         results().clear();
         results().search(stay().searchOptions(), "test");
     }
 
-    void savePictureWithPhotos(const QString &name)
+    void saveScreenshotWithPhotos(const QString &name)
     {
         driver.waitUntil([this] { return hasAllPhotos(*driver.window()); });
         driver.settle();
-        Driver::savePicture(name);
+        Driver::saveScreenshot(name);
     }
 
     std::shared_ptr<ResvanaNavigationController> navigation;

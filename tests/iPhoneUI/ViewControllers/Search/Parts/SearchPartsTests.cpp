@@ -12,15 +12,15 @@ namespace {
 class Owner : public Object, public SearchboxViewDelegate
 {
 public:
-    QStringList heard;
+    QStringList events;
 
 private:
-    void searchBoxDidSelectBtnDestination(SearchboxView &) override { heard << "destination"; }
-    void searchBoxDidSelectBtnCheckin(SearchboxView &) override { heard << "check-in"; }
-    void searchBoxDidSelectBtnCheckout(SearchboxView &) override { heard << "check-out"; }
-    void searchBoxDidSelectBtnMinusGuests(SearchboxView &) override { heard << "fewer"; }
-    void searchBoxDidSelectBtnPlusGuests(SearchboxView &) override { heard << "more"; }
-    void searchBoxActionSearch(SearchboxView &) override { heard << "search"; }
+    void searchBoxDidSelectBtnDestination(SearchboxView &) override { events << "destination"; }
+    void searchBoxDidSelectBtnCheckin(SearchboxView &) override { events << "check-in"; }
+    void searchBoxDidSelectBtnCheckout(SearchboxView &) override { events << "check-out"; }
+    void searchBoxDidSelectBtnMinusGuests(SearchboxView &) override { events << "fewer"; }
+    void searchBoxDidSelectBtnPlusGuests(SearchboxView &) override { events << "more"; }
+    void searchBoxActionSearch(SearchboxView &) override { events << "search"; }
 };
 
 } // namespace
@@ -41,12 +41,12 @@ TEST(SearchPartsTests, SearchBoxReportsTaps)
     box->setDelegate(owner);
     for (const Control &control : driver.findAll(QAccessible::PushButton))
         control.tap();
-    EXPECT_EQ(owner->heard, QStringList({"destination", "check-in", "check-out", "fewer", "more", "search"}));
+    EXPECT_EQ(owner->events, QStringList({"destination", "check-in", "check-out", "fewer", "more", "search"}));
     box->lblDestination()->setText("Lisbon");
     box->lblNumberOfGuests()->setText("4 guests");
     box->lblGuestsPerRoom()->setText("2 guests a room");
     box->setBackgroundColor(Qt::white);
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Lisbon")));
-    driver.savePicture("Search box");
+    driver.saveScreenshot("Search box");
 }

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/Catalogue/CatalogueSheet.h"
-#include "UI/Catalogue/ReadyRows.h"
+#include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/ResultsMessageCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
@@ -34,8 +34,8 @@ void showResultsList(CatalogueSheet &sheet)
     message->setMessage("ricon-wifi", translatedStringForTag("no_internet"),
                         translatedStringForTag("no_internet_message"));
     message->setAction(translatedStringForTag("try_again"), [] {});
-    const auto rows = std::make_shared<ReadyRows>(ReadyRows::Cells{message, suggestion("Search within 10 km of Lisbon"),
-                                                                   suggestion("Search for any number of guests")});
+    const auto rows = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{
+        message, suggestion("Search within 10 km of Lisbon"), suggestion("Search for any number of guests")});
     rows->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     rows->setBackgroundColor(resvanaGrayColor05());
     sheet.card("When there is nothing, or not enough");

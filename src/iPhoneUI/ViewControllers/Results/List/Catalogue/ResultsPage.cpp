@@ -5,7 +5,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Catalogue/CatalogueSheet.h"
-#include "UI/Catalogue/ReadyRows.h"
+#include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/RZProfileFaceWithMatchView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AvailabilityGauge.h"
@@ -51,8 +51,8 @@ static void addRows(CatalogueSheet &sheet)
     proposal->setTitleText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_body"));
     proposal->setYesText(translatedStringForTag("ios_search_prev_viewed_banner_cta_yes"));
     proposal->setNoText(translatedStringForTag("ios_search_prev_viewed_banner_cta_no"));
-    const auto rows = std::make_shared<ReadyRows>(
-        ReadyRows::Cells{signIn, proposal, std::make_shared<RZOverFilterBannerTableViewCell>()});
+    const auto rows = std::make_shared<StaticRowsTable>(
+        StaticRowsTable::Cells{signIn, proposal, std::make_shared<RZOverFilterBannerTableViewCell>()});
     rows->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     rows->setBackgroundColor(resvanaGrayColor05());
     sheet.card("Among the results");

@@ -3,13 +3,13 @@
 #include "UI/Presentation/Cells/RZExpandedTableView.h"
 
 // A table of prebuilt cells, with an optional header.
-class ReadyRows : public RZExpandedTableView, public UITableViewDataSource, public UITableViewDelegate
+class StaticRowsTable : public RZExpandedTableView, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
     using Cells = std::vector<std::shared_ptr<UITableViewCell>>;
 
-    explicit ReadyRows(Cells cells) : ReadyRows(nullptr, 0, std::move(cells)) {}
-    ReadyRows(std::shared_ptr<UIView> header, double spaceAroundHeader, Cells cells)
+    explicit StaticRowsTable(Cells cells) : StaticRowsTable(nullptr, 0, std::move(cells)) {}
+    StaticRowsTable(std::shared_ptr<UIView> header, double spaceAroundHeader, Cells cells)
         : header_(std::move(header)), spaceAroundHeader_(spaceAroundHeader), cells_(std::move(cells))
     {
         setDataSource(this);

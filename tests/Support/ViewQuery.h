@@ -11,14 +11,14 @@ class UIView;
 
 // Matches views by name ("Search"), by role (QAccessible::CheckBox), or both (button("Search")). If no name matches
 // exactly, substring matches are returned.
-class Wanted
+class ViewQuery
 {
 public:
-    Wanted(const char *name) : name_(QString::fromUtf8(name)) {}
-    Wanted(const QString &name) : name_(name) {}
-    Wanted(QAccessible::Role role, const QString &name = {}) : name_(name), role_(role) {}
+    ViewQuery(const char *name) : name_(QString::fromUtf8(name)) {}
+    ViewQuery(const QString &name) : name_(name) {}
+    ViewQuery(QAccessible::Role role, const QString &name = {}) : name_(name), role_(role) {}
     // Matches by accessibility identifier.
-    static Wanted identified(const QString &identifier);
+    static ViewQuery identified(const QString &identifier);
 
     // Searches the given view trees, in reading order.
     std::vector<std::shared_ptr<UIView>> findIn(const std::vector<UIView *> &views) const;
@@ -36,15 +36,15 @@ private:
     throw std::runtime_error(what.toStdString());
 }
 
-inline Wanted button(const QString &name)
+inline ViewQuery button(const QString &name)
 {
     return {QAccessible::PushButton, name};
 }
-inline Wanted field(const QString &name = {})
+inline ViewQuery field(const QString &name = {})
 {
     return {QAccessible::EditableText, name};
 }
-inline Wanted heading(const QString &name)
+inline ViewQuery heading(const QString &name)
 {
     return {QAccessible::Heading, name};
 }

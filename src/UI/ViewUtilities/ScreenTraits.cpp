@@ -1,4 +1,4 @@
-#include "UI/ViewUtilities/ScreenFacts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIScreen.h"

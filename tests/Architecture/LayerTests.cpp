@@ -4,40 +4,40 @@
 #include <QFile>
 #include <QRegularExpression>
 
-// The lowest floor first. A path belongs to the folder that it begins with.
-static const QStringList floors[] = {
+// Lowest layer first. Paths are matched by prefix.
+static const QStringList layers[] = {
     {"Platform/"}, {"Submodules/"}, {"Core/"}, {"UI/"}, {"iPhoneUI/", "iPadUI/"}, {"Shell/"},
 };
 
-static int floorOf(const QString &path)
+static int layerOf(const QString &path)
 {
-    for (int floor = 0; floor < int(std::size(floors)); ++floor) {
-        for (const QString &folder : floors[floor]) {
+    for (int layer = 0; layer < int(std::size(layers)); ++layer) {
+        for (const QString &folder : layers[layer]) {
             if (path.startsWith(folder))
-                return floor;
+                return layer;
         }
     }
     return -1;
 }
 
-TEST(FloorsTests, NoIncludeRunsUpwards)
+TEST(LayerTests, NoFileIncludesFromHigherLayer)
 {
     static const QRegularExpression include("^\\s*#\\s*include\\s*\"([^\"]+)\"", QRegularExpression::MultilineOption);
-    const QString house = QStringLiteral(HOUSE), submodules = house + "/Submodules/";
+    const QString repository = QStringLiteral(REPOSITORY_DIR), submodules = repository + "/Submodules/";
     int includes = 0;
-    for (const QString &root : {house + "/src/", submodules}) {
+    for (const QString &root : {repository + "/src/", submodules}) {
         QDirIterator files(root, {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
         while (files.hasNext()) {
             QFile file(files.next());
             ASSERT_TRUE(file.open(QFile::ReadOnly));
-            const QString path = file.fileName().mid(root == submodules ? house.size() + 1 : root.size());
-            const int floor = floorOf(path);
-            ASSERT_GE(floor, 0) << qPrintable(path) << " stands on no floor";
+            const QString path = file.fileName().mid(root == submodules ? repository.size() + 1 : root.size());
+            const int layer = layerOf(path);
+            ASSERT_GE(layer, 0) << qPrintable(path) << " belongs to no layer";
             for (auto found = include.globalMatch(QString::fromUtf8(file.readAll())); found.hasNext(); ++includes) {
                 const QString included = found.next().captured(1);
                 const bool isInSubmodule = QFile::exists(submodules + included);
-                EXPECT_LE(floorOf(isInSubmodule ? "Submodules/" + included : included), floor)
-                    << qPrintable(path) << " includes " << qPrintable(included) << " from a floor above it";
+                EXPECT_LE(layerOf(isInSubmodule ? "Submodules/" + included : included), layer)
+                    << qPrintable(path) << " includes " << qPrintable(included) << " from a higher layer";
             }
         }
     }

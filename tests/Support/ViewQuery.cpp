@@ -1,4 +1,4 @@
-#include "Support/Wanted.h"
+#include "Support/ViewQuery.h"
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 
@@ -13,14 +13,14 @@ static void findIdentified(const QString &identifier, const UIView &view, Views 
     }
 }
 
-Wanted Wanted::identified(const QString &identifier)
+ViewQuery ViewQuery::identified(const QString &identifier)
 {
-    Wanted wanted(QAccessible::NoRole);
-    wanted.identifier_ = identifier;
-    return wanted;
+    ViewQuery query(QAccessible::NoRole);
+    query.identifier_ = identifier;
+    return query;
 }
 
-Views Wanted::findIn(const std::vector<UIView *> &views) const
+Views ViewQuery::findIn(const std::vector<UIView *> &views) const
 {
     Views found, partly;
     for (UIView *view : views) {
@@ -41,7 +41,7 @@ Views Wanted::findIn(const std::vector<UIView *> &views) const
     return found.empty() ? partly : found;
 }
 
-QString Wanted::description() const
+QString ViewQuery::description() const
 {
     QStringList parts;
     if (role_ != QAccessible::NoRole)
@@ -49,6 +49,6 @@ QString Wanted::description() const
     if (!name_.isEmpty())
         parts << u'"' + name_ + u'"';
     if (!identifier_.isEmpty())
-        parts << "what is identified as " + identifier_;
+        parts << "the view with identifier " + identifier_;
     return parts.join(' ');
 }
