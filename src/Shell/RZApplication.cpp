@@ -16,7 +16,7 @@ RZApplication::RZApplication()
 
 bool RZApplication::isRightToLeft() const
 {
-    return CatalogueSettings::isRightToLeft || RZSettings::shared()->isRTL();
+    return CatalogueSettings::isRightToLeft() || RZSettings::shared()->isRTL();
 }
 
 QString RZApplication::language() const

@@ -11,8 +11,13 @@ bool useServersNamedAtStart()
     const QVariantMap servers = QJsonDocument::fromJson(qgetenv("RESVANA_SERVERS")).toVariant().toMap();
     if (servers.isEmpty())
         return false;
+    useServers(servers);
+    return true;
+}
+
+void useServers(const QVariantMap &servers)
+{
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
     RZServerConfigurationManager::instance().setProduction(servers);
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
-    return true;
 }

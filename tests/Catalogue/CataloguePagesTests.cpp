@@ -14,12 +14,6 @@ namespace {
 class CataloguePagesTests : public testing::Test
 {
 protected:
-    ~CataloguePagesTests() override
-    {
-        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
-    }
-
     struct Application : UIApplication
     {
         bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }

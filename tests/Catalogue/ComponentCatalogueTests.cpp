@@ -15,11 +15,6 @@ class ComponentCatalogueTests : public testing::Test
 {
 protected:
     ComponentCatalogueTests() { driver.open(componentCatalogue(allCataloguePages())); }
-    ~ComponentCatalogueTests() override
-    {
-        CatalogueSettings::isRightToLeft = false;
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
-    }
 
     void openEveryPage(const QString &how)
     {
@@ -36,7 +31,7 @@ protected:
     class Application : public UIApplication
     {
     public:
-        bool isRightToLeft() const override { return CatalogueSettings::isRightToLeft; }
+        bool isRightToLeft() const override { return CatalogueSettings::isRightToLeft(); }
     };
     Application application;
     Driver driver;

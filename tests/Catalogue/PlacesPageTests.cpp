@@ -16,10 +16,6 @@ protected:
         driver_.open(componentCatalogue(allCataloguePages()));
         driver_.tap("Places");
     }
-    ~PlacesPageTests() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
-    }
 
     Driver driver_;
 };

@@ -2,16 +2,12 @@
 #include "Core/Localization/DateStyle.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/ServersUnderTest.h"
-#include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Journeys/Journey.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "Shell/RZApplication.h"
-#include "Shell/ResvanaApplication.h"
-#include "Support/Driver.h"
 #include "UI/CutOffTexts.h"
 #include "UI/PhotosOnScreen.h"
 
@@ -29,44 +25,24 @@ struct Traveller
 const QDate saturday(2027, 1, 2);
 
 // A first launch of the application, on a Wednesday.
-class FindAPlaceTests : public ServersUnderTest
+class FindAPlaceTests : public Journey
 {
 protected:
     FindAPlaceTests()
     {
         Calendar::setNow(QDateTime(saturday.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
-        UserDefaults::standard()->remove("dateAppWentToBackground");
-        RZLocationHistory::instance()->clearRecents();
-        RecentSearchesCloud::instance()->clearSearchHistory();
-        Resvana::setCurrentResvana(std::make_shared<Resvana>());
-        resvana->didFinishLaunching();
-        application.setState(UIApplicationState::Active);
-        driver.settle();
-    }
-    ~FindAPlaceTests() override
-    {
-        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
-        HotelResults::instance().resetFilters();
-        HotelResults::instance().setSortType(HotelSortType::Popularity);
-        HotelResults::instance().clear();
-        NetworkMonitor::simulate({});
-        Calendar::setNow({});
-        ApplicationServices::plugIn(nullptr);
+        launch();
     }
 
-    void speak(const char *language)
-    {
-        RZSettings::shared()->setLanguageCode(LanguageCode(language));
-        driver.settle();
-    }
     void chooseDestination(const char *typed, const char *city)
     {
         driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
         driver.find(field()).type(typed);
         driver.settle();
         driver.waitUntil([&] { return driver.sees(city); });
         driver.settle();
-        look("destinations");
+        screenshot("destinations");
         EXPECT_TRUE(driver.find(QAccessible::ListItem).name().startsWith(city)) << city;
         driver.tap(city);
     }
@@ -75,7 +51,7 @@ protected:
         const DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
         driver.tap(spoken(saturday));
         driver.tap(spoken(saturday.addDays(1)));
-        look("dates");
+        screenshot("dates");
         driver.tap(button(translatedStringForTag("select_these_days")));
     }
     void waitForResults()
@@ -106,15 +82,6 @@ protected:
             scores.push_back(score.match(result).captured(1).toDouble());
         return scores;
     }
-    void look(const QString &where)
-    {
-        driver.settle();
-        driver.saveScreenshot(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
-    }
-
-    RZApplication application;
-    Driver driver;
-    const std::shared_ptr<ResvanaApplication> resvana = std::make_shared<ResvanaApplication>();
 };
 
 class FindAPlaceInTests : public FindAPlaceTests, public testing::WithParamInterface<Traveller>
@@ -126,19 +93,19 @@ class FindAPlaceInTests : public FindAPlaceTests, public testing::WithParamInter
 TEST_P(FindAPlaceInTests, SearchesRoomForTwoInLisbonNextWeekend)
 {
     const auto &[language, typed, city] = GetParam();
-    speak(language);
-    look("start");
+    setLanguage(language);
+    screenshot("start");
     chooseDestination(typed, city);
     chooseNextWeekend();
     driver.wait(1.1);
     driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
     driver.settle();
-    look("ready");
+    screenshot("ready");
     driver.tap(pluralizedStringForTag("ios_show_number_of_properties", HotelResults::instance().totalHotelsCount()));
     waitForResults();
     EXPECT_TRUE(driver.sees(heading(city)));
     waitForPhotos();
-    look("results");
+    screenshot("results");
     EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
@@ -165,18 +132,18 @@ TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
         EXPECT_TRUE(name.contains("Auberge")) << qPrintable(name);
     driver.press(Qt::Key_Return);
     driver.settle();
-    look("narrowed");
+    screenshot("narrowed");
     driver.tap(button("Clear text"));
 
     driver.tap(button("Resvana"));
     driver.tap("1 room, 2 adults");
     driver.find(ViewQuery(QAccessible::Slider, "children")).increase();
-    look("child");
+    screenshot("child");
     driver.tap(button("Apply"));
     driver.tap(button("Search"));
     waitForResults();
     EXPECT_TRUE(driver.sees("1 child"));
-    look("family");
+    screenshot("family");
 }
 
 TEST_F(FindAPlaceTests, SearchesNearbyAndFromRecentSearches)
@@ -193,7 +160,7 @@ TEST_F(FindAPlaceTests, SearchesNearbyAndFromRecentSearches)
 
     driver.tap(button("Resvana"));
     driver.tap(button("Destination or property name"));
-    look("recent");
+    screenshot("recent");
     driver.tap("Lisbon, City");
     driver.waitFor(button("Show")).tap();
     waitForResults();
@@ -208,7 +175,7 @@ TEST_F(FindAPlaceTests, SelectsCityOnMapAndExtendsRadius)
     driver.waitUntil([this] { return driver.sees("Malta, 753 properties"); });
     driver.tap("Malta, 753 properties");
     driver.waitFor(button("Valletta")).tap();
-    look("map");
+    screenshot("map");
     driver.tap("Search in Valletta");
     chooseNextWeekend();
     driver.waitFor(button("Show")).tap();
@@ -219,11 +186,11 @@ TEST_F(FindAPlaceTests, SelectsCityOnMapAndExtendsRadius)
     for (int swipes = 0; swipes < 200 && !driver.sees("Search within 10 km"); ++swipes)
         driver.drag({180, 600}, {180, 100}, 0.05);
     driver.settle();
-    look("more");
+    screenshot("more");
     driver.tap("Search within 10 km");
     driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
     EXPECT_GT(HotelResults::instance().allRelevant().size(), nearby);
-    look("wider");
+    screenshot("wider");
 }
 
 TEST_F(FindAPlaceTests, KeepsStateWhileOffline)
@@ -247,7 +214,7 @@ TEST_F(FindAPlaceTests, WaitsForSlowServers)
     chooseNextWeekend();
     driver.tap(button("Search"));
     EXPECT_TRUE(driver.sees("Searching…"));
-    look("slow");
+    screenshot("slow");
     waitForResults();
 }
 
@@ -258,13 +225,13 @@ TEST_F(FindAPlaceTests, KeepsPartialResultsWhenServersFail)
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
     driver.tap(button("Search"));
     driver.waitFor(button("OK"));
-    look("failing");
+    screenshot("failing");
     driver.tap(button("OK"));
     driver.tap(button("Search"));
     waitForResults();
     meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     driver.waitFor(button("OK"));
-    look("failing later");
+    screenshot("failing later");
     driver.tap(button("OK"));
     EXPECT_FALSE(results().empty());
 }

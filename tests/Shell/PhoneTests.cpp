@@ -31,12 +31,6 @@ protected:
         features.addMenuEntry({1, "my-resvanas", "ios_sidebar_menu_resvanas"_tag, "ricon-suitcase", makeStays});
         open();
     }
-    ~PhoneTests() override
-    {
-        RZUI::plugIn(nullptr);
-        RZTabBarController::setTabControllerDisplay(false);
-        RZSettings::shared()->setLanguageCode(LanguageCode("en"));
-    }
 
     void open()
     {

@@ -54,12 +54,6 @@ QSet<QString> providedRoutesAndInterfaces()
 class ProvidersTests : public ServersUnderTest
 {
 protected:
-    ~ProvidersTests() override
-    {
-        NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
-        Device::setTablet(false);
-    }
-
     void expectOnlyPendingProvidersMissing()
     {
         const auto resvana = std::make_shared<ResvanaApplication>();

@@ -23,16 +23,9 @@ protected:
     ResvanaApplicationTests()
     {
         Calendar::setNow(QDateTime(Calendar::today(), QTime(12, 0), Calendar::zone()).toUTC());
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
         resvana->didFinishLaunching();
         application.setState(UIApplicationState::Active);
         driver.settle();
-    }
-    ~ResvanaApplicationTests() override
-    {
-        NetworkMonitor::simulate({});
-        Calendar::setNow({});
-        NotificationCenter::post(UIApplicationWillTerminateNotification, &application);
     }
 
     void enterForegroundAfter(int seconds)

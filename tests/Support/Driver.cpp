@@ -2,6 +2,7 @@
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -16,6 +17,8 @@
 #include <QKeyEvent>
 #include <QTextBoundaryFinder>
 #include <QThread>
+
+#include <cxxabi.h>
 
 static constexpr int finger = 1;
 
@@ -43,14 +46,64 @@ class FailureScreenshotListener : public testing::EmptyTestEventListener
     bool isTaken_ = false;
 };
 
+using ScreenSet = std::set<std::weak_ptr<UIViewController>, std::owner_less<>>;
+ScreenSet shownScreens; // during the current test
+
+void collectScreens(const std::shared_ptr<UIViewController> &screen, ScreenSet &screens)
+{
+    if (!screen || !screens.insert(screen).second)
+        return;
+    for (const auto &child : screen->childViewControllers())
+        collectScreens(child, screens);
+    collectScreens(screen->presentedViewController(), screens);
+}
+
+ScreenSet openScreens()
+{
+    ScreenSet screens;
+    for (const auto &window : UIApplication::shared().windows())
+        collectScreens(window->rootViewController(), screens);
+    return screens;
+}
+
+QStringList screensInMemoryExcept(const ScreenSet &open)
+{
+    QStringList classes;
+    for (const auto &shown : shownScreens) {
+        if (const auto screen = shown.lock(); screen && !open.contains(shown)) {
+            char *name = abi::__cxa_demangle(typeid(*screen).name(), nullptr, nullptr, nullptr);
+            classes << name;
+            std::free(name);
+        }
+    }
+    return classes;
+}
+
+class ScreenLeakCheck : public testing::EmptyTestEventListener
+{
+    void OnTestEnd(const testing::TestInfo &) override
+    {
+        Singletons::reset(Singletons::Lifetime::Application);
+        if (const QStringList leaked = screensInMemoryExcept({}); !leaked.isEmpty())
+            ADD_FAILURE() << "Screens that were never freed: " << qPrintable(leaked.join(", "));
+        shownScreens.clear();
+    }
+};
+
 } // namespace
 
 Driver::Driver(const QSizeF &screen)
 {
     [[maybe_unused]] static const bool isWatched = [] {
         testing::UnitTest::GetInstance()->listeners().Append(new FailureScreenshotListener);
+        testing::UnitTest::GetInstance()->listeners().Append(new ScreenLeakCheck);
         return true;
     }();
+    openWindow(screen);
+}
+
+void Driver::openWindow(const QSizeF &screen)
+{
     Clock::hold();
     UIScreen::main().resize(screen, 2);
     window_ = std::make_shared<UIWindow>();
@@ -60,7 +113,21 @@ Driver::Driver(const QSizeF &screen)
 Driver::~Driver()
 {
     TouchDispatcher::shared().cancelAll();
+    // A transition keeps its screens alive until it ends, which would be reported as a leak.
+    for (int frame = 0; frame < 180 && UIApplication::shared().isIgnoringInteractionEvents(); ++frame)
+        Clock::advance(Clock::frameTime);
     Clock::resume();
+}
+
+void Driver::closeWindow()
+{
+    TouchDispatcher::shared().cancelAll();
+    window_.reset();
+}
+
+QStringList Driver::closedScreensInMemory() const
+{
+    return screensInMemoryExcept(openScreens());
 }
 
 void Driver::open(const std::shared_ptr<UIViewController> &screen)
@@ -184,6 +251,7 @@ static void layOutWindows()
 {
     for (const auto &window : UIApplication::shared().windows())
         window->layoutIfNeeded();
+    shownScreens.merge(openScreens());
 }
 
 void Driver::settle()

@@ -17,6 +17,9 @@ public:
     ~Driver();
 
     const std::shared_ptr<UIWindow> &window() const { return window_; }
+    // For a restart of the application or another screen size.
+    void closeWindow();
+    void openWindow(const QSizeF &screen);
     void open(const std::shared_ptr<UIViewController> &screen);
     void open(const std::shared_ptr<UIView> &view);
 
@@ -46,6 +49,10 @@ public:
     // Waits for asynchronous work, such as a server response. Fails the test on timeout.
     void waitUntil(const std::function<bool()> &condition, double seconds = 30);
     Control waitFor(const ViewQuery &query, double seconds = 30);
+
+    // The classes of the screens that were shown, are in no window now, and are still in memory. When the test has
+    // ended, any screen that is still in memory fails it.
+    QStringList closedScreensInMemory() const;
 
     // Saves a screenshot in build/screenshots and returns its path.
     static QString saveScreenshot(const QString &name);

@@ -1,6 +1,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/UIViewController.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -75,4 +76,20 @@ TEST_F(DriverTests, WaitsForAsynchronousWork)
     QTimer::singleShot(30, [&] { label->setText("3 properties"); });
     EXPECT_EQ(driver.waitFor("3 properties").name(), "3 properties");
     EXPECT_NE(failureOf([&] { driver.waitFor("4 properties", 0.05); }), "");
+}
+
+TEST_F(DriverTests, ReportsClosedScreenUntilItIsFreed)
+{
+    const auto root = std::make_shared<UIViewController>();
+    driver.open(root);
+    auto presented = std::make_shared<UIViewController>();
+    root->presentViewController(presented, true);
+    driver.settle();
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+
+    root->dismissViewController(true);
+    driver.settle();
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList{"UIViewController"});
+    presented.reset();
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
 }

@@ -1,8 +1,41 @@
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
+
 #include <gtest/gtest.h>
 
 #include <QGuiApplication>
 #include <QLocale>
 #include <QTemporaryDir>
+
+namespace {
+
+// Every test starts like a new installation on a new phone, so fixtures have nothing to undo.
+class Isolation : public testing::EmptyTestEventListener
+{
+public:
+    explicit Isolation(const QString &dataFolder) : dataFolder_(dataFolder) {}
+
+    void OnTestEnd(const testing::TestInfo &) override
+    {
+        Singletons::reset(Singletons::Lifetime::Device);
+        // These are not in the registry because the stand-in servers read them on their own threads.
+        Calendar::setNow({});
+        Calendar::setZone({});
+        Device::setTablet(false);
+        Device::setRetina(true);
+        Device::setReducesTransparency(false);
+        Clock::resume();
+        EXPECT_TRUE(dataFolder_.removeRecursively());
+        EXPECT_TRUE(QDir().mkdir(dataFolder_.path(), QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner));
+    }
+
+private:
+    QDir dataFolder_;
+};
+
+} // namespace
 
 int main(int argc, char **argv)
 {
@@ -14,5 +47,6 @@ int main(int argc, char **argv)
     QGuiApplication application(argc, argv);
     QLocale::setDefault(QLocale::c()); // no region, whatever this machine is set to
     testing::InitGoogleTest(&argc, argv);
+    testing::UnitTest::GetInstance()->listeners().Append(new Isolation(data.path()));
     return RUN_ALL_TESTS();
 }

@@ -7,6 +7,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/URLLoading/URLSession.h"
 #include "Platform/Views/UIScreen.h"
@@ -23,10 +24,13 @@ constexpr int mostRequests = 3;
 QCache<QString, UIImage> &picturesInMemory()
 {
     constexpr qsizetype megabyte = 1024 * 1024;
-    static QCache<QString, UIImage> pictures(64 * megabyte);
-    static const Subscription clearing = NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
-                                                                     [](const Notification &) { pictures.clear(); });
-    return pictures;
+    struct MemoryCache
+    {
+        QCache<QString, UIImage> pictures{64 * megabyte};
+        Subscription clearing = NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
+                                                            [this](const Notification &) { pictures.clear(); });
+    };
+    return singleton<MemoryCache>().pictures;
 }
 
 // The disk cache key, independent of the static image host.
@@ -74,8 +78,7 @@ UIImage middle(const UIImage &image, const QSizeF &size)
 
 const URLSession &pictureSession()
 {
-    static const auto *session = new URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
-    return *session;
+    return singleton([] { return URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}); });
 }
 
 } // namespace

@@ -3,15 +3,23 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <atomic>
 
-static std::atomic<bool> isWantedAtHome = false;
-static std::atomic<bool> isWantedAtDestination = false;
+static std::atomic<bool> &isWantedAtHome()
+{
+    return singleton([] { return std::atomic(false); });
+}
+
+static std::atomic<bool> &isWantedAtDestination()
+{
+    return singleton([] { return std::atomic(false); });
+}
 
 bool isClearUrgencyWanted()
 {
-    return isWantedAtHome || isWantedAtDestination;
+    return isWantedAtHome() || isWantedAtDestination();
 }
 
 void setupClearUrgencySettings()
@@ -36,7 +44,7 @@ void setupClearUrgencySettings()
 
 void setupClearUrgencySettingForIPCountry(const CountryCode &country)
 {
-    isWantedAtHome = country.code() == "fr";
+    isWantedAtHome() = country.code() == "fr";
 }
 
 static bool wantsNoUrgency(const CountryCode &country)
@@ -48,7 +56,7 @@ static bool wantsNoUrgency(const CountryCode &country)
 void setupClearUrgencySettingForDestinationLocation(const CountryCode &destination, const CountryCode &searchLocation,
                                                     const CountryCode &hotelLocation)
 {
-    static CountryCode last[3];
+    auto &last = singleton([] { return std::array<CountryCode, 3>(); });
     const CountryCode places[] = {hotelLocation, destination, searchLocation};
     bool hasChanged = false;
     CountryCode deciding;
@@ -61,5 +69,5 @@ void setupClearUrgencySettingForDestinationLocation(const CountryCode &destinati
             deciding = places[place];
     }
     if (hasChanged)
-        isWantedAtDestination = wantsNoUrgency(deciding);
+        isWantedAtDestination() = wantsNoUrgency(deciding);
 }

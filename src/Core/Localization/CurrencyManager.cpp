@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
 static const QString currencyKey = QStringLiteral("currency");
@@ -27,8 +28,7 @@ CurrencyManager::CurrencyManager()
 
 const std::shared_ptr<CurrencyManager> &CurrencyManager::instance()
 {
-    static auto *manager = new std::shared_ptr<CurrencyManager>(std::make_shared<CurrencyManager>());
-    return *manager;
+    return singleton([] { return std::make_shared<CurrencyManager>(); });
 }
 
 const Fields &CurrencyManager::fields() const

@@ -1,6 +1,7 @@
 #include "Core/Localization/DateStyle.h"
 
 #include "Core/Support/Dates/Dates.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <unicode/dtptngen.h>
 #include <unicode/smpdtfmt.h>
@@ -17,8 +18,7 @@ class Formatters
 public:
     static Formatters &shared()
     {
-        static auto *formatters = new Formatters;
-        return *formatters;
+        return singleton([] { return Formatters(); });
     }
 
     void setLocale(const QString &identifier)

@@ -7,6 +7,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
 #include <QLocale>
@@ -17,8 +18,7 @@ static const QString priceModeKey = QStringLiteral("price_mode");
 
 const std::shared_ptr<RZSettings> &RZSettings::shared()
 {
-    static auto *settings = new std::shared_ptr<RZSettings>(new RZSettings);
-    return *settings;
+    return singleton([] { return std::shared_ptr<RZSettings>(new RZSettings); });
 }
 
 RZSettings::RZSettings()

@@ -9,6 +9,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/MainThread.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Text/FontBook.h"
@@ -24,8 +25,7 @@ class ResvanaI18N::Shared : public Object
 public:
     static const std::shared_ptr<Shared> &object()
     {
-        static auto *object = new std::shared_ptr<Shared>(std::make_shared<Shared>());
-        return *object;
+        return singleton([] { return std::make_shared<Shared>(); });
     }
 
     const Fields &fields() const override
@@ -247,8 +247,7 @@ QString ResvanaI18N::systemLocale()
 
 static std::atomic<bool> &translationsDisabled()
 {
-    static std::atomic<bool> disabled = UserDefaults::standard()->boolean(disabledKey);
-    return disabled;
+    return singleton([] { return std::atomic(UserDefaults::standard()->boolean(disabledKey)); });
 }
 
 bool ResvanaI18N::isTranslationDisabled()

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslationTable.h"
 #include "Core/Tracking/EventLog.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
 #include <QSet>
@@ -9,16 +10,19 @@
 #include <atomic>
 #include <mutex>
 
-static std::atomic<bool> isUnusedTagReportingEnabled = false;
+static std::atomic<bool> &isUnusedTagReportingEnabled()
+{
+    return singleton([] { return std::atomic(false); });
+}
 
 void setUnusedTagReportingEnabled(bool enabled)
 {
-    isUnusedTagReportingEnabled = enabled;
+    isUnusedTagReportingEnabled() = enabled;
 }
 
 void reportUnusedTranslationTag(const QString &tag, const LanguageCode &language)
 {
-    if (tag.isNull() || !isUnusedTagReportingEnabled)
+    if (tag.isNull() || !isUnusedTagReportingEnabled())
         return;
     // English has a text for every tag in use.
     static const auto used = TranslationTable::load("en");
@@ -28,10 +32,10 @@ void reportUnusedTranslationTag(const QString &tag, const LanguageCode &language
     static const QString reportedKey = QStringLiteral("RZReportedUnusedTags");
     static std::mutex mutex;
     std::lock_guard guard(mutex);
-    static QSet<QString> reported = [] {
+    auto &reported = singleton([] {
         const QStringList tags = UserDefaults::standard()->object(reportedKey).toStringList();
         return QSet<QString>(tags.begin(), tags.end());
-    }();
+    });
     if (reported.contains(tag))
         return;
     EventLog::skrell("unused_tag_was_used", {{"tag", tag}, {"lang", language ? language.code() : "null"}});

@@ -3,6 +3,7 @@
 #include "Core/Localization/LocalizedStrings.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Positioning/CLGeocoder.h"
 
 static QString addressOf(const CLPlacemark &placemark)
@@ -20,9 +21,7 @@ RZCurrentLocationProvider::RZCurrentLocationProvider()
 
 const std::shared_ptr<RZCurrentLocationProvider> &RZCurrentLocationProvider::sharedProvider()
 {
-    static auto *provider =
-        new std::shared_ptr<RZCurrentLocationProvider>(std::make_shared<RZCurrentLocationProvider>());
-    return *provider;
+    return singleton([] { return std::make_shared<RZCurrentLocationProvider>(); });
 }
 
 CLLocationCoordinate2D RZCurrentLocationProvider::currentLocationCoordinate() const

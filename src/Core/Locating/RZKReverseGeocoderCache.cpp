@@ -1,11 +1,11 @@
 #include "Core/Locating/RZKReverseGeocoderCache.h"
 
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Foundation/Singletons.h"
 
 RZKReverseGeocoderCache &RZKReverseGeocoderCache::sharedInstance()
 {
-    static auto *cache = new RZKReverseGeocoderCache; // never destroyed: responses may arrive during shutdown
-    return *cache;
+    return singleton([] { return RZKReverseGeocoderCache(); });
 }
 
 void RZKReverseGeocoderCache::reverseGeocodeLocation(const CLLocationCoordinate2D &location,

@@ -8,6 +8,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Positioning/CLError.h"
 #include "Platform/Views/UIApplication.h"
 
@@ -18,7 +19,10 @@ namespace {
 constexpr int enoughUpdates = 5;
 constexpr const char *alwaysAccessExperiment = "pb_destination_os_ask_location_access_always_iphone";
 
-bool isRefused = false;
+bool &isRefused()
+{
+    return singleton([] { return false; });
+}
 
 QString nameOf(CLAuthorizationStatus status)
 {
@@ -41,13 +45,12 @@ void logStatus(const QString &event, CLAuthorizationStatus status)
 
 const std::shared_ptr<ResvanaLocationManager> &ResvanaLocationManager::sharedLocationManager()
 {
-    static auto *manager = new std::shared_ptr<ResvanaLocationManager>(std::make_shared<ResvanaLocationManager>());
-    return *manager;
+    return singleton([] { return std::make_shared<ResvanaLocationManager>(); });
 }
 
 bool ResvanaLocationManager::locationServicesAllowed()
 {
-    return !isRefused;
+    return !isRefused();
 }
 
 CLLocationManager &ResvanaLocationManager::locationManager()
@@ -112,7 +115,7 @@ void ResvanaLocationManager::locationManagerDidUpdateLocations(CLLocationManager
     constexpr qint64 freshSeconds = 60;
     if (locations.empty() || std::abs(locations.back().timestamp.secsTo(Calendar::now())) >= freshSeconds)
         return;
-    isRefused = false;
+    isRefused() = false;
     hasLocation_ = true;
     if (!isSignificantUpdate(locations.back()))
         return;
@@ -127,7 +130,7 @@ void ResvanaLocationManager::locationManagerDidUpdateLocations(CLLocationManager
 
 void ResvanaLocationManager::locationManagerDidFailWithError(CLLocationManager &, const Error &error)
 {
-    isRefused = error.code() == kCLErrorDenied;
+    isRefused() = error.code() == kCLErrorDenied;
     const bool shouldStop = error.code() == kCLErrorLocationUnknown && locationManagerUpdateCount_ >= enoughUpdates;
     if (!shouldStop && error.code() != kCLErrorDenied && error.code() != kCLErrorNetwork)
         return;
@@ -142,7 +145,7 @@ void ResvanaLocationManager::locationManagerDidChangeAuthorizationStatus(CLLocat
 {
     logStatus("location_authorization_status_changed", status);
     if (status != CLAuthorizationStatus::NotDetermined)
-        isRefused = !isAuthorized(status);
+        isRefused() = !isAuthorized(status);
     if (isAuthorized(status))
         start();
     GoogleAnalyticsHelper::trackEvent("Location Request Response", "Location Access Request", nameOf(status));

@@ -5,6 +5,7 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/RZTokenManager.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Singletons.h"
 
 static std::vector<RZKAgent> agents()
 {
@@ -26,8 +27,7 @@ RZMobileBackendService::RZMobileBackendService()
 
 RZMobileBackendService &RZMobileBackendService::instance()
 {
-    static auto *service = new RZMobileBackendService;
-    return *service;
+    return singleton([] { return RZMobileBackendService(); });
 }
 
 RequestHandle RZMobileBackendService::send(const RZKRequisition &request, DispatchQueue queue,

@@ -1,6 +1,7 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
 
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
 
@@ -30,8 +31,7 @@ RZServerConfigurationManager::RZServerConfigurationManager()
 
 RZServerConfigurationManager &RZServerConfigurationManager::instance()
 {
-    static auto *manager = new RZServerConfigurationManager; // never destroyed: requests use it during shutdown
-    return *manager;
+    return singleton([] { return RZServerConfigurationManager(); });
 }
 
 std::shared_ptr<const RZServerConfiguration> RZServerConfigurationManager::serverConfiguration()

@@ -2,6 +2,7 @@
 
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Kernio/RZKKeyChain.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/URLLoading/URLRequest.h"
 
 static const QString tokenKey = QStringLiteral("API_TOKEN");
@@ -26,8 +27,7 @@ RZTokenManager::RZTokenManager() : token_(storedToken()) {}
 
 const std::shared_ptr<RZTokenManager> &RZTokenManager::instance()
 {
-    static auto *manager = new std::shared_ptr<RZTokenManager>(std::make_shared<RZTokenManager>());
-    return *manager;
+    return singleton([] { return std::make_shared<RZTokenManager>(); });
 }
 
 QString RZTokenManager::token() const

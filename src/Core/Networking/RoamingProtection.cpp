@@ -2,14 +2,14 @@
 
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/Singletons.h"
 
 static const QString domain = QStringLiteral("KeyValueStorageModestModeDomain");
 static const QString statusKey = QStringLiteral("modestModeStatus");
 
 const std::shared_ptr<RoamingProtection> &RoamingProtection::shared()
 {
-    static auto *protection = new std::shared_ptr<RoamingProtection>(new RoamingProtection);
-    return *protection;
+    return singleton([] { return std::shared_ptr<RoamingProtection>(new RoamingProtection); });
 }
 
 static RoamingProtection::Status storedStatus()

@@ -6,17 +6,21 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <atomic>
 
 namespace {
 
-std::atomic<bool> followsConfiguration = false;
+std::atomic<bool> &followsConfiguration()
+{
+    return singleton([] { return std::atomic(false); });
+}
 
 std::shared_ptr<const RZServerConfiguration> servers()
 {
-    return followsConfiguration ? RZServerConfigurationManager::serverConfiguration()
-                                : RZServerConfigurationManager::instance().production();
+    return followsConfiguration() ? RZServerConfigurationManager::serverConfiguration()
+                                  : RZServerConfigurationManager::instance().production();
 }
 
 QString encoded(const QString &value)
@@ -44,12 +48,12 @@ QUrl withPartner(QUrl url)
 
 void ServerURLFunctions::switchToVariant(bool follows)
 {
-    followsConfiguration = follows;
+    followsConfiguration() = follows;
 }
 
 void ServerURLFunctions::setCustomKVMUser(const QString &user)
 {
-    if (followsConfiguration && !RZServerConfigurationManager::instance().restoreFromRepresentation(user))
+    if (followsConfiguration() && !RZServerConfigurationManager::instance().restoreFromRepresentation(user))
         return;
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
     storage.storeObject(user.isEmpty() ? QVariant() : user, "CUSTOM_KVM_USER");
@@ -74,7 +78,7 @@ QUrl ServerURLFunctions::secureJSONBaseURL()
 QUrl ServerURLFunctions::uploadURL()
 {
     const QUrl url = servers()->ugUploadUrl;
-    return followsConfiguration ? url : url.adjusted(QUrl::StripTrailingSlash);
+    return followsConfiguration() ? url : url.adjusted(QUrl::StripTrailingSlash);
 }
 
 QUrl ServerURLFunctions::staticAssetURL(const QString &path)
@@ -106,13 +110,13 @@ QUrl ServerURLFunctions::aboutPageURL()
 {
     const QUrl about = webPageURL(servers()->webUrl, "general.html",
                                   {{"aid", affiliateIdentifier()}, {"tmpl", "docs/about"}, {"lang", language()}});
-    return followsConfiguration ? about : withPartner(about);
+    return followsConfiguration() ? about : withPartner(about);
 }
 
 QUrl ServerURLFunctions::rateGuaranteePageURL()
 {
     QList<std::pair<QString, QString>> arguments{{"aid", affiliateIdentifier()}, {"tmpl", "doc/rate_guarantee"}};
-    if (!followsConfiguration)
+    if (!followsConfiguration())
         arguments.insert(1, {"stid", webSiteIdentifier()});
     return webPageURL(servers()->webMobileUrl, "general." + language() + ".html", arguments);
 }
@@ -126,7 +130,7 @@ QUrl ServerURLFunctions::termsPageURL(const QString &affiliateId, const QString 
 
 QUrl ServerURLFunctions::faqPageURL()
 {
-    if (followsConfiguration)
+    if (followsConfiguration())
         return RZURLGenerator::mobileURLForWebAction("faq");
     return webPageURL(servers()->webUrl, "faq." + language() + ".html",
                       {{"aid", affiliateIdentifier()}, {"stid", webSiteIdentifier()}});

@@ -1,11 +1,11 @@
 #include "Core/Support/RZQueuedAction.h"
 
 #include "Core/Support/ApplicationServices.h"
+#include "Platform/Foundation/Singletons.h"
 
 RZQueuedAction &RZQueuedAction::instance()
 {
-    static auto *instance = new RZQueuedAction;
-    return *instance;
+    return singleton([] { return RZQueuedAction(); });
 }
 
 void RZQueuedAction::when(const RVExpression<bool> &condition, std::function<void()> action,

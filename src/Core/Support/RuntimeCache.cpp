@@ -4,6 +4,7 @@
 #include "ExperimentLibrary/ABTestingSDK.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 namespace {
 
@@ -12,8 +13,7 @@ class Contexts
 public:
     static Contexts &shared()
     {
-        static auto *contexts = new Contexts;
-        return *contexts;
+        return singleton([] { return Contexts(); });
     }
 
     std::shared_ptr<RuntimeCache> context(std::string_view name)

@@ -1,11 +1,11 @@
 #include "Core/Tracking/CopyTesting.h"
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Singletons.h"
 
 CopyTesting &CopyTesting::instance()
 {
-    static auto *instance = new CopyTesting;
-    return *instance;
+    return singleton([] { return CopyTesting(); });
 }
 
 void CopyTesting::setSource(std::shared_ptr<CopyTestingSource> source)

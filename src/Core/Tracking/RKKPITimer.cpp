@@ -2,11 +2,11 @@
 
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 
 RKKPITimer &RKKPITimer::sharedKPITimer()
 {
-    static RKKPITimer timer;
-    return timer;
+    return singleton([] { return RKKPITimer(); });
 }
 
 void RKKPITimer::startTimingKPI(const QString &name)

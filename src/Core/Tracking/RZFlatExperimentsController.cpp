@@ -1,6 +1,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 
 static constexpr std::string_view phoneSuffix = "_iphone";
@@ -13,8 +14,7 @@ RZFlatExperimentsController::RZFlatExperimentsController()
 
 RZFlatExperimentsController &RZFlatExperimentsController::sharedController()
 {
-    static auto *controller = new RZFlatExperimentsController;
-    return *controller;
+    return singleton([] { return RZFlatExperimentsController(); });
 }
 
 int RZFlatExperimentsController::trackVariantByDeviceType(std::string_view baseTag)

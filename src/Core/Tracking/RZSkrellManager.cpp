@@ -3,6 +3,7 @@
 #include "FoundationExtensions/DynamicValue.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/ObjectContext.h"
 
@@ -33,8 +34,7 @@ RZSkrellManager::RZSkrellManager()
 
 RZSkrellManager &RZSkrellManager::sharedSkrellManager()
 {
-    static auto *manager = new RZSkrellManager;
-    return *manager;
+    return singleton([] { return RZSkrellManager(); });
 }
 
 static QString asText(const QVariant &value)

@@ -7,7 +7,8 @@ class UIActionSheet::Controller : public UIAlertController
 {
 public:
     explicit Controller(UIActionSheet &sheet)
-        : UIAlertController(sheet.title(), {}, UIAlertControllerStyle::ActionSheet), sheet_(sheet)
+        : UIAlertController(sheet.title(), {}, UIAlertControllerStyle::ActionSheet), sheet_(sheet),
+          owned_(sheet.shared_from_this())
     {
     }
 
@@ -27,7 +28,8 @@ private:
         sheet_.ended(-1);
     }
 
-    UIActionSheet &sheet_; // lives on until it has ended
+    UIActionSheet &sheet_;
+    const std::shared_ptr<const Object> owned_; // keeps sheet_ alive
 };
 
 UIActionSheet::UIActionSheet(const QString &title, Weak<UIActionSheetDelegate> delegate)
@@ -45,26 +47,27 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
 {
     if (controller_ || !view.window() || !view.window()->rootViewController())
         return;
-    controller_ = std::make_shared<Controller>(*this);
+    const auto controller = std::make_shared<Controller>(*this);
+    controller_ = controller;
+    const auto alive = shared_from_this();
     for (int index = 0; index < numberOfButtons(); ++index) {
         const UIAlertActionStyle style = index == cancelIndex_ ? UIAlertActionStyle::Cancel
             : index == destructiveIndex_                       ? UIAlertActionStyle::Destructive
                                                                : UIAlertActionStyle::Default;
         controller_->addAction(
-            std::make_shared<UIAlertAction>(buttons_[index], style, [this, index](auto &) { ended(index); }));
+            std::make_shared<UIAlertAction>(buttons_[index], style, [this, alive, index](auto &) { ended(index); }));
     }
     if (UIPopoverPresentationController *popover = controller_->popoverPresentationController()) {
         popover->setSourceView(&view);
         popover->setSourceRect(rect.value_or(QRectF(view.bounds().center(), QSizeF(1, 1))));
         popover->setPermittedArrowDirections(rect ? UIPopoverArrowDirectionAny : UIPopoverArrowDirectionUnknown);
     }
-    self_ = shared_from_this();
     if (delegate_)
         delegate_->actionSheetWillPresent(*this);
     auto presenter = view.window()->rootViewController();
     while (const auto above = presenter->presentedViewController())
         presenter = above;
-    presenter->presentViewController(controller_, animated, [this, alive = self_] {
+    presenter->presentViewController(controller, animated, [this, alive] {
         if (delegate_)
             delegate_->actionSheetDidPresent(*this);
     });
@@ -78,8 +81,8 @@ void UIActionSheet::willEnd(int index)
 
 void UIActionSheet::ended(int index)
 {
-    const auto alive = std::exchange(self_, nullptr);
-    controller_.reset();
+    const auto alive = shared_from_this();
+    controller_ = {};
     if (delegate_)
         delegate_->actionSheetDidDismiss(*this, index);
 }

@@ -62,6 +62,5 @@ private:
     QStringList buttons_;
     int cancelIndex_ = -1, destructiveIndex_ = -1;
     Weak<UIActionSheetDelegate> delegate_;
-    std::shared_ptr<UIAlertController> controller_; // while it is shown
-    std::shared_ptr<const Object> self_;            // as long as that
+    Weak<UIAlertController> controller_; // owns this sheet while it is shown
 };

@@ -73,6 +73,15 @@ public:
         });
     }
 
+    bool cancelAll()
+    {
+        decltype(due_) timers; // destroyed outside the lock
+        const auto frames = std::exchange(frames_, {});
+        std::lock_guard guard(mutex_);
+        timers.swap(due_);
+        return !timers.empty() || !frames.empty();
+    }
+
     bool hasFrames() const { return !frames_.empty(); }
 
     void hold()
@@ -249,6 +258,11 @@ Subscription Clock::eachFrame(std::function<void()> work, FrameStage stage)
 bool Clock::isMoving()
 {
     return Schedule::shared().hasFrames();
+}
+
+bool Clock::cancelAll()
+{
+    return Schedule::shared().cancelAll();
 }
 
 void Clock::hold()

@@ -25,4 +25,9 @@ public:
     static void hold();
     static void resume();
     static void advance(double seconds);
+
+private:
+    friend class Singletons;
+    // Returns whether there was a timer or a frame callback.
+    static bool cancelAll();
 };

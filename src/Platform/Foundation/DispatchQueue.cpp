@@ -37,17 +37,17 @@ public:
         wake_.notify_one();
     }
 
+    void rest()
+    {
+        std::unique_lock lock(mutex_);
+        rested_.wait_for(lock, std::chrono::seconds(5), [this] { return turns_.empty() && idle_ == threads_; });
+    }
+
 private:
     // What still runs when the program ends would use what its end has destroyed.
     Workers()
     {
         qAddPostRoutine([] { shared().rest(); });
-    }
-
-    void rest()
-    {
-        std::unique_lock lock(mutex_);
-        rested_.wait_for(lock, std::chrono::seconds(5), [this] { return turns_.empty() && idle_ == threads_; });
     }
 
     void serve()
@@ -112,6 +112,12 @@ public:
         }
         run(work);
         return true;
+    }
+
+    std::deque<Work> takeWaiting()
+    {
+        std::lock_guard guard(mutex_);
+        return std::exchange(waiting_, {});
     }
 
     virtual bool isCurrent() const { return Turn::current && Turn::current->lane == this; }
@@ -225,12 +231,7 @@ DispatchQueue DispatchQueue::main()
         void drain()
         {
             // Only what is waiting now: work that hands over more work lets events through in between.
-            std::deque<Work> batch;
-            {
-                std::lock_guard guard(mutex_);
-                batch.swap(waiting_);
-            }
-            for (Work &work : batch)
+            for (Work &work : takeWaiting())
                 work.run();
         }
 
@@ -245,6 +246,16 @@ DispatchQueue DispatchQueue::background()
     static const auto *queue =
         new DispatchQueue(std::make_shared<Lane>("background", std::max(2u, std::thread::hardware_concurrency())));
     return *queue;
+}
+
+void DispatchQueue::waitForBackgroundWork()
+{
+    Workers::shared().rest();
+}
+
+bool DispatchQueue::discardMainQueueWork()
+{
+    return !main().lane_->takeWaiting().empty();
 }
 
 void DispatchQueue::async(std::function<void()> work) const

@@ -30,6 +30,11 @@ public:
     friend bool operator==(const DispatchQueue &, const DispatchQueue &) = default;
 
 private:
+    friend class Singletons;
+    static void waitForBackgroundWork();
+    // Returns whether there was any.
+    static bool discardMainQueueWork();
+
     class Lane;
     explicit DispatchQueue(std::shared_ptr<Lane> lane) : lane_(std::move(lane)) {}
 

@@ -54,8 +54,17 @@ Subscription NotificationCenter::observe(const QString &name, const Object *obje
         observer->ended = true;
         std::lock_guard guard(observersMutex);
         const auto found = observers().find(name);
+        if (found == observers().end())
+            return;
         std::erase(*found, observer);
         if (found->empty())
             observers().erase(found);
     });
+}
+
+void NotificationCenter::removeAllObservers()
+{
+    std::remove_reference_t<decltype(observers())> removed; // destroyed outside the lock
+    std::lock_guard guard(observersMutex);
+    removed.swap(observers());
 }

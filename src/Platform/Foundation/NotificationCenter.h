@@ -26,4 +26,8 @@ public:
     static void post(const char *, const Object * = nullptr, const QVariantMap & = {}) = delete;
     static Subscription observe(const char *, Callback) = delete;
     static Subscription observe(const char *, const Object *, Callback) = delete;
+
+private:
+    friend class Singletons;
+    static void removeAllObservers();
 };

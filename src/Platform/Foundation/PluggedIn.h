@@ -30,7 +30,6 @@ public:
 private:
     static std::shared_ptr<Interface> &slot()
     {
-        static auto *slot = new std::shared_ptr<Interface>(std::make_shared<Nobody>());
-        return *slot;
+        return singleton([] { return std::shared_ptr<Interface>(std::make_shared<Nobody>()); });
     }
 };

@@ -10,11 +10,13 @@ class Singletons
 {
 public:
     enum class Lifetime {
+        Activity,    // work on other threads, which the destructor stops before anything else is destroyed
         Application, // lost when the application restarts
         Device,      // the simulated device: date, position, network, text size
     };
 
-    // Destroys the singletons of that lifetime, newest first. No other thread may be using them.
+    // For tests, on the main thread. Ends what the end of the process would end: transfers, timers, queued callbacks
+    // and notification observers. Then destroys the singletons of that lifetime and the shorter ones, newest first.
     static void reset(Lifetime lifetime);
 
     template <Lifetime lifetime, class Make>
@@ -41,7 +43,8 @@ private:
 //
 //     CitiesDB &CitiesDB::instance() { return singleton([] { return CitiesDB(path()); }); }
 //
-// Use it in place of a mutable static variable, and don't keep the reference in one.
+// Use it in place of a mutable static variable, and don't keep the reference in one. Tables that are filled once
+// before main() stay static, because a reset would empty them.
 template <class Make>
 auto &singleton(Make make)
 {

@@ -1,12 +1,12 @@
 #include "Platform/Layers/LayerTimeline.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Layers/CALayer.h"
 
 LayerTimeline &LayerTimeline::shared()
 {
-    static auto *timeline = new LayerTimeline;
-    return *timeline;
+    return singleton([] { return LayerTimeline(); });
 }
 
 void LayerTimeline::add(CALayer *layer)

@@ -1,5 +1,6 @@
 #include "Platform/Positioning/CLGeocoder.h"
 
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Positioning/CLError.h"
 #include "Platform/URLLoading/URLSession.h"
 
@@ -8,7 +9,10 @@
 #include <QJsonObject>
 #include <QUrlQuery>
 
-static QUrl service;
+static QUrl &geocoderService()
+{
+    return singleton([] { return QUrl(); });
+}
 
 static CLPlacemark placemarkFrom(const QJsonObject &answer)
 {
@@ -24,7 +28,7 @@ static RequestHandle ask(const QString &question, QUrlQuery arguments, const QSt
                          CLGeocoder::Completion completion)
 {
     arguments.addQueryItem("languagecode", language);
-    QUrl url = service.resolved(QUrl(question));
+    QUrl url = geocoderService().resolved(QUrl(question));
     url.setQuery(arguments);
     const auto task = URLSession(URLSessionConfiguration::ephemeral()).dataTask({.url = url});
     task->resume(std::move(queue), [completion = std::move(completion)](const URLSessionTask::Outcome &outcome) {
@@ -60,5 +64,5 @@ RequestHandle CLGeocoder::geocodeAddressString(const QString &address, const QSt
 
 void CLGeocoder::setService(const QUrl &address)
 {
-    service = address;
+    geocoderService() = address;
 }

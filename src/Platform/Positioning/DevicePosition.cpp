@@ -1,16 +1,15 @@
 #include "Platform/Positioning/DevicePosition.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-
-static DevicePosition device;
+#include "Platform/Foundation/Singletons.h"
 
 const DevicePosition &DevicePosition::current()
 {
-    return device;
+    return deviceSingleton<DevicePosition>();
 }
 
 void DevicePosition::change(const std::function<void(DevicePosition &)> &change)
 {
-    change(device);
+    change(deviceSingleton<DevicePosition>());
     NotificationCenter::post(DevicePositionDidChangeNotification);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Foundation/Singletons.h"
+
 #include <QString>
 
 #include <memory>
@@ -37,12 +39,12 @@ public:
             QString root;
             std::shared_ptr<T> instance;
         };
-        static Shared *shared = new Shared; // work that outlives static destructors still finds it
-        std::lock_guard guard(shared->mutex);
-        if (const QString now = root(); !shared->instance || shared->root != now) {
-            shared->instance = make();
-            shared->root = now;
+        Shared &shared = singleton<Shared>();
+        std::lock_guard guard(shared.mutex);
+        if (const QString now = root(); !shared.instance || shared.root != now) {
+            shared.instance = make();
+            shared.root = now;
         }
-        return shared->instance;
+        return shared.instance;
     }
 };

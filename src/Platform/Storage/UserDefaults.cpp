@@ -20,6 +20,9 @@ struct UserDefaults::File
         }
         if (const Error error = PropertyList::writeFile(path, values))
             qWarning("The settings could not be written: %s", qUtf8Printable(error.message()));
+        // Released under the lock: set() changes the map in place once this copy no longer shares it.
+        std::lock_guard guard(mutex);
+        values = {};
     }
 
     const QString path;

@@ -1,22 +1,26 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 const QString UIContentSizeCategoryDidChangeNotification = QStringLiteral("UIContentSizeCategoryDidChangeNotification");
 
 namespace {
 
-std::atomic<UIContentSizeCategory> preferredCategory = UIContentSizeCategory::Large;
+struct TextSizeSetting
+{
+    std::atomic<UIContentSizeCategory> category = UIContentSizeCategory::Large;
+};
 
 } // namespace
 
 UIContentSizeCategory preferredContentSizeCategory()
 {
-    return preferredCategory;
+    return deviceSingleton<TextSizeSetting>().category;
 }
 
 void setPreferredContentSizeCategory(UIContentSizeCategory category)
 {
-    if (preferredCategory.exchange(category) != category)
+    if (deviceSingleton<TextSizeSetting>().category.exchange(category) != category)
         NotificationCenter::post(UIContentSizeCategoryDidChangeNotification);
 }

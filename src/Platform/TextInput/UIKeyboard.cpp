@@ -1,6 +1,7 @@
 #include "Platform/TextInput/UIKeyboard.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/InputDock.h"
 #include "Platform/TextInput/InputWindow.h"
 #include "Platform/TextInput/KeyboardView.h"
@@ -21,8 +22,7 @@ struct UIKeyboard::Content
 
 UIKeyboard &UIKeyboard::shared()
 {
-    static auto *keyboard = new UIKeyboard;
-    return *keyboard;
+    return singleton([] { return UIKeyboard(); });
 }
 
 UIKeyboard::UIKeyboard()

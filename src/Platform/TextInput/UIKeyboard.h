@@ -20,6 +20,7 @@ class UIKeyboard : public Object
 {
 public:
     static UIKeyboard &shared();
+    ~UIKeyboard() override;
 
     // On the screen, where it stands or is going to; empty while there is none.
     const QRectF &frame() const { return frame_; }
@@ -31,7 +32,6 @@ private:
     struct Content;
 
     UIKeyboard();
-    ~UIKeyboard() override;
     void follow();
     bool giveFocusBack();
     Content contentFor(UIResponder &responder);

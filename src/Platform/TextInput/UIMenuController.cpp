@@ -1,6 +1,7 @@
 #include "Platform/TextInput/UIMenuController.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/InputWindow.h"
 #include "Platform/TextInput/MenuBubble.h"
 #include "Platform/Views/UIApplication.h"
@@ -53,8 +54,7 @@ std::vector<UIEditAction> actionsOf(const UIResponder &responder)
 
 UIMenuController &UIMenuController::shared()
 {
-    static auto *controller = new UIMenuController;
-    return *controller;
+    return singleton([] { return UIMenuController(); });
 }
 
 void UIMenuController::setTargetRect(const QRectF &rect, UIView &view)

@@ -1,12 +1,13 @@
 #include "Platform/TextInput/UIPasteboard.h"
 
+#include "Platform/Foundation/Singletons.h"
+
 #include <QClipboard>
 #include <QGuiApplication>
 
 UIPasteboard &UIPasteboard::general()
 {
-    static UIPasteboard pasteboard;
-    return pasteboard;
+    return singleton([] { return UIPasteboard(); });
 }
 
 QString UIPasteboard::string() const

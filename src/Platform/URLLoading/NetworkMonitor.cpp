@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <QHostAddress>
 #include <QNetworkInformation>
@@ -9,6 +10,11 @@
 #include <mutex>
 
 namespace {
+
+struct SimulatedNetwork
+{
+    std::optional<NetworkState> state;
+};
 
 class Monitor
 {
@@ -22,18 +28,18 @@ public:
     NetworkState state()
     {
         std::lock_guard guard(mutex_);
-        return simulated_.value_or(device_);
+        return deviceSingleton<SimulatedNetwork>().state.value_or(device_);
     }
 
     bool isSimulated()
     {
         std::lock_guard guard(mutex_);
-        return simulated_.has_value();
+        return deviceSingleton<SimulatedNetwork>().state.has_value();
     }
 
     void simulate(std::optional<NetworkState> state)
     {
-        change([&] { simulated_ = std::move(state); });
+        change([&] { deviceSingleton<SimulatedNetwork>().state = std::move(state); });
     }
 
 private:
@@ -79,7 +85,6 @@ private:
 
     std::mutex mutex_;
     NetworkState device_;
-    std::optional<NetworkState> simulated_;
 };
 
 bool isThisDevice(const QString &host)

@@ -1,6 +1,7 @@
 #include "Platform/URLLoading/SessionLoader.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/Job.h"
@@ -9,6 +10,9 @@
 #include <QDir>
 #include <QNetworkAccessManager>
 #include <QTimer>
+
+#include <future>
+#include <set>
 
 namespace {
 
@@ -33,6 +37,39 @@ void closeSoon(QNetworkAccessManager *manager)
 
 } // namespace
 
+// The loaders that have been given a task. Its destruction drops their transfers without callbacks, as the end of the
+// process would.
+class SessionLoader::Running
+{
+public:
+    static void add(const std::shared_ptr<SessionLoader> &loader)
+    {
+        Running &running = Singletons::get<Singletons::Lifetime::Activity>([] { return Running(); });
+        std::lock_guard guard(running.mutex_);
+        std::erase_if(running.loaders_, [](const auto &known) { return known.expired(); });
+        running.loaders_.insert(loader);
+    }
+
+    ~Running()
+    {
+        const auto stopped = std::make_shared<std::promise<void>>();
+        LoadingThread::run([this, stopped] {
+            for (const auto &known : loaders_) {
+                if (const auto loader = known.lock()) {
+                    loader->jobs_.clear();
+                    loader->busy_.reset();
+                }
+            }
+            stopped->set_value();
+        });
+        stopped->get_future().wait();
+    }
+
+private:
+    std::mutex mutex_;
+    std::set<std::weak_ptr<SessionLoader>, std::owner_less<>> loaders_;
+};
+
 std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration &configuration)
 {
     const QString &identifier = configuration.backgroundIdentifier;
@@ -53,6 +90,7 @@ std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration
                         loader->networkChanged();
                 });
             });
+        Running::add(loader);
         LoadingThread::run([loader] { loader->restore(); });
     }
     return loader;
@@ -132,6 +170,7 @@ void SessionLoader::cancel(const std::shared_ptr<URLSessionTask> &task,
 
 void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change)
 {
+    Running::add(shared_from_this());
     LoadingThread::run([loader = shared_from_this(), task, change = std::move(change)] {
         auto job = loader->jobs_.find(task->identifier());
         if (job == loader->jobs_.end()) {
@@ -193,6 +232,8 @@ Job *SessionLoader::nextJob() const
 
 void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
 {
+    if (!jobs_.contains(identifier))
+        return;
     Job &job = *jobs_.at(identifier);
     if (isBackground() && !wasHeard) {
         job.wasNotHeard();

@@ -41,6 +41,8 @@ public:
     void wasTold(qint64 identifier, bool wasHeard);
 
 private:
+    class Running;
+
     explicit SessionLoader(URLSessionConfiguration configuration);
     void change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change);
     Job *nextJob() const;

@@ -1,6 +1,7 @@
 #include "Platform/Views/TouchDispatcher.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
@@ -17,8 +18,7 @@ QPointF UITouch::previousLocationIn(const UIView *view) const
 
 TouchDispatcher &TouchDispatcher::shared()
 {
-    static auto *dispatcher = new TouchDispatcher;
-    return *dispatcher;
+    return singleton([] { return TouchDispatcher(); });
 }
 
 std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)

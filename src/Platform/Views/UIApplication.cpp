@@ -1,6 +1,7 @@
 #include "Platform/Views/UIApplication.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -26,7 +27,7 @@ UIApplication::~UIApplication()
 UIApplication &UIApplication::shared()
 {
     if (!running)
-        running = new UIApplication;
+        running = &singleton<UIApplication>();
     return *running;
 }
 

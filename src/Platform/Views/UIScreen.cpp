@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -13,8 +14,7 @@
 
 UIScreen &UIScreen::main()
 {
-    static const auto *screen = new std::shared_ptr(std::make_shared<UIScreen>()); // windows may outlive all statics
-    return **screen;
+    return *singleton([] { return std::make_shared<UIScreen>(); });
 }
 
 QPointF UIScreen::aligned(const QPointF &point) const

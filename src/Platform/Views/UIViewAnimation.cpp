@@ -1,10 +1,14 @@
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Layers/CAAnimation.h"
 #include "Platform/Layers/CATransaction.h"
 #include "Platform/Views/UIView.h"
 
 #include <cmath>
 
-static bool animationsEnabled = true;
+static bool &animationsEnabled()
+{
+    return singleton([] { return true; });
+}
 
 void UIView::animate(const UIViewAnimation &how, const std::function<void()> &changes,
                      std::function<void(bool)> completion)
@@ -12,7 +16,7 @@ void UIView::animate(const UIViewAnimation &how, const std::function<void()> &ch
     CATransaction transaction;
     if (completion)
         transaction.setCompletion(std::move(completion));
-    if (animationsEnabled && how.duration + how.delay > 0) {
+    if (animationsEnabled() && how.duration + how.delay > 0) {
         transaction.movement = {how.duration,       how.delay,
                                 how.curve,          how.springDamping,
                                 how.springVelocity, how.repeats ? std::numeric_limits<double>::infinity() : 1,
@@ -29,19 +33,19 @@ void UIView::animate(double duration, const std::function<void()> &changes, std:
 void UIView::performWithoutAnimation(const std::function<void()> &changes)
 {
     const CATransaction transaction;
-    const bool wereEnabled = std::exchange(animationsEnabled, false);
+    const bool wereEnabled = std::exchange(animationsEnabled(), false);
     changes();
-    animationsEnabled = wereEnabled;
+    animationsEnabled() = wereEnabled;
 }
 
 bool UIView::areAnimationsEnabled()
 {
-    return animationsEnabled;
+    return animationsEnabled();
 }
 
 void UIView::setAnimationsEnabled(bool enabled)
 {
-    animationsEnabled = enabled;
+    animationsEnabled() = enabled;
 }
 
 static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_ptr<UIView> &after, double duration,
@@ -84,7 +88,7 @@ void UIView::transition(const std::shared_ptr<UIView> &view, double duration, UI
                         const std::function<void()> &changes, std::function<void(bool)> completion)
 {
     const bool isSeen = view->window() && !view->bounds().isEmpty();
-    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled || duration <= 0) {
+    if (transition == UIViewTransition::None || !isSeen || !animationsEnabled() || duration <= 0) {
         animate(0, changes, std::move(completion));
         return;
     }

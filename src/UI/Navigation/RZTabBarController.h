@@ -1,15 +1,19 @@
 #pragma once
 
 #include "Platform/Containers/UITabBarController.h"
+#include "Platform/Foundation/Singletons.h"
 
 // Tabs, used instead of the side menu.
 class RZTabBarController : public UITabBarController
 {
 public:
     // Constant for the lifetime of the process.
-    static bool isTabControllerDisplay() { return isDisplay_; }
-    static void setTabControllerDisplay(bool isDisplay) { isDisplay_ = isDisplay; }
+    static bool isTabControllerDisplay() { return displayFlag(); }
+    static void setTabControllerDisplay(bool isDisplay) { displayFlag() = isDisplay; }
 
 private:
-    static inline bool isDisplay_ = false;
+    static bool &displayFlag()
+    {
+        return singleton([] { return false; });
+    }
 };

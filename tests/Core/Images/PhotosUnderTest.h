@@ -7,19 +7,19 @@
 #include "Core/Support/Storage/URLCache.h"
 #include "servers/World/WorldPhoto.h"
 
-// Photos of properties that no other test has loaded.
+// Provides a different photo on each call.
 class PhotosUnderTest : public ServersUnderTest
 {
 protected:
-    PhotosUnderTest() { URLCache::sharedCache().flush(); }
-
-    static std::shared_ptr<URLImage> nextPhoto()
+    std::shared_ptr<URLImage> nextPhoto()
     {
-        static size_t next = 0;
         World &world = servers().world();
         const auto &properties = world.city(*world.atlas().matching("vienna", 1).at(0)).byPopularity();
-        const qint64 photo = WorldPhoto::of(*properties[next++]).front().id;
+        const qint64 photo = WorldPhoto::of(*properties[next_++]).front().id;
         return std::make_shared<URLImage>(
             ServerURLFunctions::staticAssetURL(QString("/images/hotel/100x80/%1.jpg").arg(photo)));
     }
+
+private:
+    size_t next_ = 0;
 };

@@ -66,6 +66,7 @@ TEST_F(URLImageTests, CropsToCenter)
 
 TEST_F(URLImageTests, ScalesToFilledSize)
 {
+    UIScreen::main().resize({375, 667}, 1);
     const auto photo = nextPhoto();
     const QImage whole = load(*photo).image.bitmap();
     photo->setFilledSize({50, 80});

@@ -13,11 +13,6 @@ class CurrencyManagerTests : public testing::Test
 {
 protected:
     CurrencyManagerTests() { ApplicationServices::plugIn(application); }
-    ~CurrencyManagerTests() override
-    {
-        Device::setTablet(false);
-        store({}, {});
-    }
 
     static void store(const QVariant &currency, const QVariant &useHotelCurrency)
     {

@@ -6,12 +6,6 @@
 class DisplayFormatTests : public testing::Test
 {
 protected:
-    void TearDown() override
-    {
-        setDateLocale("en-GB");
-        setStandardDateFormattersVariant(0);
-        Calendar::setZone({});
-    }
     static void setStandardDateFormattersVariant(int variant)
     {
         RZFlatExperimentsController::sharedController().etlib().overrideVariant("standard_date_formatters", variant);

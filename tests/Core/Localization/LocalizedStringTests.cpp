@@ -8,12 +8,6 @@
 
 class LocalizedStringTests : public testing::Test
 {
-protected:
-    ~LocalizedStringTests() override
-    {
-        CopyTesting::instance().setSource(nullptr);
-        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
-    }
 };
 
 TEST_F(LocalizedStringTests, SubstitutesArguments)

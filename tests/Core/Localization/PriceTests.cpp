@@ -9,7 +9,6 @@ class PriceTests : public testing::Test
 {
 protected:
     PriceTests() { ApplicationServices::plugIn(application); }
-    ~PriceTests() override { speak("en"); }
 
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
     // Normalizes non-breaking spaces and direction marks.

@@ -19,12 +19,6 @@ class SettingsTests : public testing::Test
 {
 protected:
     SettingsTests() { ApplicationServices::plugIn(application); }
-    ~SettingsTests() override
-    {
-        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
-        Calendar::setNow({});
-        settings.setDistanceUnit(DistanceUnit::Kilometres);
-    }
 
     RZSettings &settings = *RZSettings::shared();
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();

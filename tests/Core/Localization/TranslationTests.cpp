@@ -31,14 +31,6 @@ protected:
                                    "other": "{n} ночей"}})");
         write("de", "not JSON");
     }
-    ~TranslationTests() override
-    {
-        ResvanaI18N::setTranslationDisabled(false);
-        setupClearUrgencySettingForIPCountry({});
-        setupClearUrgencySettingForDestinationLocation({}, {}, {});
-        UserDefaults::standard()->remove("AppleLanguages");
-        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
-    }
 
     void write(const QString &language, const char *texts)
     {

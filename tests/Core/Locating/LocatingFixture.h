@@ -16,8 +16,4 @@ protected:
         CLGeocoder::setService(QUrl(servers().description()["geocoderUrl"].toString()));
         DevicePosition::change([](DevicePosition &device) { device = {.coordinate = lisbon}; });
     }
-    ~LocatingFixture() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
-    }
 };

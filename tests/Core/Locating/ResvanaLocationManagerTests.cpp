@@ -14,12 +14,6 @@ class ResvanaLocationManagerTest : public LocatingFixture, public Object, public
 {
 protected:
     ResvanaLocationManagerTest() { manager_->setDelegate(this); }
-    ~ResvanaLocationManagerTest() override
-    {
-        LocationAccessPrompt::plugIn(nullptr);
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-        offers(std::nullopt);
-    }
 
     static void offers(std::optional<int> variant)
     {

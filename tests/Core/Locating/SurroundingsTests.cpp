@@ -11,8 +11,6 @@ namespace {
 class SurroundingsTest : public LocatingFixture, public Object, public RZNearbySearchServiceDelegate
 {
 protected:
-    ~SurroundingsTest() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
-
     void
     nearbySearchServiceDidUpdateNearbyLocations(RZNearbySearchService &,
                                                 const std::vector<std::shared_ptr<const Location>> &locations) override

@@ -11,11 +11,6 @@ namespace {
 class RPCManagerTests : public ListeningServer
 {
 protected:
-    ~RPCManagerTests() override
-    {
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-    }
-
     // Covers both clients; each completes exactly once.
     struct Response
     {

@@ -12,7 +12,6 @@ protected:
         EXPECT_TRUE(pinned.open(QFile::WriteOnly));
         pinned.write(certificateOf("localhost").toDer());
     }
-    ~RZSecurityConsultantTests() override { experiments().overrideVariant("ios_flip_the_coin_iphone", {}); }
 
     static QSslCertificate certificateOf(const QString &server)
     {

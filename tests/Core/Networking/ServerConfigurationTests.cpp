@@ -19,12 +19,6 @@ protected:
                                {"ugUploadUrl", "https://up.test/upload/"},
                                {"staticAssetsUrl", "http://static.test/"}});
     }
-    ~ServerConfigurationTests() override
-    {
-        manager.switchToProduction();
-        ServerURLFunctions::switchToVariant(false);
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-    }
 
     RZServerConfigurationManager &manager = RZServerConfigurationManager::instance();
 };

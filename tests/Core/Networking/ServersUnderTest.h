@@ -8,7 +8,7 @@
 #include "servers/Servers/StandInServers.h"
 
 // Fixture that installs the stand-in servers as the production configuration.
-class ServersUnderTest : public testing::Test
+class ServersUnderTest : public virtual testing::Test
 {
 protected:
     ServersUnderTest()
@@ -16,7 +16,12 @@ protected:
         EXPECT_EQ(servers().error(), "");
         RZServerConfigurationManager::instance().setProduction(servers().description());
     }
-    ~ServersUnderTest() override { servers().faults().clear(); }
+    // All tests of a program share the servers, which take long to start.
+    ~ServersUnderTest() override
+    {
+        servers().faults().clear();
+        servers().world().searches.clear();
+    }
 
     static StandInServers &servers()
     {

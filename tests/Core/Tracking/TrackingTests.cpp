@@ -20,13 +20,6 @@ static QVariantMap exposures()
 
 class TrackingTests : public testing::Test
 {
-protected:
-    ~TrackingTests() override
-    {
-        Device::setTablet(false);
-        library().setAllExperimentsToServerVariant();
-        RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({});
-    }
 };
 
 TEST_F(TrackingTests, FiltersExperimentsByDeviceType)

@@ -15,7 +15,6 @@ class UIAlertControllerTests : public testing::Test
 {
 protected:
     UIAlertControllerTests() { driver.open(root); }
-    ~UIAlertControllerTests() override { Device::setTablet(false); }
 
     std::shared_ptr<UIAlertController> question(UIAlertControllerStyle style)
     {

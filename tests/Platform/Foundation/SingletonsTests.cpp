@@ -1,6 +1,12 @@
 #include "Platform/Foundation/Singletons.h"
 
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
 #include <gtest/gtest.h>
+
+#include <QCoreApplication>
 
 namespace {
 
@@ -32,4 +38,21 @@ TEST(SingletonsTests, ResetAlsoDestroysSingletonsCreatedByDestructors)
     singleton<CountsItsDestruction>();
     Singletons::reset(Singletons::Lifetime::Application);
     EXPECT_EQ(singleton<Tally>().count, 0);
+}
+
+TEST(SingletonsTests, ResetDropsTimersQueuedCallbacksAndObservers)
+{
+    int calls = 0;
+    const auto count = [&](auto &&...) { ++calls; };
+    const QString name = "SingletonsTestsNotification";
+    Clock::hold();
+    const Subscription timer = Clock::after(1, count), frames = Clock::eachFrame(count);
+    const Subscription observation = NotificationCenter::observe(name, count);
+    DispatchQueue::background().async([count] { DispatchQueue::main().async(count); });
+
+    Singletons::reset(Singletons::Lifetime::Application);
+    Clock::advance(2);
+    NotificationCenter::post(name);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(calls, 0);
 }

@@ -14,7 +14,6 @@ class CALayerTests : public testing::Test
 {
 protected:
     CALayerTests() { Clock::hold(); }
-    ~CALayerTests() override { Clock::resume(); }
 
     static QImage paint(CALayer &layer, QSize size = {40, 40})
     {

@@ -23,10 +23,6 @@ protected:
         map->setRegion({{46.5, 2.5}, {10, 10}});
         driver.open(map);
     }
-    ~MapViewTests() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
-    }
 
     void mapViewRegionWillChange(MKMapView &, bool) override { ++begun; }
     void mapViewRegionDidChange(MKMapView &, bool) override { ++ended; }

@@ -21,10 +21,6 @@ protected:
         DevicePosition::change([](DevicePosition &device) { device = {.coordinate = lisbon}; });
         manager_.setDelegate(this);
     }
-    ~CLLocationManagerTest() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
-    }
 
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override
     {

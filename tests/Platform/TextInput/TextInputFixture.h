@@ -11,12 +11,6 @@
 class TextInputFixture : public ControlsFixture
 {
 protected:
-    ~TextInputFixture() override
-    {
-        window->endEditing(true);
-        Clock::advance(1);
-    }
-
     void type(const QString &text)
     {
         for (const QChar character : text)

@@ -12,7 +12,6 @@ protected:
         Calendar::setNow(now_);
         configuration_.cache = std::make_shared<URLResponseCache>(100000, 1000000, folder_.path());
     }
-    ~URLResponseCacheTests() override { Calendar::setNow({}); }
 
     QByteArray load(const QString &path, const HTTPHeaders &headers = {},
                     URLRequest::CachePolicy policy = URLRequest::CachePolicy::FollowServer)

@@ -23,11 +23,6 @@ protected:
         driver.open(root);
         heard.clear();
     }
-    ~PresentationTests() override
-    {
-        Device::setTablet(false);
-        UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::Unknown);
-    }
 
     std::shared_ptr<RecordingScreen> screen(const QString &name)
     {

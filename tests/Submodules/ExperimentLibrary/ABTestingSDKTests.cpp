@@ -40,7 +40,6 @@ protected:
         Calendar::setNow(start);
         library->setServer(server);
     }
-    ~ABTestingSDKTests() override { Calendar::setNow({}); }
 
     const QDateTime start{QDate(2027, 3, 1), QTime(12, 0), Qt::UTC};
     std::shared_ptr<FakeExperimentServer> server = std::make_shared<FakeExperimentServer>();

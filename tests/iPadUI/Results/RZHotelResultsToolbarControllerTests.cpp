@@ -21,11 +21,6 @@ protected:
         toolbar->view()->setFrame({0, 20, 768, 60});
         driver.open(screen);
     }
-    ~RZHotelResultsToolbarControllerTests() override
-    {
-        HotelResults::instance().setSortType(HotelSortType::Popularity);
-        Device::setTablet(false);
-    }
 
     Driver driver{{768, 1024}};
     std::shared_ptr<RZHotelResultsToolbarController> toolbar = std::make_shared<RZHotelResultsToolbarController>();

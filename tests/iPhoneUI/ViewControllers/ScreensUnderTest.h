@@ -4,26 +4,25 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
 
-// Starts in English with the language's layout direction, and restores the settings afterwards.
-class ScreensUnderTest
+#include <gtest/gtest.h>
+
+// The fixture for tests of a screen: a phone's window and its driver, in English. The layout direction follows the
+// language. Derive from ServersUnderTest as well if the screen sends requests.
+class ScreensUnderTest : public virtual testing::Test
 {
-public:
+protected:
     ScreensUnderTest() { speak("en"); }
-    ~ScreensUnderTest()
-    {
-        speak("en");
-        setPreferredContentSizeCategory(UIContentSizeCategory::Large);
-    }
 
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
 
-private:
     class Application : public UIApplication
     {
     public:
         bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
         QString language() const override { return RZSettings::shared()->languageCode().code(); }
     };
-    Application application_;
+    Application uiApplication;
+    Driver driver;
 };

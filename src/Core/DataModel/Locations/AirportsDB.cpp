@@ -2,11 +2,11 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
+#include "Platform/Foundation/Singletons.h"
 
 AirportsDB &AirportsDB::instance()
 {
-    static auto *airports = new AirportsDB;
-    return *airports;
+    return singleton([] { return AirportsDB(); });
 }
 
 AirportsDB::AirportsDB()

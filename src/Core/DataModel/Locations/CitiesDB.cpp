@@ -4,11 +4,11 @@
 #include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Singletons.h"
 
 CitiesDB &CitiesDB::instance()
 {
-    static auto *cities = new CitiesDB(RZDatabase::localCacheQueue());
-    return *cities;
+    return singleton([] { return CitiesDB(RZDatabase::localCacheQueue()); });
 }
 
 CitiesDB::CitiesDB(const SqliteQueue &database)

@@ -3,11 +3,11 @@
 #include "Core/DataModel/Locations/Country.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "Core/Tracking/EventLog.h"
+#include "Platform/Foundation/Singletons.h"
 
 CountriesDB &CountriesDB::instance()
 {
-    static auto *countries = new CountriesDB;
-    return *countries;
+    return singleton([] { return CountriesDB(); });
 }
 
 QString CountriesDB::forCountryCode(const CountryCode &code) const

@@ -3,11 +3,11 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/NearestPlace.h"
 #include "Core/Support/Databases/RZDatabase.h"
+#include "Platform/Foundation/Singletons.h"
 
 DistrictsDB &DistrictsDB::instance()
 {
-    static auto *districts = new DistrictsDB;
-    return *districts;
+    return singleton([] { return DistrictsDB(); });
 }
 
 DistrictsDB::DistrictsDB()

@@ -5,11 +5,11 @@
 #include "Core/Networking/Requests/Destinations/RZKGetDestinationInfoRequestConfig.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Singletons.h"
 
 RZLocationInfoDownloader &RZLocationInfoDownloader::instance()
 {
-    static auto *downloader = new RZLocationInfoDownloader;
-    return *downloader;
+    return singleton([] { return RZLocationInfoDownloader(); });
 }
 
 // The places are a list, either at the top level or inside a dictionary.

@@ -1,11 +1,11 @@
 #include "Core/DataModel/Locations/RegionsDB.h"
 
 #include "Core/Support/Databases/RZDatabase.h"
+#include "Platform/Foundation/Singletons.h"
 
 RegionsDB &RegionsDB::instance()
 {
-    static auto *regions = new RegionsDB;
-    return *regions;
+    return singleton([] { return RegionsDB(); });
 }
 
 RegionsDB::RegionsDB()

@@ -1,11 +1,11 @@
 #include "Core/DataModel/References/CSNumbersCache.h"
 
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Singletons.h"
 
 CSNumbersCache &CSNumbersCache::instance()
 {
-    static auto *cache = new CSNumbersCache;
-    return *cache;
+    return singleton([] { return CSNumbersCache(); });
 }
 
 std::vector<CSNumbersCache::Record> CSNumbersCache::numbersForCountry(const CountryCode &country, bool currentLangOnly,

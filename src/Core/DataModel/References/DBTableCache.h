@@ -3,6 +3,7 @@
 #include "Core/DataModel/References/BaseType.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "Core/Support/Databases/ReferenceTable.h"
+#include "Platform/Foundation/Singletons.h"
 
 // The database and query for a record type. Each row has an "ID" and a "name"; see RZDatabase::localizedRows().
 struct ReferenceSource
@@ -28,8 +29,7 @@ public:
 
     static DBTableCache &instance()
     {
-        static auto *cache = new DBTableCache;
-        return *cache;
+        return singleton([] { return DBTableCache(); });
     }
 
     // In the order of the table.

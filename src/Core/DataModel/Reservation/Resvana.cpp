@@ -6,13 +6,13 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <numeric>
 
 static std::shared_ptr<Resvana> &sharedResvana()
 {
-    static auto *reservation = new std::shared_ptr<Resvana>;
-    return *reservation;
+    return singleton([] { return std::shared_ptr<Resvana>(); });
 }
 
 const std::shared_ptr<Resvana> &Resvana::currentResvana()

@@ -5,6 +5,7 @@
 #include "Core/Localization/LocalizedStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <cmath>
 
@@ -87,16 +88,19 @@ const Price *RZRoomBlock::priceDetails() const
     return &priceOfRooms(incrementalPrice, ReservationInProgress::current().bookedCountForRoom(*this));
 }
 
-static bool isNoLumaroMinRateUsed = false;
+static bool &isNoLumaroMinRateUsed()
+{
+    return singleton([] { return false; });
+}
 
 void RZRoomBlock::setUseNoLumaroMinRate(bool use)
 {
-    isNoLumaroMinRateUsed = use;
+    isNoLumaroMinRateUsed() = use;
 }
 
 double RZRoomBlock::rackRate() const
 {
-    const bool isReplaced = isNoLumaroMinRateUsed && isLumaroDeal && givenRackRate <= 0 && noLumaroMinRate > 0;
+    const bool isReplaced = isNoLumaroMinRateUsed() && isLumaroDeal && givenRackRate <= 0 && noLumaroMinRate > 0;
     return isReplaced ? noLumaroMinRate : givenRackRate;
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 
 namespace {
@@ -88,7 +89,7 @@ bool wantsBedTypes(TravelPurpose purpose)
 
 QString orderOf(const RZSearchOptions &options, const Location &place)
 {
-    static RZStableExperiment nearestFirst("ios_default_sort_distance_around_me_iphone", {});
+    auto &nearestFirst = singleton([] { return RZStableExperiment("ios_default_sort_distance_around_me_iphone", {}); });
     if (!options.orderBy().isEmpty())
         return options.orderBy();
     if (place.isCurrentLocation() && nearestFirst.trackVariant() != 0)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Foundation/Singletons.h"
+
 #include <QtGlobal>
 
 #include <functional>
@@ -7,5 +9,9 @@
 // Which cities have a guide. Set by the guides feature; empty by default.
 struct CityGuides
 {
-    static inline std::function<bool(qint64 city)> isGuideAvailableForCityUFI = [](qint64) { return false; };
+    static bool isGuideAvailableForCityUFI(qint64 city) { return availability()(city); }
+    static std::function<bool(qint64 city)> &availability()
+    {
+        return singleton([] { return std::function([](qint64) { return false; }); });
+    }
 };

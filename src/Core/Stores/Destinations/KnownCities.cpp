@@ -3,11 +3,11 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Foundation/Singletons.h"
 
 KnownCities &KnownCities::instance()
 {
-    static auto *cities = new KnownCities; // never destroyed: names may still be loading during shutdown
-    return *cities;
+    return singleton([] { return KnownCities(); });
 }
 
 void KnownCities::load()

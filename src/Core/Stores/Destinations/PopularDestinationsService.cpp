@@ -4,13 +4,13 @@
 #include "Core/Networking/Requests/Destinations/RZKGetPopularDestinationsRequestConfig.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Singletons.h"
 
 static const QString popularDestinationsDomain = QStringLiteral("PopularDestinationsStorageDomain");
 
 PopularDestinationsService &PopularDestinationsService::instance()
 {
-    static PopularDestinationsService service;
-    return service;
+    return singleton([] { return PopularDestinationsService(); });
 }
 
 QVariantList PopularDestinationsService::getPopularDestinations() const

@@ -4,6 +4,7 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <ranges>
@@ -42,8 +43,7 @@ bool isNewer(const QDateTime &date, const QDateTime &other)
 
 const std::shared_ptr<RZLocationHistory> &RZLocationHistory::instance()
 {
-    static auto *history = new std::shared_ptr<RZLocationHistory>(std::make_shared<RZLocationHistory>());
-    return *history;
+    return singleton([] { return std::make_shared<RZLocationHistory>(); });
 }
 
 RZLocationHistory::RZLocationHistory()

@@ -18,6 +18,7 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <ranges>
 
@@ -124,8 +125,7 @@ void send(const RZKDeleteUserSearchRequestConfig &request, const std::function<v
 
 const std::shared_ptr<RecentSearchesCloud> &RecentSearchesCloud::instance()
 {
-    static auto *cloud = new std::shared_ptr<RecentSearchesCloud>(std::make_shared<RecentSearchesCloud>());
-    return *cloud;
+    return singleton([] { return std::make_shared<RecentSearchesCloud>(); });
 }
 
 RecentSearchesCloud::RecentSearchesCloud()

@@ -9,13 +9,13 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 
 static const QString savedFilters = QStringLiteral("last_filters");
 
 HotelResults &HotelResults::instance()
 {
-    static auto *results = new std::shared_ptr<HotelResults>(std::make_shared<HotelResults>());
-    return **results;
+    return *singleton([] { return std::make_shared<HotelResults>(); });
 }
 
 HotelResults::HotelResults()

@@ -1,6 +1,7 @@
 #include "Core/Support/Databases/RZDatabase.h"
 
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/FileWriting.h"
@@ -23,15 +24,13 @@ const SqliteQueue &RZDatabase::bundledDatabaseQueue()
 
 const SqliteQueue &RZDatabase::localCacheQueue()
 {
-    static const auto *queue = new SqliteQueue(openLocalCache(AppFolders::caches() + '/' + localCache));
-    return *queue;
+    return singleton([] { return SqliteQueue(openLocalCache(AppFolders::caches() + '/' + localCache)); });
 }
 
 const SqliteQueue &RZDatabase::localCacheScanQueue()
 {
     localCacheQueue(); // installs the file
-    static const auto *queue = new SqliteQueue(AppFolders::caches() + '/' + localCache, SqliteDatabase::ReadOnly);
-    return *queue;
+    return singleton([] { return SqliteQueue(AppFolders::caches() + '/' + localCache, SqliteDatabase::ReadOnly); });
 }
 
 static bool isUsable(const QString &path)

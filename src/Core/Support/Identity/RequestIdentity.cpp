@@ -1,6 +1,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 
@@ -20,8 +21,7 @@ struct SharedIdentity
 
 SharedIdentity &shared()
 {
-    static auto *shared = new SharedIdentity; // never destroyed: used by work that outlives static destructors
-    return *shared;
+    return singleton([] { return SharedIdentity(); });
 }
 
 } // namespace

@@ -4,6 +4,7 @@
 #include "FoundationExtensions/DynamicValue.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
@@ -15,8 +16,7 @@ static constexpr int mostUnsavedUpdates = 100;
 
 KeyValueStorage &KeyValueStorage::defaultStorage()
 {
-    static auto *storage = new KeyValueStorage(AppFolders::applicationSupport());
-    return *storage;
+    return singleton([] { return KeyValueStorage(AppFolders::applicationSupport()); });
 }
 
 KeyValueStorage::KeyValueStorage(const QString &folder)

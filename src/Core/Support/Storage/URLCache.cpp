@@ -1,6 +1,7 @@
 #include "Core/Support/Storage/URLCache.h"
 
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -13,8 +14,7 @@ static constexpr qint64 megabyte = 1024 * 1024;
 
 URLCache &URLCache::sharedCache()
 {
-    static auto *cache = new URLCache(20 * megabyte, AppFolders::caches() + "/URLCache");
-    return *cache;
+    return singleton([] { return URLCache(20 * megabyte, AppFolders::caches() + "/URLCache"); });
 }
 
 URLCache::URLCache(qint64 capacity, const QString &folder) : capacity_(capacity), folder_(folder)

@@ -1,12 +1,12 @@
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Singletons.h"
 #include "UI/Presentation/Loading/RZLoadingSheetImpl.h"
 
 static std::shared_ptr<RZLoadingSheetQueue> &sharedQueue()
 {
-    static auto *queue = new std::shared_ptr<RZLoadingSheetQueue>; // its views can't be destroyed after the application
-    return *queue;
+    return singleton([] { return std::shared_ptr<RZLoadingSheetQueue>(); });
 }
 
 const std::shared_ptr<RZLoadingSheetQueue> &RZLoadingSheet::defaultQueue()

@@ -1,7 +1,8 @@
 #include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
 
+#include "Platform/Foundation/Singletons.h"
+
 RZStableExperiment &weekendHighlights()
 {
-    static RZStableExperiment experiment("ios_calendar_with_weekend_highlights_iphone", {});
-    return experiment;
+    return singleton([] { return RZStableExperiment("ios_calendar_with_weekend_highlights_iphone", {}); });
 }

@@ -5,13 +5,14 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
+#include "Platform/Foundation/Singletons.h"
 
 #include <map>
 
 static void notifyOfSpecialSearchKeyword()
 {
-    static const bool isTold = (EventLog::skrell("abnormal_exp_behaviour"), true);
-    Q_UNUSED(isTold);
+    if (!std::exchange(singleton([] { return false; }), true))
+        EventLog::skrell("abnormal_exp_behaviour");
 }
 
 std::optional<qint64> testHotelNamed(const QString &text)

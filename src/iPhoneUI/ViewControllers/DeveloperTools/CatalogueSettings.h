@@ -1,7 +1,12 @@
 #pragma once
 
+#include "Platform/Foundation/Singletons.h"
+
 // The catalogue's preview settings, which the application object applies.
 struct CatalogueSettings
 {
-    static inline bool isRightToLeft = false;
+    static bool &isRightToLeft()
+    {
+        return singleton([] { return false; });
+    }
 };

@@ -24,9 +24,9 @@ static void addSettings(CatalogueSheet &sheet, const std::vector<CataloguePage> 
         });
     };
     const auto direction = std::make_shared<UISwitch>();
-    direction->setOn(CatalogueSettings::isRightToLeft);
+    direction->setOn(CatalogueSettings::isRightToLeft());
     direction->on(ValueChanged, [startAgain, direction = direction.get()] {
-        CatalogueSettings::isRightToLeft = direction->isOn();
+        CatalogueSettings::isRightToLeft() = direction->isOn();
         startAgain();
     });
     using enum UIContentSizeCategory;

@@ -18,7 +18,6 @@ class ReferenceTest : public testing::Test
 {
 protected:
     void SetUp() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
-    void TearDown() override { Device::setTablet(false); }
 };
 
 template <class Records>

@@ -30,13 +30,6 @@ protected:
             }));
         }
     }
-    ~StayUnderTest() override
-    {
-        notices_.clear();
-        Resvana::setCurrentResvana(std::make_shared<Resvana>());
-        Calendar::setZone({});
-        Calendar::setNow({});
-    }
 
     std::shared_ptr<Hotel> property(int id) const
     {

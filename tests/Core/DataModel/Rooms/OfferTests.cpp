@@ -23,8 +23,6 @@ PriceExtraCharge charge(const char *name, double base, double total,
 
 class OfferTests : public ReservationTests
 {
-protected:
-    ~OfferTests() override { RZRoomBlock::setUseNoLumaroMinRate(false); }
 };
 
 TEST_F(OfferTests, UsesIncrementalPriceForSeveralRooms)

@@ -40,11 +40,6 @@ class ReservationTests : public testing::Test
 {
 protected:
     ReservationTests() { ReservationInProgress::plugIn(reservation_); }
-    ~ReservationTests() override
-    {
-        ReservationInProgress::plugIn(nullptr);
-        CurrencyManager::instance()->setUseHotelCurrency(true);
-    }
 
     const std::shared_ptr<ReservationDouble> reservation_ = std::make_shared<ReservationDouble>();
 };

@@ -20,11 +20,6 @@ protected:
         Calendar::setZone(QTimeZone("Pacific/Honolulu"));
         setTime({22, 0});
     }
-    ~SearchOptionsTest() override
-    {
-        Calendar::setZone({});
-        Calendar::setNow({});
-    }
 
     static void setTime(QTime time) { Calendar::setNow(QDateTime({2026, 3, 1}, time, Calendar::zone())); }
 

@@ -24,11 +24,6 @@ class HotelAvailabilityRequestsTests : public ServersUnderTest
 {
 protected:
     HotelAvailabilityRequestsTests() { options.setCheckin(Calendar::today().addDays(30)); }
-    ~HotelAvailabilityRequestsTests() override
-    {
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-        Device::setTablet(false);
-    }
 
     // These arguments as they appear in the URL.
     static std::string sent(const RZKXMLRequestConfig &request, const char *names)

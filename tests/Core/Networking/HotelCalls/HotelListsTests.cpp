@@ -16,12 +16,6 @@ namespace {
 class HotelListsTests : public testing::Test
 {
 protected:
-    ~HotelListsTests() override
-    {
-        Device::setTablet(false);
-        Device::setRetina(true);
-    }
-
     // A valid entry, with fields added or overridden by the JSON.
     static QVariantMap entry(const char *json)
     {

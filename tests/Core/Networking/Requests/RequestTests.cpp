@@ -24,12 +24,6 @@
 class RequestTests : public ServersUnderTest
 {
 protected:
-    ~RequestTests() override
-    {
-        RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
-        Device::setTablet(false);
-    }
-
     static std::vector<std::shared_ptr<const RZKXMLRequestConfig>> oneOfEachMethod();
 };
 

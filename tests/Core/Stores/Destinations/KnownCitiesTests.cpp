@@ -29,7 +29,6 @@ class PopularDestinationsTests : public ServersUnderTest
 {
 protected:
     PopularDestinationsTests() { KeyValueStorage::defaultStorage().clearDomain("PopularDestinationsStorageDomain"); }
-    ~PopularDestinationsTests() override { Calendar::setNow({}); }
 
     qsizetype fetch()
     {

@@ -10,8 +10,6 @@ namespace {
 class LocationSearchTest : public ServersUnderTest, public Object, public LocationSearchDelegate
 {
 protected:
-    ~LocationSearchTest() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
-
     void searchLocationReturnedWithResults(LocationSearch &,
                                            const std::vector<std::shared_ptr<const Location>> &results) override
     {

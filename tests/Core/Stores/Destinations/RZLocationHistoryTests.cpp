@@ -37,11 +37,6 @@ QStringList names(const RZLocationHistory::Entries &entries)
 class RZLocationHistoryTest : public testing::Test
 {
 protected:
-    ~RZLocationHistoryTest() override
-    {
-        Calendar::setNow({});
-        store({});
-    }
     static void store(const QVariant &list)
     {
         KeyValueStorage::defaultStorage().storeObject(list, "stored_destinations");

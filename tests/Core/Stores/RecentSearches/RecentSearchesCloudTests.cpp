@@ -16,13 +16,6 @@ class RecentSearchesCloudTest : public ServersUnderTest
 {
 protected:
     RecentSearchesCloudTest() { Calendar::setNow(QDateTime(QDate(2027, 3, 1), QTime(12, 0), QTimeZone::utc())); }
-    ~RecentSearchesCloudTest() override
-    {
-        Calendar::setNow({});
-        signIn("");
-        servers().world().searches.clear();
-        KeyValueStorage::defaultStorage().clearDomain("KeyValueStorageRecentsDomain");
-    }
 
     static void signIn(const QString &account)
     {

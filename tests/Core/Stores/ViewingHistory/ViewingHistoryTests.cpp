@@ -20,7 +20,6 @@ protected:
             std::make_shared<City>(77, "Elsewhere", CountryCode("pt"), CLLocationCoordinate2D{1, 1}));
         search_.setNumberOfNights(3);
     }
-    ~ViewingHistoryTest() override { History::removeAllCaches(); }
 
     static Hotel hotel(int id)
     {

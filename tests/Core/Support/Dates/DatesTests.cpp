@@ -4,12 +4,6 @@
 
 class DatesTests : public testing::Test
 {
-protected:
-    void TearDown() override
-    {
-        Calendar::setNow({});
-        Calendar::setZone({});
-    }
 };
 
 static QDateTime utc(const char *text)

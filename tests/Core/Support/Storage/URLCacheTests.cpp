@@ -20,11 +20,6 @@ protected:
         at(0);
         goOnline();
     }
-    void TearDown() override
-    {
-        Calendar::setNow({});
-        NetworkMonitor::simulate({});
-    }
 
     static QUrl url(const QString &path) { return "https://images.example/" + path; }
     void store(const QString &path, const QByteArray &data)

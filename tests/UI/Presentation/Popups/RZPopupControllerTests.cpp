@@ -30,7 +30,6 @@ class RZPopupControllerTests : public testing::Test
 {
 protected:
     RZPopupControllerTests() { driver.open(root); }
-    ~RZPopupControllerTests() override { UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::Portrait); }
 
     std::shared_ptr<RZPopupAction> action(const QString &title, bool dismissOnSelect)
     {

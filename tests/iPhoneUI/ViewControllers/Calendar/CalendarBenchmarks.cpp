@@ -1,4 +1,4 @@
-#include "CalendarUnderTest.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarMonthCollectionView.h"
@@ -12,7 +12,8 @@
 // A quick flick through a year: nearly every frame brings another week.
 static void scrollMonths(benchmark::State &state)
 {
-    const CalendarUnderTest calendar;
+    Calendar::setZone(QTimeZone("Europe/Berlin"));
+    Calendar::setNow(QDateTime({2026, 12, 15}, {9, 0}, Qt::UTC));
     UIScreen::main().resize({375, 667}, 2);
     const auto window = std::make_shared<UIWindow>();
     window->makeKeyAndVisible();

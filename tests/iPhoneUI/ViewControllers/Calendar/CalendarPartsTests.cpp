@@ -14,11 +14,8 @@
 
 namespace {
 
-class CalendarPartsTests : public testing::Test
+class CalendarPartsTests : public CalendarUnderTest
 {
-protected:
-    CalendarUnderTest calendar;
-    Driver driver;
 };
 
 } // namespace
@@ -120,7 +117,7 @@ TEST_F(CalendarPartsTests, DateIsTappableAndMarksNightInProgress)
     EXPECT_EQ(date->dateLabel()->text().size(), 13); // with a space and the moon
     EXPECT_EQ(driver.find("Check-in").value(), "Mon, 14 Dec");
 
-    CalendarUnderTest::speak("de");
+    speak("de");
     EXPECT_TRUE(date->dateLabel()->text().startsWith("Mo"));
     driver.tap("Check-in");
     EXPECT_EQ(taps, 1);

@@ -6,15 +6,10 @@
 // It is Tuesday, 15 December 2026, in Berlin.
 class CalendarUnderTest : public ScreensUnderTest
 {
-public:
+protected:
     CalendarUnderTest()
     {
         Calendar::setZone(QTimeZone("Europe/Berlin"));
         Calendar::setNow(QDateTime({2026, 12, 15}, {9, 0}, Qt::UTC));
-    }
-    ~CalendarUnderTest()
-    {
-        Calendar::setNow({});
-        Calendar::setZone({});
     }
 };

@@ -14,7 +14,7 @@ namespace {
 
 using Stay = std::pair<QDate, QDate>;
 
-class DatePickerScreenTests : public testing::Test, public Object, public RZCalendarDatePickerViewControllerDelegate
+class DatePickerScreenTests : public CalendarUnderTest, public Object, public RZCalendarDatePickerViewControllerDelegate
 {
 protected:
     void open(const Stay &stay, bool choosesCheckin = true, bool isAfterMidnight = false)
@@ -52,8 +52,6 @@ protected:
         reported.push_back({startDate, endDate});
     }
 
-    CalendarUnderTest calendar;
-    Driver driver;
     const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
     std::shared_ptr<RZCalendarDatePickerViewController> screen;
     std::vector<Stay> reported;
@@ -214,7 +212,7 @@ TEST_F(DatePickerScreenTests, UsesApplicationLanguage)
         for (const bool isLarge : {false, true}) {
             setPreferredContentSizeCategory(isLarge ? UIContentSizeCategory::AccessibilityExtraExtraExtraLarge
                                                     : UIContentSizeCategory::Large);
-            CalendarUnderTest::speak(one.language);
+            speak(one.language);
             open(weekend);
             EXPECT_TRUE(driver.sees(one.day)) << one.language;
             EXPECT_EQ(driver.names().value(3), one.firstWeekday);

@@ -53,7 +53,6 @@ protected:
         driver.waitUntil([this] { return !driver.sees("In progress") && !map().isDrawing(); });
     }
 
-    Driver driver;
     const std::shared_ptr<Screen> screen = std::make_shared<Screen>();
 };
 

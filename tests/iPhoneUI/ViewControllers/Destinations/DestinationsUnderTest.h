@@ -21,15 +21,9 @@ protected:
     DestinationsUnderTest()
     {
         CLGeocoder::setService(QUrl(servers().description()["geocoderUrl"].toString()));
-        RZLocationHistory::instance()->clearRecents();
-        RecentSearchesCloud::instance()->clearSearchHistory();
         KnownCities::instance().load();
         driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
         driver.open(opener);
-    }
-    ~DestinationsUnderTest() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
     }
 
     void open()
@@ -67,7 +61,6 @@ protected:
         testHotel = id;
     }
 
-    Driver driver;
     const std::shared_ptr<UIViewController> opener = std::make_shared<UIViewController>();
     std::shared_ptr<SelectDestinationViewController> screen;
     std::shared_ptr<const Location> chosen;

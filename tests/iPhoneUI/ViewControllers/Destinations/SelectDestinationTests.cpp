@@ -190,7 +190,7 @@ TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
 TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    const auto guides = std::exchange(CityGuides::isGuideAvailableForCityUFI, [](qint64) { return true; });
+    CityGuides::availability() = [](qint64) { return true; };
     for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
         experiments.overrideVariant(tag, 1);
     open();
@@ -201,7 +201,6 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
     driver.saveScreenshot("Destinations, popular, with guides");
     for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
         experiments.overrideVariant(tag, std::nullopt);
-    CityGuides::isGuideAvailableForCityUFI = guides;
 }
 
 TEST_F(SelectDestinationTests, ShowsOfflineMessage)

@@ -8,7 +8,7 @@
 
 namespace {
 
-class GroupSearchDetailsTests : public testing::Test
+class GroupSearchDetailsTests : public ScreensUnderTest
 {
 protected:
     GroupSearchDetailsTests()
@@ -36,8 +36,6 @@ protected:
         return texts;
     }
 
-    ScreensUnderTest screens;
-    Driver driver;
     const std::shared_ptr<RZGroupSearchDetailsView> summary = std::make_shared<RZGroupSearchDetailsView>();
 };
 
@@ -55,7 +53,7 @@ TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
 
 TEST_F(GroupSearchDetailsTests, ColumnsFollowLayoutDirection)
 {
-    screens.speak("ar");
+    speak("ar");
     driver.settle();
     EXPECT_EQ(texts()[4], "1");
     EXPECT_EQ(texts()[0], "0");
@@ -96,7 +94,7 @@ TEST_F(GroupSearchDetailsTests, BothStylesFitInTheLargestText)
         }
     }
     for (const char *language : {"en", "de", "ar"}) {
-        screens.speak(language);
+        speak(language);
         driver.settle();
         driver.saveScreenshot(QString("Guest summary, ") + language);
     }

@@ -61,11 +61,10 @@ public:
     Weak<RZSavedGroupsEditorObserver> observer;
 };
 
-class GroupSearchOptionsTests : public testing::Test
+class GroupSearchOptionsTests : public ScreensUnderTest
 {
 protected:
     GroupSearchOptionsTests() { driver.open(opener); }
-    ~GroupSearchOptionsTests() override { RZSavedGroupsEditor::plugIn(nullptr); }
 
     void open(const RZGuestInfo &guests = RZGuestInfo())
     {
@@ -74,8 +73,6 @@ protected:
     }
     Control counter(const char *name) { return driver.find(ViewQuery(QAccessible::Slider, name)); }
 
-    ScreensUnderTest screens;
-    Driver driver;
     const std::shared_ptr<Opener> opener = std::make_shared<Opener>();
 };
 
@@ -216,14 +213,14 @@ TEST_F(GroupSearchOptionsTests, ATabletHasNoCancelButton)
 TEST_F(GroupSearchOptionsTests, FitsInEveryLanguageAndTextSize)
 {
     open(RZGuestInfo(2, 1, {0, 7}));
-    screens.speak("de");
+    speak("de");
     driver.settle();
     EXPECT_TRUE(driver.sees("Erwachsene"));
     for (const auto size : {UIContentSizeCategory::Large, UIContentSizeCategory::AccessibilityExtraExtraExtraLarge}) {
         setPreferredContentSizeCategory(size);
         for (const char *language : {"en", "de", "ar", "es", "fr", "he"}) {
             opener->dismissViewController(false);
-            screens.speak(language);
+            speak(language);
             open(RZGuestInfo(2, 1, {0, 7}));
             driver.saveScreenshot(QString("Guests, %1, %2").arg(language).arg(int(size)));
         }

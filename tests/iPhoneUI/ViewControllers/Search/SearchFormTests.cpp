@@ -18,7 +18,7 @@ namespace {
 constexpr double untilDownload = 1.01;
 
 // The form on a screen of its own, with a search for two people in Salzburg.
-class SearchFormTests : public ScreensUnderTest, public ResultsUnderTest
+class SearchFormTests : public ResultsUnderTest
 {
 protected:
     SearchFormTests()
@@ -27,11 +27,6 @@ protected:
         UserDefaults::standard()->set("dateAppWentToBackground", Calendar::now());
         stay().setIsDefaultDestination(false);
         open();
-    }
-    ~SearchFormTests() override
-    {
-        DevicePosition::change([](DevicePosition &device) { device = {}; });
-        ResvanaLocationManager::sharedLocationManager()->stop();
     }
 
     void open()

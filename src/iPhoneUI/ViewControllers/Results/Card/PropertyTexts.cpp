@@ -14,6 +14,7 @@
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
+#include "Platform/Foundation/Singletons.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RZHotelSearchCardHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -62,9 +63,9 @@ AttributedString matchForYouAttributedStringForHotel(const Hotel &hotel)
 
 static RZStableExperiment &greatFacilities()
 {
-    static RZStableExperiment experiment("sr_great_facilities_review_score_iphone",
-                                         "sr_great_facilities_review_score_ipad");
-    return experiment;
+    return singleton([] {
+        return RZStableExperiment("sr_great_facilities_review_score_iphone", "sr_great_facilities_review_score_ipad");
+    });
 }
 
 // Facility reviews matter most to families.
@@ -79,7 +80,7 @@ static int greatFacilitiesVariant(const Hotel &hotel)
 
 void trackReviewStringWithHotel(const Hotel &hotel)
 {
-    static bool isStageTracked = false;
+    bool &isStageTracked = singleton([] { return false; });
     isStageTracked = isStageTracked && greatFacilities().isTracked();
     if (isStageTracked || greatFacilitiesVariant(hotel) == 0)
         return;

@@ -7,29 +7,22 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // A finished search for two adults in Salzburg, with the results on screen.
-class ResultsUnderTest : public ServersUnderTest
+class ResultsUnderTest : public ServersUnderTest, public ScreensUnderTest
 {
 protected:
     ResultsUnderTest()
     {
         ApplicationServices::plugIn(application);
-        Resvana::setCurrentResvana(std::make_shared<Resvana>());
         stay().setCheckin(Calendar::today().addDays(20));
         const auto city = place("salzburg");
         stay().setDestination(city);
         stay().setSearchLocation(city);
-        results().clear();
         results().search(stay().searchOptions(), "test");
         driver.waitUntil([] { return !results().isLoading() && results().nearestLocation(); });
         driver.open(std::make_shared<UIView>());
-    }
-    ~ResultsUnderTest() override
-    {
-        results().resetFilters();
-        results().clear();
-        ApplicationServices::plugIn(nullptr);
     }
 
     static std::shared_ptr<const City> place(const char *name)
@@ -42,5 +35,4 @@ protected:
     static HotelResults &results() { return HotelResults::instance(); }
 
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
-    Driver driver;
 };

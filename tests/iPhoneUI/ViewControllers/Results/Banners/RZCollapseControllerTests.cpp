@@ -4,12 +4,13 @@
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-class RZCollapseControllerTests : public testing::Test
+class RZCollapseControllerTests : public ScreensUnderTest
 {
 protected:
     RZCollapseControllerTests()
@@ -30,7 +31,6 @@ protected:
     }
     double height() const { return card->frame().height(); }
 
-    Driver driver;
     const std::shared_ptr<RZSearchResultsHeaderMessageView> card = std::make_shared<RZSearchResultsHeaderMessageView>();
     const std::shared_ptr<RZCollapseController> controller = std::make_shared<RZCollapseController>(card);
 };

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 
@@ -14,11 +15,9 @@ struct AddressInTown : City
     LocationType locationType() const override { return LocationType::ReverseGeocoded; }
 };
 
-class YellowLowAvailabilityViewTests : public testing::Test
+class YellowLowAvailabilityViewTests : public ScreensUnderTest
 {
 protected:
-    ~YellowLowAvailabilityViewTests() override { Device::setTablet(false); }
-
     std::shared_ptr<YellowLowAvailabilityView> open()
     {
         const auto banner = std::make_shared<YellowLowAvailabilityView>();
@@ -34,7 +33,6 @@ protected:
     }
 
     const CLLocationCoordinate2D somewhere{38.7, -9.1};
-    Driver driver;
 };
 
 } // namespace

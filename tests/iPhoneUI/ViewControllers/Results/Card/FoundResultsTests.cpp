@@ -6,8 +6,9 @@
 #include "Support/Driver.h"
 #include "UI/Images/URLImageView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
-class FoundResultsTests : public ServersUnderTest
+class FoundResultsTests : public ServersUnderTest, public ScreensUnderTest
 {
 protected:
     FoundResultsTests()
@@ -27,8 +28,6 @@ protected:
         table->setDelegate(rows);
     }
 
-    ~FoundResultsTests() override { Resvana::setCurrentResvana(std::make_shared<Resvana>()); }
-
     static bool areLoaded(const UIView &view)
     {
         const auto *photo = dynamic_cast<const URLImageView *>(&view);
@@ -39,7 +38,6 @@ protected:
     HotelResults results;
     const std::shared_ptr<ResultRows> rows = std::make_shared<ResultRows>();
     const std::shared_ptr<UITableView> table = std::make_shared<UITableView>(QRectF(0, 0, 375, 667));
-    Driver driver;
 };
 
 TEST_F(FoundResultsTests, EveryRowShowsThePhotoOfItsProperty)

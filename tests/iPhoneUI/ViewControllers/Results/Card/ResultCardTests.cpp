@@ -36,7 +36,7 @@ struct Partner : PartnerBonus, ViewedHotels
     QString bonusString(const Hotel &hotel) const override { return QString("%1 miles").arg(hotel.bonusPoints); }
 };
 
-class ResultCardTests : public testing::Test, public ScreensUnderTest
+class ResultCardTests : public ScreensUnderTest
 {
 protected:
     ResultCardTests()
@@ -44,13 +44,6 @@ protected:
         Calendar::setNow(QDateTime({2026, 3, 1}, {12, 0}, Calendar::zone()));
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
         search().setCheckin(Calendar::today().addDays(5));
-    }
-    ~ResultCardTests() override
-    {
-        PartnerBonus::plugIn(nullptr);
-        ViewedHotels::plugIn(nullptr);
-        Resvana::setCurrentResvana(std::make_shared<Resvana>());
-        Calendar::setNow({});
     }
 
     static RZSearchOptions &search() { return *Resvana::currentResvana()->searchOptions(); }
@@ -70,7 +63,6 @@ protected:
         return driver.names();
     }
 
-    Driver driver;
     const std::shared_ptr<HotelSearchResultCardView> card = std::make_shared<HotelSearchResultCardView>();
 };
 

@@ -8,11 +8,9 @@
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The results of a search for two people in Salzburg, opened from a search form.
-class ResultsListUnderTest : public ScreensUnderTest, public ResultsUnderTest
+class ResultsListUnderTest : public ResultsUnderTest
 {
 protected:
-    ~ResultsListUnderTest() override { results().setSortType(HotelSortType::Popularity); }
-
     void openList(const RZResvanaSearchSettings &settings = {})
     {
         const auto form = std::make_shared<UIViewController>();

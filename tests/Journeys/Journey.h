@@ -1,0 +1,75 @@
+#pragma once
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Shell/RZApplication.h"
+#include "Shell/ResvanaApplication.h"
+#include "Shell/ServersAtStart.h"
+#include "Support/Driver.h"
+
+// The real shell against the stand-in servers, newly installed on a phone. Set the date, variants or faults, then
+// call launch().
+class Journey : public ServersUnderTest
+{
+protected:
+    void launch()
+    {
+        useServers(servers().description());
+        resvana = std::make_shared<ResvanaApplication>();
+        resvana->didFinishLaunching();
+        application->setState(UIApplicationState::Active);
+        driver.settle();
+    }
+
+    // Ends the application. The data folder, the servers and the simulated device stay; everything in memory is lost,
+    // including the test's own notification observers and timers.
+    void quit()
+    {
+        application->setState(UIApplicationState::Background);
+        NotificationCenter::post(UIApplicationWillTerminateNotification, application.get());
+        const QSizeF screen = driver.window()->bounds().size();
+        driver.closeWindow();
+        Singletons::reset(Singletons::Lifetime::Activity);
+        resvana.reset();
+        Singletons::reset(Singletons::Lifetime::Application);
+        application = std::make_unique<RZApplication>();
+        driver.openWindow(screen);
+    }
+
+    void restart()
+    {
+        quit();
+        launch();
+    }
+
+    // Before launch().
+    void useTablet()
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({768, 1024});
+    }
+
+    void setLanguage(const char *language)
+    {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        driver.settle();
+    }
+
+    void screenshot(const QString &step)
+    {
+        driver.settle();
+        Driver::saveScreenshot(
+            QString("Journey %1%2, %3")
+                .arg(ResvanaI18N::currentLanguageCode().code(), Device::isTablet() ? " tablet" : "", step));
+    }
+
+    std::unique_ptr<RZApplication> application = std::make_unique<RZApplication>();
+    Driver driver;
+    std::shared_ptr<ResvanaApplication> resvana;
+};

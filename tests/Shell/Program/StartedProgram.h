@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QFile>
+#include <QProcess>
+
+#include <unistd.h>
+
+// Starts the application's executable and waits until it logs its first screen, ends, or times out.
+class StartedProgram
+{
+public:
+    StartedProgram()
+    {
+        QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+        environment.insert("QT_LOGGING_RULES", "resvana.start.debug=true");
+        process_.setProcessEnvironment(environment);
+        process_.setProcessChannelMode(QProcess::MergedChannels);
+        process_.start(PROGRAM, QStringList());
+        while (!showsFirstScreen() && process_.waitForReadyRead(60'000))
+            output_ += process_.readAll();
+    }
+    ~StartedProgram()
+    {
+        process_.kill();
+        process_.waitForFinished();
+    }
+
+    bool showsFirstScreen() const { return output_.contains("first screen"); }
+    const QByteArray &output() const { return output_; }
+
+    double residentMegabytes() const
+    {
+        QFile file(QStringLiteral("/proc/%1/statm").arg(process_.processId()));
+        const double pages = file.open(QFile::ReadOnly) ? file.readAll().split(' ').value(1).toDouble() : 0;
+        return pages * double(sysconf(_SC_PAGESIZE)) / 1e6;
+    }
+
+private:
+    QProcess process_;
+    QByteArray output_;
+};
