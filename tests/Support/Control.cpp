@@ -47,7 +47,7 @@ std::vector<Control> Control::findAll(const ViewQuery &query) const
 
 void Control::tap() const
 {
-    view_->scrollIntoSight(view_->bounds());
+    view_->scrollIntoView(view_->bounds());
     driver_->settle();
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);

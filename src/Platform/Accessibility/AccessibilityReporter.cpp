@@ -48,7 +48,7 @@ void AccessibilityReporter::report()
 void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree) const
 {
     AccessibleView *const interface = AccessibleView::of(view);
-    interface->setParentTold(parent);
+    interface->setReportedParent(parent);
     const QAccessibleTextInterface *text = interface->textInterface();
     tree[interface->id()] = {parent, interface->text(QAccessible::Name), interface->text(QAccessible::Value),
                              interface->state(), text ? text->cursorPosition() : -1};
@@ -59,24 +59,24 @@ void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree
 void AccessibilityReporter::reportTree(const Tree &before, const Tree &now) const
 {
     // Of what comes or goes together only the topmost is named.
-    for (const auto &[id, told] : before) {
-        if (!now.contains(id) && (now.contains(told.parent) || !before.contains(told.parent)))
+    for (const auto &[id, snapshot] : before) {
+        if (!now.contains(id) && (now.contains(snapshot.parent) || !before.contains(snapshot.parent)))
             send<QAccessibleEvent>(id, QAccessible::ObjectDestroyed);
     }
-    for (const auto &[id, told] : before) {
+    for (const auto &[id, snapshot] : before) {
         if (!now.contains(id))
             QAccessible::deleteAccessibleInterface(id);
     }
-    for (const auto &[id, told] : now) {
+    for (const auto &[id, snapshot] : now) {
         const auto old = before.find(id);
         if (old != before.end())
-            reportChange(id, old->second, told);
-        else if (before.contains(told.parent) || !now.contains(told.parent))
+            reportChange(id, old->second, snapshot);
+        else if (before.contains(snapshot.parent) || !now.contains(snapshot.parent))
             send<QAccessibleEvent>(id, QAccessible::ObjectCreated);
     }
 }
 
-void AccessibilityReporter::reportChange(QAccessible::Id id, const Told &before, const Told &now) const
+void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now) const
 {
     if (before.name != now.name)
         send<QAccessibleEvent>(id, QAccessible::NameChanged);

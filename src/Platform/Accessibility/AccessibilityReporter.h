@@ -21,18 +21,18 @@ public:
     void report();
 
 private:
-    struct Told
+    struct Snapshot
     {
         QAccessible::Id parent = 0;
         QString name, value;
         QAccessible::State state;
         int cursor = -1; // of a field
     };
-    using Tree = std::unordered_map<QAccessible::Id, Told>;
+    using Tree = std::unordered_map<QAccessible::Id, Snapshot>;
 
     void add(UIView &view, QAccessible::Id parent, Tree &tree) const;
     void reportTree(const Tree &before, const Tree &now) const;
-    void reportChange(QAccessible::Id id, const Told &before, const Told &now) const;
+    void reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now) const;
     void reportFocus();
     void reportScreen();
     void announce(const QString &text);

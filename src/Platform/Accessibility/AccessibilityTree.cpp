@@ -5,7 +5,7 @@
 #include "Platform/Views/UIWindow.h"
 
 static constexpr unsigned holds = TraitList | TraitTabBar | TraitToolbar;
-static constexpr unsigned canBeUsed =
+static constexpr unsigned isInteractive =
     TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
 
 static bool isReachable(const UIView &view)
@@ -14,9 +14,9 @@ static bool isReachable(const UIView &view)
 }
 
 // An element speaks for the texts and pictures in it, but not for what can be used there.
-static bool isSpokenFor(const UIView &view)
+static bool isCoveredByParentLabel(const UIView &view)
 {
-    if (view.isAccessibilityElement() && (view.accessibilityTraits() & canBeUsed))
+    if (view.isAccessibilityElement() && (view.accessibilityTraits() & isInteractive))
         return false;
     for (const UIView *around = view.superview(); around; around = around->superview()) {
         if (around->isAccessibilityElement())
@@ -25,12 +25,12 @@ static bool isSpokenFor(const UIView &view)
     return false;
 }
 
-static bool saysSomething(const UIView &view)
+static bool hasAccessibleContent(const UIView &view)
 {
-    if (isSpokenFor(view))
+    if (isCoveredByParentLabel(view))
         return false;
     if (view.isAccessibilityElement()) {
-        return (view.accessibilityTraits() & canBeUsed) || !view.accessibilityLabel().isEmpty()
+        return (view.accessibilityTraits() & isInteractive) || !view.accessibilityLabel().isEmpty()
             || !view.accessibilityValue().isEmpty();
     }
     const bool isContainer = (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
@@ -38,7 +38,7 @@ static bool saysSomething(const UIView &view)
 }
 
 // Bars are read before or after the content that reaches under them.
-static int placeAmongBars(const UIView &view)
+static int barReadingOrder(const UIView &view)
 {
     const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
     return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
@@ -48,11 +48,11 @@ static int placeAmongBars(const UIView &view)
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
     std::ranges::stable_sort(views, {},
-                             [](const UIView *view) { return std::pair(placeAmongBars(*view), view->frame().top()); });
+                             [](const UIView *view) { return std::pair(barReadingOrder(*view), view->frame().top()); });
     for (auto line = views.begin(); line != views.end();) {
         double bottom = (*line)->frame().bottom();
         const auto next = std::find_if(line + 1, views.end(), [&](const UIView *view) {
-            const bool isBesideBar = placeAmongBars(*view) != placeAmongBars(**line);
+            const bool isBesideBar = barReadingOrder(*view) != barReadingOrder(**line);
             const bool isInLine = view->frame().center().y() < bottom && !isBesideBar;
             bottom = std::min(bottom, view->frame().bottom());
             return !isInLine;
@@ -83,7 +83,7 @@ static void collect(const UIView &view, std::vector<UIView *> &found)
     subviews = inFront(std::move(subviews));
     sortForReading(subviews, view.isRightToLeft());
     for (UIView *subview : subviews) {
-        if (saysSomething(*subview))
+        if (hasAccessibleContent(*subview))
             found.push_back(subview);
         else
             collect(*subview, found);
@@ -110,7 +110,7 @@ std::vector<UIView *> accessibleChildren(const UIView &view)
 UIView *accessibleParent(const UIView &view)
 {
     UIView *parent = view.superview();
-    while (parent && parent->superview() && !saysSomething(*parent))
+    while (parent && parent->superview() && !hasAccessibleContent(*parent))
         parent = parent->superview();
     return parent;
 }
@@ -162,7 +162,7 @@ QRectF accessibleFrame(const UIView &view)
     return view.convertRectTo(view.bounds(), nullptr).translated(window ? window->frame().topLeft() : QPointF());
 }
 
-bool isInSight(const UIView &view)
+bool isWithinVisibleArea(const UIView &view)
 {
     if (!view.window())
         return false;

@@ -20,4 +20,4 @@ QAccessible::Role accessibleRole(const UIView &view);
 // On the screen, in its coordinates.
 QRectF accessibleFrame(const UIView &view);
 // Whether a part of the view can be seen, going by what clips it.
-bool isInSight(const UIView &view);
+bool isWithinVisibleArea(const UIView &view);

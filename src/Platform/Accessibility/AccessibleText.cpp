@@ -62,7 +62,7 @@ QRect AccessibleText::characterRect(int offset) const
 void AccessibleText::scrollToSubstring(int, int)
 {
     if (view_)
-        view_->scrollIntoSight(view_->bounds());
+        view_->scrollIntoView(view_->bounds());
 }
 
 QString AccessibleText::attributes(int, int *start, int *end) const

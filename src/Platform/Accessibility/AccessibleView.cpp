@@ -4,7 +4,7 @@
 #include "Platform/Accessibility/AccessibleScreen.h"
 
 static constexpr unsigned holdsText = TraitTextField | TraitSearchField;
-static constexpr unsigned onlyTells = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
+static constexpr unsigned nonInteractiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
 
 namespace {
 
@@ -43,7 +43,7 @@ QWindow *AccessibleView::window() const
 QAccessibleInterface *AccessibleView::parent() const
 {
     if (!view_ || !view_->window())
-        return QAccessible::accessibleInterface(parentTold_);
+        return QAccessible::accessibleInterface(reportedParent_);
     UIView *const parent = accessibleParent(*view_.get());
     return parent ? static_cast<QAccessibleInterface *>(of(*parent)) : AccessibleScreen::shown();
 }
@@ -90,8 +90,8 @@ QString AccessibleView::text(QAccessible::Text kind) const
     case QAccessible::Value: return text_ ? text_->text(0, -1) : view_->accessibilityValue();
     case QAccessible::Description: {
         // Where assistive technology has no other way to a value that is a text.
-        const bool isTold = text_ || (view_->accessibilityTraits() & TraitSwitch);
-        QStringList parts = {isTold ? QString() : view_->accessibilityValue(), view_->accessibilityHint()};
+        const bool exposesValue = text_ || (view_->accessibilityTraits() & TraitSwitch);
+        QStringList parts = {exposesValue ? QString() : view_->accessibilityValue(), view_->accessibilityHint()};
         parts.removeAll(QString());
         return parts.join(", ");
     }
@@ -124,7 +124,7 @@ QAccessible::State AccessibleView::state() const
     }
     const unsigned traits = view_->accessibilityTraits();
     state.disabled = bool(traits & TraitNotEnabled);
-    state.offscreen = !isInSight(*view_.get());
+    state.offscreen = !isWithinVisibleArea(*view_.get());
     state.focusable = view_->canBecomeFirstResponder();
     state.focused = view_->isFirstResponder();
     state.modal = view_->accessibilityViewIsModal();
@@ -164,7 +164,7 @@ QStringList AccessibleView::actionNames() const
         names << increaseAction() << decreaseAction();
     else if (traits & TraitSwitch)
         names << toggleAction();
-    else if (!(traits & onlyTells) || !view_->gestureRecognizers().empty())
+    else if (!(traits & nonInteractiveTraits) || !view_->gestureRecognizers().empty())
         names << pressAction();
     if (view_->canBecomeFirstResponder())
         names << setFocusAction();
@@ -176,7 +176,7 @@ void AccessibleView::doAction(const QString &action)
     const std::shared_ptr<UIView> view = view_.lock();
     if (!view)
         return;
-    view->scrollIntoSight(view->bounds());
+    view->scrollIntoView(view->bounds());
     if (action == increaseAction())
         view->accessibilityIncrement();
     else if (action == decreaseAction())

@@ -17,7 +17,7 @@ public:
     UIView *view() const { return view_.get(); }
     QAccessible::Id id() const { return id_; }
     // Where it stood when it was last told of; that is remembered for when it has gone.
-    void setParentTold(QAccessible::Id parent) { parentTold_ = parent; }
+    void setReportedParent(QAccessible::Id parent) { reportedParent_ = parent; }
 
     bool isValid() const override { return bool(view_); }
     QObject *object() const override { return nullptr; }
@@ -43,6 +43,6 @@ public:
 private:
     Weak<UIView> view_;
     QAccessible::Id id_;
-    QAccessible::Id parentTold_ = 0;
+    QAccessible::Id reportedParent_ = 0;
     std::optional<AccessibleText> text_;
 };

@@ -10,12 +10,12 @@
 
 AlertPresentationController::AlertPresentationController(const std::shared_ptr<UIViewController> &presented,
                                                          const std::shared_ptr<UIViewController> &presenting,
-                                                         bool isSheet, std::function<void()> touchedBeside)
+                                                         bool isSheet, std::function<void()> touchedOutside)
     : UIPresentationController(presented, presenting), isSheet_(isSheet), shade_(std::make_shared<UIView>())
 {
     shade_->setBackgroundColor(QColor(0, 0, 0, 102));
     shade_->setAutoresizingMask(FlexibleSize);
-    shade_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(touchedBeside)));
+    shade_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(touchedOutside)));
     keyboardMoves_ =
         NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const Notification &notice) {
             if (containerView())

@@ -8,7 +8,7 @@ class AlertPresentationController : public UIPresentationController
 public:
     AlertPresentationController(const std::shared_ptr<UIViewController> &presented,
                                 const std::shared_ptr<UIViewController> &presenting, bool isSheet,
-                                std::function<void()> touchedBeside);
+                                std::function<void()> touchedOutside);
 
     QRectF frameOfPresentedViewInContainerView() const override;
     void presentationTransitionWillBegin() override;

@@ -22,10 +22,10 @@ NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> ite
     if (below_) {
         backButton_ = std::make_shared<BackButton>();
         backButton_->onTap(std::move(goBack));
-        nameChanged_ = below_->observeLooks([this](bool) { setNeedsLayout(); });
+        nameChanged_ = below_->observeAppearance([this](bool) { setNeedsLayout(); });
     }
     build();
-    looksChanged_ = item_->observeLooks([this](bool animated) {
+    appearanceChanged_ = item_->observeAppearance([this](bool animated) {
         if (animated && window()) {
             const auto self = std::static_pointer_cast<UIView>(shared_from_this());
             UIView::transition(self, 0.25, UIViewTransition::CrossDissolve, [this] { build(); });
@@ -81,7 +81,7 @@ void NavigationBarContent::setTitleAttributes(const TextAttributes &attributes)
     setNeedsLayout();
 }
 
-QString NavigationBarContent::nameOfWayBack() const
+QString NavigationBarContent::backButtonTitle() const
 {
     if (below_->backBarButtonItem())
         return below_->backBarButtonItem()->title();
@@ -136,7 +136,7 @@ void NavigationBarContent::layoutSubviews()
     };
     if (!backButton_ || !backButton_->superview()) {
         start = placeItems(true) + itemGap;
-    } else if (const QString name = nameOfWayBack(); !placeStart(name) && !name.isEmpty()) {
+    } else if (const QString name = backButtonTitle(); !placeStart(name) && !name.isEmpty()) {
         // The title goes before a long way back.
         if (!placeStart(UIApplication::shared().systemText("Back")))
             placeStart({});
@@ -178,8 +178,8 @@ void NavigationBarContent::moveTo(Place place, bool keepsArrow)
     const auto shift = [&](UIView &view, double distance) {
         view.setTransform(QTransform::fromTranslate(direction * distance, 0));
     };
-    const double toWayBack = std::max(0.0, half - barMargin - title_->frame().width() / 2);
-    shift(*title_, place == Place::Below ? -toWayBack : place == Place::Above ? half : 0);
+    const double toBackButton = std::max(0.0, half - barMargin - title_->frame().width() / 2);
+    shift(*title_, place == Place::Below ? -toBackButton : place == Place::Above ? half : 0);
     fade(*title_, alpha);
     if (backButton_) {
         shift(*backButton_->titleLabel(), place == Place::Below ? -half : place == Place::Above ? half / 2 : 0);

@@ -31,7 +31,7 @@ public:
 private:
     using Views = std::vector<std::shared_ptr<UIView>>;
 
-    QString nameOfWayBack() const;
+    QString backButtonTitle() const;
     double placeItems(bool isLeading);
     QRectF mirrored(const QRectF &frame) const;
 
@@ -40,5 +40,5 @@ private:
     std::shared_ptr<BackButton> backButton_;
     std::shared_ptr<UIView> title_;
     Views leading_, trailing_;
-    Subscription looksChanged_, nameChanged_;
+    Subscription appearanceChanged_, nameChanged_;
 };

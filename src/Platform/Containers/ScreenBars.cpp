@@ -3,11 +3,11 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIViewController.h"
 
-void slideBar(UIView &bar, bool comes, bool isPush)
+void slideBar(UIView &bar, bool isAppearing, bool isPush)
 {
     const double width = bar.bounds().width();
     const QTransform outside = QTransform::fromTranslate(isPush == bar.isRightToLeft() ? -width : width, 0);
-    if (comes) {
+    if (isAppearing) {
         UIView::performWithoutAnimation([&] {
             bar.setHidden(false);
             bar.setTransform(outside);

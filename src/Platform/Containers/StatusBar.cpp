@@ -129,7 +129,7 @@ StatusBar::StatusBar() : strip_(std::make_shared<Strip>())
     strip_->setFrame({0, 0, bounds().width(), statusBarHeight});
     strip_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([] { scrollToTop(); }));
     addSubview(strip_);
-    looksChanged_ =
+    appearanceChanged_ =
         NotificationCenter::observe(UIApplicationStatusBarDidChangeNotification, [this](const Notification &change) {
             follow(change.info.value("duration").toDouble());
         });

@@ -20,5 +20,5 @@ private:
     void follow(double duration);
 
     std::shared_ptr<Strip> strip_;
-    Subscription looksChanged_;
+    Subscription appearanceChanged_;
 };

@@ -22,7 +22,7 @@ private:
             sheet_.delegate_->actionSheetClickedButton(sheet_, index);
         sheet_.willEnd(index);
     }
-    void wasLeftWithoutAction() override
+    void didDismissWithoutAction() override
     {
         sheet_.willEnd(-1);
         sheet_.ended(-1);

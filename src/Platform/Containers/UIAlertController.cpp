@@ -191,6 +191,6 @@ void UIAlertController::popoverPresentationControllerDidDismissPopover(UIPopover
         willRun(cancel);
         cancel->run();
     } else {
-        wasLeftWithoutAction();
+        didDismissWithoutAction();
     }
 }

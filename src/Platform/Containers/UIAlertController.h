@@ -46,7 +46,7 @@ protected:
     // An action was chosen; it runs when the alert is gone.
     virtual void willRun(const Action &) {}
     // A touch beside a popover has closed it, and there is no action for that.
-    virtual void wasLeftWithoutAction() {}
+    virtual void didDismissWithoutAction() {}
 
 private:
     class View;

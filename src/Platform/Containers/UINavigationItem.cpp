@@ -13,7 +13,7 @@ void UINavigationItem::setRightBarButtonItem(const Item &item, bool animated)
     setRightBarButtonItems(item ? Items{item} : Items(), animated);
 }
 
-Subscription UINavigationItem::observeLooks(std::function<void(bool)> changed) const
+Subscription UINavigationItem::observeAppearance(std::function<void(bool)> changed) const
 {
     return observe("looks", [this, changed = std::move(changed)] { changed(changesAnimated_); });
 }

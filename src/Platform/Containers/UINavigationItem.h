@@ -43,7 +43,7 @@ public:
     bool showsBackButton() const { return !hidesBackButton_ && (leftItems_.empty() || supplementsBackButton_); }
 
     // For the bar.
-    Subscription observeLooks(std::function<void(bool animated)> changed) const;
+    Subscription observeAppearance(std::function<void(bool animated)> changed) const;
 
     const Fields &fields() const override;
 

@@ -115,9 +115,9 @@ void UIPageViewController::setComing(const Page &page)
 {
     if (coming_ == page)
         return;
-    if (const Page turnedAway = std::exchange(coming_, page)) {
-        turnedAway->setAppearance(false, true);
-        turnedAway->view()->removeFromSuperview();
+    if (const Page previousIncoming = std::exchange(coming_, page)) {
+        previousIncoming->setAppearance(false, true);
+        previousIncoming->view()->removeFromSuperview();
     }
     if (!page)
         return;

@@ -7,7 +7,7 @@
 #include "Platform/Views/UIWindow.h"
 
 UIPopoverController::UIPopoverController(std::shared_ptr<UIViewController> content)
-    : content_(std::move(content)), backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedBeside(); })),
+    : content_(std::move(content)), backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedOutside(); })),
       bubble_(std::make_shared<PopoverBubble>())
 {
     backdrop_->setBackgroundColor(QColor(0, 0, 0, 26));
@@ -104,10 +104,10 @@ void UIPopoverController::place()
 {
     const UIView *source = source_.get();
     const QRectF anchor = source && source->window() ? source->convertRectTo(rect_, container_.get()) : QRectF();
-    bubble_->place(anchor, popoverContentSize(), directions_, popoverRoom(container_->bounds()));
+    bubble_->place(anchor, popoverContentSize(), directions_, popoverArea(container_->bounds()));
 }
 
-void UIPopoverController::touchedBeside()
+void UIPopoverController::touchedOutside()
 {
     const auto alive = shared_from_this();
     if (delegate_ && !delegate_->popoverControllerShouldDismissPopover(*this))

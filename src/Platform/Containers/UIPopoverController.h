@@ -40,7 +40,7 @@ public:
 
 private:
     void place();
-    void touchedBeside();
+    void touchedOutside();
 
     std::shared_ptr<UIViewController> content_;
     QSizeF size_;

@@ -38,29 +38,29 @@ void UIActivityIndicatorView::startAnimating()
 {
     isAnimating_ = true;
     setHidden(false);
-    turn();
+    advanceFrame();
 }
 
 void UIActivityIndicatorView::stopAnimating()
 {
     isAnimating_ = false;
-    turn();
+    advanceFrame();
     if (hidesWhenStopped_)
         setHidden(true);
 }
 
 void UIActivityIndicatorView::didMoveToWindow()
 {
-    turn();
+    advanceFrame();
 }
 
 // The screen is painted anew once a spoke, not once a frame.
-void UIActivityIndicatorView::turn()
+void UIActivityIndicatorView::advanceFrame()
 {
     if (!isAnimating_ || !window()) {
-        turning_.end();
-    } else if (!turning_) {
-        turning_ = Clock::every(1.0 / spokes, [this] {
+        timer_.end();
+    } else if (!timer_) {
+        timer_ = Clock::every(1.0 / spokes, [this] {
             step_ = (step_ + 1) % spokes;
             setNeedsDisplay();
         });

@@ -31,11 +31,11 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitUpdatesFrequently; }
 
 private:
-    void turn();
+    void advanceFrame();
 
     UIActivityIndicatorViewStyle style_;
     QColor color_;
-    Subscription turning_;
+    Subscription timer_;
     int step_ = 0;
     bool hidesWhenStopped_ = true;
     bool isAnimating_ = false;

@@ -53,7 +53,7 @@ void UIBarBackground::show()
     glass_->setHidden(!isGlass);
     setBackgroundColor(isGlass || hasPicture ? QColor(Qt::transparent) : color);
     color.setAlphaF(float(color.alphaF() * glassOpacity));
-    glass_->setVeil(color);
+    glass_->setOverlayColor(color);
 }
 
 void UIBarBackground::layoutSubviews()

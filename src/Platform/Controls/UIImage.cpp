@@ -105,17 +105,17 @@ QImage UIImage::adapted(const QSizeF &size, const QColor &tint, bool isRightToLe
     if (isNull() || !(isTemplate || isMirrored || isResized))
         return bitmap_;
     // The same icons and backgrounds stand in many views.
-    static thread_local QCache<Adaptation, QImage> kept(8 << 20);
+    static thread_local QCache<Adaptation, QImage> cache(8 << 20);
     const Adaptation key{bitmap_.cacheKey(), isResized ? size : QSizeF(),  caps_,
                          resizingMode_,      isTemplate ? tint : QColor(), isMirrored};
-    if (const QImage *known = kept.object(key))
+    if (const QImage *known = cache.object(key))
         return *known;
     QImage picture = isResized ? resized(size) : bitmap_;
     if (isMirrored)
         picture = picture.mirrored(true, false);
     if (isTemplate)
         picture = colored(picture, tint, QPainter::CompositionMode_SourceIn);
-    kept.insert(key, new QImage(picture), std::max<qsizetype>(1, picture.sizeInBytes()));
+    cache.insert(key, new QImage(picture), std::max<qsizetype>(1, picture.sizeInBytes()));
     return picture;
 }
 

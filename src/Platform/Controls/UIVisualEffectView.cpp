@@ -4,9 +4,9 @@
 
 static std::shared_ptr<CALayer> glass(UIBlurEffectStyle style)
 {
-    static const QColor veils[] = {{248, 248, 248, 210}, {255, 255, 255, 110}, {20, 20, 20, 185}};
+    static const QColor overlayColors[] = {{248, 248, 248, 210}, {255, 255, 255, 110}, {20, 20, 20, 185}};
     auto layer = std::make_shared<CABackdropLayer>();
-    layer->setVeil(veils[int(style)]);
+    layer->setOverlayColor(overlayColors[int(style)]);
     return layer;
 }
 

@@ -195,7 +195,7 @@ struct Field
     // An answer without it can't be used.
     bool isRequired = false;
     // Written through a setter that frames the change itself.
-    bool announcesItself = false;
+    bool notifiesInSetter = false;
     // The name, as dynamic values are keyed.
     QString key = QString::fromLatin1(name.data(), qsizetype(name.size()));
 
@@ -253,7 +253,7 @@ Field property(std::string_view name, T (Class::*getter)() const, void (Class::*
 {
     using Value = std::remove_cvref_t<T>;
     Field field = derived(name, getter, std::move(dependsOn));
-    field.announcesItself = true;
+    field.notifiesInSetter = true;
     field.write = [setter](Object &object, const QVariant &value) {
         Value converted{};
         if (!FieldValue<Value>::fromVariant(value, converted))

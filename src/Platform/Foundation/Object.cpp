@@ -41,7 +41,7 @@ std::shared_ptr<const Object> ObjectAnchor::lock() const
     return object_ ? object_->weak_from_this().lock() : nullptr;
 }
 
-void ObjectAnchor::objectIsGone()
+void ObjectAnchor::objectDestroyed()
 {
     std::lock_guard guard(mutex_);
     object_ = nullptr;
@@ -50,7 +50,7 @@ void ObjectAnchor::objectIsGone()
 Object::~Object()
 {
     if (Extras *extras = extras_.load()) {
-        extras->anchor->objectIsGone();
+        extras->anchor->objectDestroyed();
         delete extras;
     }
 }
@@ -115,7 +115,7 @@ bool Object::setValue(std::string_view path, const QVariant &value)
     }
     if (!field->write)
         return false;
-    if (field->announcesItself)
+    if (field->notifiesInSetter)
         return field->write(*this, value);
     if (field->read(*this) == value)
         return true;

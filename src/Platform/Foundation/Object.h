@@ -20,7 +20,7 @@ public:
     explicit ObjectAnchor(const Object *object) : object_(object) {}
     bool isAlive() const;
     std::shared_ptr<const Object> lock() const;
-    void objectIsGone();
+    void objectDestroyed();
 
 private:
     mutable std::mutex mutex_;

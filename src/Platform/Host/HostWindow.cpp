@@ -32,13 +32,13 @@ HostWindow::HostWindow(const QSize &size)
     QAccessible::installFactory(makeAccessible);
     statusBar_ = std::make_shared<StatusBar>();
     statusBar_->setHidden(false);
-    UIScreen::main().setTurn([this](const QSizeF &size) { resize(size.toSize()); });
+    UIScreen::main().setRotationHandler([this](const QSizeF &size) { resize(size.toSize()); });
 }
 
 HostWindow::~HostWindow()
 {
     UIScreen::main().setOutput({});
-    UIScreen::main().setTurn({});
+    UIScreen::main().setRotationHandler({});
 }
 
 QAccessibleInterface *HostWindow::accessibleRoot() const

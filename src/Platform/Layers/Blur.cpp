@@ -11,7 +11,7 @@ struct Lines
 };
 
 // A running mean along each line.
-void smear(const uchar *from, uchar *to, const Lines &lines, int reach, BlurEdge edge)
+void boxBlur(const uchar *from, uchar *to, const Lines &lines, int reach, BlurEdge edge)
 {
     const int width = 2 * reach + 1;
     for (int line = 0; line < lines.count; ++line) {
@@ -48,8 +48,8 @@ QImage blurred(QImage image, double deviation, BlurEdge edge)
     other.setDevicePixelRatio(image.devicePixelRatio());
     for (int pass = 0; pass < 3; ++pass) {
         for (int channel = 0; channel < channels; ++channel) {
-            smear(image.constBits() + channel, other.bits() + channel, rows, reach, edge);
-            smear(other.constBits() + channel, image.bits() + channel, columns, reach, edge);
+            boxBlur(image.constBits() + channel, other.bits() + channel, rows, reach, edge);
+            boxBlur(other.constBits() + channel, image.bits() + channel, columns, reach, edge);
         }
     }
     return image;

@@ -10,7 +10,7 @@ const Fields &CABackdropLayer::fields() const
 {
     static const Fields table = CALayer::fields().with({
         field("blurRadius", &CABackdropLayer::blurRadius_),
-        field("veil", &CABackdropLayer::veil_),
+        field("overlayColor", &CABackdropLayer::overlayColor_),
     });
     return table;
 }
@@ -20,11 +20,11 @@ void CABackdropLayer::drawContents(QPainter &painter)
     const auto *canvas = dynamic_cast<const QImage *>(painter.paintEngine()->paintDevice());
     const QRect area = canvas ? painter.deviceTransform().mapRect(bounds()).toRect() & canvas->rect() : QRect();
     if (area.isEmpty()) {
-        painter.fillRect(bounds(), veil_);
+        painter.fillRect(bounds(), overlayColor_);
         return;
     }
     const QImage behind = canvas->copy(area);
-    if (behind != behind_ || veil_ != blurredUnder_ || blurRadius_ != blurredBy_)
+    if (behind != behind_ || overlayColor_ != blurredUnder_ || blurRadius_ != blurredBy_)
         blur(behind, painter.device()->devicePixelRatioF());
     painter.save();
     painter.setClipRect(bounds(), Qt::IntersectClip);
@@ -36,7 +36,7 @@ void CABackdropLayer::drawContents(QPainter &painter)
 void CABackdropLayer::blur(const QImage &behind, double scale)
 {
     behind_ = behind;
-    blurredUnder_ = veil_;
+    blurredUnder_ = overlayColor_;
     blurredBy_ = blurRadius_;
     // Nobody sees the difference when a small picture is blurred and enlarged again.
     constexpr int reduction = 8;
@@ -45,7 +45,7 @@ void CABackdropLayer::blur(const QImage &behind, double scale)
                              .convertToFormat(QImage::Format_ARGB32_Premultiplied);
     blurred_ = blurred(small, blurRadius_ * scale / reduction, BlurEdge::Extended);
     blurred_.setDevicePixelRatio(1);
-    QPainter(&blurred_).fillRect(blurred_.rect(), veil_);
+    QPainter(&blurred_).fillRect(blurred_.rect(), overlayColor_);
     blurred_ = blurred_.scaled(behind.size(), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     blurred_.setDevicePixelRatio(scale);
 }

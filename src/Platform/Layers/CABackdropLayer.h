@@ -10,8 +10,8 @@ public:
 
     double blurRadius() const { return blurRadius_; }
     void setBlurRadius(double radius) { set("blurRadius", blurRadius_, radius); }
-    const QColor &veil() const { return veil_; }
-    void setVeil(const QColor &color) { set("veil", veil_, color); }
+    const QColor &overlayColor() const { return overlayColor_; }
+    void setOverlayColor(const QColor &color) { set("overlayColor", overlayColor_, color); }
 
 protected:
     bool hasOwnContents() const override { return true; }
@@ -21,7 +21,7 @@ private:
     void blur(const QImage &behind, double scale);
 
     double blurRadius_ = 20;
-    QColor veil_{255, 255, 255, 180};
+    QColor overlayColor_{255, 255, 255, 180};
 
     // Made anew only when something else lies behind.
     QImage behind_, blurred_;

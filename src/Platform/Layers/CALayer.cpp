@@ -2,11 +2,11 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/AnimationPace.h"
 #include "Platform/Layers/CATransaction.h"
 #include "Platform/Layers/LayerPainting.h"
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Layers/LayerValues.h"
-#include "Platform/Layers/MovementPace.h"
 #include "Platform/Layers/ShadowPainting.h"
 
 #include <QPainter>
@@ -19,11 +19,11 @@ struct CALayer::Running
     std::unique_ptr<CAAnimation> animation;
     double begin;
     std::function<void(bool)> alsoCompletes;
-    std::shared_ptr<MovementPace> pace; // null: the clock's
+    std::shared_ptr<AnimationPace> pace; // null: the clock's
     bool isOver = false;
 
     double elapsed(double now) const { return (pace ? pace->now() : now) - begin; }
-    bool isHeld() const { return pace && pace->isStanding(); }
+    bool isHeld() const { return pace && pace->isPaused(); }
 };
 
 // What the animations show stands in the layer's own fields for as long as this lives.
@@ -200,7 +200,7 @@ bool CALayer::isOnScreen() const
 
 // Animations
 
-bool CALayer::isMovedByTransaction()
+bool CALayer::isAnimatedByTransaction()
 {
     const CATransaction *transaction = CATransaction::current();
     return transaction && transaction->movement;
@@ -208,7 +208,7 @@ bool CALayer::isMovedByTransaction()
 
 QVariant CALayer::startOfMove(std::string_view key)
 {
-    if (const auto &pace = MovementPace::current())
+    if (const auto &pace = AnimationPace::current())
         pace->remember(*this, key, shown(key));
     return presented(key);
 }
@@ -247,11 +247,11 @@ void CALayer::moveFrom(std::string_view key, const QVariant &before)
 
 void CALayer::addAnimation(const CAAnimation &animation, const std::string &key)
 {
-    const auto &pace = MovementPace::current();
+    const auto &pace = AnimationPace::current();
     auto running =
         std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
     if (CATransaction *transaction = CATransaction::current())
-        running->alsoCompletes = transaction->waitForOne();
+        running->alsoCompletes = transaction->trackAnimation();
     removeAnimation(key);
     animations_.push_back(std::move(running));
     LayerTimeline::shared().add(this);
@@ -279,7 +279,7 @@ void CALayer::removeAnimation(const std::string &key)
     end(std::move(running), false);
 }
 
-void CALayer::endMovementsOf(const MovementPace &pace)
+void CALayer::endAnimationsOf(const AnimationPace &pace)
 {
     const auto follows = [&](const auto &running) { return running->pace.get() == &pace; };
     for (auto found = animations_.begin(); (found = std::ranges::find_if(animations_, follows)) != animations_.end();)
@@ -589,7 +589,7 @@ void CALayer::renewGroup(const QRectF &area, const QSize &pixels, double scale)
     paintInside(inside, area);
     inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
     const auto keepOnly = [&](const std::function<void(QPainter &)> &paintShape) {
-        QImage shape = emptyPicture(pixels, scale);
+        QImage shape = transparentImage(pixels, scale);
         QPainter cutter(&shape);
         cutter.translate(-area.topLeft());
         paintShape(cutter);

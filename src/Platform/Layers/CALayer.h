@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Layers/FittedPicture.h"
+#include "Platform/Layers/ScaledImageCache.h"
 
 #include <QColor>
 #include <QImage>
@@ -12,7 +12,7 @@
 
 class CAAnimation;
 class CALayer;
-class MovementPace;
+class AnimationPace;
 class QPainter;
 
 // Draws into a layer and arranges what stands in it; a view is the delegate of its layer.
@@ -140,7 +140,7 @@ protected:
     {
         if (member == value)
             return;
-        const QVariant before = isMovedByTransaction() ? startOfMove(key) : QVariant();
+        const QVariant before = isAnimatedByTransaction() ? startOfMove(key) : QVariant();
         willChange(key);
         member = std::forward<U>(value);
         didChange(key);
@@ -153,15 +153,15 @@ private:
     struct Running;
     class Presentation;
     friend class LayerTimeline;
-    friend class MovementPace;
+    friend class AnimationPace;
 
     void changed();
     bool isOnScreen() const;
-    static bool isMovedByTransaction();
+    static bool isAnimatedByTransaction();
     QVariant startOfMove(std::string_view key);
     void moveFrom(std::string_view key, const QVariant &before);
     void putBack(const std::string &key, const QVariant &value);
-    void endMovementsOf(const MovementPace &pace);
+    void endAnimationsOf(const AnimationPace &pace);
     // Applies what the animations show now; false when none is left.
     bool step(double now);
     void applyAnimations(double now);
@@ -214,5 +214,5 @@ private:
     };
     std::unique_ptr<Group> group_;
     quint64 revision_ = 1;
-    FittedPicture fitted_;
+    ScaledImageCache fitted_;
 };

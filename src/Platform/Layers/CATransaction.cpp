@@ -45,7 +45,7 @@ void CATransaction::setCompletion(std::function<void(bool)> completion)
     ending_->completion = std::move(completion);
 }
 
-std::function<void(bool)> CATransaction::waitForOne()
+std::function<void(bool)> CATransaction::trackAnimation()
 {
     if (!ending_)
         return {};

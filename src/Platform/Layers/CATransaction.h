@@ -32,7 +32,7 @@ public:
     void setCompletion(std::function<void(bool finished)> completion);
 
     // For layers: an animation that begins now is waited for.
-    std::function<void(bool finished)> waitForOne();
+    std::function<void(bool finished)> trackAnimation();
 
 private:
     struct Ending;

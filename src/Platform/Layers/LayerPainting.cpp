@@ -2,7 +2,7 @@
 
 #include <QPainter>
 
-QImage emptyPicture(const QSize &pixels, double scale)
+QImage transparentImage(const QSize &pixels, double scale)
 {
     QImage picture(pixels, QImage::Format_ARGB32_Premultiplied);
     picture.setDevicePixelRatio(scale);

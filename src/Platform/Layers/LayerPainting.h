@@ -6,5 +6,5 @@
 class QBrush;
 class QPainter;
 
-QImage emptyPicture(const QSize &pixels, double scale);
+QImage transparentImage(const QSize &pixels, double scale);
 void fillRounded(QPainter &painter, const QRectF &rect, double radius, const QBrush &brush);

@@ -34,9 +34,9 @@ void LayerTimeline::forEachLayer(const std::function<void(CALayer &)> &visit)
     }
 }
 
-void LayerTimeline::endMovementsOf(const MovementPace &pace)
+void LayerTimeline::endAnimationsOf(const AnimationPace &pace)
 {
-    forEachLayer([&](CALayer &layer) { layer.endMovementsOf(pace); });
+    forEachLayer([&](CALayer &layer) { layer.endAnimationsOf(pace); });
 }
 
 void LayerTimeline::step()

@@ -5,7 +5,7 @@
 #include <vector>
 
 class CALayer;
-class MovementPace;
+class AnimationPace;
 
 // Moves the layers on that have animations, frame by frame, and rests while there are none.
 class LayerTimeline
@@ -15,7 +15,7 @@ public:
 
     void add(CALayer *layer);
     void remove(CALayer *layer);
-    void endMovementsOf(const MovementPace &pace);
+    void endAnimationsOf(const AnimationPace &pace);
 
 private:
     void step();

@@ -113,11 +113,11 @@ QVariant differenceOfValues(const QVariant &a, const QVariant &b)
 }
 
 // A transform seen as what it was made of: first scaled, then turned, then moved.
-struct Movement
+struct TransformParts
 {
     double x = 0, y = 0, scaleX = 1, scaleY = 1, angle = 0;
 
-    explicit Movement(const QTransform &from)
+    explicit TransformParts(const QTransform &from)
         : x(from.dx()), y(from.dy()), scaleX(std::hypot(from.m11(), from.m12())),
           scaleY(scaleX > 0 ? from.determinant() / scaleX : std::hypot(from.m21(), from.m22())),
           angle(std::atan2(from.m12(), from.m11()))
@@ -136,18 +136,18 @@ struct Movement
 };
 
 // Turns about the upright and the level axis are seen from straight ahead: the view narrows.
-static double Movement::*partOfMovement(std::string_view part)
+static double TransformParts::*transformComponent(std::string_view part)
 {
     if (part == "translation.x")
-        return &Movement::x;
+        return &TransformParts::x;
     if (part == "translation.y")
-        return &Movement::y;
+        return &TransformParts::y;
     if (part == "scale.x")
-        return &Movement::scaleX;
+        return &TransformParts::scaleX;
     if (part == "scale.y")
-        return &Movement::scaleY;
+        return &TransformParts::scaleY;
     if (part == "rotation" || part == "rotation.z")
-        return &Movement::angle;
+        return &TransformParts::angle;
     return nullptr;
 }
 
@@ -156,8 +156,8 @@ QVariant partOfValue(const QVariant &value, std::string_view part)
     if (part.empty())
         return value;
     if (value.typeId() == QMetaType::QTransform) {
-        const Movement movement(value.value<QTransform>());
-        if (const auto member = partOfMovement(part))
+        const TransformParts movement(value.value<QTransform>());
+        if (const auto member = transformComponent(part))
             return movement.*member;
         if (part == "scale")
             return (movement.scaleX + movement.scaleY) / 2;
@@ -179,8 +179,8 @@ QVariant valueWithPart(const QVariant &value, std::string_view part, const QVari
     if (part.empty())
         return newPart;
     if (value.typeId() == QMetaType::QTransform) {
-        Movement movement(value.value<QTransform>());
-        if (const auto member = partOfMovement(part)) {
+        TransformParts movement(value.value<QTransform>());
+        if (const auto member = transformComponent(part)) {
             movement.*member = newPart.toDouble();
         } else if (part == "scale") {
             movement.scaleX = movement.scaleY = newPart.toDouble();

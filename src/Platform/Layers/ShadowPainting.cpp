@@ -87,15 +87,15 @@ void paintPathShadow(QPainter &painter, const QPainterPath &shape, double radius
         return;
     const QPainterPath moved = shape.translated(-area.topLeft());
     // The last few are kept: a bubble or a badge paints the same shadow frame after frame.
-    struct Kept
+    struct CacheEntry
     {
         QPainterPath shape;
         double radius, scale;
         QRgb color;
         QImage image;
     };
-    static std::vector<Kept> kept;
-    auto found = std::ranges::find_if(kept, [&](const Kept &one) {
+    static std::vector<CacheEntry> kept;
+    auto found = std::ranges::find_if(kept, [&](const CacheEntry &one) {
         return one.radius == radius && one.scale == scale && one.color == color.rgba() && one.shape == moved;
     });
     if (found == kept.end()) {

@@ -81,15 +81,15 @@ void LayoutContainer::refresh(const NSLayoutConstraint &constraint)
     region.setNeedsLayout();
 }
 
-void LayoutContainer::endOutsideConstraints(const LayoutContainer &kept)
+void LayoutContainer::deactivateOutsideConstraints(const LayoutContainer &kept)
 {
-    endConstraints(&kept);
+    deactivateConstraints(&kept);
     if (crossings_ == 0)
         return;
     for (const auto &guide : guides_)
-        guide->endConstraints(&kept);
+        guide->deactivateConstraints(&kept);
     for (LayoutContainer *child : layoutChildren())
-        child->endOutsideConstraints(kept);
+        child->deactivateOutsideConstraints(kept);
 }
 
 // Regions
@@ -140,7 +140,7 @@ void LayoutContainer::leaveRegion(LayoutContainer &region)
 
 void LayoutContainer::willLeaveSuperview()
 {
-    endOutsideConstraints(*this);
+    deactivateOutsideConstraints(*this);
     if (!isSolvedAlone())
         leaveRegion(region());
 }
@@ -157,7 +157,7 @@ void LayoutContainer::willBeDestroyed()
 {
     engine_.reset();
     needsEngine_ = false;
-    endConstraints();
+    deactivateConstraints();
     while (!held_.empty())
         release(*held_.back());
     for (const auto &guide : guides_)
@@ -194,7 +194,7 @@ void LayoutContainer::removeLayoutGuide(const std::shared_ptr<UILayoutGuide> &gu
 {
     if (guide->owner_ != this)
         return;
-    guide->endConstraints();
+    guide->deactivateConstraints();
     guide->owner_ = nullptr;
     std::erase(guides_, guide);
 }

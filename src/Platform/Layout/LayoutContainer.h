@@ -110,7 +110,7 @@ private:
     void refresh(const NSLayoutConstraint &constraint);
     void release(NSLayoutConstraint &constraint);
     void countCrossings(const NSLayoutConstraint &constraint, int by);
-    void endOutsideConstraints(const LayoutContainer &kept);
+    void deactivateOutsideConstraints(const LayoutContainer &kept);
     void joinRegion();
     void leaveRegion(LayoutContainer &region);
     void ownSizeChanged();

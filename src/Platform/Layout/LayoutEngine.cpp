@@ -87,7 +87,7 @@ LayoutEngine::Place &LayoutEngine::place(LayoutItem &item)
     return *place;
 }
 
-void LayoutEngine::letGo(Place &place)
+void LayoutEngine::releasePlace(Place &place)
 {
     if (--place.uses > 0)
         return;
@@ -185,7 +185,7 @@ void LayoutEngine::dropOwnGoals(Place &place)
             dropGoal(*goal);
     }
     if (place.superview)
-        letGo(*std::exchange(place.superview, nullptr));
+        releasePlace(*std::exchange(place.superview, nullptr));
 }
 
 void LayoutEngine::setGoal(std::optional<Id> &goal, Id unknown, double target, float notAbove, float notBelow)
@@ -233,7 +233,7 @@ void LayoutEngine::remove(const NSLayoutConstraint &constraint)
         return;
     solver_.remove(goal.mapped().id);
     for (Place *place : goal.mapped().places)
-        letGo(*place);
+        releasePlace(*place);
     std::erase(scrolling_, &constraint);
 }
 

@@ -39,7 +39,7 @@ private:
     struct Sum;
 
     Place &place(LayoutItem &item);
-    void letGo(Place &place);
+    void releasePlace(Place &place);
     void setOwnGoals(Place &place);
     void followFrame(Place &place);
     void followContent(Place &place);

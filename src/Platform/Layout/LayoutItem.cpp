@@ -17,7 +17,7 @@ QString LayoutItem::typeName() const
     return QString::fromLatin1(name.get());
 }
 
-void LayoutItem::endConstraints(const LayoutContainer *kept)
+void LayoutItem::deactivateConstraints(const LayoutContainer *kept)
 {
     const auto constraints = namedBy_;
     for (NSLayoutConstraint *constraint : constraints) {

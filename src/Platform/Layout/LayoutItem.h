@@ -39,7 +39,7 @@ protected:
     ~LayoutItem();
 
     // Ends the constraints that name this item, except those held by `kept` or by a view in it.
-    void endConstraints(const LayoutContainer *kept = nullptr);
+    void deactivateConstraints(const LayoutContainer *kept = nullptr);
     bool isConstrained() const { return !namedBy_.empty(); }
     // For when something else than its place has changed that constraints take from this item: margins, baselines.
     void refreshConstraints();

@@ -3,7 +3,7 @@
 #include <cmath>
 
 // What rounding leaves of a term that has cancelled out.
-static constexpr double nothing = 1e-11;
+static constexpr double epsilon = 1e-11;
 
 Tableau::Id Tableau::add()
 {
@@ -102,7 +102,7 @@ void Tableau::changeCells(Id owner, Change change)
         Cell &here = *cell;
         ++cell;
         cellOf_[here.*other] = nullptr;
-        if (std::abs(here.factor) < nothing)
+        if (std::abs(here.factor) < epsilon)
             release(&here);
     }
 }

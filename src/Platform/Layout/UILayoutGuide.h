@@ -6,7 +6,7 @@
 class UILayoutGuide : public Object, public LayoutItem
 {
 public:
-    ~UILayoutGuide() override { endConstraints(); }
+    ~UILayoutGuide() override { deactivateConstraints(); }
 
     LayoutContainer *owningView() const { return owner_; }
     LayoutContainer *layoutParent() const override { return owner_; }

@@ -30,7 +30,7 @@ struct Predicate
 };
 
 // One view, or the edge of the superview when it has no name, with the gap before it.
-struct Station
+struct FormatItem
 {
     QString name;
     qsizetype position = 0;
@@ -48,20 +48,20 @@ public:
             isVertical = text_.startsWith('V');
             at_ = 2;
         }
-        read(stations.emplace_back());
+        read(formatItems.emplace_back());
         while (at_ < text_.size()) {
-            if (stations.size() > 1 && stations.back().name.isEmpty())
+            if (formatItems.size() > 1 && formatItems.back().name.isEmpty())
                 fail("nothing can follow the superview's far edge");
-            Station &next = stations.emplace_back();
+            FormatItem &next = formatItems.emplace_back();
             readGap(next);
             read(next);
         }
-        if (std::ranges::all_of(stations, &QString::isEmpty, &Station::name))
+        if (std::ranges::all_of(formatItems, &QString::isEmpty, &FormatItem::name))
             fail("there is no view in it");
     }
 
     bool isVertical = false;
-    std::vector<Station> stations;
+    std::vector<FormatItem> formatItems;
 
 private:
     [[noreturn]] void fail(const QString &reason) const { throw FormatError{at_, reason}; }
@@ -96,29 +96,29 @@ private:
         return takeWhile([](QChar c) { return c.isLetterOrNumber() || c == '_'; });
     }
 
-    void read(Station &station)
+    void read(FormatItem &formatItem)
     {
-        station.position = at_;
+        formatItem.position = at_;
         if (take(QLatin1StringView("|")))
             return;
         expect(QLatin1StringView("["));
-        station.name = name();
-        if (station.name.isEmpty())
+        formatItem.name = name();
+        if (formatItem.name.isEmpty())
             fail("expected the name of a view");
         if (next() == '(')
-            station.sizes = predicates();
+            formatItem.sizes = predicates();
         expect(QLatin1StringView("]"));
     }
 
-    void readGap(Station &station)
+    void readGap(FormatItem &formatItem)
     {
         if (!take(QLatin1StringView("-")))
             return;
         if (next() == '[' || next() == '|') {
-            station.hasStandardGap = true;
+            formatItem.hasStandardGap = true;
             return;
         }
-        station.gap = next() == '(' ? predicates() : std::vector{predicate()};
+        formatItem.gap = next() == '(' ? predicates() : std::vector{predicate()};
         expect(QLatin1StringView("-"));
     }
 
@@ -169,24 +169,25 @@ private:
 };
 
 // Turns a format that has been read into constraints between the views given with it.
-class FormatReading
+class ConstraintBuilder
 {
 public:
-    FormatReading(const ParsedFormat &format, unsigned options, const LayoutMetrics &metrics, const LayoutViews &views)
+    ConstraintBuilder(const ParsedFormat &format, unsigned options, const LayoutMetrics &metrics,
+                      const LayoutViews &views)
         : format_(format), options_(options), metrics_(metrics), views_(views)
     {
     }
 
     LayoutConstraints constraints()
     {
-        const auto &stations = format_.stations;
+        const auto &formatItems = format_.formatItems;
         const auto named =
-            std::ranges::find_if(stations, [](const Station &station) { return !station.name.isEmpty(); });
+            std::ranges::find_if(formatItems, [](const FormatItem &formatItem) { return !formatItem.name.isEmpty(); });
         superview_ = view(named->name, named->position)->layoutParent();
-        for (size_t i = 0; i < stations.size(); ++i) {
+        for (size_t i = 0; i < formatItems.size(); ++i) {
             if (i > 0)
-                join(stations[i - 1], stations[i]);
-            addSizes(stations[i]);
+                join(formatItems[i - 1], formatItems[i]);
+            addSizes(formatItems[i]);
         }
         return std::move(constraints_);
     }
@@ -202,11 +203,11 @@ private:
         return item;
     }
 
-    LayoutItem *item(const Station &station) const
+    LayoutItem *item(const FormatItem &formatItem) const
     {
-        LayoutItem *item = station.name.isEmpty() ? superview_ : view(station.name, station.position);
+        LayoutItem *item = formatItem.name.isEmpty() ? superview_ : view(formatItem.name, formatItem.position);
         if (!item)
-            throw FormatError{station.position, "the views have no superview"};
+            throw FormatError{formatItem.position, "the views have no superview"};
         return item;
     }
 
@@ -230,7 +231,7 @@ private:
         constraints_.push_back(constraint);
     }
 
-    void join(const Station &before, const Station &after)
+    void join(const FormatItem &before, const FormatItem &after)
     {
         LayoutItem *const first = item(before), *const second = item(after);
         const bool fromEdge = before.name.isEmpty(), toEdge = after.name.isEmpty();
@@ -282,15 +283,15 @@ private:
         }
     }
 
-    void addSizes(const Station &station)
+    void addSizes(const FormatItem &formatItem)
     {
         const Attribute size = format_.isVertical ? Attribute::Height : Attribute::Width;
-        for (const Predicate &predicate : station.sizes) {
+        for (const Predicate &predicate : formatItem.sizes) {
             const Operand &operand = predicate.operand;
             if (!operand.name.isEmpty() && !metrics_.contains(operand.name) && views_.contains(operand.name))
-                add(item(station), size, predicate, view(operand.name, operand.position), size, 0);
+                add(item(formatItem), size, predicate, view(operand.name, operand.position), size, 0);
             else
-                add(item(station), size, predicate, nullptr, Attribute::NotAnAttribute, number(operand));
+                add(item(formatItem), size, predicate, nullptr, Attribute::NotAnAttribute, number(operand));
         }
     }
 
@@ -311,7 +312,7 @@ LayoutConstraints constraintsWithVisualFormat(const QString &format, unsigned op
     try {
         if (!parsed.contains(format))
             parsed.insert(format, new ParsedFormat(format));
-        return FormatReading(*parsed[format], options, metrics, views).constraints();
+        return ConstraintBuilder(*parsed[format], options, metrics, views).constraints();
     } catch (const FormatError &error) {
         qWarning("This layout format can't be read, %s:\n%s\n%s^", qPrintable(error.reason), qPrintable(format),
                  std::string(size_t(error.position), ' ').c_str());

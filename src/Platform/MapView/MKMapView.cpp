@@ -32,7 +32,7 @@ MKMapView::MKMapView(const QRectF &frame)
                                                           delegate_->mapViewRegionDidChange(*this, animated);
                                                   },
                                               .moved = [this] { cameraMoved(); },
-                                              .taken = [this] { asked_.reset(); },
+                                              .taken = [this] { requestedRect_.reset(); },
                                           });
     ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
@@ -57,8 +57,8 @@ void MKMapView::fit()
 {
     if (bounds().isEmpty() || bounds().size() == motion_->camera().size)
         return;
-    if (asked_) {
-        motion_->resize(fitted(asked_->first, asked_->second));
+    if (requestedRect_) {
+        motion_->resize(fitted(requestedRect_->first, requestedRect_->second));
     } else {
         MapCamera camera = motion_->camera();
         camera.size = bounds().size();
@@ -82,12 +82,12 @@ void MKMapView::setFrame(const QRectF &frame)
 
 MKMapRect MKMapView::visibleMapRect() const
 {
-    return bounds().isEmpty() && asked_ ? asked_->first : motion_->camera().visibleRect();
+    return bounds().isEmpty() && requestedRect_ ? requestedRect_->first : motion_->camera().visibleRect();
 }
 
 void MKMapView::setVisibleMapRect(const MKMapRect &rect, const UIEdgeInsets &padding, bool animated)
 {
-    asked_ = {rect, padding};
+    requestedRect_ = {rect, padding};
     if (!bounds().isEmpty())
         motion_->setCamera(fitted(rect, padding), animated);
 }
@@ -137,13 +137,13 @@ bool MKMapView::isDrawing() const
 }
 
 // A wheel stretches the map; two fingers on a trackpad move it.
-bool MKMapView::scrollBy(const QPointF &way, bool animated)
+bool MKMapView::scrollBy(const QPointF &delta, bool animated)
 {
     if (animated) {
-        motion_->zoomBy(std::exp2(-way.y() / 100), bounds().center());
+        motion_->zoomBy(std::exp2(-delta.y() / 100), bounds().center());
     } else {
-        asked_.reset();
-        motion_->setCamera(motion_->camera().moved(-way), false);
+        requestedRect_.reset();
+        motion_->setCamera(motion_->camera().moved(-delta), false);
     }
     return true;
 }
@@ -213,7 +213,7 @@ void MKMapView::removeAnnotation(const std::shared_ptr<MKAnnotation> &annotation
 {
     deselectAnnotation(annotation, false);
     if (Mark *const mark = markOf(annotation.get())) {
-        takeViewAway(*mark);
+        recycleView(*mark);
         marks_.remove_if([mark](const Mark &other) { return &other == mark; });
     }
 }
@@ -231,7 +231,7 @@ void MKMapView::place(Mark &mark)
     const QPointF point = pointForCoordinate(mark.annotation->coordinate());
     constexpr double largestView = 60;
     if (!inset(bounds(), -largestView, -largestView).contains(point) && mark.annotation != selected_) {
-        takeViewAway(mark);
+        recycleView(mark);
         return;
     }
     if (!mark.view) {
@@ -253,7 +253,7 @@ void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
     views_->insertSubview(view, size_t(inFront - views.begin()));
 }
 
-void MKMapView::takeViewAway(Mark &mark)
+void MKMapView::recycleView(Mark &mark)
 {
     const auto view = std::exchange(mark.view, nullptr);
     if (!view)
@@ -349,10 +349,10 @@ void MKMapView::showCallout(MKAnnotationView &view, bool animated)
 
     // The map makes room for it.
     const QRectF frame = callout_->frame(), room = inset(bounds(), 8, 8);
-    const QPointF way(std::max(0.0, room.left() - frame.left()) - std::max(0.0, frame.right() - room.right()),
-                      std::max(0.0, room.top() - frame.top()));
-    if (!way.isNull())
-        motion_->setCamera(motion_->camera().moved(way), animated);
+    const QPointF delta(std::max(0.0, room.left() - frame.left()) - std::max(0.0, frame.right() - room.right()),
+                        std::max(0.0, room.top() - frame.top()));
+    if (!delta.isNull())
+        motion_->setCamera(motion_->camera().moved(delta), animated);
 }
 
 void MKMapView::hideCallout(bool animated)

@@ -63,7 +63,7 @@ public:
 
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
-    bool scrollBy(const QPointF &way, bool animated) override;
+    bool scrollBy(const QPointF &delta, bool animated) override;
     // Touches on a map don't reach what it stands in.
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesMoved(const UITouches &, const UIEvent &) override {}
@@ -84,7 +84,7 @@ private:
     void cameraMoved();
     void place(Mark &mark);
     void insertView(const std::shared_ptr<MKAnnotationView> &view);
-    void takeViewAway(Mark &mark);
+    void recycleView(Mark &mark);
     std::shared_ptr<MKAnnotationView> makeView(const std::shared_ptr<MKAnnotation> &annotation);
     Mark *markOf(const MKAnnotation *annotation);
     void tap(const QPointF &point);
@@ -96,7 +96,7 @@ private:
     std::shared_ptr<UIView> views_; // of the annotations
     std::unique_ptr<MapMotion> motion_;
     // What was last asked for: it is kept in sight when the view gets another size.
-    std::optional<std::pair<MKMapRect, UIEdgeInsets>> asked_;
+    std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;
 
     std::list<Mark> marks_;
     std::vector<std::shared_ptr<MKAnnotationView>> idleViews_;

@@ -42,7 +42,7 @@ void MapCallout::follow(const QRectF &bounds)
     place(anchor, arrange(std::min(widest, bounds.width() - 2 * edge)), UIPopoverArrowDirectionDown, room);
 }
 
-QSizeF MapCallout::arrange(double mostWidth)
+QSizeF MapCallout::arrange(double maxWidth)
 {
     std::shared_ptr<UIView> first = annotationView_.leftCalloutAccessoryView(),
                             last = annotationView_.rightCalloutAccessoryView();
@@ -51,7 +51,7 @@ QSizeF MapCallout::arrange(double mostWidth)
     const auto spaceOf = [](const std::shared_ptr<UIView> &accessory) {
         return accessory ? accessory->bounds().width() + margin / 2 : margin;
     };
-    const QSizeF room(mostWidth - spaceOf(first) - spaceOf(last), 1000);
+    const QSizeF room(maxWidth - spaceOf(first) - spaceOf(last), 1000);
     const QSizeF title = title_->sizeThatFits(room), subtitle = subtitle_->sizeThatFits(room);
     const double textWidth = std::min(room.width(), std::max(title.width(), subtitle.width()));
     const double textHeight = title.height() + subtitle.height();

@@ -17,7 +17,7 @@ public:
 
 private:
     // Gives the size that the content needs.
-    QSizeF arrange(double mostWidth);
+    QSizeF arrange(double maxWidth);
 
     MKAnnotationView &annotationView_;
     std::shared_ptr<UIView> content_;

@@ -49,10 +49,10 @@ MapCamera MapCamera::zoomed(double factor, const QPointF &point) const
     return camera.clamped();
 }
 
-MapCamera MapCamera::moved(const QPointF &way) const
+MapCamera MapCamera::moved(const QPointF &delta) const
 {
     MapCamera camera = *this;
-    camera.center = {center.x - way.x() / scale, center.y - way.y() / scale};
+    camera.center = {center.x - delta.x() / scale, center.y - delta.y() / scale};
     return camera.clamped();
 }
 

@@ -21,7 +21,7 @@ struct MapCamera
     MapCamera fitting(const MKMapRect &rect, const UIEdgeInsets &padding = {}) const;
     // What the map shows at the point stays there.
     MapCamera zoomed(double factor, const QPointF &point) const;
-    MapCamera moved(const QPointF &way) const;
+    MapCamera moved(const QPointF &delta) const;
     // Nothing but map can be seen, neither too close nor the same place twice.
     MapCamera clamped() const;
 

@@ -115,12 +115,12 @@ void MapGround::paintNames(QPainter &painter) const
     const int zoom = wholeZoom(camera_);
     painter.setRenderHint(QPainter::Antialiasing);
     for (const MapName &name : sheet_.names) {
-        if (name.leastZoom > zoom)
+        if (name.minZoom > zoom)
             continue;
         const QPointF point = UIScreen::main().aligned(camera_.pointFor(name.place));
         if (!inset(bounds(), -100, -20).contains(point))
             continue;
-        const bool isGreat = zoom - name.leastZoom >= 2;
+        const bool isGreat = zoom - name.minZoom >= 2;
         const UIFont font = isGreat ? UIFont::systemFont(13, UIFontWeight::Semibold) : UIFont::systemFont(11);
         const TextLayout text(name.text, font);
         const QPointF origin(point.x() - text.size().width() / 2, point.y() + dot + 1);

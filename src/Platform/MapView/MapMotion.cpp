@@ -73,7 +73,7 @@ void MapMotion::drag()
         move(camera_.moved(pan_->translationIn(&view_)));
         pan_->setTranslation({}, &view_);
     } else {
-        fingersLeft();
+        gestureEnded();
     }
 }
 
@@ -85,7 +85,7 @@ void MapMotion::pinch()
         move(camera_.zoomed(pinch_->scale(), pinch_->locationIn(&view_)));
         pinch_->setScale(1);
     } else {
-        fingersLeft();
+        gestureEnded();
     }
 }
 
@@ -95,7 +95,7 @@ void MapMotion::hold()
         end();
 }
 
-void MapMotion::fingersLeft()
+void MapMotion::gestureEnded()
 {
     const auto isActive = [](const UIGestureRecognizer &recognizer) {
         return recognizer.state() == UIGestureState::Began || recognizer.state() == UIGestureState::Changed;
@@ -112,11 +112,11 @@ void MapMotion::glide(QPointF velocity)
     target_ = camera_.moved(velocity / slowing);
     glide_ = Clock::eachFrame([this, velocity, last = Clock::now()]() mutable {
         const double now = Clock::now(), kept = std::exp(-slowing * (now - std::exchange(last, now)));
-        const QPointF way = velocity * (1 - kept) / slowing;
+        const QPointF delta = velocity * (1 - kept) / slowing;
         velocity *= kept;
         const auto keptAlive = view_.weak_from_this().lock();
         const bool isOver = std::hypot(velocity.x(), velocity.y()) < 10;
-        move(camera_.moved(way));
+        move(camera_.moved(delta));
         if (isOver)
             end();
     });

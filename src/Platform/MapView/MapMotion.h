@@ -37,7 +37,7 @@ private:
     void move(const MapCamera &camera);
     void drag();
     void pinch();
-    void fingersLeft();
+    void gestureEnded();
     void glide(QPointF velocity);
 
     UIView &view_;

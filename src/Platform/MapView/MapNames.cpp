@@ -36,7 +36,7 @@ MapNames::MapNames(const QString &language) : language_(language)
 }
 
 // A little more than a name takes up, in points: to measure them all would take too long.
-static QSizeF roomFor(const QString &name)
+static QSizeF estimatedLabelSize(const QString &name)
 {
     constexpr double height = 38, margin = 22, letter = 8, eastAsianLetter = 14;
     const auto wide = std::ranges::count_if(name, [](QChar character) { return character >= QChar(0x2e80); });
@@ -52,7 +52,7 @@ void MapNames::choose()
         // Villages wait for their turn, however empty the land around them.
         const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
         for (MapName &name : names_ | std::views::take(most)) {
-            QRectF area(QPointF(), roomFor(name.text));
+            QRectF area(QPointF(), estimatedLabelSize(name.text));
             area.moveCenter({name.place.x * scale, name.place.y * scale});
             const auto eachField = [&](const auto &visit) {
                 for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize);
@@ -65,12 +65,12 @@ void MapNames::choose()
                 return true;
             };
             const bool isShown =
-                name.leastZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
+                name.minZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
                     return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
                 });
             if (!isShown)
                 continue;
-            name.leastZoom = std::min(name.leastZoom, zoom);
+            name.minZoom = std::min(name.minZoom, zoom);
             eachField([&](std::vector<QRectF> &others) {
                 others.push_back(area);
                 return true;
@@ -78,14 +78,14 @@ void MapNames::choose()
         }
         // Those already shown keep their places at the next zoom.
         std::ranges::stable_partition(names_ | std::views::take(most),
-                                      [zoom](const MapName &name) { return name.leastZoom <= zoom; });
+                                      [zoom](const MapName &name) { return name.minZoom <= zoom; });
     }
 }
 
 std::vector<MapName> MapNames::within(const MKMapRect &rect, int zoom) const
 {
     std::vector<MapName> found;
-    const auto end = std::ranges::upper_bound(names_, std::max(zoom, firstZoom), {}, &MapName::leastZoom);
+    const auto end = std::ranges::upper_bound(names_, std::max(zoom, firstZoom), {}, &MapName::minZoom);
     for (auto name = names_.begin(); name != end; ++name) {
         const double eastward = std::remainder(name->place.x - rect.x - rect.width / 2, MKMapSizeWorld);
         const double southward = name->place.y - rect.y - rect.height / 2;

@@ -10,7 +10,7 @@ struct MapName
 {
     QString text;
     MKMapPoint place;
-    int leastZoom; // from there on it is shown
+    int minZoom; // from there on it is shown
 };
 
 // What cities are called in one language. Which names a map shows depends on its zoom alone, so none comes or goes

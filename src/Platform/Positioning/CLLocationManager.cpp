@@ -9,7 +9,8 @@
 #include "Platform/Positioning/DevicePosition.h"
 
 CLLocationManager::CLLocationManager()
-    : changes_(NotificationCenter::observe(DevicePositionDidChangeNotification, [this](const auto &) { tellSoon(); }))
+    : changes_(
+        NotificationCenter::observe(DevicePositionDidChangeNotification, [this](const auto &) { scheduleNotify(); }))
 {
 }
 
@@ -41,37 +42,37 @@ void CLLocationManager::startUpdatingLocation()
 {
     isUpdatingLocation_ = true;
     location_.reset();
-    tellSoon();
+    scheduleNotify();
 }
 
 void CLLocationManager::startUpdatingHeading()
 {
     isUpdatingHeading_ = true;
     heading_.reset();
-    tellSoon();
+    scheduleNotify();
 }
 
-void CLLocationManager::tellSoon()
+void CLLocationManager::scheduleNotify()
 {
-    if (std::exchange(willTell_, true))
+    if (std::exchange(notifyPending_, true))
         return;
     DispatchQueue::main().async(guarded(this, [this] { tell(); }));
 }
 
-void CLLocationManager::tell()
+void CLLocationManager::notifyDelegate()
 {
     const auto alive = weak_from_this().lock(); // one place may be all that its owner wanted
-    willTell_ = false;
+    notifyPending_ = false;
     const CLAuthorizationStatus known = std::exchange(status_, authorizationStatus());
     if (status_ != known && delegate_)
         delegate_->locationManagerDidChangeAuthorizationStatus(*this, status_);
     if (isUpdatingLocation_ && delegate_)
-        tellLocation();
+        notifyLocation();
     if (isUpdatingHeading_ && delegate_)
-        tellHeading();
+        notifyHeading();
 }
 
-void CLLocationManager::tellLocation()
+void CLLocationManager::notifyLocation()
 {
     const DevicePosition &device = DevicePosition::current();
     if (device.isServiceOn && status_ == CLAuthorizationStatus::NotDetermined)
@@ -85,15 +86,15 @@ void CLLocationManager::tellLocation()
         return;
     }
     const CLLocation found{*device.coordinate, std::max(device.accuracy, desiredAccuracy_), Calendar::now()};
-    const bool isNews = !location_ || found.horizontalAccuracy < location_->horizontalAccuracy
+    const bool isSignificant = !location_ || found.horizontalAccuracy < location_->horizontalAccuracy
         || metersBetween(location_->coordinate, found.coordinate) > distanceFilter_;
-    if (!isNews)
+    if (!isSignificant)
         return;
     location_ = found;
     delegate_->locationManagerDidUpdateLocations(*this, {found});
 }
 
-void CLLocationManager::tellHeading()
+void CLLocationManager::notifyHeading()
 {
     const std::optional<double> heading = DevicePosition::current().heading;
     if (!heading || heading == heading_)

@@ -33,17 +33,17 @@ public:
 
 private:
     void request(CLAuthorizationStatus status);
-    void tellSoon();
-    void tell();
-    void tellLocation();
-    void tellHeading();
+    void scheduleNotify();
+    void notifyDelegate();
+    void notifyLocation();
+    void notifyHeading();
 
     Weak<CLLocationManagerDelegate> delegate_;
     double desiredAccuracy_ = 0;
     double distanceFilter_ = 0;
     bool isUpdatingLocation_ = false;
     bool isUpdatingHeading_ = false;
-    bool willTell_ = false;
+    bool notifyPending_ = false;
 
     // What the delegate knows.
     CLAuthorizationStatus status_ = authorizationStatus();

@@ -22,7 +22,7 @@ static void collectNames(const UIView &view, QStringList &names)
     }
 }
 
-QString spokenContents(const UIView &content)
+QString accessibilityTextOfContents(const UIView &content)
 {
     QStringList names;
     collectNames(content, names);

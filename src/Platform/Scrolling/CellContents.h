@@ -11,7 +11,7 @@ class UIView;
 // Texts, images and buttons in a cell show its state.
 void highlightContents(const UIView &content, bool highlighted);
 // The texts in a cell, as its name for assistive technology.
-QString spokenContents(const UIView &content);
+QString accessibilityTextOfContents(const UIView &content);
 // Puts a view behind the content, or another one in its place. The index is among the subviews.
 void replaceBackground(UIView &cell, std::shared_ptr<UIView> &background, std::shared_ptr<UIView> view,
                        size_t index = 0);

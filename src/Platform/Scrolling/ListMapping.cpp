@@ -33,7 +33,7 @@ ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> 
     applyAll(true, false);
     const auto section = [](int section) { return IndexPath{section}; };
     if (!pairRest(before_.sections(), section, now_.sections(), section))
-        complain(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.")
+        setFault(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.")
                      .arg(before_.sections())
                      .arg(now_.sections()));
     if (!fault_.isEmpty())
@@ -80,9 +80,9 @@ void ListMapping::claim(State &state, const IndexPath &path, const IndexPath &ot
     const QString place = path.row < 0 ? QStringLiteral("section %1").arg(path.section)
                                        : QStringLiteral("row %2 of section %1").arg(path.section).arg(path.row);
     if (!state.has(path))
-        complain(QStringLiteral("There is no %1 %2 the changes.").arg(place, &state == &now_ ? "after" : "before"));
+        setFault(QStringLiteral("There is no %1 %2 the changes.").arg(place, &state == &now_ ? "after" : "before"));
     else if (state.other(path) != open)
-        complain(QStringLiteral("Two changes name %1.").arg(place));
+        setFault(QStringLiteral("Two changes name %1.").arg(place));
     else
         state.other(path) = other;
 }
@@ -117,14 +117,14 @@ void ListMapping::pairRows(int sectionBefore, int sectionNow)
     };
     const int before = before_.rows(sectionBefore), now = now_.rows(sectionNow);
     if (!pairRest(before, RowOf{sectionBefore}, now, RowOf{sectionNow})) {
-        complain(QStringLiteral("Section %1 had %2 rows and now has %3, which isn't what the changes make of it.")
+        setFault(QStringLiteral("Section %1 had %2 rows and now has %3, which isn't what the changes make of it.")
                      .arg(sectionNow)
                      .arg(before)
                      .arg(now));
     }
 }
 
-void ListMapping::complain(const QString &fault)
+void ListMapping::setFault(const QString &fault)
 {
     if (fault_.isEmpty())
         fault_ = fault;

@@ -47,7 +47,7 @@ private:
     template <class Path>
     bool pairRest(int numberBefore, Path before, int numberNow, Path now);
     void pairRows(int sectionBefore, int sectionNow);
-    void complain(const QString &fault);
+    void setFault(const QString &fault);
 
     State before_, now_;
     QString fault_;

@@ -37,7 +37,7 @@ void ListView::showNow()
         layoutIfNeeded();
 }
 
-bool ListView::reloadsAfterShowing()
+bool ListView::deferReloadIfUpdating()
 {
     reloadsNext_ = isShowing_;
     return isShowing_;
@@ -97,7 +97,7 @@ void ListView::choose(const IndexPath &path)
 {
     const auto keptAlive = weak_from_this().lock();
     if (allowsMultipleSelection_ && selected_.contains(path)) {
-        letGo(path);
+        deselectByUser(path);
         return;
     }
     const IndexPath chosen = willSelect(path, true);
@@ -106,13 +106,13 @@ void ListView::choose(const IndexPath &path)
     const std::set<IndexPath> before = allowsMultipleSelection_ ? std::set<IndexPath>() : selected_;
     for (const IndexPath &other : before) {
         if (other != chosen)
-            letGo(other);
+            deselectByUser(other);
     }
     setSelected(chosen, true, false);
     didSelect(chosen, true);
 }
 
-void ListView::letGo(const IndexPath &path)
+void ListView::deselectByUser(const IndexPath &path)
 {
     if (const IndexPath chosen = willSelect(path, false)) {
         setSelected(chosen, false, false);

@@ -14,7 +14,7 @@ public:
     using UIScrollView::UIScrollView;
 
     // Seconds that cells take to their new places.
-    static constexpr double movingTime = 0.3;
+    static constexpr double updateAnimationDuration = 0.3;
 
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
     void setBackgroundView(std::shared_ptr<UIView> view);
@@ -39,7 +39,7 @@ protected:
     // While this runs, nothing else brings anything into sight, whatever a delegate asks for.
     void showing(const std::function<void()> &work);
     // Data isn't reloaded meanwhile either, but right afterwards; until then nobody asks for it any more.
-    bool reloadsAfterShowing();
+    bool deferReloadIfUpdating();
     bool isOutdated() const { return reloadsNext_; }
 
     virtual IndexPath pathOf(const UIView &cell) const = 0;
@@ -64,7 +64,7 @@ private:
     IndexPath touchedPath(const UITouches &touches) const;
     void highlight(const IndexPath &path);
     void choose(const IndexPath &path);
-    void letGo(const IndexPath &path);
+    void deselectByUser(const IndexPath &path);
 
     std::shared_ptr<UIView> backgroundView_;
     std::set<IndexPath> selected_;

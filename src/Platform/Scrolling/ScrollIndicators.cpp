@@ -29,7 +29,7 @@ void ScrollIndicators::show(std::shared_ptr<CALayer> &bar, bool isShown)
     bar->setOpacity(1);
 }
 
-void ScrollIndicators::leaveSoon()
+void ScrollIndicators::scheduleFadeOut()
 {
     const auto isSeen = [](const std::shared_ptr<CALayer> &bar) { return bar && bar->opacity() > 0; };
     if (leaving_ || !(isSeen(vertical_) || isSeen(horizontal_)))

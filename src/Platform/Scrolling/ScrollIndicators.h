@@ -16,7 +16,7 @@ public:
     explicit ScrollIndicators(UIView &view) : view_(view) {}
 
     void show(bool vertical, bool horizontal);
-    void leaveSoon();
+    void scheduleFadeOut();
     // By the offsets that the content can have.
     void place(const QRectF &reachable);
 

@@ -9,7 +9,7 @@ TableColumn::TableColumn(std::vector<int> rowsInSections, const std::function<He
     const auto add = [&](const Slot &slot) {
         const Height one = height(slot);
         heights.push_back(one.value);
-        guesses_.push_back(one.isGuess);
+        estimates_.push_back(one.isEstimate);
     };
     for (int section = 0; section < sections(); ++section) {
         starts_.push_back(heights.size());
@@ -18,7 +18,7 @@ TableColumn::TableColumn(std::vector<int> rowsInSections, const std::function<He
             add({Kind::Row, {section, row}});
         add({Kind::Footer, {section}});
     }
-    heights_ = RunningLengths(std::move(heights));
+    heights_ = PrefixSums(std::move(heights));
 }
 
 bool TableColumn::has(const IndexPath &path) const
@@ -46,5 +46,5 @@ TableColumn::Slot TableColumn::operator[](size_t slot) const
 void TableColumn::setHeight(size_t slot, const Height &height)
 {
     heights_.set(slot, height.value);
-    guesses_[slot] = height.isGuess;
+    estimates_[slot] = height.isEstimate;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/IndexPath.h"
-#include "Platform/Scrolling/RunningLengths.h"
+#include "Platform/Scrolling/PrefixSums.h"
 
 #include <functional>
 
@@ -19,7 +19,7 @@ public:
     struct Height
     {
         double value;
-        bool isGuess = false;
+        bool isEstimate = false;
     };
 
     TableColumn() = default;
@@ -42,12 +42,12 @@ public:
     double bottom(size_t slot) const { return heights_.start(slot + 1); }
     double total() const { return heights_.total(); }
     size_t at(double y) const { return heights_.at(y); }
-    bool isGuess(size_t slot) const { return guesses_[slot]; }
+    bool isEstimate(size_t slot) const { return estimates_[slot]; }
     void setHeight(size_t slot, const Height &height);
 
 private:
     std::vector<int> rows_;
     std::vector<size_t> starts_; // of the sections
-    RunningLengths heights_;
-    std::vector<bool> guesses_;
+    PrefixSums heights_;
+    std::vector<bool> estimates_;
 };

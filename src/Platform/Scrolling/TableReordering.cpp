@@ -15,7 +15,7 @@ void TableReordering::begin(const std::shared_ptr<UITableViewCell> &cell, const 
     CALayer &layer = *cell->layer();
     layer.setShadowRadius(4);
     layer.setShadowOffset({0, 0});
-    UIView::animate(UITableView::movingTime, [&] { layer.setShadowOpacity(0.4); });
+    UIView::animate(UITableView::updateAnimationDuration, [&] { layer.setShadowOpacity(0.4); });
     frame_ = Clock::eachFrame([this] { scrollAtEdge(); });
 }
 
@@ -36,10 +36,11 @@ void TableReordering::carry()
     // From above, a row that comes into another section stands after the one that it was carried over.
     const bool comesFromAbove = from_.section < over.section;
     const IndexPath proposed{over.section, over.row + comesFromAbove};
-    const IndexPath to = table_.decisions().tableViewTargetIndexPathForMoveFromRowAtIndexPath(table_, from_, proposed);
+    const IndexPath to =
+        table_.delegateOrDefault().tableViewTargetIndexPathForMoveFromRowAtIndexPath(table_, from_, proposed);
     if (std::exchange(to_, to) == to)
         return;
-    UIView::animate(UITableView::movingTime, [this] {
+    UIView::animate(UITableView::updateAnimationDuration, [this] {
         table_.setNeedsLayout();
         table_.layoutIfNeeded();
     });
@@ -50,15 +51,15 @@ void TableReordering::scrollAtEdge()
     constexpr double edge = 44, speed = 8;
     const QRectF seen = inset(table_.bounds(), table_.contentInset());
     const double y = table_.convertPointFrom(finger_, nullptr).y();
-    const double way = y < seen.top() + edge ? -speed : y > seen.bottom() - edge ? speed : 0;
-    const QPointF offset = table_.clamped(table_.contentOffset() + QPointF(0, way));
-    if (way == 0 || offset == table_.contentOffset())
+    const double delta = y < seen.top() + edge ? -speed : y > seen.bottom() - edge ? speed : 0;
+    const QPointF offset = table_.clamped(table_.contentOffset() + QPointF(0, delta));
+    if (delta == 0 || offset == table_.contentOffset())
         return;
     table_.setContentOffset(offset);
     carry();
 }
 
-void TableReordering::giveUp()
+void TableReordering::cancel()
 {
     if (!cell_)
         return;
@@ -94,7 +95,7 @@ void TableReordering::end()
     frame_.end();
     const auto cell = std::exchange(cell_, nullptr);
     UIView::animate(
-        UITableView::movingTime, [&] { cell->layer()->setShadowOpacity(0); },
+        UITableView::updateAnimationDuration, [&] { cell->layer()->setShadowOpacity(0); },
         [table = Weak<UITableView>(&table_), cell](bool) {
             if (table && table->isShown(cell))
                 table->putBehindHeaders(cell);
@@ -105,7 +106,7 @@ void TableReordering::end()
         table_.UITableView::moveRowAtIndexPath(from_, to_);
         return;
     }
-    UIView::animate(UITableView::movingTime, [this] {
+    UIView::animate(UITableView::updateAnimationDuration, [this] {
         table_.setNeedsLayout();
         table_.layoutIfNeeded();
     });

@@ -21,7 +21,7 @@ public:
     void follow(const QPointF &finger);
     void end();
     // The table has other rows now: nothing moves.
-    void giveUp();
+    void cancel();
 
     const std::shared_ptr<UITableViewCell> &cell() const { return cell_; }
     // How far the row's absence and its new place push a slot.

@@ -18,20 +18,20 @@ bool TableSwipe::isButton(const UIView &view) const
 }
 
 // Counted towards the side from which the row is drawn.
-double TableSwipe::wayOfFinger() const
+double TableSwipe::panDistance() const
 {
     return pan_->translationIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
 }
 
 bool TableSwipe::mayBegin()
 {
-    const QPointF way = pan_->translationIn(&table_);
-    if (std::abs(way.x()) <= std::abs(way.y()))
+    const QPointF delta = pan_->translationIn(&table_);
+    if (std::abs(delta.x()) <= std::abs(delta.y()))
         return false;
     const auto cell = table_.cellForRowAtIndexPath(table_.indexPathForRowAtPoint(pan_->locationIn(&table_)));
     if (cell_)
         return cell == cell_;
-    return wayOfFinger() > 0 && cell && !table_.isEditing() && makeButtons(cell);
+    return panDistance() > 0 && cell && !table_.isEditing() && makeButtons(cell);
 }
 
 bool TableSwipe::makeButtons(const std::shared_ptr<UITableViewCell> &cell)
@@ -39,7 +39,7 @@ bool TableSwipe::makeButtons(const std::shared_ptr<UITableViewCell> &cell)
     const IndexPath path = table_.indexPathForCell(*cell);
     if (!table_.canEdit(path))
         return false;
-    UITableViewDelegate &delegate = table_.decisions();
+    UITableViewDelegate &delegate = table_.delegateOrDefault();
     buttons_ = std::make_shared<UIView>();
     buttons_->setClipsToBounds(true);
     width_ = 0;
@@ -56,7 +56,7 @@ bool TableSwipe::makeButtons(const std::shared_ptr<UITableViewCell> &cell)
         return false;
     cell_ = cell;
     cell_->addSubview(buttons_);
-    drawAside(0);
+    setSwipeOffset(0);
     delegate.tableViewWillBeginEditingRowAtIndexPath(table_, path);
     return true;
 }
@@ -84,18 +84,18 @@ void TableSwipe::addButton(const QString &title, const QColor &color, std::funct
     buttons_->insertSubview(button, 0);
 }
 
-void TableSwipe::drawAside(double way)
+void TableSwipe::setSwipeOffset(double delta)
 {
-    way_ = way;
+    delta_ = delta;
     const QSizeF row = cell_->bounds().size();
     const bool isMirrored = table_.isRightToLeft();
-    cell_->setBounds({{isMirrored ? -way : way, 0}, row});
-    buttons_->setFrame({isMirrored ? -way : row.width(), 0, way, row.height()});
+    cell_->setBounds({{isMirrored ? -delta : delta, 0}, row});
+    buttons_->setFrame({isMirrored ? -delta : row.width(), 0, delta, row.height()});
     double before = 0;
     for (const auto &button : buttons_->subviews()) {
-        const double natural = naturalWidth(*button), left = way * before / width_;
-        const double width = std::max(natural, natural * way / width_);
-        button->setFrame({isMirrored ? way - left - width : left, 0, width, row.height()});
+        const double natural = naturalWidth(*button), left = delta * before / width_;
+        const double width = std::max(natural, natural * delta / width_);
+        button->setFrame({isMirrored ? delta - left - width : left, 0, width, row.height()});
         before += natural;
     }
 }
@@ -107,20 +107,20 @@ void TableSwipe::followFinger()
     switch (pan_->state()) {
     case UIGestureState::Began:
         pan_->setTranslation({}, &table_);
-        start_ = way_;
+        start_ = delta_;
         break;
     case UIGestureState::Changed: {
         constexpr double resistance = 3;
-        const double way = std::max(0.0, start_ + wayOfFinger());
-        drawAside(way <= width_ ? way : width_ + (way - width_) / resistance);
+        const double delta = std::max(0.0, start_ + panDistance());
+        setSwipeOffset(delta <= width_ ? delta : width_ + (delta - width_) / resistance);
         break;
     }
     default: {
         constexpr double flick = 200;
         const double velocity = pan_->velocityIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
-        const bool opens = std::abs(velocity) > flick ? velocity > 0 : way_ > width_ / 2;
+        const bool opens = std::abs(velocity) > flick ? velocity > 0 : delta_ > width_ / 2;
         if (opens && pan_->state() == UIGestureState::Ended)
-            UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
+            UIView::animate(UITableView::updateAnimationDuration, [this] { setSwipeOffset(width_); });
         else
             close(true);
         break;
@@ -132,7 +132,7 @@ void TableSwipe::open(const std::shared_ptr<UITableViewCell> &cell)
 {
     close(true);
     if (makeButtons(cell))
-        UIView::animate(UITableView::movingTime, [this] { drawAside(width_); });
+        UIView::animate(UITableView::updateAnimationDuration, [this] { setSwipeOffset(width_); });
 }
 
 void TableSwipe::close(bool animated)
@@ -141,10 +141,10 @@ void TableSwipe::close(bool animated)
         return;
     const IndexPath path = table_.indexPathForCell(*cell_);
     UIView::animate(
-        animated ? UITableView::movingTime : 0, [this] { drawAside(0); },
+        animated ? UITableView::updateAnimationDuration : 0, [this] { setSwipeOffset(0); },
         [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
     cell_.reset();
     buttons_.reset();
     if (path)
-        table_.decisions().tableViewDidEndEditingRowAtIndexPath(table_, path);
+        table_.delegateOrDefault().tableViewDidEndEditingRowAtIndexPath(table_, path);
 }

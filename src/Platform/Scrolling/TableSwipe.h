@@ -28,16 +28,16 @@ public:
 
 private:
     void followFinger();
-    double wayOfFinger() const;
+    double panDistance() const;
     bool makeButtons(const std::shared_ptr<UITableViewCell> &cell);
     void addButton(const QString &title, const QColor &color, std::function<void(const IndexPath &)> action);
-    void drawAside(double way);
+    void setSwipeOffset(double delta);
 
     UITableView &table_;
     std::shared_ptr<UIPanGestureRecognizer> pan_;
     std::shared_ptr<UITableViewCell> cell_;
     std::shared_ptr<UIView> buttons_;
     double width_ = 0; // of all buttons
-    double way_ = 0;   // that the row is drawn aside
+    double delta_ = 0; // that the row is drawn aside
     double start_ = 0; // how far that was when the finger came
 };

@@ -6,9 +6,9 @@
 // Where a view can be seen at this moment, which may be on its way to its frame.
 static QRectF seenFrame(const UIView &view)
 {
-    const QPointF way =
+    const QPointF delta =
         view.layer()->isAnimating() ? view.layer()->presented("position").toPointF() - view.center() : QPointF();
-    return view.frame().translated(way);
+    return view.frame().translated(delta);
 }
 
 TableTransition::TableTransition(UITableView &table, const std::vector<TableChange> &changes,
@@ -50,15 +50,15 @@ TableTransition::Pose TableTransition::unseen(const QRectF &frame, UITableViewRo
 TableTransition::Pose TableTransition::exit(size_t slotBefore, const UIView &view) const
 {
     // It goes along with what stands above it.
-    double way = 0;
+    double delta = 0;
     for (size_t above = slotBefore; above-- > 0;) {
         const TableColumn::Slot was = before_[above];
         if (const IndexPath now = mapping_.after(was.path)) {
-            way = table_.column_.bottom(table_.column_.slot({was.kind, now})) - before_.bottom(above);
+            delta = table_.column_.bottom(table_.column_.slot({was.kind, now})) - before_.bottom(above);
             break;
         }
     }
-    return unseen(view.frame().translated(0, way), animationOf(before_[slotBefore].path, &ListChange::before));
+    return unseen(view.frame().translated(0, delta), animationOf(before_[slotBefore].path, &ListChange::before));
 }
 
 TableTransition::Pose TableTransition::entrance(size_t slot, const UIView &view) const
@@ -68,8 +68,8 @@ TableTransition::Pose TableTransition::entrance(size_t slot, const UIView &view)
     if (!was)
         return unseen(view.frame(), animationOf(place.path, &ListChange::after));
     // From however far it comes, it doesn't come faster than from the next screen.
-    const double way = before_.top(before_.slot({place.kind, was})) - table_.column_.top(slot);
-    return {view.frame().translated(0, std::clamp(way, -seenBefore_.height(), seenBefore_.height())), view.alpha()};
+    const double delta = before_.top(before_.slot({place.kind, was})) - table_.column_.top(slot);
+    return {view.frame().translated(0, std::clamp(delta, -seenBefore_.height(), seenBefore_.height())), view.alpha()};
 }
 
 static void put(UIView &view, const TableTransition::Pose &pose)
@@ -109,11 +109,11 @@ void TableTransition::run()
             put(*one.view, starts_.at(one.view.get()));
     });
     UIView::animate(
-        UITableView::movingTime,
+        UITableView::updateAnimationDuration,
         [&] {
             for (const Moving &one : moving)
                 put(*one.view, one.end);
-            table_.arriveFrom(seenBefore_, UITableView::movingTime);
+            table_.animateBoundsFrom(seenBefore_, UITableView::updateAnimationDuration);
         },
         discard);
 }

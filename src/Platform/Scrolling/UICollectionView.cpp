@@ -25,7 +25,7 @@ void UICollectionView::setDelegate(Weak<UICollectionViewDelegate> delegate)
 }
 
 // What isn't said by a delegate is as this one has it.
-UICollectionViewDelegate &UICollectionView::decisions() const
+UICollectionViewDelegate &UICollectionView::delegateOrDefault() const
 {
     static UICollectionViewDelegate standard;
     return delegate_ ? *delegate_.get() : standard;
@@ -82,7 +82,7 @@ void UICollectionView::invalidate(const UICollectionViewLayoutInvalidationContex
     needsCounts_ = needsCounts_ || ((context.invalidateEverything || context.invalidateDataSourceCounts) && !mapping_);
     needsPrepare_ = true;
     if (!context.contentOffsetAdjustment.isNull())
-        keepPlace(context.contentOffsetAdjustment);
+        shiftContentOffset(context.contentOffsetAdjustment);
     setNeedsLayout();
 }
 
@@ -113,12 +113,12 @@ void UICollectionView::prepare()
     setContentSize(layout_->collectionViewContentSize());
 }
 
-UICollectionViewElements UICollectionView::elementsInSight()
+UICollectionViewElements UICollectionView::visibleElements()
 {
     constexpr int attempts = 10;
     prepare();
     UICollectionViewElements elements = layout_->layoutAttributesForElementsInRect(bounds());
-    for (int attempt = 0; attempt < attempts && askCells(elements); ++attempt) {
+    for (int attempt = 0; attempt < attempts && applyPreferredSizes(elements); ++attempt) {
         prepare();
         elements = layout_->layoutAttributesForElementsInRect(bounds());
     }
@@ -126,7 +126,7 @@ UICollectionViewElements UICollectionView::elementsInSight()
 }
 
 // Whether the layout has changed because cells prefer another size.
-bool UICollectionView::askCells(const UICollectionViewElements &elements)
+bool UICollectionView::applyPreferredSizes(const UICollectionViewElements &elements)
 {
     if (!layout_->asksCellsForTheirSize())
         return false;
@@ -151,7 +151,7 @@ bool UICollectionView::askCells(const UICollectionViewElements &elements)
 
 void UICollectionView::showContent()
 {
-    const UICollectionViewElements elements = elementsInSight();
+    const UICollectionViewElements elements = visibleElements();
     std::map<UICollectionElement, View> before = std::exchange(shown_, {});
     for (const auto &attributes : elements) {
         if (isOutdated())
@@ -166,7 +166,7 @@ void UICollectionView::showContent()
             shown_.emplace(element, view);
             continue;
         }
-        tellDisplay(element, view, false);
+        notifyDisplay(element, view, false);
         discard(view);
     }
 }
@@ -217,7 +217,7 @@ void UICollectionView::place(const View &view, const UICollectionViewLayoutAttri
         putInOrder(view, attributes.zIndex());
     view->applyLayoutAttributes(attributes);
     if (!before)
-        tellDisplay(attributes.element(), view, true);
+        notifyDisplay(attributes.element(), view, true);
 }
 
 void UICollectionView::putInOrder(const View &view, int zIndex)
@@ -230,11 +230,11 @@ void UICollectionView::putInOrder(const View &view, int zIndex)
     insertSubview(view, size_t(above - subviews().begin()));
 }
 
-void UICollectionView::tellDisplay(const UICollectionElement &element, const View &view, bool begins)
+void UICollectionView::notifyDisplay(const UICollectionElement &element, const View &view, bool begins)
 {
     if (!view || !view->attributes_)
         return;
-    UICollectionViewDelegate &delegate = decisions();
+    UICollectionViewDelegate &delegate = delegateOrDefault();
     if (element.category == UICollectionElementCategory::Cell) {
         auto &cell = static_cast<UICollectionViewCell &>(*view);
         begins ? delegate.collectionViewWillDisplayCell(*this, cell, element.path)
@@ -332,8 +332,8 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
     if (!attributes)
         return;
     const QRectF item = attributes->frame(), seen = inset(bounds(), contentInset());
-    const auto way = [position](unsigned start, unsigned middle, double itemStart, double itemEnd, double seenStart,
-                                double seenEnd) {
+    const auto delta = [position](unsigned start, unsigned middle, double itemStart, double itemEnd, double seenStart,
+                                  double seenEnd) {
         const unsigned end = middle << 1;
         return position & start     ? itemStart - seenStart
             : position & middle     ? (itemStart + itemEnd - seenStart - seenEnd) / 2
@@ -342,8 +342,8 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
                                     : std::max(0.0, itemEnd - seenEnd);
     };
     const QPointF offset(
-        way(ScrollLeft, ScrollCenteredHorizontally, item.left(), item.right(), seen.left(), seen.right()),
-        way(ScrollTop, ScrollCenteredVertically, item.top(), item.bottom(), seen.top(), seen.bottom()));
+        delta(ScrollLeft, ScrollCenteredHorizontally, item.left(), item.right(), seen.left(), seen.right()),
+        delta(ScrollTop, ScrollCenteredVertically, item.top(), item.bottom(), seen.top(), seen.bottom()));
     setContentOffset(clamped(contentOffset() + offset), animated);
 }
 
@@ -362,29 +362,29 @@ IndexPath UICollectionView::pathOf(const UIView &cell) const
 
 bool UICollectionView::mayHighlight(const IndexPath &path)
 {
-    return decisions().collectionViewShouldHighlightItemAtIndexPath(*this, path);
+    return delegateOrDefault().collectionViewShouldHighlightItemAtIndexPath(*this, path);
 }
 
 void UICollectionView::didHighlight(const IndexPath &path, bool highlighted)
 {
     if (const auto cell = cellForItemAtIndexPath(path))
         cell->setHighlighted(highlighted);
-    highlighted ? decisions().collectionViewDidHighlightItemAtIndexPath(*this, path)
-                : decisions().collectionViewDidUnhighlightItemAtIndexPath(*this, path);
+    highlighted ? delegateOrDefault().collectionViewDidHighlightItemAtIndexPath(*this, path)
+                : delegateOrDefault().collectionViewDidUnhighlightItemAtIndexPath(*this, path);
 }
 
 IndexPath UICollectionView::willSelect(const IndexPath &path, bool selected)
 {
     const bool may = selected
-        ? decisions().collectionViewShouldSelectItemAtIndexPath(*this, path)
-        : !allowsMultipleSelection() || decisions().collectionViewShouldDeselectItemAtIndexPath(*this, path);
+        ? delegateOrDefault().collectionViewShouldSelectItemAtIndexPath(*this, path)
+        : !allowsMultipleSelection() || delegateOrDefault().collectionViewShouldDeselectItemAtIndexPath(*this, path);
     return may ? path : IndexPath();
 }
 
 void UICollectionView::didSelect(const IndexPath &path, bool selected)
 {
-    selected ? decisions().collectionViewDidSelectItemAtIndexPath(*this, path)
-             : decisions().collectionViewDidDeselectItemAtIndexPath(*this, path);
+    selected ? delegateOrDefault().collectionViewDidSelectItemAtIndexPath(*this, path)
+             : delegateOrDefault().collectionViewDidDeselectItemAtIndexPath(*this, path);
 }
 
 void UICollectionView::showSelected(const IndexPath &path, bool selected, bool)
@@ -410,12 +410,12 @@ void UICollectionView::deselectItemAtIndexPath(const IndexPath &path, bool anima
 
 void UICollectionView::reloadData()
 {
-    if (reloadsAfterShowing())
+    if (deferReloadIfUpdating())
         return;
     changes_.clear();
     forgetSelection();
     for (const auto &[element, view] : std::exchange(shown_, {})) {
-        tellDisplay(element, view, false);
+        notifyDisplay(element, view, false);
         discard(view);
     }
     needsCounts_ = true;
@@ -480,7 +480,7 @@ static IndexPath counterpart(const UICollectionElement &element,
 
 void UICollectionView::apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion)
 {
-    if (reloadsAfterShowing()) {
+    if (deferReloadIfUpdating()) {
         UIView::animate(
             0, [] {}, std::move(completion));
         return;
@@ -511,7 +511,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
         if (now) {
             shown_.emplace(elementAt(element, now), view);
         } else if (view) {
-            tellDisplay(element, view, false);
+            notifyDisplay(element, view, false);
             leaving.push_back({view, layout_->finalLayoutAttributesForDisappearingElement(element)});
         }
     }
@@ -575,7 +575,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
     std::vector<std::pair<View, Attributes>> arriving;
     const auto show = [&] {
         std::map<UICollectionElement, View> before = shown_;
-        for (const auto &attributes : elementsInSight()) {
+        for (const auto &attributes : visibleElements()) {
             const UICollectionElement &element = attributes->element();
             before.erase(element);
             const View view = viewFor(element);
@@ -591,7 +591,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
             shown_.erase(element);
             if (!view)
                 continue;
-            tellDisplay(element, view, false);
+            notifyDisplay(element, view, false);
             leaving.push_back({view, layout_->layoutAttributesForElement(element)});
         }
     };
@@ -605,7 +605,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
             if (one.end)
                 place(one.view, *one.end);
         }
-        arriveFrom(seenBefore_, movingTime);
+        animateBoundsFrom(seenBefore_, updateAnimationDuration);
     };
     if (!animated || !window() || !UIView::areAnimationsEnabled()) {
         UIView::animate(0, move, std::move(completion));
@@ -614,7 +614,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
         return;
     }
     UIView::animate(
-        movingTime, move,
+        updateAnimationDuration, move,
         [this, self = Weak<UICollectionView>(this), leaving, completion = std::move(completion)](bool finished) {
             for (size_t i = 0; self && i < leaving.size(); ++i)
                 discard(leaving[i].view);

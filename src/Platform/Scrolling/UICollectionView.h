@@ -119,13 +119,13 @@ private:
         Attributes end;
     };
 
-    UICollectionViewDelegate &decisions() const;
+    UICollectionViewDelegate &delegateOrDefault() const;
     std::vector<int> countItems();
     void invalidate(const UICollectionViewLayoutInvalidationContext &context);
     void invalidateForBounds(const QRectF &bounds);
     void prepare();
-    UICollectionViewElements elementsInSight();
-    bool askCells(const UICollectionViewElements &elements);
+    UICollectionViewElements visibleElements();
+    bool applyPreferredSizes(const UICollectionViewElements &elements);
 
     View viewFor(const UICollectionElement &element);
     View makeView(const UICollectionElement &element);
@@ -133,7 +133,7 @@ private:
     View dequeue(const QString &kind, const QString &identifier);
     void place(const View &view, const UICollectionViewLayoutAttributes &attributes);
     void putInOrder(const View &view, int zIndex);
-    void tellDisplay(const UICollectionElement &element, const View &view, bool begins);
+    void notifyDisplay(const UICollectionElement &element, const View &view, bool begins);
     void discard(const View &view);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths);

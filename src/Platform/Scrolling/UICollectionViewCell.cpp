@@ -65,7 +65,7 @@ QSizeF UICollectionViewCell::systemLayoutSizeFitting(const QSizeF &target, float
 
 QString UICollectionViewCell::defaultAccessibilityLabel() const
 {
-    return spokenContents(*contentView_);
+    return accessibilityTextOfContents(*contentView_);
 }
 
 bool UICollectionViewCell::accessibilityActivate()

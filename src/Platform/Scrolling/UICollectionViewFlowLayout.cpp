@@ -75,21 +75,21 @@ double UICollectionViewFlowLayout::placeItems(Section &section, int index, doubl
     const int count = collectionView()->numberOfItemsInSection(index);
     const double lineSpacing =
         measures().collectionViewLayoutMinimumLineSpacingForSectionAtIndex(*collectionView(), *this, index);
-    const double leastGap =
+    const double minGap =
         measures().collectionViewLayoutMinimumInteritemSpacingForSectionAtIndex(*collectionView(), *this, index);
     const double room = width_ - inset.left - inset.right;
     section.items.reserve(size_t(count));
 
     double filled = 0, height = 0; // of the line so far
-    double start = inset.left, gap = leastGap;
+    double start = inset.left, gap = minGap;
     const auto endLine = [&](int first, int end, bool isLast) {
         // Full lines reach from one side to the other. The last one continues the columns above it.
-        const double sizes = filled - (end - first - 1) * leastGap;
+        const double sizes = filled - (end - first - 1) * minGap;
         if (!isLast) {
             start = end - first == 1 ? inset.left + (room - sizes) / 2 : inset.left;
-            gap = end - first == 1 ? leastGap : (room - sizes) / (end - first - 1);
+            gap = end - first == 1 ? minGap : (room - sizes) / (end - first - 1);
         } else if (sizes + (end - first - 1) * gap > room) {
-            gap = leastGap;
+            gap = minGap;
         }
         double left = start;
         for (int i = first; i < end; ++i) {
@@ -104,13 +104,13 @@ double UICollectionViewFlowLayout::placeItems(Section &section, int index, doubl
     for (int i = 0; i < count; ++i) {
         const QSizeF size = sizeOfItem({index, i});
         constexpr double tolerance = 1e-6;
-        if (i > first && filled + leastGap + size.width() > room + tolerance) {
+        if (i > first && filled + minGap + size.width() > room + tolerance) {
             endLine(first, i, false);
             top += lineSpacing;
             first = i;
             filled = height = 0;
         }
-        filled += size.width() + (i > first ? leastGap : 0);
+        filled += size.width() + (i > first ? minGap : 0);
         height = std::max(height, size.height());
         section.items.push_back({{}, size});
     }

@@ -4,11 +4,11 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
 
-static constexpr double roomHeight = 60;
-static constexpr double farEnough = 100; // for the content to be drawn down
+static constexpr double refreshHeight = 60;
+static constexpr double triggerDistance = 100; // for the content to be drawn down
 
 UIRefreshControl::UIRefreshControl()
-    : UIControl({0, -roomHeight, 0, roomHeight}),
+    : UIControl({0, -refreshHeight, 0, refreshHeight}),
       spinner_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       title_(std::make_shared<UILabel>())
 {
@@ -38,7 +38,7 @@ void UIRefreshControl::tintColorDidChange()
 void UIRefreshControl::layoutSubviews()
 {
     const double below = title_->sizeThatFits({bounds().width(), 0}).height();
-    spinner_->setCenter({bounds().width() / 2, (roomHeight - below) / 2});
+    spinner_->setCenter({bounds().width() / 2, (refreshHeight - below) / 2});
     title_->setFrame({0, spinner_->frame().bottom() + 4, bounds().width(), below});
 }
 
@@ -49,16 +49,16 @@ void UIRefreshControl::didMoveToSuperview()
     if (!scroll_)
         return;
     scrolled_ = scroll_->observe("contentOffset", [this] { contentMoved(); });
-    setFrame({0, -roomHeight, scroll_->bounds().width(), roomHeight});
+    setFrame({0, -refreshHeight, scroll_->bounds().width(), refreshHeight});
     setAutoresizingMask(FlexibleWidth);
 }
 
 void UIRefreshControl::contentMoved()
 {
-    const double drawn = -scroll_->contentOffset().y() - scroll_->contentInset().top + room_;
+    const double drawn = -scroll_->contentOffset().y() - scroll_->contentInset().top + addedInset_;
     if (!refreshing_) {
-        spinner_->setAlpha(std::clamp(drawn / farEnough, 0.0, 1.0));
-        if (scroll_->isDragging() && drawn >= farEnough && isEnabled()) {
+        spinner_->setAlpha(std::clamp(drawn / triggerDistance, 0.0, 1.0));
+        if (scroll_->isDragging() && drawn >= triggerDistance && isEnabled()) {
             refreshing_ = true;
             spinner_->startAnimating();
             sendActions(ValueChanged);
@@ -66,15 +66,15 @@ void UIRefreshControl::contentMoved()
     }
     // The finger holds the content; it finds its new place when it is let go.
     if (!scroll_->isDragging())
-        setRoom(refreshing_ ? roomHeight : 0);
+        setRoom(refreshing_ ? refreshHeight : 0);
 }
 
 void UIRefreshControl::setRoom(double room)
 {
-    if (!scroll_ || room_ == room)
+    if (!scroll_ || addedInset_ == room)
         return;
     UIEdgeInsets insets = scroll_->contentInset();
-    insets.top += room - std::exchange(room_, room);
+    insets.top += room - std::exchange(addedInset_, room);
     scroll_->setContentInset(insets);
 }
 
@@ -85,7 +85,7 @@ void UIRefreshControl::beginRefreshing()
     spinner_->setAlpha(1);
     spinner_->startAnimating();
     if (scroll_ && !scroll_->isDragging())
-        UIView::animate(0.25, [this] { setRoom(roomHeight); });
+        UIView::animate(0.25, [this] { setRoom(refreshHeight); });
 }
 
 void UIRefreshControl::endRefreshing()

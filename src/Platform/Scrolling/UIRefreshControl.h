@@ -34,5 +34,5 @@ private:
     Weak<UIScrollView> scroll_;
     Subscription scrolled_;
     bool refreshing_ = false;
-    double room_ = 0; // that the content leaves for it
+    double addedInset_ = 0; // that the content leaves for it
 };

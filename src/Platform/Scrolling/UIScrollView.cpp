@@ -103,20 +103,20 @@ void UIScrollView::setContentOffset(const QPointF &offset, bool animated)
     }
 }
 
-void UIScrollView::keepPlace(const QPointF &shift)
+void UIScrollView::shiftContentOffset(const QPointF &shift)
 {
     for (QPointF *point : {&dragStart_, &glideStart_, &glideTarget_})
         *point += shift;
     setBounds(bounds().translated(shift));
 }
 
-void UIScrollView::arriveFrom(const QRectF &bounds, double duration)
+void UIScrollView::animateBoundsFrom(const QRectF &bounds, double duration)
 {
     if (bounds == this->bounds())
         return;
-    CABasicAnimation way("bounds", bounds, this->bounds());
-    way.duration = duration;
-    layer()->addAnimation(way, "bounds");
+    CABasicAnimation delta("bounds", bounds, this->bounds());
+    delta.duration = duration;
+    layer()->addAnimation(delta, "bounds");
 }
 
 void UIScrollView::setScrolledSize(const QSizeF &size)
@@ -147,10 +147,10 @@ void UIScrollView::scrollRectToVisible(const QRectF &rect, bool animated)
     const auto shift = [](double start, double end, double seenStart, double seenEnd) {
         return start < seenStart ? start - seenStart : end > seenEnd ? std::min(end - seenEnd, start - seenStart) : 0;
     };
-    const QPointF way(shift(rect.left(), rect.right(), seen.left(), seen.right()),
-                      shift(rect.top(), rect.bottom(), seen.top(), seen.bottom()));
-    if (!way.isNull())
-        setContentOffset(clamped(contentOffset() + way), animated);
+    const QPointF delta(shift(rect.left(), rect.right(), seen.left(), seen.right()),
+                        shift(rect.top(), rect.bottom(), seen.top(), seen.bottom()));
+    if (!delta.isNull())
+        setContentOffset(clamped(contentOffset() + delta), animated);
 }
 
 void UIScrollView::scrollToTop()
@@ -162,28 +162,30 @@ void UIScrollView::scrollToTop()
         delegate_->scrollViewDidScrollToTop(*this);
 }
 
-bool UIScrollView::scrollBy(const QPointF &way, bool animated)
+bool UIScrollView::scrollBy(const QPointF &delta, bool animated)
 {
     if (!isScrollEnabled() || dragging_)
         return false;
     const QPointF start = animated_ ? glideTarget_ : contentOffset();
     if (pages_ && animated_)
         return true; // one page at a time
-    const auto page = [&](double way, double length) { return pages_ && way != 0 ? std::copysign(length, way) : way; };
-    const QPointF end = clamped(start + QPointF(page(way.x(), bounds().width()), page(way.y(), bounds().height())));
+    const auto page = [&](double delta, double length) {
+        return pages_ && delta != 0 ? std::copysign(length, delta) : delta;
+    };
+    const QPointF end = clamped(start + QPointF(page(delta.x(), bounds().width()), page(delta.y(), bounds().height())));
     if (end == contentOffset())
         return false;
     setContentOffset(end, animated || pages_);
     showIndicators();
     if (!movement_)
-        indicators_.leaveSoon();
+        indicators_.scheduleFadeOut();
     return true;
 }
 
-void UIScrollView::scrollIntoSight(const QRectF &rect)
+void UIScrollView::scrollIntoView(const QRectF &rect)
 {
     UIScrollView::scrollRectToVisible(rect, false);
-    UIView::scrollIntoSight(rect);
+    UIView::scrollIntoView(rect);
 }
 
 // Dragging
@@ -202,8 +204,8 @@ bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
     if (&recognizer != pan_.get())
         return UIView::gestureRecognizerShouldBegin(recognizer);
     // A list within a list leaves the direction it doesn't scroll in to the outer one.
-    const QPointF way = pan_->translationIn(this);
-    return scrolls(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical);
+    const QPointF delta = pan_->translationIn(this);
+    return scrolls(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical);
 }
 
 UIView *UIScrollView::hitTest(const QPointF &point, const UIEvent *event)
@@ -234,7 +236,7 @@ void UIScrollView::followFinger()
     case UIGestureState::Began: return beginDragging();
     case UIGestureState::Changed: return drag();
     case UIGestureState::Ended:
-    case UIGestureState::Cancelled: return letGo();
+    case UIGestureState::Cancelled: return panEnded();
     default: break;
     }
 }
@@ -244,9 +246,10 @@ void UIScrollView::beginDragging()
     stop();
     isHeld_ = false;
     dragging_ = true;
-    const QPointF way = pan_->translationIn(this);
-    lockedTo_ = locksDirection_ ? std::optional(std::abs(way.x()) > std::abs(way.y()) ? Qt::Horizontal : Qt::Vertical)
-                                : std::nullopt;
+    const QPointF delta = pan_->translationIn(this);
+    lockedTo_ = locksDirection_
+        ? std::optional(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical)
+        : std::nullopt;
     // The way the finger went before it counted is not made up for: nothing jumps.
     pan_->setTranslation({}, this);
     dragStart_ = contentOffset();
@@ -261,12 +264,12 @@ void UIScrollView::beginDragging()
 
 void UIScrollView::drag()
 {
-    const QPointF way = pan_->translationIn(this);
+    const QPointF delta = pan_->translationIn(this);
     QPointF offset = dragStart_;
     if (lockedTo_ != Qt::Vertical && scrolls(Qt::Horizontal))
-        offset.rx() -= way.x();
+        offset.rx() -= delta.x();
     if (lockedTo_ != Qt::Horizontal && scrolls(Qt::Vertical))
-        offset.ry() -= way.y();
+        offset.ry() -= delta.y();
     const QRectF area = reachable();
     const QSizeF size = bounds().size();
     offset = bounces_ ? QPointF(withResistance(offset.x(), area.left(), area.right(), size.width()),
@@ -275,7 +278,7 @@ void UIScrollView::drag()
     setBounds(QRectF(offset, size));
 }
 
-void UIScrollView::letGo()
+void UIScrollView::panEnded()
 {
     dragging_ = false;
     QPointF velocity = -pan_->velocityIn(this);
@@ -308,7 +311,7 @@ void UIScrollView::letGo()
     if (delegate_)
         delegate_->scrollViewDidEndDragging(*this, moves);
     if (!moves) {
-        indicators_.leaveSoon();
+        indicators_.scheduleFadeOut();
         return;
     }
     if (delegate_)
@@ -389,10 +392,10 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
 {
     glideStart_ = contentOffset();
     glideTarget_ = target;
-    const double way = std::hypot(target.x() - glideStart_.x(), target.y() - glideStart_.y());
+    const double delta = std::hypot(target.x() - glideStart_.x(), target.y() - glideStart_.y());
     // A movement that follows a flick takes over its speed; one that was asked for starts gently.
     const double speed = std::hypot(velocity.x(), velocity.y());
-    const double duration = speed > 0 ? std::clamp(3 * way / speed, 0.2, 0.45) : 0.3;
+    const double duration = speed > 0 ? std::clamp(3 * delta / speed, 0.2, 0.45) : 0.3;
     const auto curve = speed > 0 ? CAMediaTimingFunction::easeOut() : CAMediaTimingFunction::easeInEaseOut();
     move([this, duration, curve, began = Clock::now()] {
         const double part = (Clock::now() - began) / duration;
@@ -404,13 +407,13 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
 // At first as fast as the finger, then ever slower, as whatever glides on freely.
 void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
 {
-    const QPointF way = target - contentOffset();
-    const double distance = std::hypot(way.x(), way.y());
+    const QPointF delta = target - contentOffset();
+    const double distance = std::hypot(delta.x(), delta.y());
     const double slowing = std::clamp(std::hypot(velocity.x(), velocity.y()) / std::max(distance, 1.0), 4.0, 12.0);
     move([=, began = Clock::now()] {
         const double left = std::exp(-slowing * (Clock::now() - began));
         const bool isOver = distance * left < 0.25;
-        return Step{isOver ? target : target - way * left, isOver};
+        return Step{isOver ? target : target - delta * left, isOver};
     });
 }
 
@@ -420,7 +423,7 @@ void UIScrollView::stop()
     animated_ = false;
     // Content that changed may still be moving to its place.
     layer()->removeAnimation("bounds");
-    indicators_.leaveSoon();
+    indicators_.scheduleFadeOut();
 }
 
 void UIScrollView::endMovement()
@@ -492,7 +495,7 @@ void UIScrollView::flashScrollIndicators()
 {
     showIndicators();
     if (!movement_ && !dragging_)
-        indicators_.leaveSoon();
+        indicators_.scheduleFadeOut();
 }
 
 void UIScrollView::layoutSubviews()

@@ -91,8 +91,8 @@ public:
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
-    bool scrollBy(const QPointF &way, bool animated) override;
-    void scrollIntoSight(const QRectF &rect) override;
+    bool scrollBy(const QPointF &delta, bool animated) override;
+    void scrollIntoView(const QRectF &rect) override;
 
 protected:
     virtual void didScroll() {}
@@ -102,9 +102,9 @@ protected:
     virtual void willEndDragging(const QPointF &velocity, QPointF &target);
     // For content that turns out longer or shorter than it was thought to be: what is seen stays where it is, and so
     // does every movement.
-    void keepPlace(const QPointF &shift);
+    void shiftContentOffset(const QPointF &shift);
     // The bounds have changed at once; they are seen to move there.
-    void arriveFrom(const QRectF &bounds, double duration);
+    void animateBoundsFrom(const QRectF &bounds, double duration);
     // Where a movement that the program asked for ends.
     std::optional<QPointF> glideTarget() const { return animated_ ? std::optional(glideTarget_) : std::nullopt; }
     void setGlideTarget(const QPointF &target) { glideTarget_ = target; }
@@ -118,7 +118,7 @@ private:
     void followFinger();
     void beginDragging();
     void drag();
-    void letGo();
+    void panEnded();
     // What a movement does in a frame.
     struct Step
     {

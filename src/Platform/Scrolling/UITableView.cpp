@@ -109,7 +109,7 @@ void UITableView::registerHeaderFooterViewReuseIdentifier(
 }
 
 // What isn't said by a delegate is as this one has it.
-UITableViewDelegate &UITableView::decisions() const
+UITableViewDelegate &UITableView::delegateOrDefault() const
 {
     static UITableViewDelegate standard;
     return delegate_ ? *delegate_.get() : standard;
@@ -129,20 +129,20 @@ TableColumn &UITableView::column()
 {
     if (std::exchange(needsLoad_, false)) {
         showing([this] {
-            askForHeights(countRows(),
-                          [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
+            queryHeights(countRows(),
+                         [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
             reloadSectionIndexTitles();
         });
     }
     return column_;
 }
 
-void UITableView::askForHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore)
+void UITableView::queryHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore)
 {
     width_ = bounds().width();
     column_ = TableColumn(rows, [&](const Slot &slot) {
         const TableColumn::Height height = heightOf(slot);
-        if (!height.isGuess)
+        if (!height.isEstimate)
             return height;
         // What something measured before is a better guess than any other.
         const IndexPath before = placeBefore(slot);
@@ -153,7 +153,7 @@ void UITableView::askForHeights(const std::vector<int> &rows, const std::functio
 
 TableColumn::Height UITableView::heightOf(const Slot &slot)
 {
-    UITableViewDelegate &delegate = decisions();
+    UITableViewDelegate &delegate = delegateOrDefault();
     double height = 0;
     switch (slot.kind) {
     case Kind::Row:
@@ -172,7 +172,7 @@ double UITableView::measuredHeight(size_t slot)
 {
     const Slot place = column_[slot];
     if (place.kind == Kind::Row) {
-        if (const double height = decisions().tableViewHeightForRowAtIndexPath(*this, place.path); height >= 0)
+        if (const double height = delegateOrDefault().tableViewHeightForRowAtIndexPath(*this, place.path); height >= 0)
             return height;
     }
     const std::shared_ptr<UIView> view = viewFor(slot).view;
@@ -183,7 +183,7 @@ double UITableView::measuredHeight(size_t slot)
 }
 
 // Runs something that changes heights. What is first in sight keeps its place on the screen.
-void UITableView::keepingPlace(const std::function<void()> &change)
+void UITableView::preservingScrollPosition(const std::function<void()> &change)
 {
     const double top = bounds().top() + contentInset().top - headerViewHeight();
     const auto first = std::ranges::find_if(shown_, [&](const auto &one) { return column_.bottom(one.first) > top; });
@@ -196,14 +196,15 @@ void UITableView::keepingPlace(const std::function<void()> &change)
     const double before = column_.top(slot);
     change();
     if (const double shift = column_.top(slot) - before; shift != 0)
-        keepPlace({0, shift});
+        shiftContentOffset({0, shift});
 }
 
 void UITableView::heightsChanged()
 {
     if (needsLoad_)
         return;
-    keepingPlace([this] { askForHeights(column_.rowsInSections(), [](const Slot &slot) { return slot.path; }); });
+    preservingScrollPosition(
+        [this] { queryHeights(column_.rowsInSections(), [](const Slot &slot) { return slot.path; }); });
 }
 
 void UITableView::contentSizeChanged()
@@ -342,7 +343,7 @@ void UITableView::showContent()
     if (tableHeaderView_)
         tableHeaderView_->setFrame({0, 0, bounds().width(), headerViewHeight()});
     measureSlots();
-    followAim();
+    followScrollTarget();
     showSlots();
     if (tableFooterView_)
         tableFooterView_->setFrame(
@@ -352,7 +353,7 @@ void UITableView::showContent()
                              TableIndexBar::width, bounds().height()});
 }
 
-size_t UITableView::firstInSight() const
+size_t UITableView::firstVisibleSlot() const
 {
     size_t slot = column_.at(bounds().top() - headerViewHeight() - reordering_->reach());
     while (slot > 0 && column_.height(slot - 1) == 0)
@@ -360,7 +361,7 @@ size_t UITableView::firstInSight() const
     return slot;
 }
 
-bool UITableView::reachesSight(size_t slot) const
+bool UITableView::intersectsViewport(size_t slot) const
 {
     return slot < column_.size() && !isOutdated()
         && column_.top(slot) < bounds().bottom() - headerViewHeight() + reordering_->reach();
@@ -371,15 +372,15 @@ void UITableView::measureSlots()
     const double before = column_.total();
     bool isSettled = false;
     const auto measure = [&](size_t slot) {
-        if (!column_.isGuess(slot))
+        if (!column_.isEstimate(slot))
             return;
         column_.setHeight(slot, {measuredHeight(slot)});
         isSettled = false;
     };
     while (!std::exchange(isSettled, true) && column_.size() > 0) {
-        keepingPlace([&] {
-            measure(column_.header(column_[firstInSight()].path.section));
-            for (size_t slot = firstInSight(); reachesSight(slot); ++slot)
+        preservingScrollPosition([&] {
+            measure(column_.header(column_[firstVisibleSlot()].path.section));
+            for (size_t slot = firstVisibleSlot(); intersectsViewport(slot); ++slot)
                 measure(slot);
         });
     }
@@ -387,10 +388,10 @@ void UITableView::measureSlots()
         contentSizeChanged();
 }
 
-std::vector<size_t> UITableView::slotsInSight() const
+std::vector<size_t> UITableView::visibleSlots() const
 {
     std::vector<size_t> slots;
-    for (size_t slot = firstInSight(); reachesSight(slot); ++slot) {
+    for (size_t slot = firstVisibleSlot(); intersectsViewport(slot); ++slot) {
         const bool isAbove = column_.height(slot) > 0
             && column_.bottom(slot) <= bounds().top() - headerViewHeight() - reordering_->reach();
         if (!isAbove)
@@ -409,18 +410,18 @@ std::vector<size_t> UITableView::slotsInSight() const
 
 void UITableView::showSlots()
 {
-    const std::vector<size_t> inSight = slotsInSight();
+    const std::vector<size_t> visible = visibleSlots();
     for (auto next = shown_.begin(); next != shown_.end();) {
         const auto one = next++;
         const auto &view = one->second.view;
         // Whoever is typing goes on typing when the row is scrolled away.
         const bool isHeld = view && (view == reordering_->cell() || holdsFirstResponder(*view));
-        if (!isHeld && !std::ranges::binary_search(inSight, one->first)) {
+        if (!isHeld && !std::ranges::binary_search(visible, one->first)) {
             const auto node = shown_.extract(one);
             retire(column_[node.key()], node.mapped(), {frameOf(node.key())});
         }
     }
-    for (const size_t slot : inSight) {
+    for (const size_t slot : visible) {
         if (isOutdated())
             return;
         Shown &shown = viewFor(slot);
@@ -428,7 +429,7 @@ void UITableView::showSlots()
             continue;
         shown.view->setFrame(frameOf(slot));
         if (!std::exchange(shown.isDisplayed, true))
-            tellDisplay(column_[slot], *shown.view, true);
+            notifyDisplay(column_[slot], *shown.view, true);
     }
 }
 
@@ -476,7 +477,7 @@ std::shared_ptr<UIView> UITableView::makeHeaderOrFooter(const Slot &slot)
 {
     const bool isHeader = slot.kind == Kind::Header;
     const int section = slot.path.section;
-    UITableViewDelegate &delegate = decisions();
+    UITableViewDelegate &delegate = delegateOrDefault();
     if (auto view = isHeader ? delegate.tableViewViewForHeaderInSection(*this, section)
                              : delegate.tableViewViewForFooterInSection(*this, section))
         return view;
@@ -512,7 +513,7 @@ void UITableView::prepare(UITableViewCell &cell, const IndexPath &path)
     cell.setRoomAtEnd(indexBar_ ? TableIndexBar::width : 0);
     cell.setSeparators({lines, isGrouped && path.row == 0, isGrouped && isLast}, separatorInset_);
     if (editing_) {
-        cell.setEditingControls(canEdit(path) ? decisions().tableViewEditingStyleForRowAtIndexPath(*this, path)
+        cell.setEditingControls(canEdit(path) ? delegateOrDefault().tableViewEditingStyleForRowAtIndexPath(*this, path)
                                               : UITableViewCellEditingStyle::None,
                                 dataSource_ && dataSource_->tableViewCanMoveRowAtIndexPath(*this, path));
     }
@@ -527,9 +528,9 @@ void UITableView::prepareCells()
     }
 }
 
-void UITableView::tellDisplay(const Slot &slot, UIView &view, bool begins)
+void UITableView::notifyDisplay(const Slot &slot, UIView &view, bool begins)
 {
-    UITableViewDelegate &delegate = decisions();
+    UITableViewDelegate &delegate = delegateOrDefault();
     const int section = slot.path.section;
     switch (slot.kind) {
     case Kind::Row: {
@@ -554,7 +555,7 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransi
     if (!shown.view)
         return;
     if (shown.isDisplayed)
-        tellDisplay(slot, *shown.view, false);
+        notifyDisplay(slot, *shown.view, false);
     if (transition_)
         transition_->addLeaving(shown.view, end);
     else
@@ -577,33 +578,33 @@ void UITableView::discard(const std::shared_ptr<UIView> &view)
 
 // Scrolling to a row
 
-QPointF UITableView::offsetFor(const Aim &aim)
+QPointF UITableView::offsetFor(const ScrollTarget &aim)
 {
     using enum UITableViewScrollPosition;
     const QRectF row = rectForRowAtIndexPath(aim.path);
     QRectF seen = inset(bounds(), contentInset());
     if (style_ == UITableViewStyle::Plain)
         seen.setTop(seen.top() + column_.height(column_.header(aim.path.section)));
-    double way = 0;
+    double delta = 0;
     switch (aim.position) {
-    case Top: way = row.top() - seen.top(); break;
-    case Middle: way = row.center().y() - seen.center().y(); break;
-    case Bottom: way = row.bottom() - seen.bottom(); break;
+    case Top: delta = row.top() - seen.top(); break;
+    case Middle: delta = row.center().y() - seen.center().y(); break;
+    case Bottom: delta = row.bottom() - seen.bottom(); break;
     case None:
-        way = row.top() < seen.top() ? row.top() - seen.top() : std::max(0.0, row.bottom() - seen.bottom());
+        delta = row.top() < seen.top() ? row.top() - seen.top() : std::max(0.0, row.bottom() - seen.bottom());
         break;
     }
-    return clamped(contentOffset() + QPointF(0, way));
+    return clamped(contentOffset() + QPointF(0, delta));
 }
 
 void UITableView::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated)
 {
     if (!column().has(path))
         return;
-    const Aim aim{path, position};
+    const ScrollTarget aim{path, position};
     if (animated) {
         setContentOffset(offsetFor(aim), true);
-        aim_ = aim;
+        scrollTarget_ = aim;
         return;
     }
     // Rows on the way there may turn out to have another height.
@@ -616,20 +617,20 @@ void UITableView::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrol
 
 void UITableView::setContentOffset(const QPointF &offset, bool animated)
 {
-    aim_.reset();
+    scrollTarget_.reset();
     UIScrollView::setContentOffset(offset, animated);
 }
 
-void UITableView::followAim()
+void UITableView::followScrollTarget()
 {
-    if (!aim_)
+    if (!scrollTarget_)
         return;
-    const QPointF target = offsetFor(*aim_);
+    const QPointF target = offsetFor(*scrollTarget_);
     if (glideTarget()) {
         setGlideTarget(target);
         return;
     }
-    aim_.reset();
+    scrollTarget_.reset();
     if (!isTracking() && !isDecelerating())
         setBounds(QRectF(target, bounds().size()));
 }
@@ -653,27 +654,27 @@ IndexPath UITableView::pathOf(const UIView &cell) const
 bool UITableView::mayHighlight(const IndexPath &path)
 {
     return (!editing_ || allowsSelectionDuringEditing_)
-        && decisions().tableViewShouldHighlightRowAtIndexPath(*this, path);
+        && delegateOrDefault().tableViewShouldHighlightRowAtIndexPath(*this, path);
 }
 
 void UITableView::didHighlight(const IndexPath &path, bool highlighted)
 {
     if (const auto cell = cellForRowAtIndexPath(path))
         cell->setHighlighted(highlighted);
-    highlighted ? decisions().tableViewDidHighlightRowAtIndexPath(*this, path)
-                : decisions().tableViewDidUnhighlightRowAtIndexPath(*this, path);
+    highlighted ? delegateOrDefault().tableViewDidHighlightRowAtIndexPath(*this, path)
+                : delegateOrDefault().tableViewDidUnhighlightRowAtIndexPath(*this, path);
 }
 
 IndexPath UITableView::willSelect(const IndexPath &path, bool selected)
 {
-    return selected ? decisions().tableViewWillSelectRowAtIndexPath(*this, path)
-                    : decisions().tableViewWillDeselectRowAtIndexPath(*this, path);
+    return selected ? delegateOrDefault().tableViewWillSelectRowAtIndexPath(*this, path)
+                    : delegateOrDefault().tableViewWillDeselectRowAtIndexPath(*this, path);
 }
 
 void UITableView::didSelect(const IndexPath &path, bool selected)
 {
-    selected ? decisions().tableViewDidSelectRowAtIndexPath(*this, path)
-             : decisions().tableViewDidDeselectRowAtIndexPath(*this, path);
+    selected ? delegateOrDefault().tableViewDidSelectRowAtIndexPath(*this, path)
+             : delegateOrDefault().tableViewDidDeselectRowAtIndexPath(*this, path);
 }
 
 void UITableView::showSelected(const IndexPath &path, bool selected, bool animated)
@@ -702,7 +703,7 @@ void UITableView::deselectRowAtIndexPath(const IndexPath &path, bool animated)
 
 void UITableView::accessoryTapped(const UITableViewCell &cell)
 {
-    decisions().tableViewAccessoryButtonTappedForRowWithIndexPath(*this, indexPathForCell(cell));
+    delegateOrDefault().tableViewAccessoryButtonTappedForRowWithIndexPath(*this, indexPathForCell(cell));
 }
 
 // Editing
@@ -731,7 +732,7 @@ void UITableView::commit(UITableViewCellEditingStyle style, const IndexPath &pat
 void UITableView::editingControlTapped(const UITableViewCell &cell)
 {
     const IndexPath path = indexPathForCell(cell);
-    if (decisions().tableViewEditingStyleForRowAtIndexPath(*this, path) == UITableViewCellEditingStyle::Insert)
+    if (delegateOrDefault().tableViewEditingStyleForRowAtIndexPath(*this, path) == UITableViewCellEditingStyle::Insert)
         commit(UITableViewCellEditingStyle::Insert, path);
     else
         swipe_->open(cellForRowAtIndexPath(path));
@@ -786,12 +787,12 @@ void UITableView::reloadSectionIndexTitles()
 
 void UITableView::reloadData()
 {
-    if (reloadsAfterShowing())
+    if (deferReloadIfUpdating())
         return;
-    reordering_->giveUp();
+    reordering_->cancel();
     changes_.clear();
     forgetSelection();
-    aim_.reset();
+    scrollTarget_.reset();
     // Who waits last is shown first, so each row gets the cell back that it had, with what that has loaded.
     const auto before = std::exchange(shown_, {});
     for (auto shown = before.rbegin(); shown != before.rend(); ++shown)
@@ -859,9 +860,9 @@ void UITableView::endUpdates()
     if (updates_ == 0 || --updates_ > 0)
         return;
     const std::vector<TableChange> changes = std::exchange(changes_, {});
-    if (needsLoad_ || reloadsAfterShowing())
+    if (needsLoad_ || deferReloadIfUpdating())
         return;
-    reordering_->giveUp();
+    reordering_->cancel();
     std::vector<ListChange> listChanges;
     for (const TableChange &one : changes)
         listChanges.push_back(one.change);
@@ -878,7 +879,7 @@ void UITableView::endUpdates()
     transition_ = &transition;
     showing([&] {
         const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
-        askForHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
+        queryHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
         for (const auto &[slot, shown] : shownBefore) {
             const Slot was = transition.before()[slot];
             if (const IndexPath now = mapping.after(was.path))

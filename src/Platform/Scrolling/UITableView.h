@@ -155,29 +155,29 @@ private:
         std::shared_ptr<UIView> view;
         bool isDisplayed = false; // the delegate has heard of it
     };
-    struct Aim
+    struct ScrollTarget
     {
         IndexPath path;
         UITableViewScrollPosition position;
     };
 
-    UITableViewDelegate &decisions() const;
+    UITableViewDelegate &delegateOrDefault() const;
 
     std::vector<int> countRows();
     TableColumn &column();
-    void askForHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore);
+    void queryHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore);
     TableColumn::Height heightOf(const Slot &slot);
     double measuredHeight(size_t slot);
-    void keepingPlace(const std::function<void()> &change);
+    void preservingScrollPosition(const std::function<void()> &change);
     void heightsChanged();
     void contentSizeChanged();
     double headerViewHeight() const { return tableHeaderView_ ? tableHeaderView_->bounds().height() : 0; }
     QRectF frameOf(size_t slot) const;
     QRectF restingFrame(size_t first, size_t last) const;
 
-    size_t firstInSight() const;
-    bool reachesSight(size_t slot) const;
-    std::vector<size_t> slotsInSight() const;
+    size_t firstVisibleSlot() const;
+    bool intersectsViewport(size_t slot) const;
+    std::vector<size_t> visibleSlots() const;
     void measureSlots();
     void showSlots();
     Shown &viewFor(size_t slot);
@@ -189,12 +189,12 @@ private:
     std::shared_ptr<UIView> titleView(const QString &title, bool isHeader) const;
     void prepare(UITableViewCell &cell, const IndexPath &path);
     void prepareCells();
-    void tellDisplay(const Slot &slot, UIView &view, bool begins);
+    void notifyDisplay(const Slot &slot, UIView &view, bool begins);
     void retire(const Slot &slot, const Shown &shown, const TableTransition::Pose &end);
     void discard(const std::shared_ptr<UIView> &view);
 
-    QPointF offsetFor(const Aim &aim);
-    void followAim();
+    QPointF offsetFor(const ScrollTarget &aim);
+    void followScrollTarget();
 
     void accessoryTapped(const UITableViewCell &cell);
     void editingControlTapped(const UITableViewCell &cell);
@@ -232,7 +232,7 @@ private:
     std::shared_ptr<TableIndexBar> indexBar_;
     QColor sectionIndexColor_;
 
-    std::optional<Aim> aim_; // of the scrolling that is under way
+    std::optional<ScrollTarget> scrollTarget_; // of the scrolling that is under way
 };
 
 template <std::derived_from<UITableViewCell> Cell>

@@ -5,8 +5,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Scrolling/CellContents.h"
+#include "Platform/Scrolling/TableCellIcon.h"
 #include "Platform/Scrolling/TableReordering.h"
-#include "Platform/Scrolling/TableSign.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -139,8 +139,8 @@ void UITableViewCell::setAccessoryType(UITableViewCellAccessoryType type)
         standardAccessory_->removeFromSuperview();
     standardAccessory_.reset();
     if (type == DisclosureIndicator || type == Checkmark) {
-        standardAccessory_ =
-            std::make_shared<TableSign>(type == Checkmark ? TableSign::Kind::Checkmark : TableSign::Kind::Disclosure);
+        standardAccessory_ = std::make_shared<TableCellIcon>(type == Checkmark ? TableCellIcon::Kind::Checkmark
+                                                                               : TableCellIcon::Kind::Disclosure);
     } else if (type == DetailButton || type == DetailDisclosureButton) {
         const auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
         button->sizeToFit();
@@ -216,9 +216,9 @@ void UITableViewCell::setEditing(bool editing, bool animated)
 
 void UITableViewCell::makeEditingControls()
 {
-    const auto add = [this](const std::shared_ptr<UIControl> &control, TableSign::Kind kind, const char *name,
+    const auto add = [this](const std::shared_ptr<UIControl> &control, TableCellIcon::Kind kind, const char *name,
                             double start) {
-        const auto sign = std::make_shared<TableSign>(kind);
+        const auto sign = std::make_shared<TableCellIcon>(kind);
         sign->setCenter(control->bounds().center());
         control->addSubview(sign);
         control->setFrame(inReadingDirection(control->bounds().translated(start, 0), bounds().width()));
@@ -233,18 +233,18 @@ void UITableViewCell::makeEditingControls()
                 table->editingControlTapped(*this);
         });
         const bool deletes = editingStyle_ == UITableViewCellEditingStyle::Delete;
-        add(editingControl_, deletes ? TableSign::Kind::Delete : TableSign::Kind::Insert, deletes ? "Delete" : "Insert",
-            -editingWidth);
+        add(editingControl_, deletes ? TableCellIcon::Kind::Delete : TableCellIcon::Kind::Insert,
+            deletes ? "Delete" : "Insert", -editingWidth);
     }
     if (!reorderControl_ && canMove_) {
         reorderControl_ = std::make_shared<ReorderControl>(*this);
-        add(reorderControl_, TableSign::Kind::Reorder, "Reorder", bounds().width());
+        add(reorderControl_, TableCellIcon::Kind::Reorder, "Reorder", bounds().width());
     }
 }
 
 void UITableViewCell::setRoomAtEnd(double room)
 {
-    if (std::exchange(roomAtEnd_, room) != room)
+    if (std::exchange(trailingInset_, room) != room)
         setNeedsLayout();
 }
 
@@ -301,7 +301,7 @@ void UITableViewCell::layoutSubviews()
         editingControl_->setAlpha(showsStyle);
         start = showsStyle ? editingWidth : 0;
     }
-    end -= roomAtEnd_;
+    end -= trailingInset_;
     if (reorderControl_) {
         show(reorderControl_, showsReorder ? end - reorderWidth : end);
         reorderControl_->setAlpha(showsReorder);
@@ -418,7 +418,7 @@ QSizeF UITableViewCell::systemLayoutSizeFitting(const QSizeF &target, float hori
 
 QString UITableViewCell::defaultAccessibilityLabel() const
 {
-    return spokenContents(*contentView_);
+    return accessibilityTextOfContents(*contentView_);
 }
 
 unsigned UITableViewCell::defaultAccessibilityTraits() const

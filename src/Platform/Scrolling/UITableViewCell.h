@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-class TableSign;
+class TableCellIcon;
 class UIControl;
 class UIImageView;
 class UILabel;
@@ -107,7 +107,7 @@ private:
     Separators separators_;
     std::optional<UIEdgeInsets> separatorInset_;
     UIEdgeInsets tableSeparatorInset_;
-    double roomAtEnd_ = 0; // for the table's index
+    double trailingInset_ = 0; // for the table's index
     UITableViewCellAccessoryType accessoryType_ = UITableViewCellAccessoryType::None;
     UITableViewCellSelectionStyle selectionStyle_ = UITableViewCellSelectionStyle::Default;
     UITableViewCellEditingStyle editingStyle_ = UITableViewCellEditingStyle::None;

@@ -78,7 +78,7 @@ void AppFolders::setRoot(const QString &root)
     setRoot_ = root;
 }
 
-bool AppFolders::areScratch()
+bool AppFolders::areTemporary()
 {
     std::lock_guard guard(rootMutex);
     return !setRoot_.isEmpty() || !qEnvironmentVariableIsEmpty("RESVANA_DATA");

@@ -22,7 +22,7 @@ public:
     static QString root();
     static void setRoot(const QString &root);
     // True for all but the user's own folders: tests and trial runs leave the user's secrets alone, too.
-    static bool areScratch();
+    static bool areTemporary();
 
     // Makes the folder, with what is missing above it; everybody but its owner is kept out.
     static bool make(const QString &folder);

@@ -115,7 +115,7 @@ std::shared_ptr<Keychain> Keychain::shared()
 {
     return AppFolders::shared<Keychain>([] {
         return std::make_shared<Keychain>(AppFolders::applicationSupport() + "/Keychain.plist",
-                                          AppFolders::areScratch() ? QString() : QStringLiteral("resvana"));
+                                          AppFolders::areTemporary() ? QString() : QStringLiteral("resvana"));
     });
 }
 

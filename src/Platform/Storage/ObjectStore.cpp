@@ -41,7 +41,7 @@ Error ObjectStore::use(const std::function<Error(SqliteDatabase &)> &work)
             error = open(database);
         if (!error)
             error = work(database);
-        if (SqliteDatabase::isDamage(error))
+        if (SqliteDatabase::isCorruption(error))
             setAside(database);
     });
     return error;
@@ -67,7 +67,7 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
         if (const auto context = weak.lock())
             context->storeHasChanged(context.get() == saver ? std::vector<qint64>() : changes.written, changes.deleted);
     }
-    NotificationCenter::post(savedNotice, this);
+    NotificationCenter::post(didSaveNotification, this);
     return {};
 }
 
@@ -76,7 +76,7 @@ Error ObjectStore::open(SqliteDatabase &database)
     Error error = database.open(path_, SqliteDatabase::ReadWrite);
     if (!error)
         error = prepare(database);
-    if (SqliteDatabase::isDamage(error)) {
+    if (SqliteDatabase::isCorruption(error)) {
         setAside(database);
         error = database.open(path_, SqliteDatabase::ReadWrite);
         if (!error)

@@ -33,7 +33,7 @@ public:
     // The next use begins a new one. Contexts keep what they have until they are reset.
     void removeFile();
 
-    static inline const QString savedNotice = QStringLiteral("ObjectStoreDidSave");
+    static inline const QString didSaveNotification = QStringLiteral("ObjectStoreDidSave");
 
 private:
     friend class ObjectContext;

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int deepest = 500;
+constexpr int maxDepth = 500;
 constexpr int trailerSize = 32;
 constexpr char magic[] = "bplist00";
 
@@ -92,7 +92,7 @@ private:
 
     QVariant object(quint64 index, int depth)
     {
-        if (damaged_ || index >= count_ || depth > deepest || allowance_-- == 0)
+        if (damaged_ || index >= count_ || depth > maxDepth || allowance_-- == 0)
             return damaged();
         quint64 at = number(table_ + index * offsetSize_, offsetSize_);
         if (!holds(at, 1))
@@ -211,7 +211,7 @@ private:
     QVariant element(int depth)
     {
         const QString kind = xml_.name().toString();
-        if (depth > deepest)
+        if (depth > maxDepth)
             return damaged();
         if (kind == "dict")
             return map(depth);
@@ -391,7 +391,7 @@ private:
         if (value.typeId() == QMetaType::QString)
             return addText(value.toString());
         const Index object = begin();
-        refused_ |= depth > deepest;
+        refused_ |= depth > maxDepth;
         if (refused_)
             return object;
         switch (value.typeId()) {

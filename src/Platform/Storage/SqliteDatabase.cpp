@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr size_t mostIdleStatements = 200;
+constexpr size_t maxIdleStatements = 200;
 
 QVariant variantOf(sqlite3_value *value)
 {
@@ -102,7 +102,7 @@ Error SqliteDatabase::failure(const QString &statement) const
                  {{"message", message}, {"statement", statement}});
 }
 
-bool SqliteDatabase::isDamage(const Error &error)
+bool SqliteDatabase::isCorruption(const Error &error)
 {
     return error.is(errorDomain, SQLITE_CORRUPT) || error.is(errorDomain, SQLITE_NOTADB);
 }
@@ -147,7 +147,7 @@ Error SqliteDatabase::eachRow(const QString &statement, const Arguments &argumen
     const Error error = step == SQLITE_DONE ? Error() : failure(statement);
     sqlite3_reset(running.get());
     sqlite3_clear_bindings(running.get());
-    if (idle_.size() >= mostIdleStatements)
+    if (idle_.size() >= maxIdleStatements)
         idle_.clear();
     if (sqlite3_db_handle(running.get()) == database_) // else it was closed meanwhile
         idle_.insert_or_assign(statement, std::move(running));

@@ -67,7 +67,7 @@ public:
 
     static inline const QString errorDomain = QStringLiteral("SqliteError");
     // The file itself is broken; trying again won't help.
-    static bool isDamage(const Error &error);
+    static bool isCorruption(const Error &error);
 
 private:
     struct StatementDeleter

@@ -32,7 +32,7 @@ const Fields &StoredObject::fields() const
                     {}};
         if (members_[place]->hasColumn())
             field.write = [member](Object &object, const QVariant &value) { return member(object)->setValue(value); };
-        field.announcesItself = true;
+        field.notifiesInSetter = true;
         own.push_back(std::move(field));
     }
     return tables.emplace(typeid(*this), Object::fields().with(std::move(own))).first->second;
@@ -46,7 +46,7 @@ QVariant StoredObject::column(std::string_view key) const
     return member == members_.end() ? QVariant() : (*member)->column();
 }
 
-void StoredObject::tellContext()
+void StoredObject::notifyContext()
 {
     if (const auto context = context_.lock())
         context->objectHasChanged(*this);

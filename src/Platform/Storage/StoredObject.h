@@ -8,14 +8,14 @@ class StoredObject;
 
 enum class Unique { No, Yes };
 // What happens to the objects at the other end of a relation when this one is removed.
-enum class OnRemoval { LetGo, Remove };
+enum class OnRemoval { Nullify, Remove };
 
 struct StoredRules
 {
     Unique unique = Unique::No;
     std::optional<std::type_index> target = {}; // of a relation
     const char *inverse = nullptr;              // the target's relation back, which alone is stored
-    OnRemoval onRemoval = OnRemoval::LetGo;
+    OnRemoval onRemoval = OnRemoval::Nullify;
 };
 
 // Something that a stored object declares by name.
@@ -77,7 +77,7 @@ public:
     void changeMember(const char *key, T &member, T value, Origin origin = Origin::Application)
     {
         if (change(key, member, std::move(value)) && origin == Origin::Application)
-            tellContext();
+            notifyContext();
     }
     using List = std::vector<std::shared_ptr<StoredObject>>;
     std::shared_ptr<StoredObject> related(std::type_index type, qint64 id) const;
@@ -87,7 +87,7 @@ private:
     friend class ObjectContext;
     friend class StoredMember;
 
-    void tellContext();
+    void notifyContext();
 
     std::vector<StoredMember *> members_;
     std::weak_ptr<ObjectContext> context_;
@@ -138,7 +138,7 @@ template <class T>
 class ToOne : public StoredMember
 {
 public:
-    ToOne(StoredObject *owner, const char *key, OnRemoval onRemoval = OnRemoval::LetGo)
+    ToOne(StoredObject *owner, const char *key, OnRemoval onRemoval = OnRemoval::Nullify)
         : StoredMember(owner, key, {.target = typeid(T), .onRemoval = onRemoval})
     {
     }
@@ -173,7 +173,7 @@ private:
 struct ToManyRules
 {
     const char *orderedBy = nullptr; // a number that the other objects store: their place in the list
-    OnRemoval onRemoval = OnRemoval::LetGo;
+    OnRemoval onRemoval = OnRemoval::Nullify;
 };
 
 // The objects whose to-one relation `inverse` leads here. Only they store it.

@@ -33,7 +33,7 @@ struct UserDefaults::File
     bool changed = false;
 };
 
-static QString noticeOf(const QString &key)
+static QString notificationName(const QString &key)
 {
     return "UserDefaults." + key;
 }
@@ -76,7 +76,7 @@ void UserDefaults::set(const QString &key, const QVariant &value)
         if (!std::exchange(file_->changed, true))
             queue_.async([file = file_] { file->save(); });
     }
-    NotificationCenter::post(noticeOf(key), this);
+    NotificationCenter::post(notificationName(key), this);
 }
 
 void UserDefaults::registerDefaults(const QVariantMap &defaults)
@@ -87,7 +87,7 @@ void UserDefaults::registerDefaults(const QVariantMap &defaults)
 
 Subscription UserDefaults::observe(const QString &key, std::function<void()> changed) const
 {
-    return NotificationCenter::observe(noticeOf(key), this,
+    return NotificationCenter::observe(notificationName(key), this,
                                        [changed = std::move(changed)](const Notification &) { changed(); });
 }
 

@@ -86,7 +86,7 @@ void LinePainter::paint(const TypesetText &text, int line, const QPointF &start,
         paintGlyphs(text, line, start, color);
         return;
     }
-    if (!isInSight(text, line, start))
+    if (!isWithinVisibleArea(text, line, start))
         return;
     const auto &[image, corner] = keptPicture(text, line, color, scale_);
     if (image.isNull()) {
@@ -102,7 +102,7 @@ void LinePainter::paint(const TypesetText &text, int line, const QPointF &start,
 }
 
 // Letters reach out of their line, but hardly by more than its height.
-bool LinePainter::isInSight(const TypesetText &text, int line, const QPointF &start) const
+bool LinePainter::isWithinVisibleArea(const TypesetText &text, int line, const QPointF &start) const
 {
     const double width = text.lines[line].width * text.scale;
     const double height = text.lines[line].height * text.scale;

@@ -19,7 +19,7 @@ public:
     void paint(const TypesetText &text, int line, const QPointF &start, const QColor &color);
 
 private:
-    bool isInSight(const TypesetText &text, int line, const QPointF &start) const;
+    bool isWithinVisibleArea(const TypesetText &text, int line, const QPointF &start) const;
     void paintGlyphs(const TypesetText &text, int line, const QPointF &start, const QColor &color);
 
     QPainter &painter_;

@@ -35,25 +35,28 @@ void EditedText::replace(const TextRange &range, const AttributedString &replace
     Step step{place.start, text_.mid(place.start, place.length), replacement, anchor_, cursor_};
     put(place.start, place.length, replacement);
     undone_.clear();
-    if (!isWriting_ || done_.empty() || !done_.back().takesUp(step))
+    if (!isWriting_ || done_.empty() || !done_.back().coalesce(step))
         done_.push_back(std::move(step));
     isWriting_ = true;
 }
 
 // A word is taken back at once, and so is what was rubbed out in one go.
-bool EditedText::Step::takesUp(const Step &next)
+bool EditedText::Step::coalesce(const Step &next)
 {
-    const bool writesOn = next.removed.isEmpty() && next.start == start + inserted.length() && !inserted.isEmpty();
-    const bool rubsOn = next.inserted.isEmpty() && inserted.isEmpty() && next.start + next.removed.length() == start;
-    if (rubsOn) {
+    const bool continuesTyping =
+        next.removed.isEmpty() && next.start == start + inserted.length() && !inserted.isEmpty();
+    const bool continuesDeleting =
+        next.inserted.isEmpty() && inserted.isEmpty() && next.start + next.removed.length() == start;
+    if (continuesDeleting) {
         AttributedString all = next.removed;
         all.append(removed);
         removed = all;
         start = next.start;
         return true;
     }
-    const bool beginsWord = writesOn && inserted.string().back().isSpace() && !next.inserted.string().front().isSpace();
-    if (!writesOn || beginsWord)
+    const bool beginsWord =
+        continuesTyping && inserted.string().back().isSpace() && !next.inserted.string().front().isSpace();
+    if (!continuesTyping || beginsWord)
         return false;
     inserted.append(next.inserted);
     return true;

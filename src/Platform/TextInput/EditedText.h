@@ -34,7 +34,7 @@ private:
         AttributedString removed, inserted;
         qsizetype anchor, cursor; // before
 
-        bool takesUp(const Step &next);
+        bool coalesce(const Step &next);
     };
     void put(qsizetype start, qsizetype length, const AttributedString &text);
 

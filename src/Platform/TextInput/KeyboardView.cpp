@@ -30,7 +30,7 @@ double KeyboardView::heightOn(const QSizeF &screen)
 
 // Whose keyboard it is
 
-void KeyboardView::writeTo(UITextInput &input, UIResponder &responder)
+void KeyboardView::attachTo(UITextInput &input, UIResponder &responder)
 {
     const bool isAnother = responder_ != &responder;
     input_ = &input;
@@ -271,7 +271,7 @@ void KeyboardView::offerAlternatives()
     isChoosing_ = true;
 }
 
-void KeyboardView::release(bool isMeant)
+void KeyboardView::release(bool isCommitted)
 {
     hold_.end();
     repetition_.end();
@@ -285,7 +285,7 @@ void KeyboardView::release(bool isMeant)
         return;
     key->setPressed(false);
     const KeyAction action = key->key().action;
-    if (!isMeant || action == Delete || action == Shift) // these two have acted when they were pressed
+    if (!isCommitted || action == Delete || action == Shift) // these two have acted when they were pressed
         return;
     isChosen ? write(balloon->chosen()) : perform(key->key());
 }

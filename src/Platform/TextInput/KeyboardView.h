@@ -15,7 +15,7 @@ public:
     static double heightOn(const QSizeF &screen);
 
     // The responder that writes, and its text.
-    void writeTo(UITextInput &input, UIResponder &responder);
+    void attachTo(UITextInput &input, UIResponder &responder);
     void textChanged();
 
     void layoutSubviews() override;
@@ -41,7 +41,7 @@ private:
     KeyView *keyAt(const QPointF &point) const;
     void press(KeyView *key);
     void offerAlternatives();
-    void release(bool isMeant);
+    void release(bool isCommitted);
     void perform(const KeyboardKey &key);
     void write(const QString &text);
     void erase();

@@ -94,10 +94,10 @@ void TextEditor::showText()
                        .font = font_,
                        .color = textColor_,
                        .alignment = textAlignment_,
-                       .lineBreakMode = hasLines() ? LineBreakMode::WordWrapping
-                           : isEditing()           ? LineBreakMode::Clipping
-                                                   : LineBreakMode::TruncatingTail,
-                       .numberOfLines = hasLines() ? 0 : 1,
+                       .lineBreakMode = isMultiline() ? LineBreakMode::WordWrapping
+                           : isEditing()              ? LineBreakMode::Clipping
+                                                      : LineBreakMode::TruncatingTail,
+                       .numberOfLines = isMultiline() ? 0 : 1,
                        .isRightToLeft = view().isRightToLeft()});
     view().setNeedsLayout();
     if (isEditing()) {
@@ -203,7 +203,7 @@ void TextEditor::wasEdited()
 
 void TextEditor::insertText(const QString &text)
 {
-    if (hasLines())
+    if (isMultiline())
         replace(selectedRange(), text);
     else if (text == "\n")
         returnKeyPressed();
@@ -314,7 +314,7 @@ bool TextEditor::compose(const QInputMethodEvent &event)
     return true;
 }
 
-static Qt::InputMethodHints hintsFor(const UITextInputTraits &traits, bool hasLines)
+static Qt::InputMethodHints hintsFor(const UITextInputTraits &traits, bool isMultiline)
 {
     Qt::InputMethodHints hints;
     if (traits.isSecureTextEntry)
@@ -323,7 +323,7 @@ static Qt::InputMethodHints hintsFor(const UITextInputTraits &traits, bool hasLi
         hints |= Qt::ImhNoPredictiveText;
     if (traits.autocapitalizationType == UITextAutocapitalizationType::None)
         hints |= Qt::ImhNoAutoUppercase;
-    if (hasLines)
+    if (isMultiline)
         hints |= Qt::ImhMultiLine;
     switch (traits.keyboardType) {
     case UIKeyboardType::NumberPad: return hints | Qt::ImhDigitsOnly;
@@ -347,7 +347,7 @@ QVariant TextEditor::answer(Qt::InputMethodQuery query) const
     case Qt::ImCurrentSelection: return selectedRange().in(readableText());
     case Qt::ImCursorPosition: return selectionCursor();
     case Qt::ImAnchorPosition: return selectionAnchor();
-    case Qt::ImHints: return int(hintsFor(traits_, hasLines()));
+    case Qt::ImHints: return int(hintsFor(traits_, isMultiline()));
     default: return {};
     }
 }

@@ -65,7 +65,7 @@ public:
     QString textBeforeCaret() const override { return text().left(selectedRange().start); }
     bool hasText() const override { return !text().isEmpty(); }
     bool isEditing() const { return takesKeyboard() && view().isFirstResponder(); }
-    virtual bool hasLines() const = 0;
+    virtual bool isMultiline() const = 0;
 
     // The end of the selection that a finger there takes hold of: the position of the other end.
     std::optional<qsizetype> anchorForHandleAt(const QPointF &point) const;

@@ -63,8 +63,8 @@ void TextGesture::act()
     switch (state()) {
     case UIGestureState::Began: return begin();
     case UIGestureState::Changed: return follow();
-    case UIGestureState::Ended: return movement_ == Movement::None ? tap() : letGo();
-    default: return letGo();
+    case UIGestureState::Ended: return movement_ == Movement::None ? tap() : dragEnded();
+    default: return dragEnded();
     }
 }
 
@@ -121,10 +121,10 @@ void TextGesture::follow()
     else if (position != anchor_) // a selection never closes under the finger
         editor_.moveSelection(anchor_, position);
     if (magnifier_ && view()->window())
-        magnifier_->lookAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());
+        magnifier_->magnifyAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());
 }
 
-void TextGesture::letGo()
+void TextGesture::dragEnded()
 {
     if (magnifier_)
         magnifier_->removeFromSuperview();

@@ -28,7 +28,7 @@ private:
     void tap();
     void begin();
     void follow();
-    void letGo();
+    void dragEnded();
 
     TextEditor &editor_;
     QPointF start_;

@@ -18,7 +18,7 @@ TextMagnifier::TextMagnifier() : UIView({0, 0, lensDiameter, lensDiameter})
     layer()->setShadowPath(outline);
 }
 
-void TextMagnifier::lookAt(const QPointF &point, UIWindow &window)
+void TextMagnifier::magnifyAt(const QPointF &point, UIWindow &window)
 {
     constexpr double distance = 14;
     point_ = point;

@@ -9,7 +9,7 @@ public:
     TextMagnifier();
 
     // A point of the window that is looked at.
-    void lookAt(const QPointF &point, UIWindow &window);
+    void magnifyAt(const QPointF &point, UIWindow &window);
     void drawRect(QPainter &painter, const QRectF &rect) override;
 
 private:

@@ -13,7 +13,7 @@ static constexpr int minutesInHour = 60;
 static constexpr int turnsOfWheel = 200;
 
 UIDatePicker::UIDatePicker(const QRectF &frame)
-    : UIControl(QRectF(frame.topLeft(), frame.isEmpty() ? UIPickerView::usualSize : frame.size())),
+    : UIControl(QRectF(frame.topLeft(), frame.isEmpty() ? UIPickerView::defaultSize : frame.size())),
       wheels_(std::make_shared<UIPickerView>()), date_(Calendar::now()), locale_(UIApplication::shared().language()),
       zone_(Calendar::zone())
 {
@@ -89,7 +89,7 @@ void UIDatePicker::setTimeZone(const QTimeZone &zone)
 
 // The wheels
 
-bool UIDatePicker::hasHalvesOfDay() const
+bool UIDatePicker::usesAmPm() const
 {
     const QString format = locale_.timeFormat(QLocale::ShortFormat);
     return mode_ != UIDatePickerMode::CountDownTimer && format.contains(u'a', Qt::CaseInsensitive);
@@ -111,8 +111,8 @@ void UIDatePicker::arrange()
         // A time is read from left to right in every language.
         const bool isMirrored = isRightToLeft();
         kinds_.insert(kinds_.end(), {isMirrored ? Minute : Hour, isMirrored ? Hour : Minute});
-        if (hasHalvesOfDay())
-            kinds_.push_back(HalfOfDay);
+        if (usesAmPm())
+            kinds_.push_back(AmPm);
     }
     wheels_->reloadAllComponents();
     turnWheels(false);
@@ -125,14 +125,14 @@ int UIDatePicker::valuesOf(Wheel wheel) const
     case Wheel::Month: return 12;
     case Wheel::Year: return lastDay.year() - firstDay.year();
     case Wheel::Date: return int(firstDay.daysTo(lastDay));
-    case Wheel::Hour: return hasHalvesOfDay() ? 12 : 24;
+    case Wheel::Hour: return usesAmPm() ? 12 : 24;
     case Wheel::Minute: return minutesInHour / minuteInterval_;
-    case Wheel::HalfOfDay: return 2;
+    case Wheel::AmPm: return 2;
     }
     return 0;
 }
 
-static bool goesAround(int values)
+static bool wrapsAround(int values)
 {
     return values > 2 && values <= minutesInHour;
 }
@@ -140,7 +140,7 @@ static bool goesAround(int values)
 int UIDatePicker::pickerViewNumberOfRowsInComponent(UIPickerView &, int component)
 {
     const int values = valuesOf(kinds_[size_t(component)]);
-    return goesAround(values) ? values * turnsOfWheel : values;
+    return wrapsAround(values) ? values * turnsOfWheel : values;
 }
 
 UIDatePicker::Choice UIDatePicker::choice() const
@@ -160,7 +160,7 @@ int UIDatePicker::valueOf(const Choice &choice, Wheel wheel) const
     case Wheel::Date: return int(firstDay.daysTo(choice.date));
     case Wheel::Hour: return choice.hour % valuesOf(wheel);
     case Wheel::Minute: return choice.minute / minuteInterval_;
-    case Wheel::HalfOfDay: return choice.hour / 12;
+    case Wheel::AmPm: return choice.hour / 12;
     }
     return 0;
 }
@@ -177,9 +177,9 @@ UIDatePicker::Choice UIDatePicker::turned(Choice choice, Wheel wheel, int value)
     case Wheel::Month: choice.date = dayOf(year, value + 1, day); break;
     case Wheel::Year: choice.date = dayOf(firstDay.year() + value, month, day); break;
     case Wheel::Date: choice.date = firstDay.addDays(value); break;
-    case Wheel::Hour: choice.hour = hasHalvesOfDay() ? choice.hour / 12 * 12 + value : value; break;
+    case Wheel::Hour: choice.hour = usesAmPm() ? choice.hour / 12 * 12 + value : value; break;
     case Wheel::Minute: choice.minute = value * minuteInterval_; break;
-    case Wheel::HalfOfDay: choice.hour = choice.hour % 12 + 12 * value; break;
+    case Wheel::AmPm: choice.hour = choice.hour % 12 + 12 * value; break;
     }
     return choice;
 }
@@ -200,7 +200,7 @@ void UIDatePicker::turnWheels(bool animated)
         const int values = valuesOf(wheel), value = valueOf(choice, wheel);
         const int present = wheels_->selectedRowInComponent(component);
         int row = value;
-        if (goesAround(values)) {
+        if (wrapsAround(values)) {
             const int start = animated ? present : values * turnsOfWheel / 2; // the shortest way, or far from the ends
             const int way = (value - start % values + values) % values;
             row = start + (way > values / 2 ? way - values : way);
@@ -240,7 +240,7 @@ double UIDatePicker::pickerViewWidthForComponent(UIPickerView &, int component)
     case Wheel::Date: return 150;
     case Wheel::Hour:
     case Wheel::Minute: return mode_ == UIDatePickerMode::CountDownTimer ? 120 : 45;
-    case Wheel::HalfOfDay: return 55;
+    case Wheel::AmPm: return 55;
     }
     return 0;
 }
@@ -272,12 +272,12 @@ QString UIDatePicker::title(Wheel wheel, int value) const
     case Wheel::Year: return number(firstDay.year() + value);
     case Wheel::Date: return dateTitle(firstDay.addDays(value), locale_);
     case Wheel::Hour:
-        return counts          ? counted(value, "hour", "hours")
-            : hasHalvesOfDay() ? number(value == 0 ? 12 : value)
-                               : number(value, 2);
+        return counts    ? counted(value, "hour", "hours")
+            : usesAmPm() ? number(value == 0 ? 12 : value)
+                         : number(value, 2);
     case Wheel::Minute:
         return counts ? counted(value * minuteInterval_, "min", "min") : number(value * minuteInterval_, 2);
-    case Wheel::HalfOfDay: return value == 0 ? locale_.amText() : locale_.pmText();
+    case Wheel::AmPm: return value == 0 ? locale_.amText() : locale_.pmText();
     }
     return {};
 }

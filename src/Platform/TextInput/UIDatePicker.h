@@ -47,7 +47,7 @@ protected:
     bool isElementByDefault() const override { return false; }
 
 private:
-    enum class Wheel { Day, Month, Year, Date, Hour, Minute, HalfOfDay };
+    enum class Wheel { Day, Month, Year, Date, Hour, Minute, AmPm };
     // How the wheels stand.
     struct Choice
     {
@@ -72,7 +72,7 @@ private:
     int valueOf(const Choice &choice, Wheel wheel) const;
     int valuesOf(Wheel wheel) const;
     QString title(Wheel wheel, int value) const;
-    bool hasHalvesOfDay() const;
+    bool usesAmPm() const;
 
     std::shared_ptr<UIPickerView> wheels_;
     std::vector<Wheel> kinds_;

@@ -83,7 +83,7 @@ UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
     } else if (auto *text = dynamic_cast<UITextInput *>(&responder); text && text->takesKeyboard()) {
         if (!keys_)
             keys_ = std::make_shared<KeyboardView>();
-        keys_->writeTo(*text, responder);
+        keys_->attachTo(*text, responder);
         content.input = keys_;
     }
     return content;
@@ -154,7 +154,7 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
             dock_->layoutIfNeeded();
             // Screens have made room by now.
             if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
-                writing->scrollIntoSight(writing->bounds());
+                writing->scrollIntoView(writing->bounds());
         },
         [this, post, movement, isShown](bool) {
             if (movement != movements_)

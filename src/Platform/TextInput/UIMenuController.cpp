@@ -10,10 +10,10 @@
 namespace {
 
 // Sees fingers land and takes nothing from anybody.
-class LandingWatcher : public UIGestureRecognizer
+class TouchDownRecognizer : public UIGestureRecognizer
 {
 public:
-    explicit LandingWatcher(std::function<void()> landed) : landed_(std::move(landed))
+    explicit TouchDownRecognizer(std::function<void()> landed) : landed_(std::move(landed))
     {
         setCancelsTouchesInView(false);
     }
@@ -29,9 +29,9 @@ private:
     std::function<void()> landed_;
 };
 
-Subscription whenFingerLandsIn(UIWindow &window, std::function<void()> landed)
+Subscription onTouchDownIn(UIWindow &window, std::function<void()> landed)
 {
-    const auto watcher = std::make_shared<LandingWatcher>(std::move(landed));
+    const auto watcher = std::make_shared<TouchDownRecognizer>(std::move(landed));
     window.addGestureRecognizer(watcher);
     return Subscription([watcher, window = Weak<UIWindow>(&window)] {
         if (window)
@@ -104,7 +104,7 @@ void UIMenuController::show(bool animated)
         return;
 
     const auto leave = [this](auto &&...) { setMenuVisible(false); };
-    watching_.push_back(whenFingerLandsIn(*targetView_->window(), leave));
+    watching_.push_back(onTouchDownIn(*targetView_->window(), leave));
     watching_.push_back(NotificationCenter::observe(UIFirstResponderDidChangeNotification, leave));
     bubble_->setAlpha(0);
     UIView::animate(

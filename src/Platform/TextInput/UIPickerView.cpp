@@ -3,12 +3,12 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/PickerWheel.h"
 
-static constexpr double usualRowHeight = 32;
+static constexpr double defaultRowHeight = 32;
 static constexpr double spaceBetweenWheels = 5;
 static const QColor selectionLineColor(0, 0, 0, 50);
 
 UIPickerView::UIPickerView(const QRectF &frame)
-    : UIView(QRectF(frame.topLeft(), frame.isEmpty() ? usualSize : frame.size())),
+    : UIView(QRectF(frame.topLeft(), frame.isEmpty() ? defaultSize : frame.size())),
       upperLine_(std::make_shared<UIView>()), lowerLine_(std::make_shared<UIView>())
 {
     setClipsToBounds(true);
@@ -62,7 +62,7 @@ void UIPickerView::load(int component)
     const double height = delegate_->pickerViewRowHeightForComponent(*this, component);
     wheels_[size_t(component)]->setRows({
         .count = std::max(0, dataSource_->pickerViewNumberOfRowsInComponent(*this, component)),
-        .height = height > 0 ? height : usualRowHeight,
+        .height = height > 0 ? height : defaultRowHeight,
         .view = [this, component](int row,
                                   const std::shared_ptr<UIView> &reusing) { return makeRow(row, component, reusing); },
         .name =
@@ -141,12 +141,12 @@ std::shared_ptr<UIView> UIPickerView::viewForRow(int row, int component)
 
 QSizeF UIPickerView::intrinsicContentSize() const
 {
-    return usualSize;
+    return defaultSize;
 }
 
 QSizeF UIPickerView::sizeThatFits(const QSizeF &) const
 {
-    return usualSize;
+    return defaultSize;
 }
 
 double UIPickerView::widthOf(int component)
@@ -169,6 +169,6 @@ void UIPickerView::layoutSubviews()
         wheels_[i]->setFrame({isRightToLeft() ? bounds().width() - x - width : x, 0, width, height});
         x += width + spaceBetweenWheels;
     }
-    upperLine_->setFrame({0, height / 2 - usualRowHeight / 2 - 1, bounds().width(), 0.5});
-    lowerLine_->setFrame({0, height / 2 + usualRowHeight / 2 + 0.5, bounds().width(), 0.5});
+    upperLine_->setFrame({0, height / 2 - defaultRowHeight / 2 - 1, bounds().width(), 0.5});
+    lowerLine_->setFrame({0, height / 2 + defaultRowHeight / 2 + 0.5, bounds().width(), 0.5});
 }

@@ -9,7 +9,7 @@ class PickerWheel;
 class UIPickerView : public UIView
 {
 public:
-    static constexpr QSizeF usualSize{320, 216};
+    static constexpr QSizeF defaultSize{320, 216};
     // A frame without a size gets the usual one.
     explicit UIPickerView(const QRectF &frame = {});
 

@@ -11,7 +11,7 @@
 #include <QPainter>
 
 static constexpr double clearButtonWidth = 25;
-static constexpr double caretRoom = 2;
+static constexpr double caretMargin = 2;
 static const QColor placeholderColor(199, 199, 205);
 static const QColor fieldBorderColor(204, 204, 204);
 
@@ -223,7 +223,7 @@ void UITextField::placeText()
 {
     const QRectF place = isEditing() ? editingRectForBounds(bounds()) : textRectForBounds(bounds());
     const QSizeF natural = area()->sizeIn(TextBox::unlimited);
-    const double width = isEditing() ? std::max(place.width(), natural.width() + caretRoom) : place.width();
+    const double width = isEditing() ? std::max(place.width(), natural.width() + caretMargin) : place.width();
     viewport_->setFrame(place);
     const double top = UIScreen::main().aligned({0, (place.height() - natural.height()) / 2}).y();
     area()->setFrame({0, top, width, natural.height()});
@@ -238,7 +238,7 @@ void UITextField::scrollToCaret(double lineWidth)
 {
     const double seen = viewport_->bounds().width();
     const double caret = area()->convertRectFrom(caretRectForPosition(selectionCursor()), this).center().x();
-    scroll_ = std::max(std::min(scroll_, caret - caretRoom), caret + caretRoom - seen);
+    scroll_ = std::max(std::min(scroll_, caret - caretMargin), caret + caretMargin - seen);
     scroll_ = std::clamp(scroll_, 0.0, std::max(0.0, lineWidth - seen));
     area()->setFrame(area()->frame().translated(-scroll_, 0));
 }
@@ -247,7 +247,7 @@ QSizeF UITextField::intrinsicContentSize() const
 {
     const QSizeF line = area()->sizeIn(TextBox::unlimited);
     const double placeholderWidth = placeholderLabel_->intrinsicContentSize().width();
-    double width = std::max(line.width(), placeholderWidth) + caretRoom + 2 * padding();
+    double width = std::max(line.width(), placeholderWidth) + caretMargin + 2 * padding();
     if (leftView_ && isSeen(leftViewMode_))
         width += leftView_->bounds().width() + padding();
     if (rightView_ && isSeen(rightViewMode_))

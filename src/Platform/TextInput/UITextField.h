@@ -58,7 +58,7 @@ public:
 
     void setFont(const UIFont &font) override;
     void setTextAlignment(TextAlignment alignment) override;
-    bool hasLines() const override { return false; }
+    bool isMultiline() const override { return false; }
     bool canBecomeFirstResponder() const override { return isEnabled(); }
     void setEnabled(bool enabled) override;
     QSizeF intrinsicContentSize() const override;

@@ -35,7 +35,7 @@ public:
     void scrollRangeToVisible(const TextRange &range);
 
     bool takesKeyboard() const override { return editable_; }
-    bool hasLines() const override { return true; }
+    bool isMultiline() const override { return true; }
     bool takesTap(const QPointF &point) override;
     bool canBecomeFirstResponder() const override { return editable_ || selectable_; }
 

@@ -7,7 +7,7 @@ bool CachedResponse::isFresh() const
     return Calendar::now() < freshUntil;
 }
 
-bool CachedResponse::canBeChecked() const
+bool CachedResponse::canRevalidate() const
 {
     return response.headers.contains(u"ETag") || response.headers.contains(u"Last-Modified");
 }

@@ -14,5 +14,5 @@ struct CachedResponse
 
     bool isFresh() const;
     // Whether the server can tell that nothing has changed.
-    bool canBeChecked() const;
+    bool canRevalidate() const;
 };

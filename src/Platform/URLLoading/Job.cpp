@@ -2,7 +2,7 @@
 
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
-#include "Platform/URLLoading/SavedMessages.h"
+#include "Platform/URLLoading/MessageSerialization.h"
 #include "Platform/URLLoading/SessionLoader.h"
 
 namespace {
@@ -122,7 +122,7 @@ void Job::received(const URLResponse &response)
         return stop(&Job::giveUp);
     loader_.jobChanged();
     if (!loader_.isBackground())
-        task_->tell([task = task_, response](URLSessionDelegate &delegate) {
+        task_->notify([task = task_, response](URLSessionDelegate &delegate) {
             delegate.taskDidReceiveResponse(*task, response);
         });
 }
@@ -134,23 +134,25 @@ void Job::received(const QByteArray &data)
     if (file_) {
         if (!file_->write(data))
             return stop(&Job::giveUp);
-        task_->tell([task = task_, bytes = data.size(), written = file_->size(), expected = file_->expectedSize()](
-                        URLSessionDelegate &delegate) { delegate.taskDidWriteFile(*task, bytes, written, expected); });
+        task_->notify([task = task_, bytes = data.size(), written = file_->size(),
+                       expected = file_->expectedSize()](URLSessionDelegate &delegate) {
+            delegate.taskDidWriteFile(*task, bytes, written, expected);
+        });
     } else if (task_->completionQueue_ || loader_.isBackground()) {
         outcome_.body += data;
     } else {
-        task_->tell([task = task_, data](URLSessionDelegate &delegate) { delegate.taskDidReceiveData(*task, data); });
+        task_->notify([task = task_, data](URLSessionDelegate &delegate) { delegate.taskDidReceiveData(*task, data); });
     }
 }
 
 void Job::sent(qint64 bytes, qint64 expected)
 {
-    task_->tell([task = task_, bytes, expected](URLSessionDelegate &delegate) {
+    task_->notify([task = task_, bytes, expected](URLSessionDelegate &delegate) {
         delegate.taskDidSendBody(*task, bytes, expected);
     });
 }
 
-void Job::redirected(const URLResponse &response, const URLRequest &proposed, GoOn goOn)
+void Job::redirected(const URLResponse &response, const URLRequest &proposed, Continue goOn)
 {
     task_->redirect(response, proposed, std::move(goOn));
 }
@@ -201,16 +203,16 @@ void Job::finish(const Error &error)
     outcome_.error = error;
     state_ = State::Finished;
     loader_.jobChanged();
-    tell();
+    notify();
 }
 
-void Job::tell()
+void Job::notify()
 {
-    if (std::exchange(isBeingTold_, true))
+    if (std::exchange(isNotifying_, true))
         return;
     task_->complete(outcome_, loader_.isBackground(),
-                    [loader = loader_.shared_from_this(), identifier = task_->identifier()](bool wasHeard) {
-                        LoadingThread::run([=] { loader->wasTold(identifier, wasHeard); });
+                    [loader = loader_.shared_from_this(), identifier = task_->identifier()](bool wasDelivered) {
+                        LoadingThread::run([=] { loader->didNotify(identifier, wasDelivered); });
                     });
 }
 

@@ -26,15 +26,15 @@ public:
     void interrupt();
     QByteArray cancel(bool withResumeData);
     // Tells the outcome, unless that is already under way.
-    void tell();
+    void notify();
     void removeFile();
-    void wasNotHeard() { isBeingTold_ = false; }
+    void deliveryFailed() { isNotifying_ = false; }
 
 private:
     void received(const URLResponse &response) override;
     void received(const QByteArray &data) override;
     void sent(qint64 bytes, qint64 expected) override;
-    void redirected(const URLResponse &response, const URLRequest &proposed, GoOn goOn) override;
+    void redirected(const URLResponse &response, const URLRequest &proposed, Continue goOn) override;
     void ended(const Error &error) override;
 
     void stop(void (Job::*next)());
@@ -54,5 +54,5 @@ private:
     std::optional<DownloadedFile> file_;
     bool isStopping_ = false;
     URLSessionTask::Outcome outcome_;
-    bool isBeingTold_ = false;
+    bool isNotifying_ = false;
 };

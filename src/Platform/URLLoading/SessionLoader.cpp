@@ -126,7 +126,7 @@ void SessionLoader::setListener(Weak<URLSessionDelegate> delegate, DispatchQueue
     LoadingThread::run([loader = shared_from_this()] {
         for (const auto &[identifier, job] : loader->jobs_) {
             if (job->state() == Job::State::Finished)
-                job->tell();
+                job->notify();
         }
     });
 }
@@ -230,15 +230,15 @@ Job *SessionLoader::nextJob() const
     return loading < configuration_.simultaneousTransfers ? next : nullptr;
 }
 
-void SessionLoader::wasTold(qint64 identifier, bool wasHeard)
+void SessionLoader::didNotify(qint64 identifier, bool wasDelivered)
 {
     if (!jobs_.contains(identifier))
         return;
     Job &job = *jobs_.at(identifier);
-    if (isBackground() && !wasHeard) {
-        job.wasNotHeard();
+    if (isBackground() && !wasDelivered) {
+        job.deliveryFailed();
         if (delegate()) // came in the meantime
-            job.tell();
+            job.notify();
         return;
     }
     job.removeFile();

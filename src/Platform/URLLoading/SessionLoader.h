@@ -38,7 +38,7 @@ public:
     // Whether the network allows it; a background session waits until it does.
     bool mayLoad(const URLRequest &request) const;
     void jobChanged();
-    void wasTold(qint64 identifier, bool wasHeard);
+    void didNotify(qint64 identifier, bool wasDelivered);
 
 private:
     class Running;

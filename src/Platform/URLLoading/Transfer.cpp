@@ -2,7 +2,7 @@
 
 #include "Platform/URLLoading/Authorization.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "Platform/URLLoading/SentOnce.h"
+#include "Platform/URLLoading/NonReplayableBody.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
 #include <QBuffer>
@@ -12,8 +12,8 @@
 
 namespace {
 
-constexpr int mostRedirects = 20;
-constexpr int mostPasswords = 3;
+constexpr int maxRedirects = 20;
+constexpr int maxPasswordAttempts = 3;
 
 bool isRedirect(const URLResponse &response)
 {
@@ -32,7 +32,7 @@ int portOf(const QUrl &url)
     return url.port(url.scheme() == u"https" ? 443 : 80);
 }
 
-bool changesNothing(const URLRequest &request)
+bool isSafeMethod(const URLRequest &request)
 {
     return request.method == u"GET" || request.method == u"HEAD";
 }
@@ -41,8 +41,8 @@ URLRequest redirectedBy(const URLResponse &response, const URLRequest &request)
 {
     URLRequest next = request;
     next.url = request.url.resolved(QUrl(response.headers.value(u"Location")));
-    const bool asksAnew = response.status == 303 || (response.status <= 302 && request.method == u"POST");
-    if (asksAnew && !changesNothing(request)) {
+    const bool switchesToGet = response.status == 303 || (response.status <= 302 && request.method == u"POST");
+    if (switchesToGet && !isSafeMethod(request)) {
         next.method = "GET";
         next.body.clear();
         next.headers.remove(u"Content-Type");
@@ -123,17 +123,17 @@ Transfer::Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration
 
 void Transfer::start()
 {
-    if (!hasEnded_ && !answerFromCache())
+    if (!hasEnded_ && !respondFromCache())
         send();
 }
 
-bool Transfer::answerFromCache()
+bool Transfer::respondFromCache()
 {
     using Policy = URLRequest::CachePolicy;
     const Policy policy = request_.cachePolicy;
     cached_.reset();
     if (configuration_.cache && policy != Policy::IgnoreCache)
-        cached_ = configuration_.cache->answerTo(request_);
+        cached_ = configuration_.cache->responseFor(request_);
     if (cached_ && (policy != Policy::FollowServer || cached_->isFresh())) {
         deliverCached();
         return true;
@@ -172,7 +172,7 @@ void Transfer::send()
             cookies << QString::fromUtf8(cookie.toRawForm(QNetworkCookie::NameAndValueOnly));
         headers.set("Cookie", cookies.join(u"; "));
     }
-    if (cached_ && cached_->canBeChecked()) {
+    if (cached_ && cached_->canRevalidate()) {
         headers.set("If-None-Match", cached_->response.headers.value(u"ETag"));
         headers.set("If-Modified-Since", cached_->response.headers.value(u"Last-Modified"));
     }
@@ -186,9 +186,9 @@ void Transfer::send()
 
     dropReply();
     response_ = {};
-    isReported_ = isTrustJudged_ = false;
+    isReported_ = isTrustEvaluated_ = false;
     trustFailure_ = URLError::SecureConnectionFailed;
-    if (changesNothing(request_)) {
+    if (isSafeMethod(request_)) {
         reply_ = request_.method == u"GET" ? manager_.get(message) : manager_.head(message);
     } else {
         std::unique_ptr<QIODevice> body = openBody();
@@ -196,14 +196,14 @@ void Transfer::send()
             return fail(URLError::FileDoesNotExist);
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
         message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
-        auto *once = new SentOnce(std::move(body), [this] { return response_.status != 0; });
+        auto *once = new NonReplayableBody(std::move(body), [this] { return response_.status != 0; });
         reply_ = manager_.sendCustomRequest(message, request_.method.toLatin1(), once);
         once->setParent(reply_);
     }
     connect(reply_, &QNetworkReply::metaDataChanged, this, &Transfer::readHead);
     connect(reply_, &QNetworkReply::readyRead, this, &Transfer::readBody);
     connect(reply_, &QNetworkReply::finished, this, &Transfer::replyFinished);
-    connect(reply_, &QNetworkReply::sslErrors, this, &Transfer::judgeCertificates);
+    connect(reply_, &QNetworkReply::sslErrors, this, &Transfer::evaluateCertificates);
     connect(reply_, &QNetworkReply::encrypted, this, &Transfer::checkCertificates);
     connect(reply_, &QNetworkReply::uploadProgress, this, [this](qint64 bytes, qint64 expected) {
         idle_.start();
@@ -274,9 +274,9 @@ void Transfer::report(const URLResponse &response)
     if (std::exchange(isReported_, true))
         return;
     decoder_ = std::make_unique<ContentDecoder>(response.headers.value(u"Content-Encoding"));
-    kept_.reset();
+    cacheBuffer_.reset();
     if (configuration_.cache)
-        kept_.emplace();
+        cacheBuffer_.emplace();
     listener_.received(response);
 }
 
@@ -290,10 +290,10 @@ void Transfer::readBody()
         return fail(URLError::CannotDecodeRawData);
     if (decoded.isEmpty())
         return;
-    if (kept_ && kept_->size() + decoded.size() <= configuration_.cache->largestBody())
-        kept_->append(decoded);
+    if (cacheBuffer_ && cacheBuffer_->size() + decoded.size() <= configuration_.cache->maxBodySize())
+        cacheBuffer_->append(decoded);
     else
-        kept_.reset();
+        cacheBuffer_.reset();
     listener_.received(decoded);
 }
 
@@ -315,7 +315,7 @@ void Transfer::followRedirect()
     const URLRequest next = redirectedBy(response_, request_);
     if (request_.url.scheme() == u"https" && next.url.scheme() == u"http")
         return fail(URLError::RequiresSecureConnection);
-    if (++redirects_ > mostRedirects)
+    if (++redirects_ > maxRedirects)
         return fail(URLError::TooManyRedirects);
     listener_.redirected(response_, next, [guard = QPointer<Transfer>(this)](std::optional<URLRequest> next) {
         if (!guard || guard->hasEnded_)
@@ -323,7 +323,7 @@ void Transfer::followRedirect()
         if (!next)
             return guard->conclude();
         guard->request_ = *next;
-        if (changesNothing(*next))
+        if (isSafeMethod(*next))
             guard->uploadFile_.clear();
         guard->passwordsTried_ = 0;
         guard->start();
@@ -333,7 +333,7 @@ void Transfer::followRedirect()
 bool Transfer::answerPasswordChallenge()
 {
     auto challenge = passwordChallenge(response_);
-    if (!challenge || passwordsTried_ == mostPasswords)
+    if (!challenge || passwordsTried_ == maxPasswordAttempts)
         return false;
     challenge->previousFailures = passwordsTried_++;
     const ChallengeAnswer answer = ask(*challenge);
@@ -365,8 +365,8 @@ void Transfer::conclude()
     if (!decoder_->isComplete())
         return fail(URLError::CannotDecodeRawData);
     if (configuration_.cache) {
-        if (kept_ && changesNothing(request_))
-            configuration_.cache->keep(request_, response_, *kept_);
+        if (cacheBuffer_ && isSafeMethod(request_))
+            configuration_.cache->keep(request_, response_, *cacheBuffer_);
         else
             configuration_.cache->remove(request_.url);
     }
@@ -386,9 +386,9 @@ void Transfer::fail(URLError::Code code)
     listener_.ended(URLError::make(code, request_.url));
 }
 
-void Transfer::judgeCertificates(const QList<QSslError> &errors)
+void Transfer::evaluateCertificates(const QList<QSslError> &errors)
 {
-    isTrustJudged_ = true;
+    isTrustEvaluated_ = true;
     const TrustResult result = resultOf(errors, trustFailure_);
     const ChallengeAnswer answer = ask({.trust = result});
     if (answer.kind == ChallengeAnswer::Accept && result != TrustResult::Deny)
@@ -400,7 +400,7 @@ void Transfer::judgeCertificates(const QList<QSslError> &errors)
 // Nothing of the request has left yet.
 void Transfer::checkCertificates()
 {
-    if (!isTrustJudged_ && ask({.trust = TrustResult::Proceed}).kind == ChallengeAnswer::Refuse)
+    if (!isTrustEvaluated_ && ask({.trust = TrustResult::Proceed}).kind == ChallengeAnswer::Refuse)
         fail(URLError::AuthenticationCancelled);
 }
 

@@ -23,7 +23,7 @@ public:
     void setPaused(bool isPaused);
 
 private:
-    bool answerFromCache();
+    bool respondFromCache();
     void send();
     void dropReply();
     std::unique_ptr<QIODevice> openBody() const;
@@ -38,7 +38,7 @@ private:
     void deliverCached();
     void fail(URLError::Code code);
 
-    void judgeCertificates(const QList<QSslError> &errors);
+    void evaluateCertificates(const QList<QSslError> &errors);
     void checkCertificates();
     ChallengeAnswer ask(AuthenticationChallenge challenge) const;
 
@@ -56,10 +56,10 @@ private:
     bool hasEnded_ = false;
     std::unique_ptr<ContentDecoder> decoder_;
     std::optional<CachedResponse> cached_;
-    std::optional<QByteArray> kept_; // the body so far, while it may go into the cache
+    std::optional<QByteArray> cacheBuffer_; // the body so far, while it may go into the cache
 
     int redirects_ = 0;
     int passwordsTried_ = 0;
-    bool isTrustJudged_ = false;
+    bool isTrustEvaluated_ = false;
     URLError::Code trustFailure_ = URLError::SecureConnectionFailed;
 };

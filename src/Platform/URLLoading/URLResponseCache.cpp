@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
-#include "Platform/URLLoading/SavedMessages.h"
+#include "Platform/URLLoading/MessageSerialization.h"
 
 #include <QCryptographicHash>
 #include <QDir>
@@ -61,7 +61,7 @@ QVariantMap variedBy(const URLRequest &request, const URLResponse &response)
     return fields;
 }
 
-bool mayBeKept(const URLRequest &request, const URLResponse &response)
+bool isCacheable(const URLRequest &request, const URLResponse &response)
 {
     return request.method == u"GET" && response.status == 200 && !request.headers.contains(u"Range")
         && response.headers.value(u"Vary").trimmed() != u"*" && !cacheControl(response.headers).contains("no-store")
@@ -84,7 +84,7 @@ URLResponseCache::URLResponseCache(qint64 memoryLimit, qint64 diskLimit, const Q
         AppFolders::make(folder);
 }
 
-std::optional<CachedResponse> URLResponseCache::answerTo(const URLRequest &request)
+std::optional<CachedResponse> URLResponseCache::responseFor(const URLRequest &request)
 {
     if (request.method != u"GET" || request.headers.contains(u"Range"))
         return {};
@@ -99,12 +99,12 @@ std::optional<CachedResponse> URLResponseCache::answerTo(const URLRequest &reque
 
 void URLResponseCache::keep(const URLRequest &request, const URLResponse &response, const QByteArray &body)
 {
-    if (!mayBeKept(request, response) || body.size() > largestBody())
+    if (!isCacheable(request, response) || body.size() > maxBodySize())
         return remove(request.url);
     const qint64 age = response.headers.value(u"Age").toLongLong();
     const CachedResponse answer{response, body, Calendar::now().addSecs(lifetime(response.headers) - age),
                                 variedBy(request, response)};
-    if (!answer.isFresh() && !answer.canBeChecked())
+    if (!answer.isFresh() && !answer.canRevalidate())
         return remove(request.url);
     const QString key = keyOf(request.url);
     std::lock_guard guard(mutex_);
@@ -170,10 +170,10 @@ void URLResponseCache::write(const QString &key, const CachedResponse &answer)
     if (diskUsed_ >= 0)
         diskUsed_ += content.size();
     if (diskUsed_ < 0 || diskUsed_ > diskLimit_)
-        makeRoom();
+        evict();
 }
 
-void URLResponseCache::makeRoom()
+void URLResponseCache::evict()
 {
     diskUsed_ = 0;
     const qint64 enough = diskLimit_ / 5 * 4; // so that it isn't needed again at once

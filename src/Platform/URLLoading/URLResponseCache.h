@@ -19,20 +19,20 @@ public:
     URLResponseCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
 
     // An answer to just this request, stale ones included.
-    std::optional<CachedResponse> answerTo(const URLRequest &request);
+    std::optional<CachedResponse> responseFor(const URLRequest &request);
     // Keeps what the server allows to be kept.
     void keep(const URLRequest &request, const URLResponse &response, const QByteArray &body);
     void remove(const QUrl &url);
     void removeAll();
 
     // The largest answer that is worth keeping.
-    qint64 largestBody() const { return std::max(memoryLimit_, diskLimit_) / 20; }
+    qint64 maxBodySize() const { return std::max(memoryLimit_, diskLimit_) / 20; }
 
 private:
     QString fileFor(const QString &key) const;
     std::optional<CachedResponse> read(const QString &key) const;
     void write(const QString &key, const CachedResponse &answer);
-    void makeRoom();
+    void evict();
 
     std::mutex mutex_;
     QCache<QString, CachedResponse> memory_;

@@ -1,7 +1,7 @@
 #include "Platform/URLLoading/URLSession.h"
 
 #include "Platform/Storage/PropertyList.h"
-#include "Platform/URLLoading/SavedMessages.h"
+#include "Platform/URLLoading/MessageSerialization.h"
 #include "Platform/URLLoading/SessionLoader.h"
 
 URLSession::URLSession(const URLSessionConfiguration &configuration, Weak<URLSessionDelegate> delegate,

@@ -98,7 +98,7 @@ DispatchQueue URLSessionTask::queue() const
     return completionQueue_ ? *completionQueue_ : loader_->queue();
 }
 
-void URLSessionTask::tell(std::function<void(URLSessionDelegate &)> event)
+void URLSessionTask::notify(std::function<void(URLSessionDelegate &)> event)
 {
     if (completionQueue_)
         return;
@@ -121,9 +121,10 @@ void URLSessionTask::redirect(const URLResponse &response, const URLRequest &pro
     });
 }
 
-void URLSessionTask::complete(const Outcome &outcome, bool isFirstWord, std::function<void(bool wasHeard)> told)
+void URLSessionTask::complete(const Outcome &outcome, bool isFirstCallback,
+                              std::function<void(bool wasDelivered)> onNotified)
 {
-    queue().async([task = self(), outcome, isFirstWord, told = std::move(told)] {
+    queue().async([task = self(), outcome, isFirstCallback, onNotified = std::move(onNotified)] {
         const auto delegate = task->delegate();
         const auto completion = std::exchange(task->completion_, nullptr);
         task->setState(State::Completed);
@@ -132,7 +133,7 @@ void URLSessionTask::complete(const Outcome &outcome, bool isFirstWord, std::fun
             if (!isCancelled)
                 completion(outcome);
         } else if (delegate) {
-            if (isFirstWord && !isCancelled) {
+            if (isFirstCallback && !isCancelled) {
                 if (outcome.response.status > 0)
                     delegate->taskDidReceiveResponse(*task, outcome.response);
                 if (!outcome.body.isEmpty())
@@ -144,6 +145,6 @@ void URLSessionTask::complete(const Outcome &outcome, bool isFirstWord, std::fun
                 *task, isCancelled ? URLError::make(URLError::Cancelled, task->request_.url) : outcome.error);
         }
         task->setDelegate(nullptr);
-        told(completion || delegate);
+        onNotified(completion || delegate);
     });
 }

@@ -69,11 +69,11 @@ private:
     void setState(State state);
 
     // Called by the job as things happen.
-    void tell(std::function<void(URLSessionDelegate &)> event);
+    void notify(std::function<void(URLSessionDelegate &)> event);
     void redirect(const URLResponse &response, const URLRequest &proposed,
                   std::function<void(std::optional<URLRequest>)> goOn);
     // Says afterwards whether anybody heard it.
-    void complete(const Outcome &outcome, bool isFirstWord, std::function<void(bool wasHeard)> told);
+    void complete(const Outcome &outcome, bool isFirstCallback, std::function<void(bool wasDelivered)> onNotified);
 
     const std::shared_ptr<SessionLoader> loader_;
     const qint64 identifier_;

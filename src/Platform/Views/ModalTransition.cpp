@@ -24,8 +24,8 @@ void ModalTransition::animateTransition(const std::shared_ptr<UIViewControllerCo
     UIViewAnimation movement = context->movement();
     std::function<void(bool)> setAway = [view](bool isAway) { view->setAlpha(isAway ? 0 : 1); };
     if (style_ == UIModalTransitionStyle::CoverVertical) {
-        const double way = context->containerView()->bounds().height() - view->frame().top();
-        setAway = [view, way](bool isAway) { view->setTransform(QTransform::fromTranslate(0, isAway ? way : 0)); };
+        const double delta = context->containerView()->bounds().height() - view->frame().top();
+        setAway = [view, delta](bool isAway) { view->setTransform(QTransform::fromTranslate(0, isAway ? delta : 0)); };
         if (!context->isInteractive())
             movement.springDamping = 1;
     }

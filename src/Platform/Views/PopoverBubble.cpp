@@ -7,7 +7,7 @@ static constexpr double arrowHeight = 13;
 static constexpr double arrowWidth = 37;
 static constexpr double corner = 13;
 
-QRectF popoverRoom(const QRectF &container)
+QRectF popoverArea(const QRectF &container)
 {
     return inset(container,
                  {.top = UIApplication::shared().statusBarFrame().height() + 2, .left = 10, .bottom = 10, .right = 10});
@@ -33,7 +33,7 @@ void PopoverBubble::setContentView(const std::shared_ptr<UIView> &view)
 }
 
 // The space on the side where the bubble stands when its arrow points there.
-static QRectF roomFor(unsigned direction, const QRectF &anchor, const QRectF &room)
+static QRectF availableArea(unsigned direction, const QRectF &anchor, const QRectF &room)
 {
     QRectF space = room;
     if (direction == UIPopoverArrowDirectionUp)
@@ -61,7 +61,7 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
         return isVertical(direction) ? contentSize + QSizeF(0, arrowHeight) : contentSize + QSizeF(arrowHeight, 0);
     };
     const auto seenArea = [&](unsigned direction) {
-        const QSizeF seen = sizeWithArrow(direction).boundedTo(roomFor(direction, anchor, room).size());
+        const QSizeF seen = sizeWithArrow(direction).boundedTo(availableArea(direction, anchor, room).size());
         return seen.width() * seen.height();
     };
     direction_ = UIPopoverArrowDirectionUnknown;
@@ -75,7 +75,7 @@ void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsig
             }
         }
     }
-    const QRectF space = roomFor(direction_, anchor, room);
+    const QRectF space = availableArea(direction_, anchor, room);
     QRectF frame(QPointF(), sizeWithArrow(direction_).boundedTo(space.size()));
     frame.moveCenter(direction_ == UIPopoverArrowDirectionUnknown ? room.center() : anchor.center());
     if (direction_ == UIPopoverArrowDirectionUp)

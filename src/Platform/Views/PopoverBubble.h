@@ -38,4 +38,4 @@ private:
 };
 
 // Where in a container bubbles may stand: below the status bar and off the edges.
-QRectF popoverRoom(const QRectF &container);
+QRectF popoverArea(const QRectF &container);

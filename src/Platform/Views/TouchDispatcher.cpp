@@ -35,9 +35,9 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
 
     auto touch = std::make_shared<UITouch>();
     const double now = Clock::now();
-    const bool isQuick = now - lastLanding_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
+    const bool isQuick = now - lastTouchDown_ < 0.35 && QLineF(point, lastPoint_).length() < 40;
     tapCount_ = isQuick ? tapCount_ + 1 : 1;
-    lastLanding_ = now;
+    lastTouchDown_ = now;
     lastPoint_ = point;
     touch->tapCount_ = tapCount_;
     touch->landed_ = now;

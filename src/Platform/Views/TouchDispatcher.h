@@ -34,7 +34,7 @@ private:
     std::vector<std::shared_ptr<UIGestureRecognizer>> watching_;
     int depth_ = 0;
 
-    double lastLanding_ = -1;
+    double lastTouchDown_ = -1;
     QPointF lastPoint_;
     int tapCount_ = 0;
 };

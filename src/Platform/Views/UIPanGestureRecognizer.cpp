@@ -3,13 +3,13 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIWindow.h"
 
-static constexpr double slack = 10;        // how far a finger goes before it counts as dragging
-static constexpr double sampledTime = 0.1; // the past that a velocity is taken from
+static constexpr double dragThreshold = 10; // how far a finger goes before it counts as dragging
+static constexpr double sampledTime = 0.1;  // the past that a velocity is taken from
 
 // Directions turn and scale with a view, but don't move with it.
-static QPointF directionIn(const QPointF &way, const UIView *view)
+static QPointF directionIn(const QPointF &delta, const UIView *view)
 {
-    return view ? view->convertPointFrom(way, nullptr) - view->convertPointFrom(QPointF(), nullptr) : way;
+    return view ? view->convertPointFrom(delta, nullptr) - view->convertPointFrom(QPointF(), nullptr) : delta;
 }
 
 QPointF UIPanGestureRecognizer::middle() const
@@ -27,23 +27,23 @@ QPointF UIPanGestureRecognizer::middle() const
 
 void UIPanGestureRecognizer::sample(double time)
 {
-    samples_.push_back({time, way_});
+    samples_.push_back({time, delta_});
     while (samples_.size() > 2 && time - samples_[1].time >= sampledTime)
         samples_.pop_front();
 }
 
 QPointF UIPanGestureRecognizer::translationIn(const UIView *view) const
 {
-    return directionIn(way_, view);
+    return directionIn(delta_, view);
 }
 
 void UIPanGestureRecognizer::setTranslation(const QPointF &translation, const UIView *view)
 {
-    const QPointF way =
+    const QPointF delta =
         view ? view->convertPointTo(translation, nullptr) - view->convertPointTo(QPointF(), nullptr) : translation;
     for (Sample &sample : samples_)
-        sample.point += way - way_;
-    way_ = way;
+        sample.point += delta - delta_;
+    delta_ = delta;
 }
 
 QPointF UIPanGestureRecognizer::velocityIn(const UIView *view) const
@@ -55,9 +55,9 @@ QPointF UIPanGestureRecognizer::velocityIn(const UIView *view) const
     return time > 0 ? directionIn((samples_.back().point - samples_.front().point) / time, view) : QPointF();
 }
 
-bool UIPanGestureRecognizer::isBeginning(const QPointF &way) const
+bool UIPanGestureRecognizer::isBeginning(const QPointF &delta) const
 {
-    return std::hypot(way.x(), way.y()) >= slack;
+    return std::hypot(delta.x(), delta.y()) >= dragThreshold;
 }
 
 void UIPanGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &event)
@@ -72,12 +72,12 @@ void UIPanGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &even
 void UIPanGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &event)
 {
     const QPointF now = middle();
-    way_ += now - last_;
+    delta_ += now - last_;
     last_ = now;
     sample(event.timestamp);
     if (state() != UIGestureState::Possible)
         setState(UIGestureState::Changed);
-    else if (down_ >= least_ && isBeginning(way_))
+    else if (down_ >= least_ && isBeginning(delta_))
         setState(UIGestureState::Began);
 }
 
@@ -92,7 +92,7 @@ void UIPanGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)
 void UIPanGestureRecognizer::reset()
 {
     down_ = 0;
-    way_ = {};
+    delta_ = {};
     samples_.clear();
 }
 
@@ -111,12 +111,12 @@ void UIScreenEdgePanGestureRecognizer::touchesBegan(const UITouches &touches, co
         UIPanGestureRecognizer::touchesBegan(touches, event);
 }
 
-bool UIScreenEdgePanGestureRecognizer::isBeginning(const QPointF &way) const
+bool UIScreenEdgePanGestureRecognizer::isBeginning(const QPointF &delta) const
 {
     const bool isLevel = edge_ == Qt::LeftEdge || edge_ == Qt::RightEdge;
-    const double inwards = edge_ == Qt::LeftEdge ? way.x()
-        : edge_ == Qt::RightEdge                 ? -way.x()
-        : edge_ == Qt::TopEdge                   ? way.y()
-                                                 : -way.y();
-    return inwards >= slack / 2 && inwards > std::abs(isLevel ? way.y() : way.x());
+    const double inwards = edge_ == Qt::LeftEdge ? delta.x()
+        : edge_ == Qt::RightEdge                 ? -delta.x()
+        : edge_ == Qt::TopEdge                   ? delta.y()
+                                                 : -delta.y();
+    return inwards >= dragThreshold / 2 && inwards > std::abs(isLevel ? delta.y() : delta.x());
 }

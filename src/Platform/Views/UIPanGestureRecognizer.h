@@ -24,7 +24,7 @@ protected:
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void reset() override;
     // Whether the way so far is the kind of movement that this waits for.
-    virtual bool isBeginning(const QPointF &way) const;
+    virtual bool isBeginning(const QPointF &delta) const;
 
 private:
     struct Sample
@@ -37,7 +37,7 @@ private:
 
     size_t least_ = 1, most_ = SIZE_MAX;
     size_t down_ = 0;
-    QPointF way_, last_; // in the window
+    QPointF delta_, last_; // in the window
     std::deque<Sample> samples_;
 };
 
@@ -51,7 +51,7 @@ public:
 
 protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
-    bool isBeginning(const QPointF &way) const override;
+    bool isBeginning(const QPointF &delta) const override;
 
 private:
     Qt::Edge edge_ = Qt::LeftEdge;

@@ -1,13 +1,13 @@
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/MovementPace.h"
+#include "Platform/Layers/AnimationPace.h"
 
 void UIPercentDrivenInteractiveTransition::startInteractiveTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {
     context_ = context;
-    pace_ = std::make_shared<MovementPace>();
+    pace_ = std::make_shared<AnimationPace>();
     context->animate(pace_);
 }
 
@@ -32,8 +32,8 @@ void UIPercentDrivenInteractiveTransition::cancelInteractiveTransition()
 {
     if (!context_ || !context_->isInteractive())
         return;
-    const double wayBack = pace_->now() / completionSpeed_;
+    const double reverseDuration = pace_->now() / completionSpeed_;
     pace_->run(-completionSpeed_);
     context_->cancelInteractiveTransition();
-    Clock::after(wayBack, [pace = pace_] { pace->undo(); }).release();
+    Clock::after(reverseDuration, [pace = pace_] { pace->undo(); }).release();
 }

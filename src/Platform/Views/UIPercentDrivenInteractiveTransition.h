@@ -20,7 +20,7 @@ public:
 
 private:
     Weak<UIViewControllerContextTransitioning> context_;
-    std::shared_ptr<MovementPace> pace_;
+    std::shared_ptr<AnimationPace> pace_;
     double percentComplete_ = 0;
     double completionSpeed_ = 1;
 };

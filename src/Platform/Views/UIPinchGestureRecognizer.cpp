@@ -23,14 +23,14 @@ void UIPinchGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &ev
 
 void UIPinchGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &event)
 {
-    constexpr double slack = 8;
+    constexpr double dragThreshold = 8;
     if (touches().size() < 2)
         return;
     const double scale = distance() / start_;
     const double time = event.timestamp - lastTime_;
     velocity_ = time > 0 ? (scale - scale_) / time : velocity_;
     lastTime_ = event.timestamp;
-    if (state() == UIGestureState::Possible && std::abs(distance() - start_) < slack)
+    if (state() == UIGestureState::Possible && std::abs(distance() - start_) < dragThreshold)
         return;
     scale_ = scale;
     setState(state() == UIGestureState::Possible ? UIGestureState::Began : UIGestureState::Changed);

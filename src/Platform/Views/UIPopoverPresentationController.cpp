@@ -7,7 +7,7 @@
 UIPopoverPresentationController::UIPopoverPresentationController(const std::shared_ptr<UIViewController> &presented,
                                                                  const std::shared_ptr<UIViewController> &presenting)
     : UIPresentationController(presented, presenting),
-      backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedBeside(); })),
+      backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedOutside(); })),
       bubble_(std::make_shared<PopoverBubble>())
 {
     backdrop_->setBackgroundColor(QColor(0, 0, 0, 26));
@@ -40,7 +40,7 @@ QRectF UIPopoverPresentationController::frameOfPresentedViewInContainerView() co
     QRectF anchor;
     if (const UIView *source = sourceView_.get())
         anchor = source->convertRectTo(sourceRect_.value_or(source->bounds()), container);
-    bubble_->place(anchor, size, permittedDirections_, popoverRoom(container->bounds()));
+    bubble_->place(anchor, size, permittedDirections_, popoverArea(container->bounds()));
     return bubble_->frame();
 }
 
@@ -71,7 +71,7 @@ UIPopoverPresentationController::animator(bool isPresenting) const
     return std::make_shared<ModalTransition>(UIModalTransitionStyle::CrossDissolve, isPresenting);
 }
 
-void UIPopoverPresentationController::touchedBeside()
+void UIPopoverPresentationController::touchedOutside()
 {
     if (popoverDelegate_ && !popoverDelegate_->popoverPresentationControllerShouldDismissPopover(*this))
         return;

@@ -42,14 +42,14 @@ public:
     QRectF frameOfPresentedViewInContainerView() const override;
     std::optional<UITraitCollection> overrideTraitCollection() const override;
     void presentationTransitionWillBegin() override;
-    void escape() override { touchedBeside(); }
+    void escape() override { touchedOutside(); }
     void dismissalTransitionWillBegin() override;
 
 protected:
     std::shared_ptr<UIViewControllerAnimatedTransitioning> animator(bool isPresenting) const override;
 
 private:
-    void touchedBeside();
+    void touchedOutside();
 
     Weak<UIView> sourceView_;
     std::optional<QRectF> sourceRect_;

@@ -53,7 +53,7 @@ bool UIResponder::resignFirstResponder()
     if (!isFirstResponder())
         return true;
     UIWindow *window = responderWindow();
-    if (!window->mustLetGo_ && !canResignFirstResponder())
+    if (!window->forcesResign_ && !canResignFirstResponder())
         return false;
     window->setFirstResponder(nullptr);
     return true;

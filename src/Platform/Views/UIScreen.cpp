@@ -57,10 +57,10 @@ UIInterfaceOrientation UIScreen::interfaceOrientation() const
 void UIScreen::setDeviceOrientation(UIInterfaceOrientation orientation)
 {
     deviceOrientation_ = orientation;
-    turnIfAllowed();
+    rotateIfAllowed();
 }
 
-void UIScreen::turnIfAllowed()
+void UIScreen::rotateIfAllowed()
 {
     const UIViewController *front = UIApplication::shared().frontViewController();
     if (!front || !front->shouldAutorotate())
@@ -85,8 +85,8 @@ void UIScreen::turn(UIInterfaceOrientation orientation)
     size_ = size_.transposed();
     didChange("bounds");
     fitWindows(before, 0.4);
-    if (turn_)
-        turn_(size_);
+    if (rotationHandler_)
+        rotationHandler_(size_);
     requestFrame();
 }
 

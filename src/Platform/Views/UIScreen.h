@@ -22,9 +22,9 @@ public:
     UIInterfaceOrientation deviceOrientation() const { return deviceOrientation_; }
     void setDeviceOrientation(UIInterfaceOrientation orientation);
     UIInterfaceOrientation interfaceOrientation() const;
-    void turnIfAllowed();
+    void rotateIfAllowed();
     // Called with the new size, for what shows the screen to turn too.
-    void setTurn(std::function<void(const QSizeF &)> turn) { turn_ = std::move(turn); }
+    void setRotationHandler(std::function<void(const QSizeF &)> turn) { rotationHandler_ = std::move(turn); }
 
     // Asks for a new frame; one is made however often it is asked.
     void requestFrame();
@@ -46,7 +46,7 @@ private:
     double scale_ = 2;
     UIInterfaceOrientation deviceOrientation_ = UIInterfaceOrientation::Unknown;
     UIInterfaceOrientation interfaceOrientation_ = UIInterfaceOrientation::Portrait;
-    std::function<void(const QSizeF &)> turn_;
+    std::function<void(const QSizeF &)> rotationHandler_;
     std::function<void()> output_;
     Subscription frame_;
 };

@@ -11,9 +11,9 @@ void UISwipeGestureRecognizer::touchesBegan(const UITouches &newTouches, const U
 void UISwipeGestureRecognizer::touchesMoved(const UITouches &touches, const UIEvent &event)
 {
     constexpr double length = 40, longest = 0.5;
-    const QPointF way = touches.front()->locationIn(nullptr) - start_;
-    const bool isLevel = std::abs(way.x()) > std::abs(way.y());
-    const double along = isLevel ? way.x() : way.y(), across = isLevel ? way.y() : way.x();
+    const QPointF delta = touches.front()->locationIn(nullptr) - start_;
+    const bool isLevel = std::abs(delta.x()) > std::abs(delta.y());
+    const double along = isLevel ? delta.x() : delta.y(), across = isLevel ? delta.y() : delta.x();
     if (event.timestamp - startTime_ > longest || std::abs(across) > length) {
         setState(UIGestureState::Failed);
         return;

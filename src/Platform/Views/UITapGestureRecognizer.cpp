@@ -32,7 +32,7 @@ void UITapGestureRecognizer::touchesBegan(const UITouches &touches, const UIEven
         }
     }
     mostDown_ = std::max(mostDown_, down_);
-    patience_ = Clock::after(longestTap, [this] { setState(UIGestureState::Failed); });
+    timeout_ = Clock::after(longestTap, [this] { setState(UIGestureState::Failed); });
     if (mostDown_ > fingers_)
         setState(UIGestureState::Failed);
 }
@@ -50,11 +50,11 @@ void UITapGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)
     if (mostDown_ != fingers_) {
         setState(UIGestureState::Failed);
     } else if (++tapped_ == taps_) {
-        patience_.end();
+        timeout_.end();
         setState(UIGestureState::Ended);
     } else {
         mostDown_ = 0;
-        patience_ = Clock::after(betweenTaps, [this] { setState(UIGestureState::Failed); });
+        timeout_ = Clock::after(betweenTaps, [this] { setState(UIGestureState::Failed); });
     }
 }
 
@@ -62,5 +62,5 @@ void UITapGestureRecognizer::reset()
 {
     tapped_ = 0;
     down_ = mostDown_ = 0;
-    patience_.end();
+    timeout_.end();
 }

@@ -25,5 +25,5 @@ private:
     int tapped_ = 0;
     size_t down_ = 0, mostDown_ = 0;
     QPointF start_; // in the window
-    Subscription patience_;
+    Subscription timeout_;
 };

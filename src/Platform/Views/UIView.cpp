@@ -80,18 +80,18 @@ void UIView::setBounds(const QRectF &bounds)
 }
 
 // Spreads the change of one length over the parts that may give way, in proportion to what they were.
-static void stretch(double &start, double &length, double before, double after, bool startGives, bool lengthGives,
-                    bool endGives)
+static void stretch(double &start, double &length, double before, double after, bool startIsFlexible,
+                    bool lengthIsFlexible, bool endIsFlexible)
 {
     const double change = after - before;
     const double end = before - start - length;
-    const int giving = startGives + lengthGives + endGives;
+    const int giving = startIsFlexible + lengthIsFlexible + endIsFlexible;
     if (giving == 0 || change == 0)
         return;
-    const double total = (startGives ? start : 0) + (lengthGives ? length : 0) + (endGives ? end : 0);
+    const double total = (startIsFlexible ? start : 0) + (lengthIsFlexible ? length : 0) + (endIsFlexible ? end : 0);
     const auto share = [&](double part) { return total > 0 ? change * part / total : change / giving; };
-    const double startChange = startGives ? share(start) : 0;
-    const double lengthChange = lengthGives ? share(length) : 0;
+    const double startChange = startIsFlexible ? share(start) : 0;
+    const double lengthChange = lengthIsFlexible ? share(length) : 0;
     start += startChange;
     length += lengthChange;
 }
@@ -443,10 +443,10 @@ UIView *UIView::hitTest(const QPointF &point, const UIEvent *event)
     return this;
 }
 
-void UIView::scrollIntoSight(const QRectF &rect)
+void UIView::scrollIntoView(const QRectF &rect)
 {
     if (superview_)
-        superview_->scrollIntoSight(convertRectTo(rect, superview_));
+        superview_->scrollIntoView(convertRectTo(rect, superview_));
 }
 
 void UIView::addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer)
@@ -547,11 +547,11 @@ bool UIView::endEditing(bool force)
     if (!view || !view->isDescendantOf(this))
         return true;
     const Weak<UIWindow> kept(window);
-    window->mustLetGo_ = force;
-    const bool hasLetGo = responder->resignFirstResponder();
+    window->forcesResign_ = force;
+    const bool didResign = responder->resignFirstResponder();
     if (kept)
-        kept->mustLetGo_ = false;
-    return hasLetGo;
+        kept->forcesResign_ = false;
+    return didResign;
 }
 
 UIResponder *UIView::nextResponder() const

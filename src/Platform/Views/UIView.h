@@ -148,9 +148,9 @@ public:
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
     virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
     // A wheel, or two fingers on a trackpad, move what the view shows. False leaves that to the view around it.
-    virtual bool scrollBy(const QPointF & /*way*/, bool /*animated*/) { return false; }
+    virtual bool scrollBy(const QPointF & /*delta*/, bool /*animated*/) { return false; }
     // Scrolls whatever is around the view until that part of it can be seen.
-    virtual void scrollIntoSight(const QRectF &rect);
+    virtual void scrollIntoView(const QRectF &rect);
 
     // Coordinates; null stands for the window.
     QPointF convertPointTo(const QPointF &point, const UIView *view) const;

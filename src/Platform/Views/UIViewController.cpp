@@ -424,7 +424,7 @@ UIInterfaceOrientation UIViewController::preferredInterfaceOrientationForPresent
 
 void UIViewController::attemptRotationToDeviceOrientation()
 {
-    UIScreen::main().turnIfAllowed();
+    UIScreen::main().rotateIfAllowed();
 }
 
 bool UIViewController::accessibilityPerformEscape()

@@ -1,6 +1,6 @@
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 
-#include "Platform/Layers/MovementPace.h"
+#include "Platform/Layers/AnimationPace.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
@@ -50,10 +50,10 @@ void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
     }
 }
 
-void UIViewControllerContextTransitioning::animate(std::shared_ptr<MovementPace> pace)
+void UIViewControllerContextTransitioning::animate(std::shared_ptr<AnimationPace> pace)
 {
     pace_ = std::move(pace);
-    const MovementPace::Use use(pace_);
+    const AnimationPace::Use use(pace_);
     leaders_.animator->animateTransition(self());
     begin();
 }

@@ -4,7 +4,7 @@
 
 #include <QRectF>
 
-class MovementPace;
+class AnimationPace;
 class UIViewControllerAnimatedTransitioning;
 class UIViewControllerInteractiveTransitioning;
 
@@ -49,7 +49,7 @@ public:
     void finishInteractiveTransition() { endInteraction(false); }
     void cancelInteractiveTransition() { endInteraction(true); }
     // Lets the animator begin, at a pace of its own if there is one.
-    void animate(std::shared_ptr<MovementPace> pace = {});
+    void animate(std::shared_ptr<AnimationPace> pace = {});
 
     // For those who change the screens. What controllers do on their way may still change their place.
     void setFinalFrame(UITransitionSide side, const QRectF &frame)
@@ -66,7 +66,7 @@ private:
     std::shared_ptr<UIView> container_;
     Side from_, to_;
     Leaders leaders_;
-    std::shared_ptr<MovementPace> pace_;
+    std::shared_ptr<AnimationPace> pace_;
     std::function<void(bool)> ended_;
     bool ignoresTouches_ = false;
 };

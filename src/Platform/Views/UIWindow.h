@@ -62,7 +62,7 @@ private:
     Weak<UIResponder> firstResponder_;
     int focusChanges_ = 0;
     bool hasNewFocus_ = false;
-    bool mustLetGo_ = false; // the first responder isn't asked
+    bool forcesResign_ = false; // the first responder isn't asked
 };
 
 // Posted when the first responder of a window has changed; keyboards and input methods follow it.

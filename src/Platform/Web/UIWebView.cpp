@@ -38,18 +38,18 @@ QString UIWebView::title() const
 
 void UIWebView::loadRequest(const URLRequest &request)
 {
-    load({request, {}}, UIWebViewNavigationType::Other, Step::Onwards);
+    load({request, {}}, UIWebViewNavigationType::Other, Step::Forward);
 }
 
 void UIWebView::loadHTMLString(const QString &html, const QUrl &baseURL)
 {
-    load({{.url = baseURL}, html.isNull() ? QString("") : html}, UIWebViewNavigationType::Other, Step::Onwards);
+    load({{.url = baseURL}, html.isNull() ? QString("") : html}, UIWebViewNavigationType::Other, Step::Forward);
 }
 
 void UIWebView::reload()
 {
     if (!history_.empty())
-        load(history_.back(), UIWebViewNavigationType::Reload, Step::Again);
+        load(history_.back(), UIWebViewNavigationType::Reload, Step::Reload);
 }
 
 void UIWebView::goBack()
@@ -116,9 +116,9 @@ void UIWebView::arrived(Page page, Step step, const URLSessionTask::Outcome &out
 
 void UIWebView::show(const Page &page, Step step, const QString &html)
 {
-    if (!history_.empty() && step == Step::Onwards)
+    if (!history_.empty() && step == Step::Forward)
         history_.back().offset = scrollView_->contentOffset();
-    if (!history_.empty() && step != Step::Onwards)
+    if (!history_.empty() && step != Step::Forward)
         history_.pop_back();
     if (step == Step::Back)
         history_.pop_back();
@@ -138,7 +138,7 @@ void UIWebView::follow(const QString &link)
             scrollView_->setContentOffset(scrollView_->clamped({0, *top}), true);
         return;
     }
-    load({{.url = address}, {}}, UIWebViewNavigationType::LinkClicked, Step::Onwards);
+    load({{.url = address}, {}}, UIWebViewNavigationType::LinkClicked, Step::Forward);
 }
 
 void UIWebView::layoutSubviews()

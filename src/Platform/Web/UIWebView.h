@@ -41,7 +41,7 @@ private:
         QPointF offset = {};
     };
     // Whether the page takes the place of those after it in the history.
-    enum class Step { Onwards, Back, Again };
+    enum class Step { Forward, Back, Reload };
 
     void load(Page page, UIWebViewNavigationType type, Step step);
     void arrived(Page page, Step step, const URLSessionTask::Outcome &outcome);

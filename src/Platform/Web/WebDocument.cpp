@@ -49,7 +49,7 @@ void WebDocument::layOut(double width)
 }
 
 // Without an image Qt would look for a file of that name by itself.
-static QVariant nothingYet(int type)
+static QVariant placeholderResource(int type)
 {
     static const QImage invisible = [] {
         QImage image(1, 1, QImage::Format_ARGB32_Premultiplied);
@@ -64,7 +64,7 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
     const QUrl address = address_.resolved(name);
     if (const auto known = resources_.constFind(address); known != resources_.constEnd())
         return *known;
-    resources_.insert(address, nothingYet(type));
+    resources_.insert(address, placeholderResource(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
         tasks_.push_back(session_.dataTask({.url = address}));
         const Weak<WebDocument> self = this;

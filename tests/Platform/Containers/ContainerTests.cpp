@@ -17,7 +17,7 @@ namespace {
 class Pages : public UIPageViewController, public UIPageViewControllerDataSource, public UIPageViewControllerDelegate
 {
 public:
-    explicit Pages(QStringList &heard) : UIPageViewController(20), heard_(heard) {}
+    explicit Pages(QStringList &events) : UIPageViewController(20), heard_(events) {}
 
     void viewDidLoad() override
     {
@@ -44,36 +44,36 @@ private:
     QStringList &heard_;
 };
 
-std::string taken(QStringList &heard)
+std::string taken(QStringList &events)
 {
-    return std::exchange(heard, {}).join(", ").toStdString();
+    return std::exchange(events, {}).join(", ").toStdString();
 }
 
 } // namespace
 
 TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
 {
-    QStringList heard;
+    QStringList events;
     Driver driver;
-    const auto pages = std::make_shared<Pages>(heard);
+    const auto pages = std::make_shared<Pages>(events);
     pages->setViewControllers({pages->page(0)}, UIPageViewControllerNavigationDirection::Forward, false);
     driver.open(pages);
-    EXPECT_EQ(taken(heard), "0 comes, 0 is there");
+    EXPECT_EQ(taken(events), "0 comes, 0 is there");
     driver.drag({300, 300}, {60, 300});
     driver.settle();
-    EXPECT_EQ(taken(heard), "0 goes, 1 comes, 0 is gone, 1 is there, turned");
+    EXPECT_EQ(taken(events), "0 goes, 1 comes, 0 is gone, 1 is there, turned");
     EXPECT_EQ(pages->viewControllers().front()->view()->convertPointTo({}, nullptr), QPointF(0, 0));
 
     driver.drag({300, 300}, {270, 300}, 1);
     driver.settle();
-    EXPECT_EQ(taken(heard), "1 goes, 2 comes, 2 goes, 1 comes, 2 is gone, 1 is there, stayed");
+    EXPECT_EQ(taken(events), "1 goes, 2 comes, 2 goes, 1 comes, 2 is gone, 1 is there, stayed");
 
     bool finished = false;
     pages->setViewControllers({pages->page(0)}, UIPageViewControllerNavigationDirection::Reverse, true,
                               [&](bool whole) { finished = whole; });
     driver.settle();
     EXPECT_TRUE(finished);
-    EXPECT_EQ(taken(heard), "1 goes, 0 comes, 1 is gone, 0 is there");
+    EXPECT_EQ(taken(events), "1 goes, 0 comes, 1 is gone, 0 is there");
     driver.drag({60, 300}, {300, 300});
     driver.settle();
     EXPECT_EQ(pages->number(), 2);
@@ -83,7 +83,7 @@ TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
 TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
 {
     Device::setTablet(true);
-    QStringList heard;
+    QStringList events;
     Driver driver({1024, 768});
     const auto root = std::make_shared<UIViewController>();
     driver.open(root);
@@ -91,7 +91,7 @@ TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
     popover->setPopoverContentSize({300, 200});
     popover->presentPopoverFromRect({500, 700, 20, 20}, root->view(), UIPopoverArrowDirectionAny, true);
     driver.settle();
-    EXPECT_EQ(taken(heard), "list comes, list is there");
+    EXPECT_EQ(taken(events), "list comes, list is there");
     EXPECT_EQ(popover->popoverArrowDirection(), UIPopoverArrowDirectionDown);
     EXPECT_EQ(root->presentedViewController(), nullptr);
     const auto above = std::make_shared<UIViewController>();
@@ -102,13 +102,13 @@ TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
     driver.tap("Dismiss popup");
     driver.settle();
     EXPECT_FALSE(popover->isPopoverVisible());
-    EXPECT_EQ(taken(heard), "list goes, list is gone");
+    EXPECT_EQ(taken(events), "list goes, list is gone");
     Device::setTablet(false);
 }
 
 TEST(ContainerTests, AListAndItsDetailStandSideBySide)
 {
-    QStringList heard;
+    QStringList events;
     Driver driver({1024, 768});
     const auto list = std::make_shared<RecordingScreen>("list", heard),
                first = std::make_shared<RecordingScreen>("first", heard),
@@ -116,11 +116,11 @@ TEST(ContainerTests, AListAndItsDetailStandSideBySide)
     const auto split = std::make_shared<UISplitViewController>();
     split->setViewControllers({list, first});
     driver.open(split);
-    EXPECT_EQ(taken(heard), "list comes, first comes, list is there, first is there");
+    EXPECT_EQ(taken(events), "list comes, first comes, list is there, first is there");
     EXPECT_EQ(first->view()->frame(), QRectF(320.5, 0, 703.5, 768));
     split->showDetailViewController(second);
     driver.window()->layoutIfNeeded();
-    EXPECT_EQ(taken(heard), "first goes, first is gone, second comes, second is there");
+    EXPECT_EQ(taken(events), "first goes, first is gone, second comes, second is there");
     EXPECT_EQ(second->view()->frame(), QRectF(320.5, 0, 703.5, 768));
     EXPECT_EQ(splitViewController(*second), split.get());
 }

@@ -135,10 +135,10 @@ TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
         void actionSheetDidDismiss(UIActionSheet &, int index) override { steps << QString("gone %1").arg(index); }
         QStringList steps;
     };
-    const auto heard = std::make_shared<Heard>();
+    const auto events = std::make_shared<Heard>();
     Weak<UIActionSheet> remains;
     {
-        const auto sheet = std::make_shared<UIActionSheet>("Photo", heard);
+        const auto sheet = std::make_shared<UIActionSheet>("Photo", events);
         sheet->addButtonWithTitle("Take one");
         sheet->addButtonWithTitle("Choose one");
         sheet->setCancelButtonIndex(sheet->addButtonWithTitle("Cancel"));
@@ -147,7 +147,7 @@ TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
     }
     driver.settle();
     driver.tap("Choose one");
-    EXPECT_EQ(heard->steps, (QStringList{"comes", "there", "clicked 1", "goes 1", "gone 1"}));
+    EXPECT_EQ(events->steps, (QStringList{"comes", "there", "clicked 1", "goes 1", "gone 1"}));
     EXPECT_FALSE(remains);
 }
 
@@ -159,8 +159,8 @@ TEST_F(UIAlertControllerTests, ASheetWithoutAWayOutIsLeftOnTabletsByATouchBeside
         QList<int> indices;
     };
     Device::setTablet(true);
-    const auto heard = std::make_shared<Heard>();
-    auto sheet = std::make_shared<UIActionSheet>("Photo", heard);
+    const auto events = std::make_shared<Heard>();
+    auto sheet = std::make_shared<UIActionSheet>("Photo", events);
     sheet->addButtonWithTitle("Take one");
     for (int times = 1; times <= 2; ++times) {
         sheet->showInView(*root->view());
@@ -169,7 +169,7 @@ TEST_F(UIAlertControllerTests, ASheetWithoutAWayOutIsLeftOnTabletsByATouchBeside
         driver.tap(QPointF(5, 660));
         driver.settle();
         EXPECT_FALSE(sheet->isVisible());
-        EXPECT_EQ(heard->indices, QList<int>(times, -1));
+        EXPECT_EQ(events->indices, QList<int>(times, -1));
     }
     const Weak<UIActionSheet> remains = sheet;
     sheet.reset();

@@ -40,15 +40,15 @@ protected:
     UINavigationControllerTests()
     {
         driver.open(navigation);
-        heard.clear();
+        events.clear();
     }
 
-    std::shared_ptr<Screen> screen(const QString &name) { return std::make_shared<Screen>(name, heard); }
-    std::string heardWhile(const std::function<void()> &step)
+    std::shared_ptr<Screen> screen(const QString &name) { return std::make_shared<Screen>(name, events); }
+    std::string eventsDuring(const std::function<void()> &step)
     {
         step();
         driver.settle();
-        return std::exchange(heard, {}).join(", ").toStdString();
+        return std::exchange(events, {}).join(", ").toStdString();
     }
     // From one place of the screen's width to another.
     void drag(double from, double to)
@@ -62,7 +62,7 @@ protected:
     }
 
     ReadingApplication application;
-    QStringList heard;
+    QStringList events;
     Driver driver;
     std::shared_ptr<Screen> root = screen("root");
     std::shared_ptr<UINavigationController> navigation = std::make_shared<UINavigationController>(root);
@@ -76,7 +76,7 @@ TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
     const struct
     {
         std::function<void(bool)> step;
-        const char *heard;
+        const char *events;
     } cases[] = {
         {[&](bool animated) { navigation->pushViewController(a, animated); },
          "root goes, A comes, root is gone, A is there, A joined"},
@@ -98,14 +98,14 @@ TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
     };
     for (const bool animated : {true, false}) {
         for (const auto &[step, expected] : cases)
-            EXPECT_EQ(heardWhile([&] { step(animated); }), expected) << animated;
+            EXPECT_EQ(eventsDuring([&] { step(animated); }), expected) << animated;
     }
 }
 
 TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
 {
     const auto a = screen("A"), b = screen("B");
-    const std::string steps = heardWhile([&] {
+    const std::string steps = eventsDuring([&] {
         navigation->pushViewController(a, true);
         navigation->popViewController(true);
         navigation->pushViewController(b, true);
@@ -128,7 +128,7 @@ TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirect
         const auto a = screen("A");
         navigation->pushViewController(a, true);
         driver.settle();
-        heard.clear();
+        events.clear();
 
         drag(x(100), x(300));
         EXPECT_EQ(navigation->topViewController(), a);
@@ -139,7 +139,7 @@ TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirect
         driver.lift();
         driver.settle();
         EXPECT_EQ(navigation->topViewController(), a);
-        EXPECT_EQ(std::exchange(heard, {}).join(", ").toStdString(),
+        EXPECT_EQ(std::exchange(events, {}).join(", ").toStdString(),
                   "A goes, root comes, root goes, A comes, root is gone, A is there");
         EXPECT_EQ(seenLeft(*a), 0);
 
@@ -211,9 +211,9 @@ TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoW
     navigation->setTitle("first");
     tabs->setViewControllers({navigation, other});
     driver.open(std::make_shared<UIViewController>());
-    heard.clear();
-    EXPECT_EQ(heardWhile([&] { driver.open(tabs); }), "root comes, root is there");
-    EXPECT_EQ(heardWhile([&] { driver.tap("other"); }), "root goes, other comes, root is gone, other is there");
+    events.clear();
+    EXPECT_EQ(eventsDuring([&] { driver.open(tabs); }), "root comes, root is there");
+    EXPECT_EQ(eventsDuring([&] { driver.tap("other"); }), "root goes, other comes, root is gone, other is there");
     driver.tap("first");
 
     const auto a = screen("A");

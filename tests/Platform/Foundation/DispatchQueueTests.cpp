@@ -146,9 +146,9 @@ TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
 namespace {
 
 // Made before the program begins, it goes after everything that is made while it runs.
-struct LastOfAll
+struct DestroyedLast
 {
-    ~LastOfAll()
+    ~DestroyedLast()
     {
         if (work)
             work();

@@ -28,10 +28,10 @@ private:
 TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
 {
     const auto sender = std::make_shared<Object>(), other = std::make_shared<Object>();
-    QStringList heard;
+    QStringList events;
     const auto hear = [&](const Notification &notice) {
         EXPECT_EQ(notice.object, sender);
-        heard << notice.info["what"].toString();
+        events << notice.info["what"].toString();
     };
     const Subscription fromSender = NotificationCenter::observe(changed, sender.get(), hear);
     const Subscription fromAnybody =
@@ -45,8 +45,8 @@ TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
 
 TEST(NotificationCenterTests, AnObservationEndsWithItsHolderEvenWhileANoticeIsOnItsWay)
 {
-    QStringList heard;
-    auto screen = std::make_unique<Screen>(heard);
+    QStringList events;
+    auto screen = std::make_unique<Screen>(events);
     Subscription second;
     Subscription first = NotificationCenter::observe(changed, [&](const Notification &) {
         heard << "first";

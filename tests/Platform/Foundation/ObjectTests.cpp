@@ -54,17 +54,17 @@ class Landlord : public Object, public Host
 TEST(ObjectTests, ObserversHearBeforeAndAfterAChangeAndOfWhatDependsOnIt)
 {
     Stay stay;
-    QStringList heard;
+    QStringList events;
     auto departure = stay.observe(
-        "departure", [&] { heard << "after " + stay.departure().toString(Qt::ISODate); },
-        [&] { heard << "before " + stay.departure().toString(Qt::ISODate); });
+        "departure", [&] { events << "after " + stay.departure().toString(Qt::ISODate); },
+        [&] { events << "before " + stay.departure().toString(Qt::ISODate); });
     stay.setNights(1);
-    EXPECT_EQ(heard, QStringList());
+    EXPECT_EQ(events, QStringList());
     stay.setNights(3);
-    EXPECT_EQ(heard, (QStringList{"before 2027-01-31", "after 2027-02-02"}));
+    EXPECT_EQ(events, (QStringList{"before 2027-01-31", "after 2027-02-02"}));
     departure.end();
     stay.setNights(4);
-    EXPECT_EQ(heard.size(), 2);
+    EXPECT_EQ(events.size(), 2);
 }
 
 TEST(ObjectTests, AnObservedPathFollowsTheObjectsAlongIt)

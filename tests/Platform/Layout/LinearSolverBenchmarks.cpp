@@ -39,7 +39,7 @@ struct Column
     }
 };
 
-void solveFromNothing(benchmark::State &state)
+void solveFromScratch(benchmark::State &state)
 {
     for (auto _ : state) {
         Column column(int(state.range(0)) / 5);
@@ -72,6 +72,6 @@ void changeTheWidth(benchmark::State &state)
 
 } // namespace
 
-BENCHMARK(solveFromNothing)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
+BENCHMARK(solveFromScratch)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeOneConstant)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);
 BENCHMARK(changeTheWidth)->Arg(50)->Arg(500)->Arg(2000)->Unit(benchmark::kMicrosecond);

@@ -39,12 +39,12 @@ protected:
         heard_ << QString("heading %1").arg(heading.trueHeading);
     }
 
-    QStringList heardAfter(const std::function<void(DevicePosition &)> &change)
+    QStringList eventsAfter(const std::function<void(DevicePosition &)> &change)
     {
         DevicePosition::change(change);
-        return heard();
+        return events();
     }
-    QStringList heard()
+    QStringList events()
     {
         QCoreApplication::processEvents();
         return std::exchange(heard_, {});
@@ -57,13 +57,13 @@ protected:
 TEST_F(CLLocationManagerTest, NothingIsToldBeforeTheUserAllowsIt)
 {
     manager_.startUpdatingLocation();
-    EXPECT_EQ(heard(), QStringList());
+    EXPECT_EQ(events(), QStringList());
     manager_.requestWhenInUseAuthorization();
-    EXPECT_EQ(heard(), (QStringList{"status 4", "at 38.72"}));
-    EXPECT_EQ(heardAfter([](auto &device) { device.authorization = CLAuthorizationStatus::Denied; }),
+    EXPECT_EQ(events(), (QStringList{"status 4", "at 38.72"}));
+    EXPECT_EQ(eventsAfter([](auto &device) { device.authorization = CLAuthorizationStatus::Denied; }),
               (QStringList{"status 2", "error 1"}));
     manager_.requestAlwaysAuthorization();
-    EXPECT_EQ(heard(), QStringList()) << "the user has already said no";
+    EXPECT_EQ(events(), QStringList()) << "the user has already said no";
 }
 
 TEST_F(CLLocationManagerTest, AUserWhoRefusesIsNotFound)
@@ -71,7 +71,7 @@ TEST_F(CLLocationManagerTest, AUserWhoRefusesIsNotFound)
     DevicePosition::change([](auto &device) { device.allowsWhenAsked = false; });
     manager_.startUpdatingLocation();
     manager_.requestWhenInUseAuthorization();
-    EXPECT_EQ(heard(), (QStringList{"status 2", "error 1"}));
+    EXPECT_EQ(events(), (QStringList{"status 2", "error 1"}));
 }
 
 TEST_F(CLLocationManagerTest, OnlyALongerWayOrABetterFixIsNews)
@@ -79,21 +79,21 @@ TEST_F(CLLocationManagerTest, OnlyALongerWayOrABetterFixIsNews)
     manager_.setDistanceFilter(500);
     manager_.requestWhenInUseAuthorization();
     manager_.startUpdatingLocation();
-    EXPECT_EQ(heard(), (QStringList{"status 4", "at 38.72"}));
-    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList());
-    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList("at 38.73"));
-    EXPECT_EQ(heardAfter([](auto &device) { device.accuracy = 10; }), QStringList("at 38.73"));
-    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate.reset(); }), QStringList("error 0"));
+    EXPECT_EQ(events(), (QStringList{"status 4", "at 38.72"}));
+    EXPECT_EQ(eventsAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList());
+    EXPECT_EQ(eventsAfter([](auto &device) { device.coordinate->latitude += 0.004; }), QStringList("at 38.73"));
+    EXPECT_EQ(eventsAfter([](auto &device) { device.accuracy = 10; }), QStringList("at 38.73"));
+    EXPECT_EQ(eventsAfter([](auto &device) { device.coordinate.reset(); }), QStringList("error 0"));
     manager_.stopUpdatingLocation();
-    EXPECT_EQ(heardAfter([](auto &device) { device.coordinate = lisbon; }), QStringList());
+    EXPECT_EQ(eventsAfter([](auto &device) { device.coordinate = lisbon; }), QStringList());
 }
 
 TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
 {
     EXPECT_FALSE(CLLocationManager::headingAvailable());
     manager_.startUpdatingHeading();
-    EXPECT_EQ(heard(), QStringList());
-    EXPECT_EQ(heardAfter([](auto &device) { device.heading = 90; }), QStringList("heading 90"));
+    EXPECT_EQ(events(), QStringList());
+    EXPECT_EQ(eventsAfter([](auto &device) { device.heading = 90; }), QStringList("heading 90"));
 }
 
 } // namespace
@@ -115,7 +115,7 @@ TEST_F(CLLocationManagerTest, OnePlaceMayBeAllThatIsWanted)
     owner->manager->setDelegate(owner);
     owner->manager->requestWhenInUseAuthorization();
     owner->manager->startUpdatingLocation();
-    heard();
+    events();
     EXPECT_EQ(owner->manager, nullptr);
     EXPECT_TRUE(owner->outlivesTheCall);
 }

@@ -67,7 +67,7 @@ public:
             sections.emplace_back();
             for (const Row &row : one.rows) {
                 const IndexPath path{section, int(sections.back().size())};
-                if (row.isTold)
+                if (row.isReported)
                     changes.push_back({row.before ? Move : Insert, row.before, path});
                 sections.back().append(row.text);
             }
@@ -84,7 +84,7 @@ private:
     {
         QString text;
         IndexPath before;
-        bool isTold; // moved or new in a section that was there
+        bool isReported; // moved or new in a section that was there
     };
     struct Section
     {

@@ -26,11 +26,11 @@ protected:
 TEST_F(UIScrollViewTests, AFlickGlidesOnAndComesToRest)
 {
     flick(-100, 0.1);
-    const double atLetGo = scroll->contentOffset().y();
+    const double offsetAtRelease = scroll->contentOffset().y();
     EXPECT_TRUE(scroll->isDecelerating());
     driver.wait(5);
     EXPECT_FALSE(scroll->isDecelerating());
-    EXPECT_NEAR(scroll->contentOffset().y(), atLetGo + 500, 60); // a thousand points a second carry half as far
+    EXPECT_NEAR(scroll->contentOffset().y(), offsetAtRelease + 500, 60); // a thousand points a second carry half as far
 }
 
 TEST_F(UIScrollViewTests, BeyondAnEndItResistsAndComesBack)

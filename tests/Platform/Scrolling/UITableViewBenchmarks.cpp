@@ -152,10 +152,7 @@ BENCHMARK_CAPTURE(scroll, rowsOfOneHeight, false)
     ->Arg(1000000)
     ->Iterations(2000)
     ->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(scroll, rowsThatConstraintsMeasure, true)
-    ->Arg(10000)
-    ->Iterations(2000)
-    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(scroll, selfSizingRows, true)->Arg(10000)->Iterations(2000)->Unit(benchmark::kMillisecond);
 
 static void applyAHundredChanges(benchmark::State &state)
 {

@@ -58,7 +58,7 @@ TEST(FileWritingTests, FoldersStandBelowTheRootAndAreTheirOwnersAlone)
         EXPECT_EQ(QFile::permissions(folder) & 0x0FF, 0);
     }
     EXPECT_TRUE(AppFolders::excludeFromBackup(AppFolders::caches()));
-    EXPECT_TRUE(AppFolders::areScratch());
+    EXPECT_TRUE(AppFolders::areTemporary());
     AppFolders::setRoot({});
     EXPECT_TRUE(QFileInfo(AppFolders::resources() + "/Info.plist").exists());
 }

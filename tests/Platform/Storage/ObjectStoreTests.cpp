@@ -241,7 +241,7 @@ TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
     auto photo = addPhoto("room", review);
     EXPECT_FALSE(context_->save());
     int saves = 0, changes = 0;
-    auto saved = NotificationCenter::observe(ObjectStore::savedNotice, store_.get(), [&](auto &) { ++saves; });
+    auto saved = NotificationCenter::observe(ObjectStore::didSaveNotification, store_.get(), [&](auto &) { ++saves; });
     auto changed = review->observe("submitted", [&] { ++changes; });
     store_->context()->sync([](ObjectContext &context) {
         context.first<Review>()->submitted = true;

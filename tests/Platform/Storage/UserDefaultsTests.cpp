@@ -41,14 +41,14 @@ TEST_F(UserDefaultsTests, ValuesSurviveARestartAndFallBackToTheRegisteredOnes)
 TEST_F(UserDefaultsTests, OnlyChangesOfTheKeyAreHeard)
 {
     auto defaults = open();
-    QStringList heard;
-    auto currency = defaults->observe("currency", [&] { heard << defaults->string("currency"); });
+    QStringList events;
+    auto currency = defaults->observe("currency", [&] { events << defaults->string("currency"); });
     defaults->set("currency", "JPY");
     defaults->set("currency", "JPY");
     defaults->set("other", 1);
     defaults->remove("currency");
     open()->set("currency", "USD");
-    EXPECT_EQ(heard, (QStringList{"JPY", ""}));
+    EXPECT_EQ(events, (QStringList{"JPY", ""}));
 }
 
 TEST_F(UserDefaultsTests, ManyThreadsLoseNothingAndAWrongValueSpoilsNothing)

@@ -12,15 +12,15 @@ TEST(KeyboardHandlingTests, HearsOfMovementsWhileItIsHeld)
             name, nullptr,
             {{UIKeyboardFrameEndUserInfoKey, frame}, {UIKeyboardAnimationDurationUserInfoKey, duration}});
     };
-    QStringList heard;
+    QStringList events;
     Subscription handling = addKeyboardHandlingBlock([&](bool willShow, const QRectF &endFrame, double duration) {
         EXPECT_EQ(endFrame, frame);
-        heard << (willShow ? "show " : "hide ") + QString::number(duration);
+        events << (willShow ? "show " : "hide ") + QString::number(duration);
     });
     announce(UIKeyboardWillShowNotification, 0);
     announce(UIKeyboardWillShowNotification, 0.25);
     announce(UIKeyboardWillHideNotification, 0.5);
     handling.end();
     announce(UIKeyboardWillShowNotification, 0.25);
-    EXPECT_EQ(heard, (QStringList{"show 0.25", "hide 0.5"}));
+    EXPECT_EQ(events, (QStringList{"show 0.25", "hide 0.5"}));
 }

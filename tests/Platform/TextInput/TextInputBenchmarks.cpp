@@ -13,7 +13,7 @@ static void type(const QString &text)
 }
 
 // From a key to the picture that shows its letter, the keyboard included.
-static void BM_ALetterIsWrittenAndSeen(benchmark::State &state)
+static void typeAndPaintLetter(benchmark::State &state)
 {
     const auto window = std::make_shared<UIWindow>();
     window->makeKeyAndVisible();
@@ -28,9 +28,9 @@ static void BM_ALetterIsWrittenAndSeen(benchmark::State &state)
     }
     view->removeFromSuperview();
 }
-BENCHMARK(BM_ALetterIsWrittenAndSeen)->Arg(0)->Arg(2000)->Unit(benchmark::kMillisecond);
+BENCHMARK(typeAndPaintLetter)->Arg(0)->Arg(2000)->Unit(benchmark::kMillisecond);
 
-static void BM_TheScreenWithoutChange(benchmark::State &state)
+static void paintUnchangedScreen(benchmark::State &state)
 {
     const auto window = std::make_shared<UIWindow>();
     window->makeKeyAndVisible();
@@ -41,4 +41,4 @@ static void BM_TheScreenWithoutChange(benchmark::State &state)
         UIScreen::main().picture();
     field->removeFromSuperview();
 }
-BENCHMARK(BM_TheScreenWithoutChange)->Unit(benchmark::kMillisecond);
+BENCHMARK(paintUnchangedScreen)->Unit(benchmark::kMillisecond);

@@ -22,7 +22,7 @@ protected:
             }));
         }
     }
-    QStringList heard() { return std::exchange(notices, {}); }
+    QStringList events() { return std::exchange(notices, {}); }
     std::shared_ptr<UITextField> writeIn(UIKeyboardType type)
     {
         auto field = add<UITextField>({20, 100, 300, 30});
@@ -85,23 +85,23 @@ TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
     const auto toolbar = std::make_shared<UIToolbar>(QRectF(0, 0, 100, 44));
     next->setInputAccessoryView(toolbar);
     field->becomeFirstResponder();
-    EXPECT_EQ(heard(), QStringList({"WillShow 451"}));
+    EXPECT_EQ(events(), QStringList({"WillShow 451"}));
     EXPECT_EQ(last.value(UIKeyboardFrameBeginUserInfoKey).toRectF(), QRectF(0, 667, 375, 216));
     EXPECT_GT(keyboardAnimation(last).duration, 0);
     Clock::advance(1);
-    EXPECT_EQ(heard(), QStringList({"DidShow 451"}));
+    EXPECT_EQ(events(), QStringList({"DidShow 451"}));
 
     next->becomeFirstResponder(); // nobody hears of a keyboard that leaves in between
     Clock::advance(1);
-    EXPECT_EQ(heard(), QStringList({"WillShow 407", "DidShow 407"}));
+    EXPECT_EQ(events(), QStringList({"WillShow 407", "DidShow 407"}));
     EXPECT_EQ(toolbar->convertRectTo(toolbar->bounds(), nullptr), QRectF(0, 407, 375, 44));
     window->endEditing();
     field->becomeFirstResponder();
     Clock::advance(1);
-    EXPECT_EQ(heard(), QStringList({"WillHide 667", "WillShow 451", "DidShow 451"}));
+    EXPECT_EQ(events(), QStringList({"WillHide 667", "WillShow 451", "DidShow 451"}));
     window->endEditing();
     Clock::advance(1);
-    EXPECT_EQ(heard(), QStringList({"WillHide 667", "DidHide 667"}));
+    EXPECT_EQ(events(), QStringList({"WillHide 667", "DidHide 667"}));
 }
 
 TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
@@ -110,7 +110,7 @@ TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
     form->setContentSize({375, 667});
     const auto field = std::make_shared<UITextField>(QRectF(20, 600, 300, 30));
     form->addSubview(field);
-    const auto makingRoom = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
+    const auto keyboardHandler = NotificationCenter::observe(UIKeyboardWillShowNotification, [&](const Notification &) {
         form->setContentInset({.bottom = UIKeyboard::shared().frame().height()});
     });
     tap({100, 615});

@@ -29,7 +29,7 @@ public:
         notes << what;
         return answer;
     }
-    QStringList heard() { return std::exchange(notes, {}); }
+    QStringList events() { return std::exchange(notes, {}); }
 
     QStringList notes;
     bool allowsBeginning = true, allowsEnding = true;
@@ -71,12 +71,12 @@ TEST_F(UITextFieldTests, TheDelegateIsAskedAndToldInOrder)
     const auto note = [&](const Notification &) { listener->note("notice"); };
     const auto watching = NotificationCenter::observe(UITextFieldTextDidChangeNotification, field.get(), note);
     tap({100, 115});
-    EXPECT_EQ(listener->heard(), QStringList({"should begin", "did begin", "event"}));
+    EXPECT_EQ(listener->events(), QStringList({"should begin", "did begin", "event"}));
     type("a");
     press(Qt::Key_Return);
-    EXPECT_EQ(listener->heard(), QStringList({"0+0 a", "event", "notice", "return", "event"}));
+    EXPECT_EQ(listener->events(), QStringList({"0+0 a", "event", "notice", "return", "event"}));
     next->becomeFirstResponder();
-    EXPECT_EQ(listener->heard(), QStringList({"should begin", "should end", "did end", "event", "did begin"}));
+    EXPECT_EQ(listener->events(), QStringList({"should begin", "should end", "did end", "event", "did begin"}));
 
     listener->allowsEnding = false;
     EXPECT_FALSE(window->endEditing());
@@ -311,6 +311,6 @@ TEST_F(UITextFieldTests, AFieldThatLeavesTheScreenTakesItsKeyboardAlong)
     field->becomeFirstResponder();
     EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
     field->removeFromSuperview();
-    EXPECT_EQ(listener->heard().back(), "did end");
+    EXPECT_EQ(listener->events().back(), "did end");
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }

@@ -50,13 +50,13 @@ TEST(AuthorizationTests, ADigestProvesThePasswordWithoutShowingIt)
 {
     const URLRequest request{.url = QUrl("http://www.nowhere.org/dir/index.html")};
     const ChallengeAnswer answer{ChallengeAnswer::Accept, "Mufasa", "CircleOfLife"};
-    const QString demand =
+    const QString challengeParameters =
         R"(Digest realm="testrealm@host.com", nonce="dcd98b7102dd2f0e8b11d0f600bfb0c093", opaque="5c")";
-    EXPECT_EQ(authorization(request, demanding(demand), answer),
+    EXPECT_EQ(authorization(request, demanding(challengeParameters), answer),
               R"(Digest username="Mufasa", realm="testrealm@host.com", nonce="dcd98b7102dd2f0e8b11d0f600bfb0c093", )"
               R"(uri="/dir/index.html", opaque="5c", response="1949323746fe6a43ef61f9606e7febea")");
 
-    const QString given = authorization(request, demanding(demand + R"(, qop="auth,auth-int")"), answer);
+    const QString given = authorization(request, demanding(challengeParameters + R"(, qop="auth,auth-int")"), answer);
     const QRegularExpression proof(R"re(qop=auth, nc=00000001, cnonce="(\w+)", response="(\w+)")re");
     const auto own = proof.match(given);
     ASSERT_TRUE(own.hasMatch()) << given.toStdString();

@@ -10,23 +10,23 @@ class BackgroundListener : public Object, public URLSessionDelegate
 public:
     void taskDidReceiveResponse(URLSessionTask &task, const URLResponse &response) override
     {
-        heard << QString("%1 %2").arg(task.description()).arg(response.status);
+        events << QString("%1 %2").arg(task.description()).arg(response.status);
     }
-    void taskDidReceiveData(URLSessionTask &, const QByteArray &data) override { heard << data; }
+    void taskDidReceiveData(URLSessionTask &, const QByteArray &data) override { events << data; }
     void taskDidFinishDownloading(URLSessionTask &, const QString &file) override
     {
         QFile opened(file);
         EXPECT_TRUE(opened.open(QFile::ReadOnly));
-        heard << QString("%1 bytes").arg(opened.readAll().size());
+        events << QString("%1 bytes").arg(opened.readAll().size());
     }
     void taskDidComplete(URLSessionTask &task, const Error &error) override
     {
-        heard << QString("completed %1").arg(error.code());
+        events << QString("completed %1").arg(error.code());
         identifiers.push_back(task.identifier());
     }
-    void sessionDidFinishEvents(const QString &identifier) override { heard << identifier + " told"; }
+    void sessionDidFinishEvents(const QString &identifier) override { events << identifier + " told"; }
 
-    QStringList heard;
+    QStringList events;
     std::vector<qint64> identifiers;
 };
 
@@ -59,13 +59,13 @@ TEST(BackgroundSessionTests, WhatNobodyHeardIsToldToTheNextListenerOnce)
     const auto listener = std::make_shared<BackgroundListener>();
     {
         const URLSession again = session("photos", listener);
-        ASSERT_TRUE(waitFor([&] { return listener->heard.size() >= 3; }));
-        EXPECT_EQ(listener->heard, (QStringList{"photo 200", "got picture", "completed 0"}));
+        ASSERT_TRUE(waitFor([&] { return listener->events.size() >= 3; }));
+        EXPECT_EQ(listener->events, (QStringList{"photo 200", "got picture", "completed 0"}));
     }
     EXPECT_TRUE(waitFor([] { return URLSession::backgroundIdentifiers().isEmpty(); }));
     const URLSession third = session("photos", listener);
     pause(20);
-    EXPECT_EQ(listener->heard.size(), 3);
+    EXPECT_EQ(listener->events.size(), 3);
     EXPECT_EQ(server.requests.size(), 1u);
 }
 
@@ -81,10 +81,10 @@ TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
     pause(20);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
     pause(20);
-    EXPECT_EQ(listener->heard, QStringList());
+    EXPECT_EQ(listener->events, QStringList());
     EXPECT_EQ(server.requests.size(), 0u);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
-    EXPECT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
+    EXPECT_TRUE(waitFor([&] { return listener->events.contains("completed 0"); }));
 }
 
 // Begins an upload and a download, and is killed in the middle of both by the test below.
@@ -131,10 +131,10 @@ TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
     isLater = true;
     const auto listener = std::make_shared<BackgroundListener>();
     const URLSession again = session("earlier", listener);
-    ASSERT_TRUE(waitFor([&] { return listener->heard.contains("earlier told"); }));
-    listener->heard.sort();
+    ASSERT_TRUE(waitFor([&] { return listener->events.contains("earlier told"); }));
+    listener->events.sort();
     EXPECT_EQ(
-        listener->heard,
+        listener->events,
         (QStringList{"1500 bytes", "completed 0", "completed 0", "earlier told", "guide 206", "photo 201", "picture"}));
     const auto next = again.dataTask({.url = server.url("/upload")});
     EXPECT_GT(next->identifier(), std::ranges::max(listener->identifiers));

@@ -25,15 +25,15 @@ TEST(NetworkMonitorTests, ChangesAreToldOnTheMainQueue)
 {
     const SimulatedNetwork network({.kind = NetworkKind::WiFi});
     waitFor([] { return false; }, 20);
-    QList<NetworkKind> heard;
+    QList<NetworkKind> events;
     const auto changed = NotificationCenter::observe(NetworkMonitor::changedNotification(), [&](const Notification &) {
         EXPECT_TRUE(DispatchQueue::main().isCurrent());
-        heard << NetworkMonitor::state().kind;
+        events << NetworkMonitor::state().kind;
     });
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
-    ASSERT_TRUE(waitFor([&] { return !heard.isEmpty(); }));
+    ASSERT_TRUE(waitFor([&] { return !events.isEmpty(); }));
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular3G});
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
-    ASSERT_TRUE(waitFor([&] { return heard.size() == 2; }));
-    EXPECT_EQ(heard, (QList{NetworkKind::Cellular3G, NetworkKind::None}));
+    ASSERT_TRUE(waitFor([&] { return events.size() == 2; }));
+    EXPECT_EQ(events, (QList{NetworkKind::Cellular3G, NetworkKind::None}));
 }

@@ -102,14 +102,14 @@ TEST_F(URLResponseCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
     URLResponseCache(0, 100000, folder_.path()).keep(request, response, "picture");
     {
         URLResponseCache cache(0, 100000, folder_.path());
-        ASSERT_TRUE(cache.answerTo(request));
-        EXPECT_EQ(cache.answerTo(request)->body, "picture");
-        EXPECT_EQ(cache.answerTo(request)->response, response);
+        ASSERT_TRUE(cache.responseFor(request));
+        EXPECT_EQ(cache.responseFor(request)->body, "picture");
+        EXPECT_EQ(cache.responseFor(request)->response, response);
         for (int i = 0; i < 50; ++i)
             cache.keep(addressed(i), response, QByteArray(4000, 'x'));
     }
     EXPECT_GT(bytesIn(folder_.path()), 50000);
     EXPECT_LE(bytesIn(folder_.path()), 100000);
-    EXPECT_TRUE(URLResponseCache(0, 100000, folder_.path()).answerTo(addressed(49)));
-    EXPECT_FALSE(URLResponseCache(0, 100000, folder_.path()).answerTo(addressed(0)));
+    EXPECT_TRUE(URLResponseCache(0, 100000, folder_.path()).responseFor(addressed(49)));
+    EXPECT_FALSE(URLResponseCache(0, 100000, folder_.path()).responseFor(addressed(0)));
 }

@@ -30,21 +30,21 @@ class Listener : public Object, public URLSessionDelegate
 public:
     void taskDidReceiveResponse(URLSessionTask &, const URLResponse &response) override
     {
-        heard << QString("response %1").arg(response.status);
+        events << QString("response %1").arg(response.status);
     }
     void taskDidReceiveData(URLSessionTask &, const QByteArray &data) override { body += data; }
     void taskDidComplete(URLSessionTask &, const Error &error) override
     {
-        heard << QString("completed %1").arg(error.code());
+        events << QString("completed %1").arg(error.code());
     }
     std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &response,
                                                const URLRequest &next) override
     {
-        heard << QString("redirect %1").arg(response.status);
+        events << QString("redirect %1").arg(response.status);
         return followsRedirects ? std::optional(next) : std::nullopt;
     }
 
-    QStringList heard;
+    QStringList events;
     QByteArray body;
     bool followsRedirects = true;
 };
@@ -219,19 +219,19 @@ TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
     told->cancel();
     told->cancel();
     session.dataTask({.url = server.url("/never begun")})->cancel();
-    ASSERT_TRUE(waitFor([&] { return listener->heard.size() >= 2; }));
+    ASSERT_TRUE(waitFor([&] { return listener->events.size() >= 2; }));
     ASSERT_TRUE(queue.sync([] {}));
     EXPECT_FALSE(ran);
-    EXPECT_EQ(listener->heard, (QStringList{"completed -999", "completed -999"}));
+    EXPECT_EQ(listener->events, (QStringList{"completed -999", "completed -999"}));
     EXPECT_EQ(told->state(), URLSessionTask::State::Completed);
 
     told->resume();
-    bool isAnswered = false;
-    told->cancel([&](const QByteArray &resumeData) { isAnswered = resumeData.isEmpty(); });
-    EXPECT_TRUE(waitFor([&] { return isAnswered; }));
+    bool hasResponse = false;
+    told->cancel([&](const QByteArray &resumeData) { hasResponse = resumeData.isEmpty(); });
+    EXPECT_TRUE(waitFor([&] { return hasResponse; }));
     // What was sent before the cancelling may still arrive; what is over isn't sent again.
     EXPECT_LE(std::ranges::count(server.requests, "/told", &Received::path), 1);
-    EXPECT_EQ(listener->heard.size(), 2);
+    EXPECT_EQ(listener->events.size(), 2);
 }
 
 TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
@@ -245,16 +245,16 @@ TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
     const auto listener = std::make_shared<Listener>();
     const URLSession session(URLSessionConfiguration::ephemeral(), listener);
     session.dataTask({.url = server.url("/moved")})->resume();
-    ASSERT_TRUE(waitFor([&] { return listener->heard.size() == 3; }));
-    EXPECT_EQ(listener->heard, (QStringList{"redirect 302", "response 200", "completed 0"}));
+    ASSERT_TRUE(waitFor([&] { return listener->events.size() == 3; }));
+    EXPECT_EQ(listener->events, (QStringList{"redirect 302", "response 200", "completed 0"}));
     EXPECT_EQ(listener->body.size(), 300000);
 
     listener->followsRedirects = false;
-    listener->heard.clear();
+    listener->events.clear();
     listener->body.clear();
     session.dataTask({.url = server.url("/moved")})->resume();
-    ASSERT_TRUE(waitFor([&] { return listener->heard.size() == 3; }));
-    EXPECT_EQ(listener->heard, (QStringList{"redirect 302", "response 302", "completed 0"}));
+    ASSERT_TRUE(waitFor([&] { return listener->events.size() == 3; }));
+    EXPECT_EQ(listener->events, (QStringList{"redirect 302", "response 302", "completed 0"}));
     EXPECT_EQ(listener->body, "it moved");
 }
 
@@ -276,7 +276,7 @@ TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
     waitFor([] { return false; }, 700); // longer than the timeout
     EXPECT_EQ(listener->body, "half");
     task->resume();
-    ASSERT_TRUE(waitFor([&] { return listener->heard.contains("completed 0"); }));
+    ASSERT_TRUE(waitFor([&] { return listener->events.contains("completed 0"); }));
     EXPECT_EQ(listener->body.size(), 2000004);
 }
 

@@ -21,7 +21,7 @@ protected:
     PresentationTests()
     {
         driver.open(root);
-        heard.clear();
+        events.clear();
     }
 
     std::shared_ptr<RecordingScreen> screen(const QString &name)
@@ -32,10 +32,10 @@ protected:
     {
         step();
         driver.settle();
-        return std::exchange(heard, {}).join(", ").toStdString();
+        return std::exchange(events, {}).join(", ").toStdString();
     }
 
-    QStringList heard;
+    QStringList events;
     Driver driver;
     std::shared_ptr<RecordingScreen> root = screen("root");
     const std::shared_ptr<UIWindow> &window = driver.window();
@@ -69,11 +69,11 @@ TEST_F(PresentationTests, EachStyleTellsThoseWhoseViewsComeAndGo)
             const auto a = screen("A");
             a->setModalPresentationStyle(style);
             int completed = 0;
-            EXPECT_EQ(heardWhile([&] { root->presentViewController(a, animated, [&] { ++completed; }); }), comes);
+            EXPECT_EQ(eventsDuring([&] { root->presentViewController(a, animated, [&] { ++completed; }); }), comes);
             EXPECT_EQ(completed, 1);
             EXPECT_EQ(root->presentedViewController(), a);
             EXPECT_EQ(a->presentingViewController(), root);
-            EXPECT_EQ(heardWhile([&] { a->dismissViewController(animated, [&] { ++completed; }); }), goes);
+            EXPECT_EQ(eventsDuring([&] { a->dismissViewController(animated, [&] { ++completed; }); }), goes);
             EXPECT_EQ(completed, 2);
             EXPECT_EQ(a->presentingViewController(), nullptr);
             EXPECT_EQ(a->view()->window(), nullptr);
@@ -92,8 +92,8 @@ TEST_F(PresentationTests, AllThatStandsOnAControllerLeavesAtOnce)
     root->presentViewController(a, false);
     a->presentViewController(b, false);
     b->presentViewController(c, false);
-    heard.clear();
-    EXPECT_EQ(heardWhile([&] { root->dismissViewController(true); }),
+    events.clear();
+    EXPECT_EQ(eventsDuring([&] { root->dismissViewController(true); }),
               "A goes, A is gone, C goes, root comes, root is there, C is gone");
     EXPECT_EQ(root->presentedViewController(), nullptr);
     EXPECT_EQ(a->view()->window(), nullptr);
@@ -114,7 +114,7 @@ TEST_F(PresentationTests, WhatIsAskedForDuringAChangeWaitsForItsEnd)
     Clock::advance(2);
     EXPECT_EQ(completed, 2);
     EXPECT_EQ(root->presentedViewController(), b);
-    EXPECT_EQ(heard.filter("A").size(), 4);
+    EXPECT_EQ(events.filter("A").size(), 4);
     EXPECT_TRUE(b->isVisible());
 }
 
@@ -166,7 +166,7 @@ TEST_F(PresentationTests, AFingerLeadsAChangeAndMayTakeItBack)
     root->presentViewController(a, false);
     const auto seenAt = [&] { return a->view()->layer()->presented("position").toPointF().y() - 333.5; };
 
-    heard.clear();
+    events.clear();
     a->dismissViewController(true);
     QStringList alongside;
     a->transitionCoordinator()->notifyWhenInteractionEnds(
@@ -180,7 +180,7 @@ TEST_F(PresentationTests, AFingerLeadsAChangeAndMayTakeItBack)
     EXPECT_NEAR(seenAt(), 150, 15);
     Clock::advance(1);
     EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
-    EXPECT_EQ(heard, (QStringList{"A goes", "root comes", "root goes", "A comes", "A is there", "root is gone"}));
+    EXPECT_EQ(events, (QStringList{"A goes", "root comes", "root goes", "A comes", "A is there", "root is gone"}));
     EXPECT_EQ(root->presentedViewController(), a);
 
     a->dismissViewController(true);

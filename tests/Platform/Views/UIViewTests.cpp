@@ -82,10 +82,10 @@ TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
 {
     const auto outer = add({0, 0, 300, 300});
     const auto inner = add({0, 0, 100, 100}, outer.get());
-    QStringList heard;
-    auto outerTap = std::make_shared<UITapGestureRecognizer>([&] { heard << "outer"; });
-    auto innerTap = std::make_shared<UITapGestureRecognizer>([&] { heard << "inner"; });
-    auto twice = std::make_shared<UITapGestureRecognizer>([&] { heard << "twice"; });
+    QStringList events;
+    auto outerTap = std::make_shared<UITapGestureRecognizer>([&] { events << "outer"; });
+    auto innerTap = std::make_shared<UITapGestureRecognizer>([&] { events << "inner"; });
+    auto twice = std::make_shared<UITapGestureRecognizer>([&] { events << "twice"; });
     twice->setNumberOfTapsRequired(2);
     innerTap->requireToFail(twice);
     outer->addGestureRecognizer(outerTap);
@@ -93,35 +93,35 @@ TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
     inner->addGestureRecognizer(twice);
 
     driver.tap({200, 200});
-    EXPECT_EQ(heard, QStringList{"outer"});
-    heard.clear();
+    EXPECT_EQ(events, QStringList{"outer"});
+    events.clear();
     inner->removeGestureRecognizer(innerTap.get());
     inner->removeGestureRecognizer(twice.get());
     inner->addGestureRecognizer(innerTap);
     driver.wait(1);
     driver.tap({50, 50});
-    EXPECT_EQ(heard, QStringList{"inner"});
-    heard.clear();
+    EXPECT_EQ(events, QStringList{"inner"});
+    events.clear();
     driver.wait(1);
 
     inner->addGestureRecognizer(twice);
     outer->removeGestureRecognizer(outerTap.get());
     driver.tap({50, 50});
-    EXPECT_EQ(heard, QStringList());
+    EXPECT_EQ(events, QStringList());
     driver.wait(1);
-    EXPECT_EQ(heard, QStringList{"inner"});
-    heard.clear();
+    EXPECT_EQ(events, QStringList{"inner"});
+    events.clear();
     driver.tap({50, 50});
     driver.wait(0.1);
     driver.tap({50, 50});
     driver.wait(1);
-    EXPECT_EQ(heard, QStringList{"twice"});
-    heard.clear();
+    EXPECT_EQ(events, QStringList{"twice"});
+    events.clear();
     driver.tap({5, 5});
     driver.wait(0.1);
     driver.tap({95, 95});
     driver.wait(1);
-    EXPECT_FALSE(heard.contains("twice"));
+    EXPECT_FALSE(events.contains("twice"));
 }
 
 TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
@@ -129,10 +129,10 @@ TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
     struct Touched : UIView
     {
         using UIView::UIView;
-        void touchesBegan(const UITouches &, const UIEvent &) override { heard << "began"; }
-        void touchesCancelled(const UITouches &, const UIEvent &) override { heard << "cancelled"; }
-        void touchesEnded(const UITouches &, const UIEvent &) override { heard << "ended"; }
-        QStringList heard;
+        void touchesBegan(const UITouches &, const UIEvent &) override { events << "began"; }
+        void touchesCancelled(const UITouches &, const UIEvent &) override { events << "cancelled"; }
+        void touchesEnded(const UITouches &, const UIEvent &) override { events << "ended"; }
+        QStringList events;
     };
     const auto view = std::make_shared<Touched>(QRectF(0, 0, 300, 300));
     window->addSubview(view);
@@ -144,11 +144,11 @@ TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
     });
     view->addGestureRecognizer(pan);
     driver.drag({10, 10}, {110, 10});
-    EXPECT_EQ(view->heard, (QStringList{"began", "cancelled"}));
+    EXPECT_EQ(view->events, (QStringList{"began", "cancelled"}));
     EXPECT_EQ(way, QPointF(100, 0));
     EXPECT_NEAR(velocity.x(), 625, 30);
     driver.tap({10, 10});
-    EXPECT_EQ(view->heard.mid(2), (QStringList{"began", "ended"}));
+    EXPECT_EQ(view->events.mid(2), (QStringList{"began", "ended"}));
 }
 
 TEST_F(UIViewTests, AControllerHearsEachStepOfItsViewOnce)
@@ -200,10 +200,10 @@ TEST_F(UIViewTests, AViewThatLeavesWhenItsEditingEndsIsThereUntilThen)
         bool canBecomeFirstResponder() const override { return true; }
         bool resignFirstResponder() override
         {
-            const bool hasLetGo = UIView::resignFirstResponder();
+            const bool didResign = UIView::resignFirstResponder();
             removeFromSuperview();
             EXPECT_FALSE(isGone);
-            return hasLetGo;
+            return didResign;
         }
         bool &isGone;
     };

@@ -37,7 +37,7 @@ static bool isUsable(const QString &path)
 {
     SqliteDatabase database;
     if (const Error error = database.open(path, SqliteDatabase::ReadWrite))
-        return !SqliteDatabase::isDamage(error); // it may just be busy
+        return !SqliteDatabase::isCorruption(error); // it may just be busy
     return database.rows("SELECT name FROM sqlite_master WHERE name IN ('cities', 'cities_i18n')").size() == 2;
 }
 

@@ -7,8 +7,8 @@ static constexpr QSizeF arrowSize(12, 6);
 static constexpr double cornerRadius = 3, smallestScale = 0.03;
 static constexpr CAMediaTimingFunction fade(0.5, 0, 0.1, 1);
 
-RZPopoverView::RZPopoverView(std::function<void()> touchedBeside)
-    : dimmedBackgroundView_(std::make_shared<PopoverBackdrop>(std::move(touchedBeside)))
+RZPopoverView::RZPopoverView(std::function<void()> touchedOutside)
+    : dimmedBackgroundView_(std::make_shared<PopoverBackdrop>(std::move(touchedOutside)))
 {
     dimmedBackgroundView_->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.5f));
     addSubview(dimmedBackgroundView_);

@@ -8,7 +8,7 @@ class PopoverBackdrop;
 class RZPopoverView : public UIView
 {
 public:
-    explicit RZPopoverView(std::function<void()> touchedBeside);
+    explicit RZPopoverView(std::function<void()> touchedOutside);
 
     const std::shared_ptr<PopoverBackdrop> &dimmedBackgroundView() const { return dimmedBackgroundView_; }
     const std::shared_ptr<RZPopoverBubbleView> &bubbleView() const { return bubbleView_; }

@@ -27,7 +27,7 @@ public:
     }
 
 protected:
-    QString defaultAccessibilityLabel() const override { return spokenContents(*this); }
+    QString defaultAccessibilityLabel() const override { return accessibilityTextOfContents(*this); }
     unsigned defaultAccessibilityTraits() const override { return TraitButton; }
 };
 

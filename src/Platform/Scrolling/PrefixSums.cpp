@@ -1,9 +1,9 @@
-#include "Platform/Scrolling/RunningLengths.h"
+#include "Platform/Scrolling/PrefixSums.h"
 
 #include <algorithm>
 #include <bit>
 
-RunningLengths::RunningLengths(std::vector<double> lengths) : lengths_(std::move(lengths)), sums_(lengths_.size() + 1)
+PrefixSums::PrefixSums(std::vector<double> lengths) : lengths_(std::move(lengths)), sums_(lengths_.size() + 1)
 {
     for (size_t i = 1; i < sums_.size(); ++i) {
         sums_[i] += lengths_[i - 1];
@@ -13,7 +13,7 @@ RunningLengths::RunningLengths(std::vector<double> lengths) : lengths_(std::move
     }
 }
 
-void RunningLengths::set(size_t index, double length)
+void PrefixSums::set(size_t index, double length)
 {
     const double change = length - lengths_[index];
     lengths_[index] = length;
@@ -21,7 +21,7 @@ void RunningLengths::set(size_t index, double length)
         sums_[i] += change;
 }
 
-double RunningLengths::start(size_t index) const
+double PrefixSums::start(size_t index) const
 {
     double sum = 0;
     for (size_t i = index; i > 0; i &= i - 1)
@@ -29,7 +29,7 @@ double RunningLengths::start(size_t index) const
     return sum;
 }
 
-size_t RunningLengths::at(double place) const
+size_t PrefixSums::at(double place) const
 {
     size_t index = 0;
     for (size_t step = std::bit_floor(sums_.size()); step > 0; step /= 2) {

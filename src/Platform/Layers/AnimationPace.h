@@ -10,28 +10,28 @@ class CALayer;
 
 // A time of their own for the movements that begin while it is in use. It stands still, as under a finger, until it is
 // told to run on or back.
-class MovementPace
+class AnimationPace
 {
 public:
-    MovementPace();
-    ~MovementPace();
+    AnimationPace();
+    ~AnimationPace();
 
     // Movements that begin in this scope follow the pace.
     class Use
     {
     public:
-        explicit Use(std::shared_ptr<MovementPace> pace);
+        explicit Use(std::shared_ptr<AnimationPace> pace);
         ~Use();
         Use(const Use &) = delete;
 
     private:
-        std::shared_ptr<MovementPace> outer_;
+        std::shared_ptr<AnimationPace> outer_;
     };
-    static const std::shared_ptr<MovementPace> &current();
+    static const std::shared_ptr<AnimationPace> &current();
 
     double now() const;
-    bool isStanding() const { return speed_ == 0; }
-    void standAt(double time);
+    bool isPaused() const { return speed_ == 0; }
+    void pauseAt(double time);
     // 1 is the speed of the clock, -1 runs back as fast.
     void run(double speed);
 

@@ -3,12 +3,12 @@
 #include "Platform/Views/UIView.h"
 
 // The small drawings at the sides of a table cell.
-class TableSign : public UIView
+class TableCellIcon : public UIView
 {
 public:
     enum class Kind { Disclosure, Checkmark, Delete, Insert, Reorder };
 
-    explicit TableSign(Kind kind);
+    explicit TableCellIcon(Kind kind);
 
     Kind kind() const { return kind_; }
     void drawRect(QPainter &painter, const QRectF &rect) override;

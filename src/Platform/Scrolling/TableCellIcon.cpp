@@ -1,24 +1,24 @@
-#include "Platform/Scrolling/TableSign.h"
+#include "Platform/Scrolling/TableCellIcon.h"
 
 #include <QPainter>
 
 static constexpr QRgb grey = 0xffc7c7cc, red = 0xffff3b30, green = 0xff4cd964;
 
-static QSizeF sizeOf(TableSign::Kind kind)
+static QSizeF sizeOf(TableCellIcon::Kind kind)
 {
-    using enum TableSign::Kind;
+    using enum TableCellIcon::Kind;
     return kind == Disclosure ? QSizeF(8, 13)
         : kind == Checkmark   ? QSizeF(14, 11)
         : kind == Reorder     ? QSizeF(22, 9)
                               : QSizeF(22, 22);
 }
 
-TableSign::TableSign(Kind kind) : UIView(QRectF(QPointF(), sizeOf(kind))), kind_(kind)
+TableCellIcon::TableCellIcon(Kind kind) : UIView(QRectF(QPointF(), sizeOf(kind))), kind_(kind)
 {
     setUserInteractionEnabled(false);
 }
 
-void TableSign::drawRect(QPainter &painter, const QRectF &rect)
+void TableCellIcon::drawRect(QPainter &painter, const QRectF &rect)
 {
     const auto line = [&](const QColor &color, double width, std::initializer_list<QPointF> points) {
         painter.setPen(QPen(color, width, Qt::SolidLine, Qt::FlatCap, Qt::MiterJoin));

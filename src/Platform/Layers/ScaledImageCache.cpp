@@ -1,11 +1,11 @@
-#include "Platform/Layers/FittedPicture.h"
+#include "Platform/Layers/ScaledImageCache.h"
 
 #include "Platform/Layers/LayerPainting.h"
 
 #include <QPainter>
 
-void FittedPicture::paint(QPainter &painter, const QImage &contents, const QRectF &place, const QRectF &window,
-                          double corner)
+void ScaledImageCache::paint(QPainter &painter, const QImage &contents, const QRectF &place, const QRectF &window,
+                             double corner)
 {
     const double scale = painter.device()->devicePixelRatioF();
     const QSize pixels = (place.size() * scale).toSize();
@@ -19,7 +19,8 @@ void FittedPicture::paint(QPainter &painter, const QImage &contents, const QRect
     }
 }
 
-void FittedPicture::fit(const QImage &contents, const QSize &pixels, const QRectF &window, double corner, double scale)
+void ScaledImageCache::fit(const QImage &contents, const QSize &pixels, const QRectF &window, double corner,
+                           double scale)
 {
     corner_ = corner;
     picture_ =
@@ -29,7 +30,7 @@ void FittedPicture::fit(const QImage &contents, const QSize &pixels, const QRect
     picture_.setDevicePixelRatio(scale);
     if (corner <= 0)
         return;
-    QImage shape = emptyPicture(pixels, scale);
+    QImage shape = transparentImage(pixels, scale);
     QPainter cutter(&shape);
     fillRounded(cutter, window, corner, Qt::black);
     cutter.setCompositionMode(QPainter::CompositionMode_SourceIn);

@@ -5,11 +5,11 @@
 
 // Lengths that stand one after the other. Finding where one begins, or which one covers a place, takes no longer
 // for many of them than for few; changing one doesn't either.
-class RunningLengths
+class PrefixSums
 {
 public:
-    RunningLengths() = default;
-    explicit RunningLengths(std::vector<double> lengths);
+    PrefixSums() = default;
+    explicit PrefixSums(std::vector<double> lengths);
 
     size_t size() const { return lengths_.size(); }
     double operator[](size_t index) const { return lengths_[index]; }

@@ -1,4 +1,4 @@
-#include "Platform/URLLoading/SavedMessages.h"
+#include "Platform/URLLoading/MessageSerialization.h"
 
 QVariantMap fieldsOf(const URLRequest &request)
 {

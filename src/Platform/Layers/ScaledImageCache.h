@@ -6,7 +6,7 @@
 class QPainter;
 
 // What a layer shows of its contents. Scaled and cut once, so that a photo in a moving list is only copied.
-class FittedPicture
+class ScaledImageCache
 {
 public:
     // The contents stand at `place`; nothing of them is seen outside `window`, which has round corners.

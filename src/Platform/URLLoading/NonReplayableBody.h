@@ -7,17 +7,17 @@
 
 // The body of a request that changes something. Qt sends a request again when a kept connection drops under it, which
 // would reserve a room twice; it gives up when the body can't be rewound. After an answer it only asks for form's sake.
-class SentOnce : public QIODevice
+class NonReplayableBody : public QIODevice
 {
 public:
-    SentOnce(std::unique_ptr<QIODevice> source, std::function<bool()> isAnswered)
-        : source_(std::move(source)), isAnswered_(std::move(isAnswered))
+    NonReplayableBody(std::unique_ptr<QIODevice> source, std::function<bool()> hasResponse)
+        : source_(std::move(source)), hasResponse_(std::move(hasResponse))
     {
         open(ReadOnly | Unbuffered);
     }
 
     bool isSequential() const override { return true; }
-    bool reset() override { return isAnswered_(); }
+    bool reset() override { return hasResponse_(); }
     bool atEnd() const override { return source_->atEnd(); }
     qint64 bytesAvailable() const override { return source_->bytesAvailable(); }
 
@@ -31,5 +31,5 @@ protected:
 
 private:
     std::unique_ptr<QIODevice> source_;
-    std::function<bool()> isAnswered_;
+    std::function<bool()> hasResponse_;
 };
