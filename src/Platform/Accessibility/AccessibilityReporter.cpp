@@ -29,7 +29,7 @@ AccessibilityReporter::AccessibilityReporter()
         if (view && told_)
             send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
         else
-            front_ = nullptr; // found to be another one at the next report
+            front_ = nullptr; // forces a screen change event in the next report
     });
 }
 
@@ -58,7 +58,7 @@ void AccessibilityReporter::add(UIView &view, QAccessible::Id parent, Tree &tree
 
 void AccessibilityReporter::reportTree(const Tree &before, const Tree &now) const
 {
-    // Of what comes or goes together only the topmost is named.
+    // When a subtree is added or removed, only its root is reported.
     for (const auto &[id, snapshot] : before) {
         if (!now.contains(id) && (now.contains(snapshot.parent) || !before.contains(snapshot.parent)))
             send<QAccessibleEvent>(id, QAccessible::ObjectDestroyed);
@@ -86,7 +86,7 @@ void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &bef
         const auto [a, b] = std::ranges::mismatch(before.value, now.value);
         const auto start = a - before.value.begin();
         const auto most = std::min(before.value.size(), now.value.size()) - start;
-        qsizetype same = 0; // at the end
+        qsizetype same = 0; // length of the common suffix
         while (same < most && before.value[before.value.size() - 1 - same] == now.value[now.value.size() - 1 - same])
             ++same;
         send<QAccessibleTextUpdateEvent>(id, int(start), before.value.mid(start, before.value.size() - same - start),
@@ -127,6 +127,6 @@ void AccessibilityReporter::announce(const QString &text)
         return;
     const QAccessible::Id id = QAccessible::registerAccessibleInterface(new Announcement(text));
     send<QAccessibleEvent>(id, QAccessible::ObjectShow);
-    // Whoever reads it out comes back for its text.
+    // The screen reader queries the text later, so the interface must stay alive for a while.
     Clock::after(10, [id] { QAccessible::deleteAccessibleInterface(id); }).release();
 }

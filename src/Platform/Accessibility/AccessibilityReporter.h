@@ -11,13 +11,13 @@
 class UIView;
 class UIViewController;
 
-// Tells assistive technology what has changed: compares what can be found on the screen with what it was last time.
+// Sends accessibility events by comparing the current accessibility tree with the previous one.
 class AccessibilityReporter
 {
 public:
     AccessibilityReporter();
 
-    // To be called whenever the screen has been painted while assistive technology is at work.
+    // Call after each paint while assistive technology is active.
     void report();
 
 private:
@@ -26,7 +26,7 @@ private:
         QAccessible::Id parent = 0;
         QString name, value;
         QAccessible::State state;
-        int cursor = -1; // of a field
+        int cursor = -1; // text fields only
     };
     using Tree = std::unordered_map<QAccessible::Id, Snapshot>;
 
@@ -39,6 +39,6 @@ private:
 
     std::optional<Tree> told_;
     QAccessible::Id focus_ = 0;
-    const UIViewController *front_ = nullptr; // only to be compared
+    const UIViewController *front_ = nullptr; // compared, never dereferenced
     Subscription announcements_, screenChanges_;
 };

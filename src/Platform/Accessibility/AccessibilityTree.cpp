@@ -13,7 +13,7 @@ static bool isReachable(const UIView &view)
     return !view.isHidden() && view.alpha() >= 0.01 && !view.accessibilityElementsHidden();
 }
 
-// An element speaks for the texts and pictures in it, but not for what can be used there.
+// An element's label covers the labels and images inside it, but not its interactive subviews.
 static bool isCoveredByParentLabel(const UIView &view)
 {
     if (view.isAccessibilityElement() && (view.accessibilityTraits() & isInteractive))
@@ -37,14 +37,14 @@ static bool hasAccessibleContent(const UIView &view)
     return view.accessibilityViewIsModal() || (isContainer && !accessibleChildren(view).empty());
 }
 
-// Bars are read before or after the content that reaches under them.
+// Bars are read before or after the content that extends under them.
 static int barReadingOrder(const UIView &view)
 {
     const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
     return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
 }
 
-// Line by line, each from its beginning to its end.
+// Sorts line by line, each line in reading direction.
 static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
 {
     std::ranges::stable_sort(views, {},
@@ -64,7 +64,7 @@ static void sortForReading(std::vector<UIView *> &views, bool isRightToLeft)
     }
 }
 
-// Something modal hides what stands behind it.
+// A modal view hides the views behind it.
 static std::vector<UIView *> inFront(std::vector<UIView *> views)
 {
     std::erase_if(views, [](const UIView *view) { return !isReachable(*view); });

@@ -4,20 +4,20 @@
 
 #include <QAccessible>
 
-// What assistive technology finds on the screen: the elements, and of the views around them those that say something
-// of their own. The others are left out as if what they hold stood in their place.
+// The accessibility tree contains the accessibility elements and those ancestors that have accessible content of their
+// own. Other views are skipped and their children take their place.
 
-// The windows that can be reached, the lowest first; one with something modal in front hides those below.
+// The reachable windows, lowest first. A window with a modal view hides the windows below it.
 std::vector<UIView *> accessibleWindows();
-// In the order in which they are read.
+// In reading order.
 std::vector<UIView *> accessibleChildren(const UIView &view);
 // Null for windows.
 UIView *accessibleParent(const UIView &view);
-// The children, each followed by its own.
+// Depth first, in pre-order.
 std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view);
 
 QAccessible::Role accessibleRole(const UIView &view);
-// On the screen, in its coordinates.
+// In screen coordinates.
 QRectF accessibleFrame(const UIView &view);
-// Whether a part of the view can be seen, going by what clips it.
+// Whether any part of the view is visible after clipping by its ancestors.
 bool isWithinVisibleArea(const UIView &view);

@@ -4,16 +4,15 @@
 #include <QPointer>
 #include <QWindow>
 
-// Answers assistive technology for the screen as the window of the desktop shows it. Its children are the
-// application's own windows.
+// The accessible interface of the host window. Its children are the application's UIWindows.
 class AccessibleScreen : public QAccessibleInterface
 {
 public:
     explicit AccessibleScreen(QWindow *window);
     ~AccessibleScreen() override;
-    // Null while nothing shows the screen.
+    // Null if there is no host window.
     static AccessibleScreen *shown();
-    // From points of the screen.
+    // Converts from UIScreen points.
     static QRect toDesktop(const QRectF &rect);
 
     bool isValid() const override { return window_; }

@@ -53,7 +53,7 @@ QRect AccessibleText::characterRect(int offset) const
 {
     if (!view_)
         return {};
-    // Input methods know no other place than the cursor's.
+    // Input method queries only provide the cursor's rectangle.
     const QRectF place = offset == cursorPosition() ? view_->inputMethodQuery(Qt::ImCursorRectangle).toRectF()
                                                     : view_->convertRectTo(view_->bounds(), nullptr);
     return AccessibleScreen::toDesktop(place);

@@ -4,7 +4,7 @@
 
 #include <QAccessible>
 
-// The text in a field, read and written in the way of input methods.
+// Reads and edits a text field's text through input method queries and events.
 class AccessibleText : public QAccessibleTextInterface, public QAccessibleEditableTextInterface
 {
 public:
@@ -30,7 +30,7 @@ public:
     void replaceText(int start, int end, const QString &text) override;
 
 private:
-    // Dots for a secret.
+    // Masked for secure text entry.
     QString text() const;
 
     Weak<UIView> view_;

@@ -8,7 +8,7 @@ static constexpr unsigned nonInteractiveTraits = TraitStaticText | TraitImage | 
 
 namespace {
 
-// Kept with the view, so that it is always the same interface.
+// Attached to the view, so that its interface is stable.
 struct InterfaceOfView
 {
     QAccessible::Id id = 0;
@@ -21,7 +21,7 @@ AccessibleView *AccessibleView::of(UIView &view)
     auto &kept = view.attached<InterfaceOfView>();
     auto *interface = kept.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(kept.id)) : nullptr;
     if (!interface) {
-        interface = new AccessibleView(view); // lives until AccessibilityReporter has told that the view is gone
+        interface = new AccessibleView(view); // deleted once AccessibilityReporter has reported the view's removal
         kept.id = interface->id();
     }
     return interface;
@@ -38,7 +38,7 @@ QWindow *AccessibleView::window() const
     return AccessibleScreen::shown() ? AccessibleScreen::shown()->window() : nullptr;
 }
 
-// The tree
+// Hierarchy
 
 QAccessibleInterface *AccessibleView::parent() const
 {
@@ -79,7 +79,7 @@ QAccessibleInterface *AccessibleView::childAt(int x, int y) const
     return const_cast<AccessibleView *>(this);
 }
 
-// What it says of itself
+// Properties
 
 QString AccessibleView::text(QAccessible::Text kind) const
 {
@@ -89,7 +89,7 @@ QString AccessibleView::text(QAccessible::Text kind) const
     case QAccessible::Name: return view_->accessibilityLabel();
     case QAccessible::Value: return text_ ? text_->text(0, -1) : view_->accessibilityValue();
     case QAccessible::Description: {
-        // Where assistive technology has no other way to a value that is a text.
+        // The value goes into the description unless the text interface or the checked state exposes it.
         const bool exposesValue = text_ || (view_->accessibilityTraits() & TraitSwitch);
         QStringList parts = {exposesValue ? QString() : view_->accessibilityValue(), view_->accessibilityHint()};
         parts.removeAll(QString());
@@ -152,7 +152,7 @@ void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
     }
 }
 
-// What can be done with it
+// Actions
 
 QStringList AccessibleView::actionNames() const
 {

@@ -7,7 +7,7 @@
 
 #include <optional>
 
-// Answers assistive technology for a view, whose interface is made when it is first asked for.
+// The accessible interface of a view, created on first use.
 class AccessibleView : public QAccessibleInterface, public QAccessibleActionInterface
 {
 public:
@@ -16,7 +16,7 @@ public:
 
     UIView *view() const { return view_.get(); }
     QAccessible::Id id() const { return id_; }
-    // Where it stood when it was last told of; that is remembered for when it has gone.
+    // The last reported parent, which is still needed after the view has been removed.
     void setReportedParent(QAccessible::Id parent) { reportedParent_ = parent; }
 
     bool isValid() const override { return bool(view_); }

@@ -2,7 +2,7 @@
 
 #include "Platform/Accessibility/AccessibleScreen.h"
 
-// Stands on the screen for the moment in which it is read out.
+// A temporary accessible object that exists while an announcement is read out.
 class Announcement : public QAccessibleInterface
 {
 public:

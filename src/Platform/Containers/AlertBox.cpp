@@ -14,7 +14,7 @@ AlertBox::AlertBox(Look look)
     const bool isAlert = look == Look::Alert;
     layer()->setCornerRadius(13);
     setClipsToBounds(true);
-    setBackgroundColor(QColor(205, 205, 210)); // seen as the lines between the parts
+    setBackgroundColor(QColor(205, 205, 210)); // shows through as the separator lines
     header_->setBackgroundColor(QColor(249, 249, 249));
     const UIFont small = UIFont::preferredFont(UIFontTextStyle::Footnote);
     titleLabel_->setFont(isAlert ? UIFont::preferredFont(UIFontTextStyle::Headline)
@@ -67,7 +67,7 @@ bool AlertBox::areButtonsSideBySide(double width) const
            });
 }
 
-// Puts the texts and fields below each other; the height that they take.
+// Stacks the labels and text fields vertically and returns their total height.
 double AlertBox::placeHeader(double width, bool isMeasuring) const
 {
     std::vector<UIView *> parts;

@@ -5,7 +5,7 @@
 class UILabel;
 class UIScrollView;
 
-// A round white box with what an alert says, and its buttons below. Both parts scroll when there is too little room.
+// The rounded box with an alert's header and buttons. Both scroll if they don't fit.
 class AlertBox : public UIView
 {
 public:
@@ -15,11 +15,11 @@ public:
     explicit AlertBox(Look look);
 
     void setTexts(const QString &title, const QString &message);
-    // Between the texts and the buttons; keeps its own height.
+    // Adds a text field between the message and the buttons. The field keeps its height.
     void addField(const std::shared_ptr<UIView> &field);
     void setButtons(const Buttons &buttons);
 
-    // The height that suits the width.
+    // The preferred height for the given width.
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 

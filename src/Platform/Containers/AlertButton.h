@@ -6,7 +6,7 @@
 
 class UILabel;
 
-// Offers an action in an alert or in a sheet.
+// The button for an action of an alert or action sheet.
 class AlertButton : public PressableControl
 {
 public:

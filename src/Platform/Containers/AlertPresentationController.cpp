@@ -25,7 +25,7 @@ AlertPresentationController::AlertPresentationController(const std::shared_ptr<U
 
 QRectF AlertPresentationController::frameOfPresentedViewInContainerView() const
 {
-    // The keyboard takes its part of the room.
+    // Exclude the area covered by the keyboard.
     const QRectF keyboard = UIKeyboard::shared().frame();
     QSizeF all = containerView()->bounds().size();
     if (!keyboard.isEmpty())
@@ -63,7 +63,7 @@ void AlertPresentationController::dismissalTransitionWillBegin()
 
 void AlertPresentationController::containerViewWillLayoutSubviews()
 {
-    // Its transform belongs to the movement.
+    // The transform is reserved for the transition animation.
     const QRectF place = frameOfPresentedViewInContainerView();
     presentedView()->setBounds({{}, place.size()});
     presentedView()->setCenter(place.center());

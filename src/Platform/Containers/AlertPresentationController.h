@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIPresentationController.h"
 
-// Keeps an alert in the middle, or a sheet at the foot, of a darkened screen.
+// Positions an alert in the centre, or an action sheet at the bottom, of a dimmed screen.
 class AlertPresentationController : public UIPresentationController
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// An alert comes towards the reader while it fades in, and fades away in its place.
+// An alert scales and fades in, and fades out without scaling.
 class AlertTransition : public UIViewControllerAnimatedTransitioning
 {
 public:

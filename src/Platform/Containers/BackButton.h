@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// The arrow that leads back, with the name of where it leads.
+// The back arrow with the previous screen's title.
 class BackButton : public PressableControl
 {
 public:

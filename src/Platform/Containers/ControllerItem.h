@@ -2,8 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// What a container shows of a controller in a bar: titled as the controller is, unless somebody has put another one
-// here.
+// A controller's bar item. Its title follows the controller's unless a custom item has been set.
 template <class Item>
 struct ControllerItem
 {

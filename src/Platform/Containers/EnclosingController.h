@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// The nearest controller of a kind around the given one.
+// The nearest ancestor controller of the given type.
 template <class Container>
 Container *enclosingController(const UIViewController &controller)
 {

@@ -70,7 +70,7 @@ void NavigationBarContent::build()
         promptLabel_->removeFromSuperview();
     setNeedsLayout();
     if (superview())
-        superview()->setNeedsLayout(); // a prompt makes the bar higher
+        superview()->setNeedsLayout(); // a prompt makes the bar taller
 }
 
 void NavigationBarContent::setTitleAttributes(const TextAttributes &attributes)
@@ -95,7 +95,7 @@ QRectF NavigationBarContent::mirrored(const QRectF &frame) const
     return {bounds().width() - frame.right(), frame.top(), frame.width(), frame.height()};
 }
 
-// How much of the bar they take up from their side.
+// Returns the width that the items occupy on their side.
 double NavigationBarContent::placeItems(bool isLeading)
 {
     const double top = item_->prompt().isEmpty() ? 0 : promptHeight, height = bounds().height() - top;
@@ -137,7 +137,7 @@ void NavigationBarContent::layoutSubviews()
     if (!backButton_ || !backButton_->superview()) {
         start = placeItems(true) + itemGap;
     } else if (const QString name = backButtonTitle(); !placeStart(name) && !name.isEmpty()) {
-        // The title goes before a long way back.
+        // The title has priority over a long back button title.
         if (!placeStart(UIApplication::shared().systemText("Back")))
             placeStart({});
     }
@@ -158,7 +158,7 @@ void NavigationBarContent::leaveArrowTo(const NavigationBarContent &other)
         backButton_->setArrowHidden(other.hasArrow());
 }
 
-// What leaves is gone by the time that what comes begins to show, so that texts don't cross.
+// The old content finishes fading out before the new one fades in, so that titles don't overlap.
 static void fade(UIView &view, double alpha)
 {
     const CATransaction *outer = CATransaction::current();

@@ -5,25 +5,25 @@
 class BackButton;
 class UILabel;
 
-// What stands on a navigation bar for one item, and how it moves when another one takes its place.
+// The views of one navigation item in a navigation bar, and their push and pop animation.
 class NavigationBarContent : public UIView
 {
 public:
-    // Below: its title has become the name of the way back. Above: it is still to come.
+    // Below: its title has become the back button title. Above: not pushed yet, or popped.
     enum class Place { Below, Shown, Above };
 
-    // Without an item below there is no way back.
+    // There is no back button if the item below is null.
     NavigationBarContent(std::shared_ptr<UINavigationItem> item, std::shared_ptr<UINavigationItem> below,
                          std::function<void()> goBack);
 
     const std::shared_ptr<UINavigationItem> &item() const { return item_; }
     const std::shared_ptr<UINavigationItem> &below() const { return below_; }
     void setTitleAttributes(const TextAttributes &attributes);
-    // The arrow back stays where it is when the next content has one too.
+    // The back arrow doesn't move if the next content has one too.
     void moveTo(Place place, bool keepsArrow = false);
     bool hasArrow() const;
     void leaveArrowTo(const NavigationBarContent &other);
-    // Takes back the item's views, which another bar may have shown since.
+    // Re-adds the item's views, which another bar may have taken in the meantime.
     void build();
 
     void layoutSubviews() override;

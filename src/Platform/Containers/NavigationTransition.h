@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// The new screen slides over the old one, which gives way by a third and darkens; the way back is the reverse.
+// A push slides the new screen over the old one, which moves by a third and dims. A pop is the reverse.
 class NavigationTransition : public UIViewControllerAnimatedTransitioning
 {
 public:

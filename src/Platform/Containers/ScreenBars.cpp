@@ -28,7 +28,7 @@ void adjustScrollViewInsets(UIViewController &controller)
         scrollView = dynamic_cast<UIScrollView *>(view->subviews().front().get());
     if (!scrollView)
         return;
-    // What the program adds to the insets by itself stays.
+    // Preserves insets that the application has added itself.
     struct Adjustment
     {
         double top = 0, bottom = 0;

@@ -4,8 +4,8 @@
 
 class UIViewController;
 
-// Within the animation of a push or a pop: the bar comes or goes at the edge of the moving screen.
+// Slides the bar in or out with the moving screen. Call inside a push or pop animation.
 void slideBar(UIView &bar, bool isAppearing, bool isPush);
 
-// Lets the content of a scroll view that fills the controller's view begin and end at the bars.
+// Insets a scroll view that fills the controller's view, so that the bars don't cover its content.
 void adjustScrollViewInsets(UIViewController &controller);

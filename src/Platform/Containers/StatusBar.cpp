@@ -13,7 +13,7 @@
 
 static constexpr double statusBarHeight = 20;
 
-// Of the machine's first battery, 0 to 1; one that runs on mains is full.
+// The level of the first battery, 0 to 1; 1 if there is no battery.
 static double batteryLevel()
 {
     const QDir supplies(QStringLiteral("/sys/class/power_supply"));
@@ -113,7 +113,7 @@ static void findScrollViews(UIView &view, std::vector<UIScrollView *> &found)
         findScrollViews(*inside, found);
 }
 
-// Among several nobody can tell which one is meant.
+// Does nothing if several scroll views qualify.
 static void scrollToTop()
 {
     std::vector<UIScrollView *> scrollViews;

@@ -4,7 +4,7 @@
 
 enum class StatusBarNetwork { None, Cellular, WiFi };
 
-// The strip above all screens that tells the time and how the device is. A tap on it scrolls back to the top.
+// Shows the time, network and battery above all screens. Tapping it scrolls to the top.
 class StatusBar : public UIWindow
 {
 public:

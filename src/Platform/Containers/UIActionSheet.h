@@ -17,13 +17,13 @@ public:
     virtual ~UIActionSheetDelegate() = default;
     virtual void actionSheetWillPresent(UIActionSheet &) {}
     virtual void actionSheetDidPresent(UIActionSheet &) {}
-    // A tap; the sheet is still there.
+    // Called before the sheet is dismissed.
     virtual void actionSheetClickedButton(UIActionSheet &, int /*index*/) {}
     virtual void actionSheetWillDismiss(UIActionSheet &, int /*index*/) {}
     virtual void actionSheetDidDismiss(UIActionSheet &, int /*index*/) {}
 };
 
-// A sheet whose buttons are known by their index, in the order in which they were added. It lives on while it is shown.
+// An action sheet whose buttons are identified by index, in insertion order. Keeps itself alive while shown.
 class UIActionSheet : public Object
 {
 public:
@@ -36,7 +36,7 @@ public:
     virtual int addButtonWithTitle(const QString &title);
     int numberOfButtons() const { return int(buttons_.size()); }
     QString buttonTitleAtIndex(int index) const { return buttons_.value(index); }
-    // -1 when there is none. The one that cancels also stands for a touch beside the sheet.
+    // -1 if there is none. A touch outside the sheet also reports this index.
     int cancelButtonIndex() const { return cancelIndex_; }
     void setCancelButtonIndex(int index) { cancelIndex_ = index; }
     int destructiveButtonIndex() const { return destructiveIndex_; }
@@ -48,7 +48,7 @@ public:
     bool isVisible() const { return controller_ != nullptr; }
 
 protected:
-    // The view with the buttons has been arranged.
+    // Called after the view with the buttons has been laid out.
     virtual void sheetDidLayoutSubviews(UIView &) {}
 
 private:

@@ -4,7 +4,7 @@
 
 enum class UIAlertActionStyle { Default, Cancel, Destructive };
 
-// One answer that an alert offers.
+// One action of an alert or action sheet.
 class UIAlertAction : public Object
 {
 public:

@@ -4,7 +4,7 @@
 #include "Platform/Containers/AlertPresentationController.h"
 #include "Platform/TextInput/UITextField.h"
 
-// The box, and below the one of a sheet a second one with the way out.
+// The alert box and, for an action sheet, a second box below it with the cancel button.
 class UIAlertController::View : public UIView
 {
 public:
@@ -84,7 +84,7 @@ void UIAlertController::addTextField(const std::function<void(UITextField &)> &c
         alertView_->box->addField(field);
 }
 
-// Leads to the next field, and from the last one to what the alert is for.
+// Focuses the next field; in the last field, triggers the default action.
 void UIAlertController::returnPressedIn(const UITextField &field)
 {
     if (&field != textFields_.back().get()) {
@@ -120,7 +120,7 @@ void UIAlertController::viewWillAppear(bool)
         if (action != cancel)
             buttons.push_back(makeButton(action));
     }
-    // Beside another button the way out comes first. Popovers are left by a touch beside them.
+    // Side by side, the cancel button comes first. Popovers have none: a touch outside cancels.
     if (cancel && isSheet && !isInPopover_)
         alertView_->cancelBox->setButtons({makeButton(cancel)});
     else if (cancel && !isSheet)
@@ -146,7 +146,7 @@ bool UIAlertController::accessibilityPerformEscape()
 
 void UIAlertController::choose(const Action &action)
 {
-    // A second tap while it leaves counts no more.
+    // Ignore a second tap during dismissal.
     if (std::exchange(isChosen_, true))
         return;
     const auto alive = shared_from_this();
@@ -157,7 +157,7 @@ void UIAlertController::choose(const Action &action)
     });
 }
 
-// How it is presented
+// Presentation
 
 UIModalPresentationStyle UIAlertController::modalPresentationStyle() const
 {

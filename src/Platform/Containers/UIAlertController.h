@@ -9,8 +9,7 @@ class UITextField;
 
 enum class UIAlertControllerStyle { ActionSheet, Alert };
 
-// Says something and lets the traveller choose: in the middle of the screen, or in a sheet at its foot, which on
-// tablets is a popover.
+// An alert in the centre of the screen, or an action sheet at the bottom (a popover on tablets).
 class UIAlertController : public UIViewController,
                           public UIViewControllerTransitioningDelegate,
                           public UIPopoverPresentationControllerDelegate
@@ -26,11 +25,11 @@ public:
     void setTitle(const QString &title) override;
     UIAlertControllerStyle preferredStyle() const { return style_; }
 
-    // An alert has one action of the cancel style at most. What is chosen runs when the alert is gone.
+    // At most one action has the cancel style. The chosen action runs after the alert has been dismissed.
     const std::vector<Action> &actions() const { return actions_; }
     void addAction(const Action &action) { actions_.push_back(action); }
 
-    // Alerts alone have fields. The first one gets the keyboard.
+    // Alerts only, not action sheets. The first field becomes first responder.
     void addTextField(const std::function<void(UITextField &)> &configure = {});
     const std::vector<std::shared_ptr<UITextField>> &textFields() const { return textFields_; }
 
@@ -38,14 +37,14 @@ public:
     void viewWillAppear(bool animated) override;
     UIModalPresentationStyle modalPresentationStyle() const override;
     UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
-    // Cancels; where that isn't offered, one of the actions has to be chosen.
+    // Runs the cancel action. Without one, the alert stays open.
     bool accessibilityPerformEscape() override;
 
 protected:
     UIModalPresentationStyle presentationStyleIn(const UITraitCollection &traits) override;
-    // An action was chosen; it runs when the alert is gone.
+    // Called when an action is chosen, before the dismissal.
     virtual void willRun(const Action &) {}
-    // A touch beside a popover has closed it, and there is no action for that.
+    // Called when a touch outside closes a popover that has no cancel action.
     virtual void didDismissWithoutAction() {}
 
 private:

@@ -55,7 +55,7 @@ void UINavigationBar::setItems(const Items &items)
 void UINavigationBar::settle()
 {
     for (const auto &content : std::exchange(leaving_, {})) {
-        content->moveTo(NavigationBarContent::Place::Shown); // custom views are given back as they were
+        content->moveTo(NavigationBarContent::Place::Shown); // restores custom views to their original state
         content->removeFromSuperview();
     }
 }
@@ -73,7 +73,7 @@ void UINavigationBar::setTranslucent(bool translucent)
 {
     background_->setTranslucent(translucent);
     if (superview())
-        superview()->setNeedsLayout(); // screens reach under bars that can be seen through
+        superview()->setNeedsLayout(); // screens extend under translucent bars
 }
 
 void UINavigationBar::setTitleTextAttributes(const TextAttributes &attributes)

@@ -7,7 +7,7 @@ class NavigationBarContent;
 
 enum class UIBarStyle { Default, Black };
 
-// Names the screen that is shown, leads back to the one before, and has room for a few buttons.
+// Shows the current screen's title, the back button and bar button items.
 class UINavigationBar : public UIView
 {
 public:
@@ -17,14 +17,14 @@ public:
     ~UINavigationBar() override;
 
     const Items &items() const { return items_; }
-    // Inside an animation the old content makes way for the new one in the direction that the items tell.
+    // Inside an animation block, animates a push or a pop, depending on how the items differ.
     void setItems(const Items &items);
-    // To be called when that animation has ended.
+    // Call when that animation has ended.
     void settle();
     std::shared_ptr<UINavigationItem> topItem() const { return items_.empty() ? nullptr : items_.back(); }
     void onBack(std::function<void()> goBack) { goBack_ = std::move(goBack); }
 
-    // Looks; the tint colour is that of the buttons.
+    // Appearance. The tint colour applies to the buttons.
     UIBarStyle barStyle() const { return barStyle_; }
     void setBarStyle(UIBarStyle style);
     const QColor &barTintColor() const { return background_->barTintColor(); }
@@ -36,7 +36,7 @@ public:
     const TextAttributes &titleTextAttributes() const { return titleAttributes_; }
     void setTitleTextAttributes(const TextAttributes &attributes);
 
-    // How far the background reaches up, behind the status bar.
+    // How far the background extends upwards, behind the status bar.
     void setHeightAbove(double height);
 
     QSizeF sizeThatFits(const QSizeF &size) const override { return {size.width(), heightFor(topItem().get())}; }

@@ -19,7 +19,7 @@ public:
     explicit PopGestureDelegate(UINavigationController &controller) : controller_(controller) {}
 
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return controller_.canGoBack(); }
-    // What scrolls sideways below it waits for it.
+    // Horizontal scroll views underneath wait for this recogniser to fail.
     bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &other) override
     {
         return dynamic_cast<UIPanGestureRecognizer *>(&other);
@@ -29,11 +29,11 @@ private:
     UINavigationController &controller_;
 };
 
-// One movement from screen to screen.
+// One transition between screens.
 struct UINavigationController::Change
 {
     std::shared_ptr<UIViewController> from, to;
-    Controllers before; // the stack, for when it is taken back
+    Controllers before; // the stack to restore on cancellation
     bool isPush;
     bool animated;
     std::shared_ptr<UIViewControllerContextTransitioning> context;
@@ -52,7 +52,7 @@ UINavigationController::UINavigationController(const std::shared_ptr<UIViewContr
 
 UINavigationController::~UINavigationController() = default;
 
-// The stack
+// Stack
 
 bool UINavigationController::holds(const UIViewController *controller) const
 {
@@ -141,7 +141,7 @@ void UINavigationController::settleChildren()
     }
 }
 
-// What is seen
+// Transitions
 
 void UINavigationController::loadView()
 {
@@ -231,7 +231,7 @@ void UINavigationController::settle(bool completed)
     left->view()->removeFromSuperview();
     if (shown->view()->superview() != screens_.get())
         screens_->addSubview(shown->view());
-    // Both are told anew when the change was taken back.
+    // If the transition was cancelled, both controllers get the reverse appearance callbacks.
     left->beginAppearanceTransition(false, change->animated);
     shown->beginAppearanceTransition(true, change->animated);
     left->endAppearanceTransition();
@@ -283,7 +283,7 @@ void UINavigationController::showBars(UIViewControllerTransitionCoordinator *coo
 void UINavigationController::setNavigationBarHidden(bool hidden, bool animated)
 {
     if (std::exchange(navigationBarHidden_, hidden) == hidden || change_)
-        return; // with a change of screens the bar moves sideways
+        return; // during a transition the bar slides horizontally instead
     barIsHidden_ = hidden;
     navigationBar_->setHidden(false);
     UIView::animate(
@@ -397,7 +397,7 @@ unsigned UINavigationController::supportedInterfaceOrientations() const
                           : stack_.back()->supportedInterfaceOrientations();
 }
 
-// The way back
+// Back navigation
 
 bool UINavigationController::canGoBack() const
 {
@@ -431,7 +431,7 @@ void UINavigationController::swipeBack()
         swipe_ = std::make_shared<UIPercentDrivenInteractiveTransition>();
         popViewController(true);
         if (!change_)
-            swipe_.reset(); // somebody refused
+            swipe_.reset(); // the pop was refused
         break;
     case UIGestureState::Changed:
         if (swipe_)
@@ -446,7 +446,7 @@ void UINavigationController::swipeBack()
     }
 }
 
-// What other controllers know of theirs
+// Accessors for child controllers
 
 namespace {
 

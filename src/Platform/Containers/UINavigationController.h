@@ -27,7 +27,7 @@ public:
                                                            bool /*animated*/)
     {
     }
-    // Without an animator screens slide.
+    // A null animator selects the default slide transition.
     virtual Animator animationControllerForOperation(UINavigationController &, UINavigationControllerOperation,
                                                      const Controller & /*from*/, const Controller & /*to*/)
     {
@@ -40,7 +40,7 @@ public:
     }
 };
 
-// A stack of screens of which the top one is seen, under a bar that leads back.
+// A stack of view controllers. Shows the top one under a navigation bar.
 class UINavigationController : public UIViewController
 {
 public:
@@ -49,16 +49,16 @@ public:
     explicit UINavigationController(const std::shared_ptr<UIViewController> &root = nullptr);
     ~UINavigationController() override;
 
-    // The stack changes at once. What is seen follows, one movement after the other.
+    // The stack changes immediately; the transitions are queued and run one at a time.
     const Controllers &viewControllers() const { return stack_; }
     virtual void setViewControllers(const Controllers &controllers, bool animated = false);
     virtual void pushViewController(const std::shared_ptr<UIViewController> &controller, bool animated);
-    // These give what has left the stack; the root stays.
+    // These return the popped controllers. The root is never popped.
     virtual std::shared_ptr<UIViewController> popViewController(bool animated);
     virtual Controllers popToViewController(const std::shared_ptr<UIViewController> &controller, bool animated);
     virtual Controllers popToRootViewController(bool animated);
     std::shared_ptr<UIViewController> topViewController() const { return stack_.empty() ? nullptr : stack_.back(); }
-    // The top one, or what is presented over it.
+    // The top controller, or the controller presented over it.
     std::shared_ptr<UIViewController> visibleViewController() const;
 
     const std::shared_ptr<UINavigationBar> &navigationBar() const { return navigationBar_; }
@@ -69,16 +69,16 @@ public:
     bool isToolbarHidden() const { return toolbarHidden_; }
     void setToolbarHidden(bool hidden, bool animated = false);
 
-    // Whether a controller in the stack wants the room of the bars around this one.
+    // Whether a controller in the stack hides the bottom bar of the enclosing container.
     bool hidesBottomBar() const;
 
-    // Asked before the back button goes back, not when the program does; the other two follow every change.
+    // Called when the back button is tapped, not for programmatic pops. The other two are called for every change.
     virtual bool navigationBarShouldPopItem(UINavigationBar &, UINavigationItem &) { return true; }
     virtual void navigationBarDidPushItem(UINavigationBar &, UINavigationItem &) {}
     virtual void navigationBarDidPopItem(UINavigationBar &, UINavigationItem &) {}
 
-    // A swipe from the edge goes back. Its delegate keeps it from that where there is no back button; without a
-    // delegate it works there too.
+    // The edge swipe that pops. Its delegate disables it when there is no back button; with a null delegate it always
+    // works.
     const std::shared_ptr<UIScreenEdgePanGestureRecognizer> &interactivePopGestureRecognizer() const
     {
         return popGesture_;
@@ -107,7 +107,7 @@ private:
     void showTop(const Controllers &before, bool animated);
     void run(std::unique_ptr<Change> change);
     void settle(bool completed);
-    // With a coordinator they move together with the screens.
+    // With a coordinator, the bars animate alongside the transition.
     void showBars(UIViewControllerTransitionCoordinator *coordinator);
     void layoutBars();
     void placeBars();
@@ -120,10 +120,10 @@ private:
     void swipeBack();
 
     Controllers stack_;
-    Controllers arriving_; // not yet told that they have
+    Controllers arriving_; // didMoveToParentViewController is still pending
     std::shared_ptr<UIViewController> shown_;
-    std::unique_ptr<Change> change_; // on its way
-    std::optional<bool> nextChange_; // waits for its end; animated or not
+    std::unique_ptr<Change> change_; // the running transition
+    std::optional<bool> nextChange_; // a queued transition; the value is its `animated` flag
     std::shared_ptr<UIView> screens_;
     std::shared_ptr<UINavigationBar> navigationBar_;
     std::shared_ptr<UIToolbar> toolbar_;
@@ -132,14 +132,14 @@ private:
     std::shared_ptr<UIPercentDrivenInteractiveTransition> swipe_;
     Weak<UINavigationControllerDelegate> delegate_;
     bool navigationBarHidden_ = false;
-    bool barIsHidden_ = false; // as it is seen
+    bool barIsHidden_ = false; // the state on screen
     bool toolbarHidden_ = true;
 };
 
-// The one around the controller, if there is one.
+// The enclosing navigation controller, or null.
 UINavigationController *navigationController(const UIViewController &controller);
 
-// Takes away the bars at the bottom for as long as the controller, or one above it, is at the top of the stack.
+// Hides the bottom bars while this controller, or one above it, is at the top of the stack.
 bool hidesBottomBarWhenPushed(const UIViewController &controller);
 void setHidesBottomBarWhenPushed(const UIViewController &controller, bool hides);
 const std::vector<std::shared_ptr<UIBarButtonItem>> &toolbarItems(const UIViewController &controller);

@@ -15,10 +15,10 @@ public:
 
     const QString &title() const { return title_; }
     void setTitle(const QString &title) { set(title_, title, false); }
-    // Stands in the place of the title.
+    // Replaces the title.
     const std::shared_ptr<UIView> &titleView() const { return titleView_; }
     void setTitleView(const std::shared_ptr<UIView> &view) { set(titleView_, view, false); }
-    // A line above all the rest.
+    // A line of text above the title and buttons.
     const QString &prompt() const { return prompt_; }
     void setPrompt(const QString &prompt) { set(prompt_, prompt, false); }
 
@@ -32,17 +32,17 @@ public:
     Item rightBarButtonItem() const { return rightItems_.empty() ? nullptr : rightItems_.front(); }
     void setRightBarButtonItem(const Item &item, bool animated = false);
 
-    // How the way back to this screen is named on the next one; without it, by the title.
+    // The back button that the next screen shows for this one. If null, the title is used.
     const Item &backBarButtonItem() const { return backItem_; }
     void setBackBarButtonItem(const Item &item) { set(backItem_, item, false); }
     bool hidesBackButton() const { return hidesBackButton_; }
     void setHidesBackButton(bool hides, bool animated = false) { set(hidesBackButton_, hides, animated); }
-    // Otherwise left items take the place of the back button.
+    // If false, left items replace the back button.
     bool leftItemsSupplementBackButton() const { return supplementsBackButton_; }
     void setLeftItemsSupplementBackButton(bool supplements) { set(supplementsBackButton_, supplements, false); }
     bool showsBackButton() const { return !hidesBackButton_ && (leftItems_.empty() || supplementsBackButton_); }
 
-    // For the bar.
+    // Used by UINavigationBar.
     Subscription observeAppearance(std::function<void(bool animated)> changed) const;
 
     const Fields &fields() const override;
@@ -67,5 +67,5 @@ private:
     bool changesAnimated_ = false;
 };
 
-// Each controller has one, titled as the controller is.
+// The controller's item. Its title follows the controller's.
 UINavigationItem &navigationItem(const UIViewController &controller);

@@ -83,7 +83,7 @@ void UIPageViewController::setViewControllers(const std::vector<Page> &pages, Di
 {
     const Page next = pages.empty() ? nullptr : pages.front();
     if (coming_)
-        settle(); // what was on its way has to be there first
+        settle(); // finish the running transition first
     if (next == page_ || !scrollView_ || !page_ || !next || !animated || !isVisible()) {
         const Page old = std::exchange(page_, next);
         if (old != next && scrollView_)

@@ -12,7 +12,7 @@ public:
 
     using Controller = std::shared_ptr<UIViewController>;
 
-    // Null where the pages end.
+    // Null if there are no more pages.
     virtual Controller pageViewControllerBefore(UIPageViewController &, const Controller &) = 0;
     virtual Controller pageViewControllerAfter(UIPageViewController &, const Controller &) = 0;
 };
@@ -24,7 +24,7 @@ public:
 
     using Controller = std::shared_ptr<UIViewController>;
 
-    // Both are about the traveller's swipes only.
+    // Both are called only for the user's swipes.
     virtual void pageViewControllerWillTransitionTo(UIPageViewController &, const Controller & /*coming*/) {}
     virtual void pageViewControllerDidFinishAnimating(UIPageViewController &, const Controller & /*previous*/,
                                                       bool /*completed*/)
@@ -34,7 +34,7 @@ public:
 
 enum class UIPageViewControllerNavigationDirection { Forward, Reverse };
 
-// Shows one page, with the next ones on both sides of it, a swipe away.
+// Shows one page at a time; the user swipes to the adjacent pages.
 class UIPageViewController : public UIViewController, public UIScrollViewDelegate
 {
 public:
@@ -46,7 +46,7 @@ public:
     void setDataSource(Weak<UIPageViewControllerDataSource> source);
     void setDelegate(Weak<UIPageViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
 
-    // The one page that is shown.
+    // Contains only the current page.
     std::vector<Page> viewControllers() const { return page_ ? std::vector{page_} : std::vector<Page>(); }
     virtual void setViewControllers(const std::vector<Page> &pages, Direction direction, bool animated,
                                     std::function<void(bool finished)> completion = {});
@@ -71,7 +71,7 @@ private:
     Weak<UIPageViewControllerDelegate> delegate_;
     const double spacing_;
     std::shared_ptr<UIScrollView> scrollView_;
-    std::vector<Page> pages_; // from left to right; only those that are seen have their views in place
+    std::vector<Page> pages_; // left to right; only visible pages have their views in the hierarchy
     Page page_, coming_;
     std::function<void(bool)> completion_;
     bool isSwipe_ = false;

@@ -59,7 +59,7 @@ void UIPopoverController::presentPopoverFromRect(const QRectF &rect, const std::
     source_ = inView;
     rect_ = rect;
     directions_ = permittedArrowDirections;
-    if (container_) { // shown already, it moves to its new place
+    if (container_) { // already shown: only reposition it
         container_->setNeedsLayout();
         return;
     }

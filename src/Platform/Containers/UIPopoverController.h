@@ -11,12 +11,12 @@ class UIPopoverControllerDelegate
 {
 public:
     virtual ~UIPopoverControllerDelegate() = default;
-    // Both are about touches beside the popover.
+    // Both are called only for touches outside the popover.
     virtual bool popoverControllerShouldDismissPopover(UIPopoverController &) { return true; }
     virtual void popoverControllerDidDismissPopover(UIPopoverController &) {}
 };
 
-// Shows a controller in a bubble without presenting it: other controllers can be presented at the same time.
+// Shows a controller in a popover without presenting it, so other controllers can be presented at the same time.
 class UIPopoverController : public Object
 {
 public:
@@ -24,7 +24,7 @@ public:
     ~UIPopoverController() override;
 
     const std::shared_ptr<UIViewController> &contentViewController() const { return content_; }
-    // Without a size of its own the popover follows the content's preferred one.
+    // If no size is set, the content's preferred size is used.
     virtual void setPopoverContentSize(const QSizeF &size, bool animated = false);
     QSizeF popoverContentSize() const;
     void setPassthroughViews(std::vector<Weak<UIView>> views);

@@ -10,7 +10,7 @@ static constexpr double widestList = 320;
 void UISplitViewController::loadView()
 {
     setView(std::make_shared<ArrangedView>(*this, UIScreen::main().bounds(), [this] { arrange(); }));
-    view()->setBackgroundColor(QColor(178, 178, 178)); // the line between the two
+    view()->setBackgroundColor(QColor(178, 178, 178)); // shows through as the divider
     for (const auto &controller : controllers_)
         view()->addSubview(controller->view());
 }
@@ -34,7 +34,7 @@ void UISplitViewController::setViewControllers(Controllers controllers)
             exchangeShownChild(*this, *view(), nullptr, controller);
         controller->didMoveToParentViewController(this);
     }
-    if (!controllers.empty()) // a list has little width, whatever the screen
+    if (!controllers.empty()) // the master list always has compact width
         controllers.front()->setOverrideTraitCollection(
             UITraitCollection{UIUserInterfaceSizeClass::Compact, UIUserInterfaceSizeClass::Regular});
 }

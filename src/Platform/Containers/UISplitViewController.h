@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// Two screens side by side: a list, and what was chosen there.
+// Shows a master and a detail controller side by side.
 class UISplitViewController : public UIViewController
 {
 public:

@@ -38,7 +38,7 @@ void UITabBar::layoutSubviews()
     const double count = double(buttons_.size());
     double width = bounds().width() / std::max(1.0, count);
     if (Device::isTablet())
-        width = std::min(width, 110.0); // the tabs stand in the middle
+        width = std::min(width, 110.0); // centre the tabs
     const double start = (bounds().width() - count * width) / 2;
     for (size_t i = 0; i < buttons_.size(); ++i) {
         const double place = isRightToLeft() ? count - 1 - double(i) : double(i);

@@ -5,7 +5,7 @@
 
 class TabBarButton;
 
-// One button a tab, at the foot of the screen.
+// A bar at the bottom of the screen with one button per tab.
 class UITabBar : public UIView
 {
 public:

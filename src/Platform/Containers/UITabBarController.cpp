@@ -73,11 +73,11 @@ void UITabBarController::tapped(size_t index)
     const auto controller = controllers_[index];
     if (delegate_ && !delegate_->tabBarControllerShouldSelect(*this, *controller))
         return;
-    // A tap on the tab that is open leads back to its beginning.
+    // Tapping the selected tab pops to its root.
     auto *navigation = dynamic_cast<UINavigationController *>(controller.get());
     if (navigation && controller == selectedViewController())
         navigation->popToRootViewController(true);
-    setSelectedViewController(controller); // unless the delegate has taken it away
+    setSelectedViewController(controller); // unless the delegate has removed it
     if (delegate_)
         delegate_->tabBarControllerDidSelect(*this, *controller);
 }

@@ -9,12 +9,12 @@ class UITabBarControllerDelegate
 {
 public:
     virtual ~UITabBarControllerDelegate() = default;
-    // Both are about the traveller's taps only.
+    // Both are called only for the user's taps.
     virtual bool tabBarControllerShouldSelect(UITabBarController &, UIViewController &) { return true; }
     virtual void tabBarControllerDidSelect(UITabBarController &, UIViewController &) {}
 };
 
-// Several screens side by side, of which a bar shows one at a time.
+// Shows one of several controllers, selected with a tab bar.
 class UITabBarController : public UIViewController
 {
 public:
@@ -31,7 +31,7 @@ public:
 
     const std::shared_ptr<UITabBar> &tabBar() const { return tabBar_; }
     bool isTabBarHidden() const { return hidden_; }
-    // With a coordinator the bar leaves or comes together with the screens that move.
+    // With a coordinator, the bar animates alongside the transition.
     void setTabBarHidden(bool hidden, UIViewControllerTransitionCoordinator *coordinator = nullptr, bool isPush = true);
 
     void setDelegate(Weak<UITabBarControllerDelegate> delegate) { delegate_ = std::move(delegate); }
@@ -56,5 +56,5 @@ private:
     bool hidden_ = false;
 };
 
-// The one around the controller, if there is one.
+// The enclosing tab bar controller, or null.
 UITabBarController *tabBarController(const UIViewController &controller);

@@ -5,7 +5,7 @@
 
 class UIViewController;
 
-// How a tab is shown in the bar.
+// The title, image and badge of a tab.
 class UITabBarItem : public Object
 {
 public:
@@ -20,7 +20,7 @@ public:
     void setImage(const UIImage &image) { change("image", image_, image); }
     const UIImage &selectedImage() const { return selectedImage_.isNull() ? image_ : selectedImage_; }
     void setSelectedImage(const UIImage &image) { change("selectedImage", selectedImage_, image); }
-    // In a red dot at the corner of the image; none when empty.
+    // Shown in a red badge at the image's corner. Empty hides the badge.
     const QString &badgeValue() const { return badgeValue_; }
     void setBadgeValue(const QString &value) { change("badgeValue", badgeValue_, value); }
     bool isEnabled() const { return enabled_; }
@@ -34,6 +34,6 @@ private:
     bool enabled_ = true;
 };
 
-// Each controller has one, titled as the controller is.
+// The controller's item. Its title follows the controller's.
 UITabBarItem &tabBarItem(const UIViewController &controller);
 void setTabBarItem(const UIViewController &controller, const std::shared_ptr<UITabBarItem> &item);

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// Pressed like a button, whatever it looks like.
+// Base class for controls that behave like a button but draw themselves.
 class PressableControl : public UIControl
 {
 public:

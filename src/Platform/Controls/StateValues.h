@@ -4,7 +4,7 @@
 
 #include <map>
 
-// What a control shows in each of its states. A state without a value of its own has that of the normal one.
+// A value for each control state. States without a value fall back to the normal state.
 template <class T>
 class StateValues
 {

@@ -54,7 +54,7 @@ void UIActivityIndicatorView::didMoveToWindow()
     advanceFrame();
 }
 
-// The screen is painted anew once a spoke, not once a frame.
+// Repaints once per spoke, not once per frame.
 void UIActivityIndicatorView::advanceFrame()
 {
     if (!isAnimating_ || !window()) {

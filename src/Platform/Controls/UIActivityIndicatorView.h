@@ -4,7 +4,7 @@
 
 enum class UIActivityIndicatorViewStyle { WhiteLarge, White, Gray };
 
-// Turns for as long as something takes.
+// A spinner that indicates work in progress.
 class UIActivityIndicatorView : public UIView
 {
 public:

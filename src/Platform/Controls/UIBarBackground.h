@@ -6,7 +6,7 @@
 class CABackdropLayer;
 class UIImageView;
 
-// What bars stand on: frosted glass, a colour or a picture, with a hairline towards the content.
+// The background of a bar: blur, a colour or an image, with a hairline on the side of the content.
 class UIBarBackground : public UIView
 {
 public:
@@ -18,9 +18,9 @@ public:
     void setBarTintColor(const QColor &color);
     bool isTranslucent() const { return translucent_; }
     void setTranslucent(bool translucent);
-    // Takes the place of glass and colour.
+    // Replaces the blur and the colour.
     void setImage(const UIImage &image);
-    // Takes the place of the hairline. An image without a visible pixel leaves none.
+    // Replaces the hairline. A fully transparent image removes it.
     void setShadowImage(const UIImage &image);
 
     void layoutSubviews() override;

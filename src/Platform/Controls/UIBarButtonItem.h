@@ -9,7 +9,7 @@ class UIButton;
 enum class UIBarButtonItemStyle { Plain, Done };
 enum class UIBarButtonSystemItem { Done, Cancel, Add, Search, Action, FlexibleSpace, FixedSpace };
 
-// Something to press, or a space, on a navigation bar or a toolbar. It makes the view that the bar shows.
+// A button or a space in a navigation bar or toolbar. Creates the view that the bar shows.
 class UIBarButtonItem : public Object
 {
 public:
@@ -29,20 +29,20 @@ public:
     virtual void setImage(const UIImage &image);
     bool isEnabled() const;
     virtual void setEnabled(bool enabled);
-    // Without its own the item has the bar's.
+    // Defaults to the bar's tint colour.
     void setTintColor(const QColor &color);
-    // Of a fixed space; less than 0 draws its neighbours together.
+    // The width of a fixed space. A negative width moves its neighbours closer.
     void setWidth(double width) { width_ = width; }
 
     const Action &action() const { return action_; }
     void setAction(Action action) { action_ = std::move(action); }
 
     bool isFlexibleSpace() const { return isFlexible_; }
-    // Null for spaces. Assistive technology is told here what the item is called.
+    // Null for spaces. Set the item's accessibility label on this view.
     const std::shared_ptr<UIView> &view() const { return view_; }
-    // What the item takes up on a bar.
+    // The item's size in a bar.
     QSizeF size() const;
-    // Null when the item made its view itself.
+    // Null if the item created its own view.
     std::shared_ptr<UIView> customView() const { return button_ ? nullptr : view_; }
 
 private:

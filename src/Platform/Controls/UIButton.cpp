@@ -9,7 +9,7 @@ static const QColor disabledButtonColor(140, 140, 145, 150);
 static const QColor pressedButtonShade(0, 0, 0, 90);
 static constexpr double pressedButtonAlpha = 0.2;
 
-// Above and below a title, unless the button says otherwise.
+// Default padding above and below the title.
 static constexpr double titlePadding = 6;
 static constexpr double smallestTitledWidth = 30;
 
@@ -34,7 +34,7 @@ UIButton::UIButton(const QRectF &frame) : UIButton()
     setFrame(frame);
 }
 
-// What each state shows
+// Per-state content
 
 QColor UIButton::titleColor(unsigned state) const
 {
@@ -84,14 +84,14 @@ void UIButton::stateChanged()
     }
     if (std::exchange(wasHighlighted_, isHighlighted()) == isHighlighted())
         return;
-    // Pressed at once, and slowly back.
+    // Highlight immediately, fade back slowly.
     UIView::animate(isHighlighted() ? 0 : 0.25, [this] {
         titleLabel_->setAlpha(isHighlighted() ? pressedButtonAlpha : 1);
         imageView_->setAlpha(isHighlighted() ? pressedButtonAlpha : 1);
     });
 }
 
-// Size and place
+// Layout
 
 void UIButton::setContentEdgeInsets(const UIEdgeInsets &insets)
 {

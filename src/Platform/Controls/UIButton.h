@@ -8,21 +8,21 @@
 class UIImageView;
 class UILabel;
 
-// A system button shows its title and its image in the tint colour. A custom one shows what it is given.
+// A system button tints its title and image; a custom button doesn't.
 enum class UIButtonType { Custom, System, DetailDisclosure };
 enum class UIControlContentHorizontalAlignment { Center, Left, Right };
 
-// Something to press: a title, an image beside it, and one behind both, each as the state wants it.
+// A button with a title, an image and a background image for each state.
 class UIButton : public PressableControl
 {
 public:
     explicit UIButton(UIButtonType type = UIButtonType::Custom);
     explicit UIButton(const QRectF &frame);
 
-    // An empty value leaves the state with what the normal one has.
+    // An empty value falls back to the normal state's.
     virtual void setTitle(const QString &title, unsigned state = StateNormal) { set(titles_, title, state); }
     QString title(unsigned state = StateNormal) const { return titles_[state]; }
-    // Goes before a plain title.
+    // Takes precedence over the plain title.
     virtual void setAttributedTitle(const AttributedString &title, unsigned state = StateNormal)
     {
         set(attributedTitles_, title, state);
@@ -39,13 +39,13 @@ public:
     UIImage backgroundImage(unsigned state = StateNormal) const { return backgroundImages_[state]; }
     QString currentTitle() const;
 
-    // The font and the lines of the title are set here, the rest comes from the states.
+    // Set the font and line properties here; the rest comes from the per-state values.
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UIImageView> &imageView() const { return imageView_; }
 
     const UIEdgeInsets &contentEdgeInsets() const { return contentEdgeInsets_; }
     void setContentEdgeInsets(const UIEdgeInsets &insets);
-    // These two move the title and the image without changing the button's natural size.
+    // These two move the title and the image without changing the intrinsic size.
     const UIEdgeInsets &titleEdgeInsets() const { return titleEdgeInsets_; }
     void setTitleEdgeInsets(const UIEdgeInsets &insets);
     const UIEdgeInsets &imageEdgeInsets() const { return imageEdgeInsets_; }
@@ -81,7 +81,7 @@ private:
     UIImage inState(const StateValues<UIImage> &images) const;
     QSizeF titleSize(double room) const;
     double spaceAboveTitle() const;
-    // Where the title or the image stands when the other one is beside it.
+    // The frame of the title or the image, given the width of the other.
     QRectF place(const QSizeF &part, double otherWidth, bool comesFirst, const QRectF &area) const;
 
     const UIButtonType type_;

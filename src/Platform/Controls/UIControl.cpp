@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 
-// A finger may stray this far from a control and still be on it.
+// A touch within this distance of the control still counts as inside.
 static constexpr double reach = 70;
 
 const Fields &UIControl::fields() const

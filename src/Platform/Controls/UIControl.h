@@ -23,8 +23,8 @@ enum UIControlEvents : unsigned {
 
 enum UIControlState : unsigned { StateNormal = 0, StateHighlighted = 1, StateDisabled = 2, StateSelected = 4 };
 
-// A view that does something when it is touched. Its actions are as short-lived as the control itself: they may hold
-// on to its owner only weakly, or by a pointer to what outlives it.
+// A view that runs actions on touch events. The control owns its actions, so they must capture the control's owner
+// weakly, or by a raw pointer if it outlives the control.
 class UIControl : public UIView
 {
 public:
@@ -50,16 +50,16 @@ public:
     void touchesMoved(const UITouches &touches, const UIEvent &event) override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void touchesCancelled(const UITouches &touches, const UIEvent &event) override;
-    // A tap on a control is the control's, whatever its superviews watch for.
+    // A tap on a control takes precedence over the recognisers of its superviews.
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     bool accessibilityActivate() override;
 
 protected:
-    // For controls that follow the finger; false lets go of it.
+    // For controls that track the touch. Returning false stops tracking.
     virtual bool beginTracking(UITouch &) { return true; }
     virtual bool continueTracking(UITouch &) { return true; }
     virtual void endTracking(UITouch *) {}
-    // Enabled, selected or highlighted has changed.
+    // Called when enabled, selected or highlighted changes.
     virtual void stateChanged() {}
 
     bool isElementByDefault() const override { return true; }

@@ -50,7 +50,7 @@ UIImage UIImage::resizable(const UIEdgeInsets &caps, UIImageResizingMode mode) c
 
 UIImage UIImage::stretchable(double leftCap, double topCap) const
 {
-    // A cap of 0 stands for no caps in that direction.
+    // A cap of 0 means no caps in that direction.
     const auto farCap = [](double cap, double length) { return cap > 0 ? std::max(0.0, length - cap - 1) : 0; };
     return resizable({topCap, leftCap, farCap(topCap, size().height()), farCap(leftCap, size().width())},
                      UIImageResizingMode::Stretch);
@@ -104,7 +104,7 @@ QImage UIImage::adapted(const QSizeF &size, const QColor &tint, bool isRightToLe
     const bool isResized = isResizable_ && size != this->size();
     if (isNull() || !(isTemplate || isMirrored || isResized))
         return bitmap_;
-    // The same icons and backgrounds stand in many views.
+    // Cached because many views use the same icons and backgrounds.
     static thread_local QCache<Adaptation, QImage> cache(8 << 20);
     const Adaptation key{bitmap_.cacheKey(), isResized ? size : QSizeF(),  caps_,
                          resizingMode_,      isTemplate ? tint : QColor(), isMirrored};
@@ -119,7 +119,7 @@ QImage UIImage::adapted(const QSizeF &size, const QColor &tint, bool isRightToLe
     return picture;
 }
 
-// Where the parts of a length begin and end: cap, middle, cap. Caps that don't fit give way together.
+// The boundaries of the first cap, the middle and the second cap. Caps that don't fit shrink proportionally.
 static std::array<double, 4> parts(double length, double before, double after)
 {
     const double share = before + after > length ? length / (before + after) : 1;

@@ -9,20 +9,20 @@
 
 class QPainter;
 
-// Automatic shows a picture as it is, except on bars and system buttons.
+// Automatic draws the original colours, except in bars and system buttons.
 enum class UIImageRenderingMode { Automatic, AlwaysOriginal, AlwaysTemplate };
 enum class UIImageResizingMode { Tile, Stretch };
 
-// A picture as views show it: a bitmap, and how it adapts to its place. The bitmap's device pixel ratio is the scale,
-// sizes are in points. Copies share the bitmap.
+// A bitmap with its resizing and rendering modes. The bitmap's device pixel ratio is the scale; sizes are in points.
+// Copies share the bitmap.
 class UIImage
 {
 public:
     UIImage() = default;
     UIImage(const QImage &bitmap) : bitmap_(bitmap) {}
-    // From the application's resources; null when there is no such picture. A drawing takes the given size.
+    // Loads an image from the application's resources; null if it doesn't exist. An SVG is rendered at the given size.
     static UIImage named(const QString &name, const QSizeF &size = {});
-    // Whatever is painted, on nothing. As sharp as the screen unless the scale says otherwise.
+    // Draws on a transparent background. The scale defaults to the screen's.
     static UIImage drawn(const QSizeF &size, const std::function<void(QPainter &)> &draw, double scale = 0);
 
     bool isNull() const { return bitmap_.isNull(); }
@@ -30,23 +30,23 @@ public:
     double scale() const { return bitmap_.devicePixelRatio(); }
     const QImage &bitmap() const { return bitmap_; }
 
-    // Only what lies inside the caps takes another size.
+    // Only the area inside the caps is resized.
     UIImage resizable(const UIEdgeInsets &caps, UIImageResizingMode mode = UIImageResizingMode::Tile) const;
-    // One point after the left and the top cap stretches.
+    // Stretches the one point that follows the left and top caps.
     UIImage stretchable(double leftCap, double topCap) const;
     bool isResizable() const { return isResizable_; }
 
-    // A template gives only its shape; its colour is the tint of the view that shows it.
+    // A template image is a mask that is filled with the view's tint colour.
     UIImage withRenderingMode(UIImageRenderingMode mode) const;
     UIImageRenderingMode renderingMode() const { return renderingMode_; }
 
-    // With a colour laid over whatever isn't transparent.
+    // Overlays the non-transparent pixels with a colour.
     UIImage shaded(const QColor &shade) const;
 
-    // Seen in a mirror wherever texts are read from right to left.
+    // Mirrored in right-to-left layouts.
     UIImage flippedForRightToLeft() const;
 
-    // The bitmap as it looks in a view.
+    // The bitmap after resizing, tinting and mirroring.
     QImage adapted(const QSizeF &size, const QColor &tint, bool isRightToLeft) const;
 
     friend bool operator==(const UIImage &, const UIImage &) = default;

@@ -3,12 +3,12 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Views/UIView.h"
 
-// Shows a picture in the way its content mode says.
+// Shows an image according to the content mode.
 class UIImageView : public UIView
 {
 public:
     explicit UIImageView(const QRectF &frame = {});
-    // As large as the image.
+    // Takes the image's size.
     explicit UIImageView(const UIImage &image, const UIImage &highlightedImage = {});
     const Fields &fields() const override;
 

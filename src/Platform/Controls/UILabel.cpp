@@ -23,7 +23,7 @@ const Fields &UILabel::fields() const
     return table;
 }
 
-// Text and looks
+// Text and appearance
 
 void UILabel::setText(const QString &text)
 {
@@ -224,7 +224,7 @@ void UILabel::drawTextInRect(QPainter &painter, const QRectF &rect)
         painted_ = {rect.size(), isRightToLeft(), layoutIn(rect.size(), numberOfLines_)};
     const TextLayout &text = painted_->layout;
     double top = (rect.height() - text.size().height()) / 2;
-    // A line that has shrunk stays on the baseline that it shares with its neighbours.
+    // A line that was scaled down keeps its baseline, so that it stays aligned with its neighbours.
     if (text.numberOfLines() == 1)
         top = (rect.height() - text.size().height() / text.scaleFactor()) / 2
             + text.firstBaseline() * (1 / text.scaleFactor() - 1);

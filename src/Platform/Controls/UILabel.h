@@ -3,7 +3,7 @@
 #include "Platform/Text/TextLayout.h"
 #include "Platform/Views/UIView.h"
 
-// Shows a text. Where an attributed text says nothing, the label's own font, colour and alignment hold.
+// Shows text. The label's font, colour and alignment are the defaults for attributed text.
 class UILabel : public UIView
 {
 public:
@@ -11,12 +11,12 @@ public:
     const Fields &fields() const override;
 
     const QString &text() const { return text_.string(); }
-    // A new text has no attributes of its own.
+    // Discards the attributes of the previous text.
     virtual void setText(const QString &text);
     const AttributedString &attributedText() const { return text_; }
     virtual void setAttributedText(const AttributedString &text);
 
-    // These four hold for the whole text, whatever its attributes say so far.
+    // These four apply to the whole text and override its existing attributes.
     const UIFont &font() const { return font_; }
     virtual void setFont(const UIFont &font);
     const QColor &textColor() const { return textColor_; }
@@ -26,13 +26,13 @@ public:
     LineBreakMode lineBreakMode() const { return lineBreakMode_; }
     void setLineBreakMode(LineBreakMode mode);
 
-    // 0 sets no limit.
+    // 0 means unlimited.
     int numberOfLines() const { return numberOfLines_; }
     void setNumberOfLines(int number);
-    // How far the text may shrink until it fits; 1 cuts it off instead.
+    // How far the text may shrink to fit. With 1 it is truncated instead.
     double minimumScaleFactor() const { return minimumScaleFactor_; }
     void setMinimumScaleFactor(double factor);
-    // The width in which the natural size wraps; 0 leaves that to the constraints.
+    // The wrapping width for the intrinsic size. With 0 the constraints determine it.
     double preferredMaxLayoutWidth() const { return preferredMaxLayoutWidth_; }
     void setPreferredMaxLayoutWidth(double width);
 
@@ -45,7 +45,7 @@ public:
     const QPointF &shadowOffset() const { return shadowOffset_; }
     void setShadowOffset(const QPointF &offset);
 
-    // A label with room around its text overrides these two.
+    // Override these two to add padding.
     virtual QRectF textRectForBounds(const QRectF &bounds, int numberOfLines) const;
     virtual void drawTextInRect(QPainter &painter, const QRectF &rect);
 
@@ -65,7 +65,7 @@ private:
     TextLayout layoutIn(const QSizeF &size, int numberOfLines) const;
     QSizeF sizeIn(const QSizeF &size) const;
     AttributedString visibleText() const;
-    // False when the text has none.
+    // Returns false if the text has no attributes.
     bool changeAttributes(const std::function<void(TextAttributes &)> &change);
     void looksChanged();
     void sizeChanged();
@@ -89,5 +89,5 @@ private:
         bool isRightToLeft;
         TextLayout layout;
     };
-    std::optional<Painted> painted_; // until something changes
+    std::optional<Painted> painted_; // cached until the label changes
 };

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// A dot for each page. A tap beside the current one turns a page.
+// Shows a dot for each page. Tapping to either side of the current dot moves by one page.
 class UIPageControl : public UIControl
 {
 public:
@@ -13,7 +13,7 @@ public:
     void setNumberOfPages(int number);
     int currentPage() const { return currentPage_; }
     void setCurrentPage(int page);
-    // After a tap the dots stay as they are until they are told to follow, so that they change with the pages.
+    // If set, a tap doesn't update the dots until they are updated explicitly.
     void setDefersCurrentPageDisplay(bool defers) { defersDisplay_ = defers; }
     void updateCurrentPageDisplay();
 

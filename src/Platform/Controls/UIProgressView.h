@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// How much of something is done, 0 to 1.
+// A progress bar with a value from 0 to 1.
 class UIProgressView : public UIView
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     double progress() const { return progress_; }
     void setProgress(double progress, bool animated = false);
-    // Without a colour of its own the bar has the tint.
+    // Defaults to the tint colour.
     void setProgressTintColor(const QColor &color);
     void setTrackTintColor(const QColor &color) { setBackgroundColor(color); }
 

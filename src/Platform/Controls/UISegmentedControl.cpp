@@ -22,7 +22,7 @@ public:
     void show(const QColor &tint, const TextAttributes &title, bool isSelected, bool isPressed)
     {
         isSelected_ = isSelected;
-        // What lies behind the control shows in the letters of the segment that holds.
+        // The selected segment's title is cut out, so that the background shows through.
         isTitleCutOut_ = isSelected && !title.color;
         layer()->setShouldRasterize(isTitleCutOut_);
         layer()->setBorderWidth(segmentBorder);
@@ -88,7 +88,7 @@ void UISegmentedControl::insertSegment(const QString &title, int index)
     const auto segment = std::make_shared<Segment>(title);
     index = std::clamp(index, 0, numberOfSegments());
     segments_.insert(segments_.begin() + index, segment);
-    insertSubview(segment, size_t(index)); // in the order in which they are read out
+    insertSubview(segment, size_t(index)); // subviews are in reading order, for accessibility
     if (selected_ >= index)
         setSelectedSegmentIndex(selected_ + 1);
     show();
@@ -151,7 +151,7 @@ void UISegmentedControl::show()
     }
 }
 
-// Size and place
+// Layout
 
 double UISegmentedControl::segmentWidth() const
 {
@@ -173,7 +173,7 @@ QSizeF UISegmentedControl::sizeThatFits(const QSizeF &) const
 
 void UISegmentedControl::layoutSubviews()
 {
-    // Neighbours' borders lie on each other.
+    // Adjacent borders overlap.
     const double width = (bounds().width() - segmentBorder) / std::max(1, numberOfSegments());
     for (int i = 0; i < numberOfSegments(); ++i) {
         const int place = isRightToLeft() ? numberOfSegments() - 1 - i : i;

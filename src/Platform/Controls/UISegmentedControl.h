@@ -3,7 +3,7 @@
 #include "Platform/Controls/StateValues.h"
 #include "Platform/Text/TextAttributes.h"
 
-// A row of choices of which one holds.
+// A row of mutually exclusive segments.
 class UISegmentedControl : public UIControl
 {
 public:
@@ -33,7 +33,7 @@ protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
     void endTracking(UITouch *touch) override;
-    // Each segment is one.
+    // The segments are the accessibility elements.
     bool isElementByDefault() const override { return false; }
 
 private:

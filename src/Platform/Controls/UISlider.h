@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/ValueControl.h"
 
-// A value between two ends, chosen by moving a knob along a track.
+// Selects a value in a range by dragging a knob along a track.
 class UISlider : public ValueControl
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     using ValueControl::setValue;
     void setValue(double value, bool animated);
-    // Whether it tells of each step of the finger, or only of the last.
+    // Whether ValueChanged is sent during the drag or only at its end.
     void setContinuous(bool isContinuous) { isContinuous_ = isContinuous; }
 
     QSizeF intrinsicContentSize() const override;
@@ -33,6 +33,6 @@ private:
     void step(double part) { choose(value() + part * (maximumValue() - minimumValue())); }
 
     std::shared_ptr<CALayer> track_, filled_, knob_;
-    double grip_ = 0; // from the knob's middle to the finger
+    double grip_ = 0; // offset from the knob's centre to the touch
     bool isContinuous_ = true;
 };

@@ -17,7 +17,7 @@ UIStepper::UIStepper(const QPointF &origin)
     more_->onTap([this] { count(1); });
     for (const auto &button : {less_, more_}) {
         button->titleLabel()->setFont(UIFont::systemFont(22));
-        button->setAccessibilityElementsHidden(true); // the stepper itself is what counts
+        button->setAccessibilityElementsHidden(true); // the stepper itself is the accessibility element
         button->setIsAccessibilityElement(false);
         addSubview(button);
     }

@@ -4,14 +4,14 @@
 
 class UIButton;
 
-// Counts up and down between two ends.
+// Increments and decrements a value within a range.
 class UIStepper : public ValueControl
 {
 public:
     explicit UIStepper(const QPointF &origin = {});
 
     void setStepValue(double step) { step_ = step; }
-    // Whether it begins again at the other end.
+    // Whether the value wraps around at the limits.
     void setWraps(bool wraps);
 
     QSizeF intrinsicContentSize() const override;

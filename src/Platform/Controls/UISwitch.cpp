@@ -117,7 +117,7 @@ bool UISwitch::pointInside(const QPointF &point, const UIEvent *) const
     return touchArea(bounds()).contains(point);
 }
 
-// Size and assistive technology
+// Size and accessibility
 
 QSizeF UISwitch::intrinsicContentSize() const
 {

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// On or off. Its size is always the same. Other kinds say more on the track, beneath the knob.
+// An on/off switch of fixed size. Subclasses can draw on the track, under the knob.
 class UISwitch : public UIControl
 {
 public:
@@ -41,7 +41,7 @@ private:
     std::shared_ptr<CALayer> track_, knob_;
     QColor onTintColor_;
     bool on_ = false;
-    // Where the finger has brought the knob.
+    // The knob's position during a drag.
     bool isKnobOn_ = false;
     bool wasDragged_ = false;
 };

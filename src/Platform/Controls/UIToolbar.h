@@ -3,7 +3,7 @@
 #include "Platform/Controls/UIBarBackground.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 
-// A row of items at the foot of a screen or on top of a keyboard.
+// A row of items at the bottom of a screen or above the keyboard.
 class UIToolbar : public UIView
 {
 public:

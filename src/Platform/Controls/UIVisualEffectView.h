@@ -4,7 +4,7 @@
 
 enum class UIBlurEffectStyle { ExtraLight, Light, Dark };
 
-// A pane of frosted glass. What is to be seen clearly stands in its content view.
+// Blurs what is behind it. Add subviews to its content view.
 class UIVisualEffectView : public UIView
 {
 public:

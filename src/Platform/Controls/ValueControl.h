@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 
-// Keeps a value between two ends.
+// Base class for controls with a value in a range.
 class ValueControl : public UIControl
 {
 public:
@@ -18,7 +18,7 @@ public:
 protected:
     ValueControl(const QRectF &frame, double maximum) : UIControl(frame), maximum_(maximum) {}
 
-    // The user's wish. Listeners hear of it if it makes a difference.
+    // Sets the value for a user action and sends ValueChanged if it changed.
     void choose(double value);
     virtual void showValue() = 0;
 

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// What happens to the application as a whole, for those who don't know its screens.
+// Application lifecycle notifications, for code that doesn't depend on the UI.
 inline const QString UIApplicationDidBecomeActiveNotification =
     QStringLiteral("UIApplicationDidBecomeActiveNotification");
 inline const QString UIApplicationWillResignActiveNotification =

@@ -9,7 +9,7 @@ std::mutex mutex;
 std::optional<QDateTime> setNow_;
 std::optional<QTimeZone> setZone_;
 
-// Asking the system costs several microseconds, and each cell of a list asks for today.
+// Cached: the system call takes several microseconds, and every list cell needs today's date.
 const QTimeZone &systemZone()
 {
     using Clock = std::chrono::steady_clock;

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-// What day and time it is, and in which zone the device stands. Everything asks here, so that tests can set it.
+// The current date, time and device time zone. All code uses this, so that tests can override them.
 class Calendar
 {
 public:
@@ -14,7 +14,7 @@ public:
     static QDate todayIn(const QTimeZone &zone);
     static QTimeZone zone();
 
-    // For tests; nothing brings back the device's own.
+    // For tests. std::nullopt restores the device's value.
     static void setNow(std::optional<QDateTime> now);
     static void setZone(std::optional<QTimeZone> zone);
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// The handle of a call that runs elsewhere. After cancel() its completion never runs.
+// The handle of an asynchronous call. After cancel() its completion never runs.
 class Cancellable
 {
 public:

@@ -17,7 +17,7 @@ struct Due
     std::function<void()> work;
     double period;
     double time;
-    quint64 id; // in the order of their beginning, for those of one moment
+    quint64 id; // creation order; breaks ties between equal times
     bool ended = false;
 
     std::pair<double, quint64> place() const { return {time, id}; }
@@ -106,7 +106,7 @@ public:
     void advance(double seconds)
     {
         const double end = now() + seconds;
-        // Counted from here, so that many frames add up without error.
+        // Frame times are computed from the start, so that rounding errors don't accumulate.
         const double start = now();
         for (int frame = 1; now() < end; ++frame) {
             const double next = std::min(end, start + frame * Clock::frameTime);
@@ -134,7 +134,7 @@ private:
         held_ = std::max(*held_, time);
     }
 
-    // The caller holds it: its work may own what ends other delays, and is let go outside the lock.
+    // The caller keeps a reference so that the callback is destroyed outside the lock: it may own other timers.
     void remove(Due &due)
     {
         std::lock_guard guard(mutex_);

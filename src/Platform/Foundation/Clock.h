@@ -4,24 +4,25 @@
 
 enum class FrameStage { Move, Paint };
 
-// The one clock that delayed work and all movement follow. Tests hold it and move it on themselves.
+// The clock for all timers and animations. Tests pause it and advance it manually.
 class Clock
 {
 public:
-    // Seconds since some moment in the past; never runs backwards.
+    // Monotonic time in seconds.
     static double now();
-    // Runs on the main thread once the time has passed. May be called from any thread.
+    // Runs the callback on the main thread after the delay. Thread-safe.
     static Subscription after(double seconds, std::function<void()> work);
     static Subscription every(double seconds, std::function<void()> work);
-    // Runs once a frame for as long as it is held: all that moves first, then all that paints. Main thread.
+    // Runs the callback every frame while the subscription lives: all animation callbacks first, then all painting.
+    // Main thread only.
     static Subscription eachFrame(std::function<void()> work, FrameStage stage = FrameStage::Move);
 
-    // Whether anything is held that runs once a frame.
+    // Whether any per-frame callback is registered.
     static bool isMoving();
 
     static constexpr double frameTime = 1.0 / 60;
 
-    // Time stands still until advance() moves it, running on the way, in order, whatever becomes due.
+    // Pauses the clock. advance() then moves it forward and runs the due callbacks in order.
     static void hold();
     static void resume();
     static void advance(double seconds);

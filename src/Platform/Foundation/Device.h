@@ -1,15 +1,15 @@
 #pragma once
 
-// Which of the two kinds of device the application runs on. Decided at start; phones are the default.
+// Whether the device is a phone (the default) or a tablet. Set at startup.
 class Device
 {
 public:
     static bool isTablet();
     static void setTablet(bool isTablet);
-    // Whether pictures need twice as many pixels as they have points, as nearly everywhere.
+    // Whether the screen has two pixels per point.
     static bool isRetina();
     static void setRetina(bool isRetina);
-    // The user's wish to see nothing through anything else.
+    // The "reduce transparency" accessibility setting.
     static bool reducesTransparency();
     static void setReducesTransparency(bool reduces);
 };

@@ -13,13 +13,13 @@
 
 namespace {
 
-// A few threads serve all queues; a queue that has work takes its turn on one of them.
+// The thread pool shared by all queues.
 class Workers
 {
 public:
     static Workers &shared()
     {
-        static Workers *workers = new Workers; // outlives static destructors that still hand work over
+        static Workers *workers = new Workers; // leaked: static destructors may still dispatch work
         return *workers;
     }
 
@@ -28,7 +28,7 @@ public:
         {
             std::lock_guard guard(mutex_);
             turns_.push_back(std::move(turn));
-            // Work that waits for other queues must not starve them.
+            // Grow the pool, so that tasks blocked on other queues don't starve them.
             if (idle_ < turns_.size() && threads_ < 64) {
                 ++threads_;
                 std::thread([this] { serve(); }).detach();
@@ -44,7 +44,7 @@ public:
     }
 
 private:
-    // What still runs when the program ends would use what its end has destroyed.
+    // Tasks still running at exit would use destroyed statics.
     Workers()
     {
         qAddPostRoutine([] { shared().rest(); });
@@ -101,7 +101,7 @@ public:
         wake();
     }
 
-    // Work of a queue that nothing waits for needn't change the thread. False when it does.
+    // Runs the task on the calling thread if the queue is idle. Returns false otherwise.
     virtual bool runHere(const std::function<void()> &work)
     {
         {
@@ -122,7 +122,7 @@ public:
 
     virtual bool isCurrent() const { return Turn::current && Turn::current->lane == this; }
 
-    // This thread is in the middle of the queue's work, be it that it waits for that of another queue.
+    // Whether this thread is inside one of the queue's tasks, even if that task is waiting for another queue.
     virtual bool isBusyHere() const
     {
         const Turn *turn = Turn::current;
@@ -134,7 +134,7 @@ public:
     const char *const name;
 
 protected:
-    // What a thread is doing, innermost first.
+    // The stack of queues whose tasks this thread is running, innermost first.
     struct Turn
     {
         const Lane *lane;
@@ -187,7 +187,7 @@ thread_local const DispatchQueue::Lane::Turn *DispatchQueue::Lane::Turn::current
 
 namespace {
 
-// Wakes the main queue from whichever thread has work for it.
+// Wakes the main queue from any thread.
 class MainLoop : public QObject
 {
 public:
@@ -230,7 +230,7 @@ DispatchQueue DispatchQueue::main()
     private:
         void drain()
         {
-            // Only what is waiting now: work that hands over more work lets events through in between.
+            // Run only the tasks queued so far, so that tasks that dispatch more tasks don't starve the event loop.
             for (Work &work : takeWaiting())
                 work.run();
         }
@@ -271,10 +271,10 @@ void DispatchQueue::barrier(std::function<void()> work) const
 bool DispatchQueue::sync(const std::function<void()> &work) const
 {
     if (lane_->isBusyHere()) {
-        qWarning("The queue %s was asked to wait for itself; the work was refused", name());
+        qWarning("sync() called on queue %s from the same queue; the task was not run", name());
         return false;
     }
-    if (const auto lane = lane_; lane->runHere(work)) // the work may let go of this queue
+    if (const auto lane = lane_; lane->runHere(work)) // the task may destroy this queue
         return true;
     std::mutex mutex;
     std::condition_variable finished;

@@ -4,24 +4,23 @@
 
 #include <memory>
 
-// A named queue on which work runs one piece after the other. Copies stand for the same queue.
+// A named serial queue. Copies refer to the same queue.
 class DispatchQueue
 {
 public:
     explicit DispatchQueue(const char *name);
 
-    // The event loop of the application: screens, models, the stay being reserved.
+    // The application's event loop, which owns screens and models.
     static DispatchQueue main();
-    // Shared by unrelated pieces of work, which run side by side; only a barrier runs alone.
+    // A shared concurrent queue. Only barriers run exclusively.
     static DispatchQueue background();
 
     void async(std::function<void()> work) const;
-    // Runs after all that was handed over before and ahead of all that comes later.
+    // Runs after all earlier tasks have finished and before any later one starts.
     void barrier(std::function<void()> work) const;
-    // Waits until the work has run. A queue doesn't wait for itself: from within it this is refused, the work
-    // doesn't run, and the answer is false.
+    // Blocks until the task has run. If called from the queue itself, returns false without running the task.
     [[nodiscard]] bool sync(const std::function<void()> &work) const;
-    // Ending the subscription before the time is up cancels the work.
+    // Destroying the subscription before the delay has passed cancels the task.
     Subscription after(double seconds, std::function<void()> work) const;
 
     bool isCurrent() const;

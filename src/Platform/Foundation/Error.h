@@ -3,7 +3,7 @@
 #include <QString>
 #include <QVariantMap>
 
-// What went wrong; a default-made one says that nothing did.
+// An error value. A default-constructed Error means success.
 class [[nodiscard]] Error
 {
 public:

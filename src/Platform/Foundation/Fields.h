@@ -12,7 +12,7 @@
 
 enum class FieldKind { Flag, Integer, Number, Text, Day, Moment, Address, Data, Object, List, Map, Other };
 
-// How a member of type T turns into a dynamic value and back. Reading back refuses a value of another kind.
+// Converts a member of type T to and from QVariant. Conversion from a variant of the wrong type fails.
 template <class T>
 struct FieldValue
 {
@@ -41,7 +41,7 @@ struct FieldValue
             to = T{};
             return true;
         }
-        // Qt would cut off what a narrower number can't hold.
+        // Qt would silently truncate values that are out of range.
         if constexpr (std::is_integral_v<T> && !std::is_same_v<T, bool> && sizeof(T) < sizeof(qlonglong)) {
             if (!std::in_range<T>(from.toLongLong()))
                 return false;
@@ -155,13 +155,13 @@ struct FieldValue<std::vector<T>>
     }
 };
 
-// What a member can hold, for those who fill objects from outside.
+// Describes a member's type, for parsers.
 struct FieldType
 {
     FieldKind kind = FieldKind::Other;
-    bool isOptional = false;                     // absent and zero differ
-    const FieldType *element = nullptr;          // of a list or a map
-    std::shared_ptr<Object> (*make)() = nullptr; // a new object of the member's class
+    bool isOptional = false;                     // null is distinct from zero
+    const FieldType *element = nullptr;          // for lists and maps
+    std::shared_ptr<Object> (*make)() = nullptr; // creates an object of the member's class
 };
 
 template <class T>
@@ -188,15 +188,15 @@ struct Field
     FieldType type;
     std::function<QVariant(const Object &)> read;
     std::function<bool(Object &, const QVariant &)> write;
-    // Keys whose change changes this one too.
+    // The keys that this field's value depends on.
     std::vector<std::string_view> dependsOn;
     // Never logged, never part of an event.
     bool isSecret = false;
-    // An answer without it can't be used.
+    // A response without this field is invalid.
     bool isRequired = false;
-    // Written through a setter that frames the change itself.
+    // The setter notifies observers itself.
     bool notifiesInSetter = false;
-    // The name, as dynamic values are keyed.
+    // The name as a QVariantMap key.
     QString key = QString::fromLatin1(name.data(), qsizetype(name.size()));
 
     Field secret() &&
@@ -211,7 +211,7 @@ struct Field
     }
 };
 
-// A member held by the class.
+// A data member.
 template <class Class, class T>
     requires(!std::is_function_v<T>)
 Field field(std::string_view name, T Class::*member)
@@ -226,7 +226,7 @@ Field field(std::string_view name, T Class::*member)
         {}};
 }
 
-// A value that the class works out; it changes whenever one of the named keys does.
+// A computed value that changes whenever one of the named keys does.
 template <class Class, class T>
 Field derived(std::string_view name, T (Class::*getter)() const, std::vector<std::string_view> dependsOn = {})
 {
@@ -246,7 +246,7 @@ inline Field observable(std::string_view name)
     return {name, {}, [](const Object &) { return QVariant(); }, {}, {}};
 }
 
-// A value with a setter of its own, which announces the change itself.
+// A value with a custom setter, which notifies observers itself.
 template <class Class, class T, class Argument>
 Field property(std::string_view name, T (Class::*getter)() const, void (Class::*setter)(Argument),
                std::vector<std::string_view> dependsOn = {})
@@ -264,7 +264,7 @@ Field property(std::string_view name, T (Class::*getter)() const, void (Class::*
     return field;
 }
 
-// A class's table: what it inherits, then its own.
+// A class's field table: the inherited fields plus its own.
 //
 //     const Fields &Stay::fields() const
 //     {
@@ -282,14 +282,14 @@ public:
     Fields with(std::vector<Field> own) const;
 
     const Field *find(std::string_view name) const;
-    // In the order of their names, as in a QVariantMap.
+    // Sorted by name, like a QVariantMap.
     std::span<const Field> all() const { return fields_; }
-    // The keys that change with this one, itself first.
+    // The key itself, followed by the keys that depend on it.
     std::vector<std::string_view> changedWith(std::string_view key) const;
 
 private:
     std::vector<Field> fields_;
 };
 
-// Every writable field of `from`, taken over by `to`.
+// Copies every writable field.
 void copyFields(const Object &from, Object &to);

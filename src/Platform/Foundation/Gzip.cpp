@@ -12,7 +12,7 @@ QByteArray gzipped(const QByteArray &bytes)
 {
     z_stream stream{};
     if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, MAX_WBITS + gzipHeader, 8, Z_DEFAULT_STRATEGY) != Z_OK)
-        qFatal("No memory to pack data");
+        qFatal("Out of memory while compressing");
     QByteArray packed(qsizetype(deflateBound(&stream, uLong(bytes.size()))), Qt::Uninitialized);
     stream.next_in = reinterpret_cast<Bytef *>(const_cast<char *>(bytes.constData()));
     stream.avail_in = uInt(bytes.size());
@@ -28,7 +28,7 @@ std::optional<QByteArray> gunzipped(const QByteArray &bytes, qsizetype limit)
 {
     z_stream stream{};
     if (inflateInit2(&stream, MAX_WBITS + gzipHeader) != Z_OK)
-        qFatal("No memory to unpack data");
+        qFatal("Out of memory while decompressing");
     stream.next_in = reinterpret_cast<Bytef *>(const_cast<char *>(bytes.constData()));
     stream.avail_in = uInt(bytes.size());
     QByteArray unpacked;

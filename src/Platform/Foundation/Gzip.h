@@ -5,5 +5,5 @@
 #include <optional>
 
 QByteArray gzipped(const QByteArray &bytes);
-// Nothing when the data is damaged, cut short or would grow beyond the limit.
+// Returns std::nullopt if the data is corrupt or truncated, or the result would exceed the limit.
 std::optional<QByteArray> gunzipped(const QByteArray &bytes, qsizetype limit = 64 << 20);

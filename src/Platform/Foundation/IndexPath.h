@@ -3,8 +3,7 @@
 #include <compare>
 #include <functional>
 
-// A place in a list that has sections. Collections call the row of a section an item; the path of a section itself
-// has none.
+// A section and a row (called an item in collection views). A path without a row refers to the section itself.
 struct IndexPath
 {
     int section = -1;

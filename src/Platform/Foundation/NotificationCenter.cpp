@@ -6,7 +6,7 @@ namespace {
 
 struct Observer
 {
-    std::shared_ptr<ObjectAnchor> object; // null: hears about every object
+    std::shared_ptr<ObjectAnchor> object; // null: observes all senders
     NotificationCenter::Callback callback;
     std::atomic<bool> ended = false;
 };

@@ -11,14 +11,14 @@ struct Notification
     QVariantMap info;
 };
 
-// Carries changes between rooms that don't know each other. Callbacks run on the thread that posts.
+// Broadcasts notifications between modules that don't depend on each other. Callbacks run on the posting thread.
 class NotificationCenter
 {
 public:
     using Callback = std::function<void(const Notification &)>;
 
     static void post(const QString &name, const Object *object = nullptr, const QVariantMap &info = {});
-    // With an object, only what is posted about that object is heard.
+    // If an object is given, only notifications posted for that object are delivered.
     static Subscription observe(const QString &name, Callback callback);
     static Subscription observe(const QString &name, const Object *object, Callback callback);
 

@@ -30,7 +30,7 @@ bool ObjectAnchor::isAlive() const
     std::lock_guard guard(mutex_);
     if (!object_)
         return false;
-    // A shared object counts as gone once its last owner let go, before its destructors have run.
+    // A shared object counts as destroyed once its last owner releases it, even before its destructors have run.
     const std::weak_ptr<const Object> self = object_->weak_from_this();
     return !self.expired() || !wasShared(self);
 }
@@ -132,7 +132,7 @@ Subscription Object::observeKey(std::string_view key, std::function<void()> afte
     extras().observers.push_back(observer);
     return Subscription([anchor = anchor(), observer, this] {
         observer->ended = true;
-        // Asked of the anchor alone: this object may have been destroyed since.
+        // Check only the anchor: this object may have been destroyed.
         if (anchor->isAlive())
             std::erase(extras().observers, observer);
     });
@@ -144,7 +144,7 @@ Subscription Object::observe(std::string_view path, std::function<void()> after,
     if (rest.empty())
         return observeKey(key, std::move(after), std::move(before));
 
-    // The rest of the path is followed in whichever object stands at its first key now.
+    // Observes the rest of the path on the object that is currently at its first key.
     struct Follower
     {
         const Object *owner;
@@ -185,7 +185,7 @@ void Object::announce(std::string_view key, bool before) const
     if (!extras || extras->observers.empty())
         return;
     const auto keys = fields().changedWith(key);
-    // A callback may end observations, begin others, or let go of this object.
+    // A callback may add or remove observers, or release this object.
     const std::shared_ptr<const Object> alive = weak_from_this().lock();
     const auto observers = extras->observers;
     for (const std::string_view changed : keys) {

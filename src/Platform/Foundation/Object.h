@@ -13,7 +13,7 @@
 class Fields;
 class Object;
 
-// Outlives its object, so that weak references can ask whether it is still there.
+// Outlives its object, so that weak references can check whether the object still exists.
 class ObjectAnchor
 {
 public:
@@ -27,8 +27,7 @@ private:
     const Object *object_;
 };
 
-// The root of whatever is observed, weakly held or read by key. An object that none of this happens to pays one
-// pointer for it.
+// Base class for observation, weak references and key-value access. Costs one pointer if none of these is used.
 class Object : public std::enable_shared_from_this<Object>
 {
 public:
@@ -37,12 +36,12 @@ public:
     Object &operator=(const Object &) { return *this; }
     virtual ~Object();
 
-    // The one list of what the class holds by key; see Fields.h.
+    // The class's field table; see Fields.h.
     virtual const Fields &fields() const;
 
-    // Keyed access; a path ("hotel.city.name") follows objects and maps. Unknown keys read as nothing.
+    // Key-value access. A path ("hotel.city.name") traverses objects and maps. Unknown keys return an invalid QVariant.
     QVariant value(std::string_view path) const;
-    // False when the key is unknown, read-only or of another kind.
+    // Returns false if the key is unknown or read-only, or the value has the wrong type.
     bool setValue(std::string_view path, const QVariant &value);
 
     // `after` runs when the value at the path has changed, `before` when it is about to.
@@ -51,7 +50,7 @@ public:
     void willChange(std::string_view key) const;
     void didChange(std::string_view key) const;
 
-    // A value that another room keeps with this object, one of each type. Made on first use.
+    // A value that another module associates with this object, one per type. Created on first use.
     template <class T>
     T &attached() const
     {
@@ -74,7 +73,7 @@ public:
     std::shared_ptr<ObjectAnchor> anchor() const;
 
 protected:
-    // The body of an ordinary setter: nothing happens when the value is the one already held.
+    // Implements a setter: assigns and notifies observers, unless the value is unchanged.
     template <class T, class U>
     bool change(std::string_view key, T &member, U &&value)
     {
@@ -105,7 +104,7 @@ Q_DECLARE_METATYPE(std::shared_ptr<Object>)
 // So that a QVariant holds it without allocating.
 Q_DECLARE_TYPEINFO(std::shared_ptr<Object>, Q_RELOCATABLE_TYPE);
 
-// The object, or one shared empty one of its type: reading through something absent gives what an empty object gives.
+// The object, or a shared default-constructed instance if the pointer is null.
 template <class T>
 const T &orEmpty(const std::shared_ptr<T> &object)
 {

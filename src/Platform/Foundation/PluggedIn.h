@@ -13,23 +13,23 @@ inline std::map<std::type_index, bool> &pluggedInInterfaces()
     return singleton([] { return std::map<std::type_index, bool>(); });
 }
 
-// Who answers what a floor asks of those above it: the floor owns the interface, and whoever implements it plugs itself
-// in at start. Before that, and after null, `Nobody` answers. It is never destroyed: work that goes on while the
-// application ends may still ask.
-template <class Interface, class Nobody = Interface>
+// Lets a lower layer call a higher one: the lower layer owns the interface, and the implementation registers itself at
+// startup. A default implementation is used before that and after setting null. Never destroyed, because background
+// work may still call it during shutdown.
+template <class Interface, class Default = Interface>
 class PluggedIn
 {
 public:
     static Interface &get() { return *slot(); }
-    static void set(std::shared_ptr<Interface> answering)
+    static void set(std::shared_ptr<Interface> provider)
     {
-        pluggedInInterfaces()[typeid(Interface)] = answering != nullptr;
-        slot() = answering ? std::move(answering) : std::make_shared<Nobody>();
+        pluggedInInterfaces()[typeid(Interface)] = provider != nullptr;
+        slot() = provider ? std::move(provider) : std::make_shared<Default>();
     }
 
 private:
     static std::shared_ptr<Interface> &slot()
     {
-        return singleton([] { return std::shared_ptr<Interface>(std::make_shared<Nobody>()); });
+        return singleton([] { return std::shared_ptr<Interface>(std::make_shared<Default>()); });
     }
 };

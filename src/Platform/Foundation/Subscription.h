@@ -3,7 +3,7 @@
 #include <functional>
 #include <utility>
 
-// Whatever goes on until its holder lets go: an observation, a delayed call, a frame callback.
+// Cancels an observation, timer or frame callback when destroyed.
 class [[nodiscard]] Subscription
 {
 public:
@@ -25,7 +25,7 @@ public:
         if (auto end = std::exchange(end_, nullptr))
             end();
     }
-    // Lets it go on without a holder.
+    // Detaches: the callback stays registered after this handle is destroyed.
     void release() { end_ = nullptr; }
     explicit operator bool() const { return bool(end_); }
 

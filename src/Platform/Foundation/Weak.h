@@ -4,8 +4,8 @@
 
 #include <concepts>
 
-// A reference that doesn't keep its object alive. It can be made from `this` inside a constructor, and to an
-// interface: Weak<UITableViewDelegate> takes any Object that implements it.
+// A weak reference. It can be created from `this` inside a constructor, and can point to an interface:
+// Weak<UITableViewDelegate> accepts any Object that implements it.
 template <class T>
 class Weak
 {
@@ -28,12 +28,12 @@ public:
     {
     }
 
-    // For objects of the calling thread; null as soon as the object is being destroyed.
+    // Only for objects that belong to the calling thread. Null once the object's destruction has begun.
     T *get() const { return anchor_ && anchor_->isAlive() ? pointer_ : nullptr; }
     T *operator->() const { return get(); }
     explicit operator bool() const { return get() != nullptr; }
 
-    // Keeps the object alive while the caller uses it, from any thread. Null for objects nobody shares.
+    // Returns a strong reference; thread-safe. Null for objects that aren't owned by a shared_ptr.
     std::shared_ptr<T> lock() const
     {
         std::shared_ptr<const Object> owner = anchor_ ? anchor_->lock() : nullptr;

@@ -12,11 +12,11 @@
 #include <QMouseEvent>
 #include <QPainter>
 
-// With QT_LOGGING_RULES=resvana.start.debug=true the program says when its first screen can be seen.
+// QT_LOGGING_RULES=resvana.start.debug=true logs when the first screen has been painted.
 Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
 
 static constexpr int mouseFinger = -1;
-static constexpr double notch = 60; // points that one notch of a wheel moves
+static constexpr double notch = 60; // points scrolled per wheel notch
 
 static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
 {

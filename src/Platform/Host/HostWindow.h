@@ -6,7 +6,7 @@
 
 class StatusBar;
 
-// Shows the screen in a window of the desktop and brings it what mouse, fingers and keys do.
+// The desktop window that shows the UIScreen and forwards mouse, touch and key events to it.
 class HostWindow : public QRasterWindow
 {
 public:

@@ -8,15 +8,14 @@
 
 class CALayer;
 
-// A time of their own for the movements that begin while it is in use. It stands still, as under a finger, until it is
-// told to run on or back.
+// A separate timeline for interactive animations. It stays paused until it is run forwards or backwards.
 class AnimationPace
 {
 public:
     AnimationPace();
     ~AnimationPace();
 
-    // Movements that begin in this scope follow the pace.
+    // Animations started in this scope use the pace.
     class Use
     {
     public:
@@ -32,10 +31,10 @@ public:
     double now() const;
     bool isPaused() const { return speed_ == 0; }
     void pauseAt(double time);
-    // 1 is the speed of the clock, -1 runs back as fast.
+    // 1 is normal speed, -1 is reverse.
     void run(double speed);
 
-    // Puts back whatever was changed by movements, and ends those as unfinished.
+    // Restores the values from before the animations and ends them as unfinished.
     void undo();
 
 private:

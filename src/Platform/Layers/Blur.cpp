@@ -10,7 +10,7 @@ struct Lines
     int step, lineStep; // in bytes
 };
 
-// A running mean along each line.
+// A moving average along each line.
 void boxBlur(const uchar *from, uchar *to, const Lines &lines, int reach, BlurEdge edge)
 {
     const int width = 2 * reach + 1;
@@ -36,7 +36,7 @@ void boxBlur(const uchar *from, uchar *to, const Lines &lines, int reach, BlurEd
 
 QImage blurred(QImage image, double deviation, BlurEdge edge)
 {
-    // Three means over this width, as the filter effects of SVG do it.
+    // Three box blurs of this width approximate a Gaussian, as in SVG's feGaussianBlur.
     const int width = int(std::floor(deviation * 3 * std::sqrt(2 * std::acos(-1)) / 4 + 0.5));
     const int reach = width / 2;
     if (reach == 0 || image.isNull())

@@ -2,8 +2,8 @@
 
 #include <QImage>
 
-// What lies beyond the edge of a picture: more of what is there, or nothing.
+// How pixels beyond the image's edge are treated.
 enum class BlurEdge { Extended, Transparent };
 
-// Comes close to a Gaussian blur of that standard deviation, in pixels. For pictures of one or four bytes a pixel.
+// Approximates a Gaussian blur with the given standard deviation in pixels. Supports 8-bit and 32-bit images.
 QImage blurred(QImage image, double deviation, BlurEdge edge);

@@ -43,7 +43,7 @@ void CABasicAnimation::apply(CALayer &layer, double progress) const
 
 void CASpringAnimation::settleIn(double seconds, double dampingRatio, double velocity)
 {
-    // At rest once the swing is below a thousandth of the way.
+    // The spring has settled once its amplitude is below 0.1% of the distance.
     const double ratio = std::clamp(dampingRatio, 0.05, 1.0);
     const double frequency = (ratio < 1 ? 6.9 : 9.2) / (ratio * std::max(seconds, 0.01));
     mass = 1;

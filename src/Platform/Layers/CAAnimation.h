@@ -14,29 +14,29 @@ class CALayer;
 
 enum class FillMode { Removed, Forwards, Backwards, Both };
 
-// A movement that a layer shows without changing what the layer holds. Adding it to a layer copies it.
+// Animates a layer's presented values without changing its model values. Adding it to a layer copies it.
 class CAAnimation
 {
 public:
     virtual ~CAAnimation() = default;
     virtual std::unique_ptr<CAAnimation> copy() const = 0;
 
-    // Puts the values of the moment (0 to 1 of one run) into the layer.
+    // Applies the values for the given progress (0 to 1) to the layer.
     virtual void apply(CALayer &layer, double progress) const = 0;
-    // The keys of the layer that it changes.
+    // The layer keys that it animates.
     virtual std::vector<std::string> keys() const = 0;
     virtual double runTime() const { return duration; }
-    // Where it stands so many seconds into one run, its curve applied.
+    // The progress after this many seconds of one iteration, with the timing function applied.
     double progressAt(double seconds) const;
 
     double duration = 0.25;
     double delay = 0;
-    double repeatCount = 1; // infinity goes on until removed
+    double repeatCount = 1; // infinity repeats until removed
     bool autoreverses = false;
     FillMode fillMode = FillMode::Removed;
     bool removedOnCompletion = true;
     CAMediaTimingFunction timingFunction = CAMediaTimingFunction::standard();
-    // Runs once: true when it ran to its end, false when it was removed or replaced before.
+    // Called once: with true if the animation finished, with false if it was removed or replaced.
     std::function<void(bool finished)> completion;
 
 protected:
@@ -49,7 +49,7 @@ class CAPropertyAnimation : public CAAnimation
 public:
     std::vector<std::string> keys() const override;
 
-    // A field of the layer, or a part of one: "transform.rotation.z", "position.x", "bounds.size.height".
+    // A layer field or a component of one: "transform.rotation.z", "position.x", "bounds.size.height".
     std::string keyPath;
     bool additive = false;
 
@@ -61,7 +61,7 @@ protected:
 class CABasicAnimation : public CAPropertyAnimation
 {
 public:
-    // An absent end stands for what the layer holds.
+    // An invalid `from` or `to` means the layer's model value.
     explicit CABasicAnimation(std::string keyPath, QVariant from = {}, QVariant to = {})
         : CAPropertyAnimation(std::move(keyPath)), fromValue(std::move(from)), toValue(std::move(to))
     {
@@ -73,7 +73,7 @@ public:
     QVariant fromValue, toValue, byValue;
 };
 
-// Swings into place; its own run time, `settlingDuration`, follows from the spring.
+// A spring animation. `settlingDuration` is derived from the spring's parameters.
 class CASpringAnimation : public CABasicAnimation
 {
 public:
@@ -83,7 +83,7 @@ public:
         timingFunction = CAMediaTimingFunction::linear();
     }
 
-    // A spring that comes to rest in the given time, as views ask for it.
+    // Configures the spring to settle in the given time.
     void settleIn(double duration, double dampingRatio, double initialVelocity);
     double settlingDuration() const;
     std::unique_ptr<CAAnimation> copy() const override;
@@ -107,9 +107,9 @@ public:
     void apply(CALayer &layer, double progress) const override;
 
     QVariantList values;
-    std::vector<double> keyTimes; // 0 to 1; evenly spread when absent
+    std::vector<double> keyTimes; // 0 to 1; evenly spaced if empty
     std::vector<CAMediaTimingFunction> timingFunctions;
-    QPainterPath path; // for positions; holds over the values
+    QPainterPath path; // for positions; takes precedence over the values
     bool discrete = false;
 };
 

@@ -38,7 +38,7 @@ void CABackdropLayer::blur(const QImage &behind, double scale)
     behind_ = behind;
     blurredUnder_ = overlayColor_;
     blurredBy_ = blurRadius_;
-    // Nobody sees the difference when a small picture is blurred and enlarged again.
+    // Blurring a downscaled image and scaling it back up looks the same and is faster.
     constexpr int reduction = 8;
     const QSize size = (behind.size() / reduction).expandedTo({1, 1});
     const QImage small = behind.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)

@@ -2,7 +2,7 @@
 
 #include "Platform/Layers/CALayer.h"
 
-// Shows what lies behind it, blurred and under a veil of colour.
+// Shows a blurred copy of what is behind it, with a colour overlay.
 class CABackdropLayer : public CALayer
 {
 public:
@@ -23,7 +23,7 @@ private:
     double blurRadius_ = 20;
     QColor overlayColor_{255, 255, 255, 180};
 
-    // Made anew only when something else lies behind.
+    // Cached until the content behind the layer changes.
     QImage behind_, blurred_;
     QColor blurredUnder_;
     double blurredBy_ = 0;

@@ -2,7 +2,7 @@
 
 #include "Platform/Layers/CALayer.h"
 
-// Colours that run into each other along a line, given in fractions of the layer's size.
+// A linear gradient. The start and end points are fractions of the layer's size.
 class CAGradientLayer : public CALayer
 {
 public:
@@ -10,7 +10,7 @@ public:
 
     const QVariantList &colors() const { return colors_; }
     void setColors(const QVariantList &colors) { set("colors", colors_, colors); }
-    // Where each colour stands, 0 to 1; evenly spread when empty.
+    // The colour stops, 0 to 1; evenly spaced if empty.
     const QVariantList &locations() const { return locations_; }
     void setLocations(const QVariantList &locations) { set("locations", locations_, locations); }
     const QPointF &startPoint() const { return startPoint_; }

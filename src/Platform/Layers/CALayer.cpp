@@ -19,14 +19,14 @@ struct CALayer::Running
     std::unique_ptr<CAAnimation> animation;
     double begin;
     std::function<void(bool)> alsoCompletes;
-    std::shared_ptr<AnimationPace> pace; // null: the clock's
+    std::shared_ptr<AnimationPace> pace; // null: follows Clock
     bool isOver = false;
 
     double elapsed(double now) const { return (pace ? pace->now() : now) - begin; }
     bool isHeld() const { return pace && pace->isPaused(); }
 };
 
-// What the animations show stands in the layer's own fields for as long as this lives.
+// Writes the animated values into the layer's fields and restores the model values when destroyed.
 class CALayer::Presentation
 {
 public:
@@ -130,7 +130,7 @@ void CALayer::setFrame(const QRectF &frame)
     setPosition({frame.x() + anchorPoint_.x() * frame.width(), frame.y() + anchorPoint_.y() * frame.height()});
 }
 
-// The tree
+// Hierarchy
 
 void CALayer::insertSublayer(std::shared_ptr<CALayer> layer, size_t index)
 {
@@ -338,7 +338,7 @@ bool CALayer::step(double now)
     for (auto running = animations_.begin(); running != animations_.end();) {
         const CAAnimation &animation = *(*running)->animation;
         const bool isOver = (*running)->elapsed(now) >= totalTime(animation) - 1e-9 && !(*running)->isHeld();
-        // What nobody sees and never ends by itself would keep the clock busy for ever.
+        // An invisible, infinitely repeating animation would keep the clock running forever.
         const bool isLost = !seen && std::isinf(animation.repeatCount);
         if ((isOver && animation.removedOnCompletion) || isLost) {
             ended.push_back(std::move(*running));
@@ -354,7 +354,7 @@ bool CALayer::step(double now)
     }
     changed();
     for (auto &running : ended)
-        end(std::move(running), true); // which may begin the next one
+        end(std::move(running), true); // the completion may start another animation
     return std::ranges::any_of(animations_, [](const auto &running) { return !running->isOver; });
 }
 
@@ -403,7 +403,7 @@ bool CALayer::needsGroup() const
     return opacity_ < 1 && isLayered;
 }
 
-// All that the layer and those in it may cover, in its own coordinates.
+// The bounding box of the layer and its sublayers, in its own coordinates.
 QRectF CALayer::extent() const
 {
     QRectF extent = bounds_;
@@ -459,7 +459,7 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
     const bool isSeenItself = visible.intersects(bounds_);
-    // Round corners are cut out of the group's picture.
+    // Rounded corners are cut out of the offscreen group image.
     const bool clips = masksToBounds_ && (drawsItself || !sublayers_.empty());
     if (isSeenItself && isSeen(backgroundColor_)) {
         if (cornerRadius_ > 0)

@@ -15,7 +15,7 @@ class CALayer;
 class AnimationPace;
 class QPainter;
 
-// Draws into a layer and arranges what stands in it; a view is the delegate of its layer.
+// Draws a layer's contents and lays out its sublayers. A view is the delegate of its layer.
 class CALayerDelegate
 {
 public:
@@ -40,8 +40,7 @@ enum class ContentsGravity {
     BottomRight
 };
 
-// A rectangle that can be seen: its place among others, its looks, its contents, the layers in it, and how all of
-// that moves. Main thread.
+// A visible rectangle with geometry, appearance, contents, sublayers and animations. Main thread only.
 class CALayer : public Object
 {
 public:
@@ -57,7 +56,6 @@ public:
     void setAnchorPoint(const QPointF &point) { set("anchorPoint", anchorPoint_, point); }
     const QTransform &transform() const { return transform_; }
     void setTransform(const QTransform &transform) { set("transform", transform_, transform); }
-    // Applied to all that stands in this layer.
     double zPosition() const { return zPosition_; }
     void setZPosition(double z) { set("zPosition", zPosition_, z); }
     QRectF frame() const;
@@ -77,7 +75,7 @@ public:
     void setBorderColor(const QColor &color) { set("borderColor", borderColor_, color); }
     bool masksToBounds() const { return masksToBounds_; }
     void setMasksToBounds(bool masks) { set("masksToBounds", masksToBounds_, masks); }
-    // Only where the mask is opaque does this layer show.
+    // The layer is visible only where the mask is opaque.
     const std::shared_ptr<CALayer> &mask() const { return mask_; }
     void setMask(std::shared_ptr<CALayer> mask);
 
@@ -97,7 +95,7 @@ public:
     ContentsGravity contentsGravity() const { return contentsGravity_; }
     void setContentsGravity(ContentsGravity gravity) { set("contentsGravity", contentsGravity_, gravity); }
 
-    // Keeps what the layer and all in it look like as one picture until something in it changes.
+    // Caches the layer and its sublayers as one image until one of them changes.
     bool shouldRasterize() const { return shouldRasterize_; }
     void setShouldRasterize(bool rasterize) { set("shouldRasterize", shouldRasterize_, rasterize); }
 
@@ -112,26 +110,26 @@ public:
     void removeAllAnimations();
     const CAAnimation *animation(const std::string &key) const;
     bool isAnimating() const { return !animations_.empty(); }
-    // The value that can be seen at this moment, animations included.
+    // The value currently on screen, including animations.
     QVariant presented(std::string_view keyPath) const;
 
-    // What the delegate draws has changed.
+    // Schedules a redraw by the delegate.
     void setNeedsDisplay() { changed(); }
     void setDelegate(CALayerDelegate *delegate) { delegate_ = delegate; }
-    // For the topmost layer: called when something in the tree has to be painted anew.
+    // For the root layer: the callback runs when the tree needs repainting.
     void setFrameRequest(std::function<void()> request) { frameRequest_ = std::move(request); }
 
-    // Paints the layer as it stands in its superlayer. Nothing outside `visible` needs to be painted.
+    // Paints in the superlayer's coordinates. Content outside `visible` may be skipped.
     void paint(QPainter &painter, const QRectF &visible);
     // From this layer's coordinates to the superlayer's.
     QTransform toSuperlayer() const;
 
-    // For animations: puts a value in place until the painting is over, and reads what stands there.
+    // For animations: temporarily overrides a value during painting, and reads the current value.
     void show(std::string_view keyPath, const QVariant &value);
     QVariant shown(std::string_view keyPath) const;
 
 protected:
-    // What a kind of layer draws by itself, between its background and the layers in it.
+    // Subclasses draw here, above the background and below the sublayers.
     virtual void drawContents(QPainter &) {}
     virtual bool hasOwnContents() const { return false; }
 
@@ -162,7 +160,7 @@ private:
     void moveFrom(std::string_view key, const QVariant &before);
     void putBack(const std::string &key, const QVariant &value);
     void endAnimationsOf(const AnimationPace &pace);
-    // Applies what the animations show now; false when none is left.
+    // Advances the animations. Returns false if none is left.
     bool step(double now);
     void applyAnimations(double now);
     void end(std::unique_ptr<Running> running, bool finished);
@@ -205,7 +203,7 @@ private:
     std::function<void()> frameRequest_;
     std::vector<std::unique_ptr<Running>> animations_;
 
-    // One picture of the whole layer, for what only works on a picture: seen-through groups, round corners, masks.
+    // An offscreen image of the whole layer, needed for group opacity, rounded corners and masks.
     struct Group
     {
         QImage image;

@@ -12,7 +12,7 @@ double CAMediaTimingFunction::at(double time) const
 {
     if (*this == linear() || time <= 0 || time >= 1)
         return std::clamp(time, 0.0, 1.0);
-    // The curve's x never runs backwards, so halving finds the parameter surely.
+    // x is monotonic, so bisection always finds the parameter.
     double low = 0, high = 1, t = time;
     for (int step = 0; step < 24; ++step) {
         const double x = onCurve(x1_, x2_, t);

@@ -1,6 +1,6 @@
 #pragma once
 
-// How far a movement has come when part of its time has passed: a cubic curve from (0, 0) to (1, 1).
+// Maps elapsed time to animation progress: a cubic Bézier curve from (0, 0) to (1, 1).
 class CAMediaTimingFunction
 {
 public:
@@ -10,7 +10,7 @@ public:
     static constexpr CAMediaTimingFunction easeIn() { return {0.42, 0, 1, 1}; }
     static constexpr CAMediaTimingFunction easeOut() { return {0, 0, 0.58, 1}; }
     static constexpr CAMediaTimingFunction easeInEaseOut() { return {0.42, 0, 0.58, 1}; }
-    // What movements follow when nobody chose.
+    // The default timing function.
     static constexpr CAMediaTimingFunction standard() { return {0.25, 0.1, 0.25, 1}; }
 
     double at(double time) const;

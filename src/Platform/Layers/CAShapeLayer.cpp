@@ -33,8 +33,7 @@ void CAShapeLayer::drawContents(QPainter &painter)
         return;
     QPen pen(strokeColor_, lineWidth_, Qt::SolidLine, lineCap_, lineJoin_);
     if (strokeStart_ > 0 || strokeEnd_ < 1) {
-        // One dash as long as the part that shows, after a gap that hides what comes before it. A pen counts its
-        // dashes in line widths.
+        // Draw a partial stroke as a gap followed by one dash. QPen measures dashes in line widths.
         const double length = path_.length() / lineWidth_;
         pen.setDashPattern({length * (strokeEnd_ - strokeStart_), length * 2});
         pen.setDashOffset(strokeStart_ > 0 ? length * (2 + strokeEnd_ - 2 * strokeStart_) : 0);

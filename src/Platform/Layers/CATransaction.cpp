@@ -28,7 +28,7 @@ CATransaction::~CATransaction()
     if (!ending_)
         return;
     ending_->closed = true;
-    // Nothing moved: the completion still comes after its caller has returned.
+    // Even without animations, the completion runs asynchronously.
     if (ending_->running == 0)
         Clock::after(0, [ending = ending_] { ending->endIfDone(); }).release();
 }

@@ -4,8 +4,8 @@
 
 #include <optional>
 
-// What is changed while a transaction is open belongs together: it may be animated, and ends with one completion.
-// Opened and closed by scope; an inner one takes the place of the outer for as long as it lives.
+// Groups layer changes, optionally animates them, and calls one completion. Scoped: a nested transaction replaces the
+// outer one during its lifetime.
 class CATransaction
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     static CATransaction *current();
 
-    // The animation that a change of a layer's value gets; without it changes show at once.
+    // The animation applied to layer changes. Without one, changes are immediate.
     struct Movement
     {
         double duration = 0.25;
@@ -28,10 +28,10 @@ public:
     };
     std::optional<Movement> movement;
 
-    // Runs once, when all that was animated has ended.
+    // Called once, after all animations have ended.
     void setCompletion(std::function<void(bool finished)> completion);
 
-    // For layers: an animation that begins now is waited for.
+    // For layers: registers a starting animation. Call the result when it ends.
     std::function<void(bool finished)> trackAnimation();
 
 private:

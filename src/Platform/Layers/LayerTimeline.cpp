@@ -24,7 +24,7 @@ void LayerTimeline::remove(CALayer *layer)
 
 void LayerTimeline::forEachLayer(const std::function<void(CALayer &)> &visit)
 {
-    // Completions may end other animations or destroy layers; those leave layers_ at once.
+    // Iterate over a copy: completions may end animations or destroy layers, which modifies layers_.
     const auto layers = layers_;
     for (CALayer *layer : layers) {
         if (std::ranges::find(layers_, layer) == layers_.end())

@@ -7,7 +7,7 @@
 class CALayer;
 class AnimationPace;
 
-// Moves the layers on that have animations, frame by frame, and rests while there are none.
+// Advances all animating layers every frame. Idle while there are none.
 class LayerTimeline
 {
 public:

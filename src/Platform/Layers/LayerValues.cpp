@@ -17,7 +17,7 @@ static QPointF mix(QPointF from, QPointF to, double progress)
     return {mix(from.x(), to.x(), progress), mix(from.y(), to.y(), progress)};
 }
 
-// Turned and scaled rather than mixed cell by cell, so that a rotating view keeps its size on the way.
+// Interpolates rotation and scale, not matrix elements, so that a rotating view keeps its size.
 static QTransform mix(const QTransform &from, const QTransform &to, double progress)
 {
     const auto cells = [&](double (QTransform::*cell)() const) { return mix((from.*cell)(), (to.*cell)(), progress); };
@@ -39,7 +39,7 @@ static QTransform mix(const QTransform &from, const QTransform &to, double progr
 
 static QColor mix(const QColor &from, const QColor &to, double progress)
 {
-    // An absent colour is the other one seen through: fading in from black would darken it on the way.
+    // Treat a transparent colour as the other colour with zero alpha; fading from black would darken it.
     const QColor a = from.alpha() == 0 ? QColor(to.red(), to.green(), to.blue(), 0) : from;
     const QColor b = to.alpha() == 0 ? QColor(a.red(), a.green(), a.blue(), 0) : to;
     const auto part = [&](float (QColor::*of)() const) {
@@ -112,7 +112,7 @@ QVariant differenceOfValues(const QVariant &a, const QVariant &b)
     return sumOfValues(a, interpolated(QVariant(b.metaType()), b, -1));
 }
 
-// A transform seen as what it was made of: first scaled, then turned, then moved.
+// A transform decomposed into scale, then rotation, then translation.
 struct TransformParts
 {
     double x = 0, y = 0, scaleX = 1, scaleY = 1, angle = 0;
@@ -135,7 +135,7 @@ struct TransformParts
     }
 };
 
-// Turns about the upright and the level axis are seen from straight ahead: the view narrows.
+// Rotations about the x and y axes have no perspective: the view only narrows.
 static double TransformParts::*transformComponent(std::string_view part)
 {
     if (part == "translation.x")

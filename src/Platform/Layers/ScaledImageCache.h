@@ -5,11 +5,11 @@
 
 class QPainter;
 
-// What a layer shows of its contents. Scaled and cut once, so that a photo in a moving list is only copied.
+// Caches a layer's scaled and clipped contents, so that scrolling a photo only copies pixels.
 class ScaledImageCache
 {
 public:
-    // The contents stand at `place`; nothing of them is seen outside `window`, which has round corners.
+    // Draws the contents at `place`, clipped to the rounded rectangle `window`.
     void paint(QPainter &painter, const QImage &contents, const QRectF &place, const QRectF &window, double corner);
     void forget() { picture_ = {}; }
 

@@ -45,7 +45,7 @@ void paintRoundedShadow(QPainter &painter, const QRectF &shape, double corner, d
     const double scale = painter.device()->devicePixelRatioF();
     const double margin = std::ceil(3 * radius);
     corner = std::min({corner, shape.width() / 2, shape.height() / 2});
-    // The edge of the picture that mustn't be stretched: from outside the shadow to where it is even.
+    // The cap that must not be stretched: from the shadow's outer edge to where it is uniform.
     const double edge = std::ceil(margin + std::max(margin, corner));
     const double least = 2 * (edge - margin);
     if (shape.width() < least || shape.height() < least) {
@@ -86,7 +86,7 @@ void paintPathShadow(QPainter &painter, const QPainterPath &shape, double radius
     if (area.isEmpty())
         return;
     const QPainterPath moved = shape.translated(-area.topLeft());
-    // The last few are kept: a bubble or a badge paints the same shadow frame after frame.
+    // Cache the last few: a popover or a badge paints the same shadow every frame.
     struct CacheEntry
     {
         QPainterPath shape;

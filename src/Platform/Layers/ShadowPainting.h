@@ -5,6 +5,6 @@
 
 class QPainter;
 
-// Soft shadows; the blurred pictures are kept and stretched, since shadows of one softness look alike at any size.
+// Blurred shadows. The images are cached and stretched, since shadows with the same radius look alike at any size.
 void paintRoundedShadow(QPainter &painter, const QRectF &shape, double corner, double radius, const QColor &color);
 void paintPathShadow(QPainter &painter, const QPainterPath &shape, double radius, const QColor &color);

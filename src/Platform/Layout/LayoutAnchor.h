@@ -42,7 +42,7 @@ struct LayoutTerm
     double constant = 0;
 };
 
-// What an equation gives: a constraint that isn't active yet.
+// The result of an equation: an inactive constraint.
 class LayoutEquation
 {
 public:
@@ -58,7 +58,7 @@ private:
 
 enum class LayoutAnchorKind { Horizontal, Vertical, Size };
 
-// An edge, a middle or a size of something that constraints place. Only what can be compared has the same type.
+// An edge, centre or dimension of a layout item. Only anchors of the same kind can be related.
 template <LayoutAnchorKind kind>
 class LayoutAnchor : public LayoutTerm
 {

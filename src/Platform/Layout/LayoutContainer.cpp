@@ -20,7 +20,7 @@ void LayoutContainer::addConstraint(const std::shared_ptr<NSLayoutConstraint> &c
 {
     const LayoutContainer *closest = constraint->closestContainer();
     if (!closest || !closest->isIn(*this)) {
-        qWarning("This constraint was added to a view that doesn't have both of its sides in it: %s",
+        qWarning("Constraint added to a view that isn't a common ancestor of its items: %s",
                  qPrintable(constraint->description()));
         return;
     }
@@ -54,7 +54,7 @@ void LayoutContainer::removeConstraint(const std::shared_ptr<NSLayoutConstraint>
 
 void LayoutContainer::removeConstraints(const LayoutConstraints &constraints)
 {
-    // The list may be this view's own.
+    // Copy the list, which may be this view's own.
     for (const auto &constraint : LayoutConstraints(constraints))
         removeConstraint(constraint);
 }
@@ -67,7 +67,7 @@ void LayoutContainer::release(NSLayoutConstraint &constraint)
     region.setNeedsLayout();
     constraint.holder_ = nullptr;
     countCrossings(constraint, -1);
-    // Most often the last ones go first.
+    // Search backwards: constraints are usually removed in reverse order.
     const auto place =
         std::ranges::find(held_.rbegin(), held_.rend(), &constraint, &std::shared_ptr<NSLayoutConstraint>::get);
     held_.erase(std::next(place).base());
@@ -118,7 +118,7 @@ void LayoutContainer::countCrossings(const NSLayoutConstraint &constraint, int b
     }
 }
 
-// The constraints inside are solved together with those around from now on.
+// Merges this view's constraints into the enclosing region.
 void LayoutContainer::joinRegion()
 {
     LayoutContainer &region = this->region();
@@ -224,7 +224,7 @@ void LayoutContainer::setLayoutMargins(const UIEdgeInsets &margins)
     setNeedsLayout();
 }
 
-// The view's own size
+// Intrinsic size
 
 void LayoutContainer::setTranslatesAutoresizingMaskIntoConstraints(bool translates)
 {
@@ -241,7 +241,7 @@ void LayoutContainer::setTranslatesAutoresizingMaskIntoConstraints(bool translat
 
 void LayoutContainer::invalidateIntrinsicContentSize()
 {
-    refreshConstraints(); // a new font has new baselines
+    refreshConstraints(); // a new font changes the baselines
     ownSizeChanged();
     if (LayoutContainer *parent = layoutParent())
         parent->subviewContentSizeChanged();

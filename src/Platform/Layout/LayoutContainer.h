@@ -11,10 +11,10 @@ enum class UILayoutConstraintAxis { Horizontal, Vertical };
 inline const QSizeF UILayoutFittingCompressedSize(0, 0);
 inline const QSizeF UILayoutFittingExpandedSize(10000, 10000);
 
-// What a view is to constraints: something to be placed, and the space in which other things are.
+// The constraint-layout side of a view: a layout item that also contains other items.
 //
-// A view whose frame is given from outside, and across whose border no constraint runs, is solved alone. The others
-// are solved together with what is around them.
+// A view with a manually set frame and no constraint crossing its boundary is solved on its own. Other views are solved
+// together with their superview.
 class LayoutContainer : public LayoutItem
 {
 public:
@@ -34,13 +34,13 @@ public:
     const UIEdgeInsets &layoutMargins() const { return margins_; }
     virtual void setLayoutMargins(const UIEdgeInsets &margins);
 
-    // True: the frame is what it was set to and follows the autoresizing mask. False: constraints place the view.
+    // True: the frame is set manually and follows the autoresizing mask. False: constraints determine it.
     bool translatesAutoresizingMaskIntoConstraints() const { return translatesMask_; }
     virtual void setTranslatesAutoresizingMaskIntoConstraints(bool translates);
 
-    // The size that suits the content; noIntrinsicMetric where it has none.
+    // The content's natural size; noIntrinsicMetric for a dimension that has none.
     virtual QSizeF intrinsicContentSize() const { return {noIntrinsicMetric, noIntrinsicMetric}; }
-    // For content that wraps: its height in the width that the constraints have given it.
+    // For wrapping content: its height at the width that the constraints gave it.
     virtual std::optional<double> intrinsicHeightForWidth(double) const { return {}; }
     void invalidateIntrinsicContentSize();
     float contentHuggingPriority(UILayoutConstraintAxis axis) const { return hugging_[int(axis)]; }
@@ -48,21 +48,22 @@ public:
     float contentCompressionResistancePriority(UILayoutConstraintAxis axis) const { return resistance_[int(axis)]; }
     void setContentCompressionResistancePriority(float priority, UILayoutConstraintAxis axis);
 
-    // What constraints should leave out at the edges: a shadow, a badge.
+    // Edges that constraints should ignore, such as a shadow or a badge.
     virtual UIEdgeInsets alignmentRectInsets() const { return {}; }
-    // Without a text the baselines are at the bottom.
+    // Views without text have their baselines at the bottom edge.
     virtual std::optional<double> firstBaselineFromTop() const { return {}; }
     virtual double lastBaselineFromBottom() const { return 0; }
-    // For views whose baselines are those of something in them.
+    // Override to use a subview's baselines.
     virtual LayoutContainer *viewForFirstBaselineLayout() { return this; }
     virtual LayoutContainer *viewForLastBaselineLayout() { return this; }
 
-    // The size in which the constraints inside are met best; the higher a priority, the closer to the target.
+    // The size that best satisfies the view's constraints. The higher a priority, the closer the result is to the
+    // target.
     virtual QSizeF systemLayoutSizeFitting(const QSizeF &target,
                                            float horizontalPriority = UILayoutPriorityFittingSizeLevel,
                                            float verticalPriority = UILayoutPriorityFittingSizeLevel);
 
-    // Called once before a layout for the views that asked for it, the innermost first.
+    // Called once before layout on the views that requested it, innermost first.
     virtual void updateConstraints() {}
     virtual void setNeedsUpdateConstraints();
     bool needsUpdateConstraints() const { return needsUpdateConstraints_; }
@@ -76,27 +77,27 @@ protected:
     LayoutContainer();
     ~LayoutContainer();
 
-    // What the view tells about itself.
+    // Implemented by the view.
     virtual std::vector<LayoutContainer *> layoutChildren() const = 0;
     virtual QRectF layoutBounds() const = 0;
     // The frame without the view's transform.
     virtual QRectF placement() const = 0;
     virtual void setPlacement(const QRectF &frame) = 0;
-    // That frame as the autoresizing mask changes it when the superview takes another size.
+    // The frame that the autoresizing mask would produce for the given superview size.
     virtual QRectF placementIn(const QSizeF &superviewSize) const = 0;
-    // To what is in such a view its edges are those of its content, which gets its size from them.
+    // If true, constraints from subviews to this view's edges refer to its content area and determine the content size.
     virtual bool scrollsContent() const { return false; }
-    // noIntrinsicMetric where the constraints don't say.
+    // noIntrinsicMetric for a dimension that the constraints don't determine.
     virtual void setScrolledSize(const QSizeF &) {}
     virtual void subviewContentSizeChanged() {}
 
-    // To be called by the view: at its turns,
+    // Called by the view when its hierarchy, frame or direction changes.
     void willLeaveSuperview();
     void didEnterSuperview();
     void frameWasSet();
     void readingDirectionChanged();
     void willBeDestroyed();
-    // and when it is laid out.
+    // Used by the view during layout.
     bool isSolvedAlone() const { return !layoutParent() || (translatesMask_ && crossings_ == 0); }
     void solveConstraints();
     void placeSubviews();
@@ -119,11 +120,11 @@ private:
     LayoutConstraints held_;
     std::vector<std::shared_ptr<UILayoutGuide>> guides_;
     std::shared_ptr<UILayoutGuide> marginsGuide_;
-    std::unique_ptr<LayoutEngine> engine_; // of the region that begins here
+    std::unique_ptr<LayoutEngine> engine_; // set on the root of a region
     UIEdgeInsets margins_{8, 8, 8, 8};
     float hugging_[2] = {UILayoutPriorityDefaultLow, UILayoutPriorityDefaultLow};
     float resistance_[2] = {UILayoutPriorityDefaultHigh, UILayoutPriorityDefaultHigh};
-    int crossings_ = 0; // of constraints from inside to outside
+    int crossings_ = 0; // number of constraints that cross this view's boundary
     bool translatesMask_ = true;
     bool needsEngine_ = false;
     bool needsUpdateConstraints_ = true;

@@ -4,10 +4,10 @@
 
 #include <cmath>
 
-// What one item is to the solver.
+// The solver's variables for one item.
 struct LayoutEngine::Place
 {
-    // Keeps an unknown at the value that a view's frame gives it, and lets it grow with its share of the superview.
+    // Pins an unknown to the value from a view's frame, plus its autoresizing share of the superview's size.
     struct Given
     {
         std::optional<Id> goal;
@@ -18,7 +18,7 @@ struct LayoutEngine::Place
         Id origin, size;
         Given givenOrigin, givenSize;
         std::optional<Id> contentSize;  // the goal
-        std::optional<Id> scrolledSize; // of the content that scrolls in the item
+        std::optional<Id> scrolledSize; // the item's scrollable content size
     };
 
     Place(LayoutItem &item, size_t index) : item(&item), view(item.asContainer()), index(index) {}
@@ -28,7 +28,7 @@ struct LayoutEngine::Place
     std::array<Axis, 2> axes;
     size_t index;
     int uses = 0;
-    Place *superview = nullptr; // while the frame is given
+    Place *superview = nullptr; // set while the frame is manual
     QRectF frame;
     std::optional<QSizeF> scrolledSize;
     double measuredWidth = -1;
@@ -79,7 +79,7 @@ LayoutEngine::Place &LayoutEngine::place(LayoutItem &item)
         place = places_.emplace_back(std::make_unique<Place>(item, places_.size())).get();
         for (auto &axis : place->axes) {
             axis.origin = solver_.addUnknown();
-            // Rather than to break a constraint in a view that has no room yet, a size may fall below zero.
+            // In a view that has no size yet, prefer a negative size to breaking a constraint.
             axis.size = solver_.addUnknown(LinearSolver::nearlyRequired);
         }
         setOwnGoals(*place);
@@ -118,7 +118,7 @@ void LayoutEngine::setOwnGoals(Place &place)
 void LayoutEngine::followFrame(Place &place)
 {
     if (place.view == &root_) {
-        // One that nothing outside has placed so far is as large as the constraints inside want.
+        // A root that has not been positioned from outside takes the size that its constraints require.
         const float priority = root_.translatesMask_ ? LinearSolver::required : LinearSolver::nearlyRequired;
         for (int axis : {0, 1}) {
             auto &own = place.axes[axis];
@@ -206,7 +206,7 @@ void LayoutEngine::dropGoal(std::optional<Id> &goal)
 
 // Constraints
 
-// The priorities with which the first side should not lie above and not lie below the second.
+// The priorities of the upper and the lower bound on the first side.
 static std::pair<float, float> priorities(const NSLayoutConstraint &constraint)
 {
     const float priority = constraint.priority();
@@ -264,7 +264,7 @@ void LayoutEngine::addAll(const LayoutContainer &container)
         }
     };
     gather(container, gather);
-    // Of constraints that exclude each other the youngest gives way.
+    // When constraints conflict, the newest one is broken.
     std::ranges::sort(constraints, {}, &NSLayoutConstraint::age_);
     for (const auto &constraint : constraints)
         add(*constraint);
@@ -282,7 +282,7 @@ void LayoutEngine::removeAll(const LayoutContainer &container)
 
 namespace {
 
-// Where on an item an attribute lies: at its start (0), its end (1) or between; or its size itself.
+// An attribute as a position along an item, from start (0) to end (1), or as its size.
 struct Measure
 {
     int axis;
@@ -328,13 +328,13 @@ static Measure measure(NSLayoutAttribute attribute, bool isMirrored)
     return {1, 1};
 }
 
-// By how much the first side of a constraint is more than the second.
+// The first side of the constraint minus the second.
 LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
 {
     LayoutItem &first = *constraint.firstItem();
     LayoutItem *second = constraint.secondItem();
     LayoutContainer *space = second ? constraint.closestContainer() : first.layoutParent();
-    // Then places count from the right: a distance that leads away from the leading edge does so in either direction.
+    // If mirrored, positions are measured from the right, so that leading offsets work in both directions.
     const bool isMirrored = space && space->isRightToLeft()
         && (followsReading(constraint.firstAttribute()) || followsReading(constraint.secondAttribute()));
 
@@ -392,7 +392,7 @@ void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, 
         sum.terms.push_back({size, factor * measure.share});
     sum.constant += factor * (measure.isSize ? -before - after : before * (1 - measure.share) - after * measure.share);
 
-    // Places are those in the parent; what lies further out adds its own.
+    // Positions are relative to the parent, so add the origins of the ancestors.
     for (LayoutItem *at = &item; !measure.isSize && at && at != space;) {
         Place &outer = this->place(*at);
         sum.places.push_back(&outer);
@@ -406,11 +406,11 @@ void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, 
     }
 }
 
-// Solutions
+// Solving
 
 void LayoutEngine::solveWithContents()
 {
-    // Heights of texts follow from widths, which hardly ever follow from heights again.
+    // Text heights depend on widths, but widths rarely depend on heights, so a few rounds suffice.
     for (int round = 0; round < 4; ++round) {
         report(solver_.solve());
         bool hasOtherHeights = false;
@@ -497,7 +497,7 @@ QSizeF LayoutEngine::fittingSize(const QSizeF &target, float horizontalPriority,
 
 void LayoutEngine::report(const std::vector<LinearSolver::Conflict> &conflicts) const
 {
-    // A view that has no room yet says nothing about its constraints.
+    // Conflicts in a view that has no size yet aren't worth logging.
     if (conflicts.empty() || root_.layoutBounds().isEmpty())
         return;
     const auto describe = [this](Id id) {
@@ -515,6 +515,6 @@ void LayoutEngine::report(const std::vector<LinearSolver::Conflict> &conflicts) 
         QString text = "These constraints can't all be met:";
         for (const Id other : others)
             text += "\n    " + describe(other);
-        qWarning("%s\nThis one gives way:\n    %s", qPrintable(text), qPrintable(describe(relaxed)));
+        qWarning("%s\nBreaking this constraint:\n    %s", qPrintable(text), qPrintable(describe(relaxed)));
     }
 }

@@ -5,7 +5,7 @@
 
 #include <unordered_map>
 
-// Solves the constraints of one region: those in a view whose size is given, with all in it that isn't solved alone.
+// Solves the constraints of one region: a view of known size and those descendants that aren't solved on their own.
 class LayoutEngine
 {
 public:
@@ -14,22 +14,22 @@ public:
 
     void add(const NSLayoutConstraint &constraint);
     void remove(const NSLayoutConstraint &constraint);
-    // Its constant or priority has changed, or what it reads from the views.
+    // Call when the constant, the priority, or the margins or baselines that it uses have changed.
     void refresh(const NSLayoutConstraint &constraint);
-    // The constraints of a view and of all in it that isn't solved alone.
+    // Adds the constraints of a view and of the descendants that aren't solved on their own.
     void addAll(const LayoutContainer &container);
     void removeAll(const LayoutContainer &container);
-    // The view has other content, or says otherwise how its size comes about.
+    // Call when the view's intrinsic size or its sizing priorities have changed.
     void ownSizeChanged(const LayoutContainer &view);
 
-    // Asks the views in which something has moved for a new layout.
+    // Marks the views whose subviews moved as needing layout.
     void solve();
-    // Nothing for what no constraint names.
+    // std::nullopt for an unconstrained item.
     std::optional<QRectF> frame(const LayoutItem &item) const;
-    // Of what scrolls in the view; noIntrinsicMetric where constraints don't say.
+    // The view's scrollable content size; noIntrinsicMetric for an undetermined dimension.
     std::optional<QSizeF> scrolledSize(const LayoutContainer &view) const;
 
-    // In place of solve(), for a view whose size is still to be found.
+    // Use instead of solve() to compute the root view's size.
     QSizeF fittingSize(const QSizeF &target, float horizontalPriority, float verticalPriority);
 
 private:
@@ -60,6 +60,6 @@ private:
     std::vector<std::unique_ptr<Place>> places_;
     std::unordered_map<const LayoutItem *, Place *> placeOf_;
     std::unordered_map<const NSLayoutConstraint *, Goal> goals_;
-    std::vector<const NSLayoutConstraint *> scrolling_; // constraints between scrolled content and what is around it
-    bool hasNewContent_ = false;                        // that may take another height in the same width
+    std::vector<const NSLayoutConstraint *> scrolling_; // constraints between scrollable content and views outside it
+    bool hasNewContent_ = false;                        // its height may have changed for the same width
 };

@@ -7,7 +7,7 @@
 
 class LayoutContainer;
 
-// Something that constraints place: a view, or a guide in one.
+// A view or a layout guide that constraints can refer to.
 class LayoutItem
 {
 public:
@@ -38,10 +38,10 @@ protected:
     LayoutItem() = default;
     ~LayoutItem();
 
-    // Ends the constraints that name this item, except those held by `kept` or by a view in it.
+    // Deactivates the constraints that refer to this item, except those owned by `kept` or its descendants.
     void deactivateConstraints(const LayoutContainer *kept = nullptr);
     bool isConstrained() const { return !namedBy_.empty(); }
-    // For when something else than its place has changed that constraints take from this item: margins, baselines.
+    // Call when the item's margins or baselines have changed.
     void refreshConstraints();
 
 private:
@@ -50,7 +50,7 @@ private:
     std::vector<NSLayoutConstraint *> namedBy_;
 };
 
-// Takes a view or guide as a pointer of either kind.
+// Accepts a raw or shared pointer to a view or guide.
 struct LayoutItemPointer
 {
     LayoutItemPointer(LayoutItem *item = nullptr) : item(item) {}

@@ -4,9 +4,9 @@
 #include <cmath>
 #include <utility>
 
-// Smaller distances and rates come from rounding.
+// Smaller values are rounding errors.
 static constexpr double tiny = 1e-7;
-// A required goal that is missed by less is met: sizes that were measured and rounded on the way may disagree so far.
+// Tolerance for required goals: measured and rounded sizes can disagree by this much.
 static constexpr double imperceptible = 1e-3;
 
 LinearSolver::LinearSolver()
@@ -118,7 +118,7 @@ std::vector<LinearSolver::Conflict> LinearSolver::solve()
 
 void LinearSolver::insertAdditions()
 {
-    // The equations first: they determine most unknowns, and what follows finds little left to weigh.
+    // Add equalities first: they determine most unknowns, which leaves little to optimise.
     std::ranges::stable_sort(additions_, std::greater(), [this](const Addition &addition) {
         const Quantity &goal = quantities_[addition.goal];
         const float above = goal.above ? goal.above->priority : 0, below = goal.below ? goal.below->priority : 0;
@@ -145,7 +145,7 @@ void LinearSolver::insert(const Addition &addition)
     if (!price(quantity, quantity.side))
         return;
 
-    // An unknown that nothing has determined so far meets the goal at once.
+    // A still undetermined unknown can satisfy the goal directly.
     Tableau::Cell *best = nullptr;
     int bestRank = 0;
     for (auto &term : tableau_.cells(goal)) {
@@ -160,8 +160,8 @@ void LinearSolver::insert(const Addition &addition)
         exchangeAnywhere(*best);
 }
 
-// Most equations say where something lies, and nothing is asked of that place itself. Kept out of the tableau, a long
-// column of things doesn't fill it with sums of all that stands above each of them.
+// Most equalities define a position that has no other goals. Keeping them out of the tableau stops a long column of
+// views from filling it with sums over all preceding views.
 bool LinearSolver::define(const Addition &addition)
 {
     Quantity &goal = quantities_[addition.goal];
@@ -186,11 +186,11 @@ bool LinearSolver::define(const Addition &addition)
     return true;
 }
 
-// The same sum without unknowns that are outside the tableau.
+// Substitutes the definitions of the unknowns that are outside the tableau.
 std::vector<LinearSolver::Term> LinearSolver::expanded(const std::vector<Term> &terms, double &constant) const
 {
     std::vector<Term> inside;
-    std::map<uint64_t, double, std::greater<>> outside; // the youngest definition first: it may name older ones
+    std::map<uint64_t, double, std::greater<>> outside; // newest definition first: it may refer to older ones
     const auto add = [&](Id id, double factor) {
         if (quantities_[id].isOutside)
             outside[quantities_[id].definition] += factor;
@@ -237,7 +237,7 @@ void LinearSolver::evaluateDefinitions()
 void LinearSolver::dropRemoved()
 {
     for (const Id id : std::exchange(removed_, {})) {
-        // An unknown that this leaves undetermined goes to zero: the one that is nearest to it already.
+        // If this leaves an unknown undetermined, the one closest to zero becomes zero.
         Tableau::Cell *nearest = nullptr;
         std::pair<bool, double> distance;
         if (!tableau_.isDependent(id)) {
@@ -310,7 +310,7 @@ void LinearSolver::requireRelaxedAgain()
 
 void LinearSolver::minimize()
 {
-    // Between answers that are equally good the way could lead in a circle. None has been seen; it would end here.
+    // The step limit guards against cycling between equally good solutions, which has never been observed.
     for (size_t steps = 100 * quantities_.size(); steps > 0 && !toReconsider_.empty(); --steps) {
         const Id id = toReconsider_.back();
         toReconsider_.pop_back();
@@ -320,14 +320,14 @@ void LinearSolver::minimize()
     }
 }
 
-// Whether a change that moves the misses like this is for the better, judged by the highest priority it touches.
+// Whether this slope reduces the error at the highest priority that it affects.
 static bool improves(const std::vector<double> &slope)
 {
     const auto decisive = std::ranges::find_if(slope, [](double rate) { return std::abs(rate) > tiny; });
     return decisive != slope.end() && *decisive < 0;
 }
 
-// Moves an independent quantity away from zero for as long as that pays.
+// Moves an independent quantity away from zero while that reduces the error.
 bool LinearSolver::leaveZero(Id independent, int side)
 {
     slope_.clear();
@@ -337,7 +337,7 @@ bool LinearSolver::leaveZero(Id independent, int side)
     if (!improves(slope_))
         return false;
 
-    // It pays less each time another quantity passes zero on the way.
+    // The gain decreases each time another quantity crosses zero.
     crossings_.clear();
     for (auto &use : tableau_.cells(independent)) {
         const Quantity &other = quantities_[use.dependent];
@@ -368,7 +368,7 @@ bool LinearSolver::leaveZero(Id independent, int side)
     return false;
 }
 
-// Lets a dependent quantity rest at zero and the independent one take its place, on the given side of zero.
+// Pivots: the dependent quantity becomes zero and the independent one replaces it, on the given side of zero.
 void LinearSolver::exchange(Tableau::Cell &cell, int side)
 {
     const Id entering = cell.independent;

@@ -5,19 +5,18 @@
 #include <map>
 #include <memory>
 
-// Finds values for unknowns that meet every required goal and miss the others by as little as possible; a goal of
-// higher priority counts for more than all lower ones together. The solution is kept, so that a small change to the
-// question costs little.
+// Finds values for unknowns that satisfy every required goal and minimise the error of the others; a goal of higher
+// priority outweighs all lower ones together. Solving is incremental, so small changes are cheap.
 //
-// A goal is a sum of unknowns with a target, and the priorities with which the sum should not lie above and not lie
-// below it. An equality has two equal ones, "at most" has only the first.
+// A goal is a linear sum of unknowns with a target, and one priority each for exceeding and for falling below it. An
+// equality has two equal priorities; "at most" has only the first.
 class LinearSolver
 {
 public:
     using Id = Tableau::Id;
     using Term = Tableau::Term;
-    // Required goals that exclude each other. The youngest gave way: it is met as nearly as the others allow, and
-    // is required again once they allow it wholly.
+    // Conflicting required goals. The newest is relaxed: it is satisfied as closely as possible, and becomes required
+    // again once it can be satisfied exactly.
     struct Conflict
     {
         Id relaxed;
@@ -25,17 +24,17 @@ public:
     };
 
     static constexpr float required = 1000;
-    // More than any other goal that isn't required.
+    // The highest priority below required.
     static constexpr float nearlyRequired = 999.9999f;
 
     LinearSolver();
 
-    // What no goal determines is zero.
+    // An undetermined unknown is zero.
     Id addUnknown(float notBelowZero = 0);
     Id addGoal(std::vector<Term> terms, double target, float notAbove, float notBelow);
     void setTarget(Id goal, double target);
     void setPriorities(Id goal, float notAbove, float notBelow);
-    // An unknown goes after the goals that name it.
+    // Remove an unknown only after the goals that refer to it.
     void remove(Id);
 
     bool needsSolving() const { return needsSolving_; }
@@ -43,22 +42,22 @@ public:
     double value(Id id) const { return quantities_[id].isOutside ? quantities_[id].value : tableau_.value(id); }
 
 private:
-    // How fast the misses of one priority grow when an independent quantity leaves zero upwards.
+    // The rate at which one priority's error grows as each independent quantity increases from zero.
     struct Level
     {
         float priority;
         std::vector<double> rates;
     };
-    // An unknown, or by how much a goal is missed.
+    // An unknown, or the error of a goal.
     struct Quantity
     {
-        Level *above = nullptr; // what lying above zero counts for
+        Level *above = nullptr; // the priority level that a positive value counts against
         Level *below = nullptr;
         double target = 0;
         uint64_t age = 0;
-        int side = 1;            // of zero, when it depends on others
-        uint64_t definition = 0; // that it takes part in as the unknown or the goal
-        int mentions = 0;        // in the definitions of other unknowns
+        int side = 1;            // the sign, while it is dependent
+        uint64_t definition = 0; // the definition in which it is the unknown or the goal
+        int mentions = 0;        // references from the definitions of other unknowns
         double value = 0;        // while it is outside the tableau
         bool isOutside = false;
         bool isGoal = false;
@@ -71,7 +70,7 @@ private:
         Id goal;
         std::vector<Term> terms;
     };
-    // An equation that is kept as it was written, for what it says about an unknown that nothing else is asked of.
+    // An equality kept outside the tableau, which defines an unknown that has no other goals.
     struct Definition
     {
         Id unknown;
@@ -114,7 +113,7 @@ private:
     std::vector<Quantity> quantities_;
     std::vector<std::unique_ptr<Level>> levels_; // the highest priority first
     std::vector<Addition> additions_;
-    std::map<uint64_t, Definition> definitions_; // each names only unknowns defined before it
+    std::map<uint64_t, Definition> definitions_; // each refers only to unknowns defined before it
     std::vector<Id> removed_, relaxed_, missed_, toReconsider_;
     uint64_t age_ = 0;
     bool needsSolving_ = false;

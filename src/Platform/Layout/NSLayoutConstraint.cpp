@@ -80,7 +80,7 @@ void NSLayoutConstraint::setActive(bool active)
     } else if (LayoutContainer *holder = closestContainer()) {
         holder->addConstraint(std::static_pointer_cast<NSLayoutConstraint>(shared_from_this()));
     } else {
-        qWarning("No view has both sides of this constraint in it: %s", qPrintable(description()));
+        qWarning("The constraint's items have no common ancestor: %s", qPrintable(description()));
     }
 }
 

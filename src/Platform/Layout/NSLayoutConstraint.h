@@ -14,12 +14,12 @@ constexpr float UILayoutPriorityFittingSizeLevel = 50;
 class NSLayoutConstraint : public Object
 {
 public:
-    // Without a second item the first one's size is compared with the constant alone.
+    // With a null second item, the first item's dimension is related to the constant.
     NSLayoutConstraint(LayoutItemPointer item, NSLayoutAttribute attribute, NSLayoutRelation relatedBy,
                        LayoutItemPointer toItem, NSLayoutAttribute otherAttribute, double multiplier, double constant);
     ~NSLayoutConstraint() override;
 
-    // Null once the item is gone.
+    // Null once the item has been destroyed.
     LayoutItem *firstItem() const { return items_[0]; }
     LayoutItem *secondItem() const { return items_[1]; }
     NSLayoutAttribute firstAttribute() const { return attributes_[0]; }
@@ -30,13 +30,13 @@ public:
     void setConstant(double constant);
     float priority() const { return priority_; }
     void setPriority(float priority);
-    // Tells the constraint in logs.
+    // Identifies the constraint in logs.
     const QString &identifier() const { return identifier_; }
     void setIdentifier(const QString &identifier) { identifier_ = identifier; }
     QString description() const;
 
     bool isActive() const { return holder_; }
-    // Held by the closest view that has both items in it. Without such a view it stays inactive, which is logged.
+    // Installs the constraint on the items' closest common ancestor. Without one, it logs a warning and stays inactive.
     void setActive(bool active);
 
 private:
@@ -45,7 +45,7 @@ private:
     friend class LayoutItem;
 
     void refresh();
-    // The closest view that has both items in it, if there still are both and there is such a view.
+    // The closest common ancestor of both items; null if there is none or an item has been destroyed.
     LayoutContainer *closestContainer() const;
 
     std::array<LayoutItem *, 2> items_;
@@ -56,11 +56,11 @@ private:
     float priority_ = UILayoutPriorityRequired;
     QString identifier_;
     LayoutContainer *holder_ = nullptr;
-    quint64 age_ = 0; // grows with each activation
+    quint64 age_ = 0; // activation order
 };
 
 using LayoutConstraints = std::vector<std::shared_ptr<NSLayoutConstraint>>;
 
-// Gives them back, for those who end them later.
+// Returns the constraints, so that the caller can deactivate them later.
 LayoutConstraints activate(LayoutConstraints constraints);
 void deactivate(const LayoutConstraints &constraints);

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-// What rounding leaves of a term that has cancelled out.
+// Smaller coefficients are rounding errors from cancelled terms.
 static constexpr double epsilon = 1e-11;
 
 Tableau::Id Tableau::add()
@@ -46,7 +46,7 @@ void Tableau::exchange(Cell &pivot)
     const Id leaving = pivot.dependent, entering = pivot.independent;
     const double factor = pivot.factor;
 
-    // Turn the equation round: what `leaving` is the sum of gives what `entering` is the sum of.
+    // Solve the row of `leaving` for `entering`.
     unlink(&pivot, &Cell::inUses, entering);
     Cell *const uses = quantities_[entering].first;
     quantities_[entering] = {-value(leaving) / factor, quantities_[leaving].first, true};
@@ -58,7 +58,7 @@ void Tableau::exchange(Cell &pivot)
             terms_.push_back({cell.independent, cell.factor});
     }
 
-    // Whatever used `entering` uses that sum instead; its term for `leaving` takes the place of the old term.
+    // Substitute that sum in every row that used `entering`; the term for `leaving` reuses the old cell.
     quantities_[leaving] = {0, uses, false};
     uses_.clear();
     for (Cell &cell : cells(leaving)) {
@@ -71,7 +71,7 @@ void Tableau::exchange(Cell &pivot)
     pivot.factor = 1 / factor;
     link(&pivot, &Cell::inUses, leaving);
 
-    // Going through the cells of the fewer quantities reads least.
+    // Iterate over the shorter list to read fewer cells.
     if (uses_.size() < terms_.size()) {
         for (const Term &use : uses_) {
             changeCells(use.quantity, [&] {
@@ -89,7 +89,7 @@ void Tableau::exchange(Cell &pivot)
     }
 }
 
-// Lets addTerm() find the cells of one quantity, and drops those that have cancelled out.
+// Indexes the cells of one quantity for addTerm(), and removes the terms that cancel out.
 template <class Change>
 void Tableau::changeCells(Id owner, Change change)
 {
@@ -107,7 +107,7 @@ void Tableau::changeCells(Id owner, Change change)
     }
 }
 
-// `found` is the quantity by which changeCells() has noted the cell.
+// `found` is the quantity under which changeCells() indexed the cell.
 void Tableau::addTerm(Id dependent, Id independent, double factor, Id found)
 {
     if (Cell *existing = cellOf_[found]) {

@@ -5,8 +5,8 @@
 #include <span>
 #include <vector>
 
-// Linear dependencies between quantities. Each is either independent and zero, or a constant plus a sum of
-// independent ones; the two kinds can change places.
+// A sparse simplex tableau. Each quantity is either independent and zero, or a constant plus a linear sum of
+// independent ones. A pivot exchanges the two roles.
 class Tableau
 {
 public:
@@ -16,7 +16,7 @@ public:
         Id quantity;
         double factor;
     };
-    // One term of the sum that a dependent quantity is.
+    // One term of a dependent quantity's sum.
     struct Cell
     {
         struct Links
@@ -31,9 +31,9 @@ public:
     };
 
     Id add();
-    // Only while no other quantity depends on it.
+    // Requires that no other quantity depends on it.
     void remove(Id quantity);
-    // Makes an independent quantity that nothing depends on the sum of the terms, whatever those depend on.
+    // Defines an unused independent quantity as the sum of the terms, which may themselves be dependent.
     void define(Id quantity, double constant, std::span<const Term> terms);
     void shift(Id dependent, double by) { quantities_[dependent].value += by; }
     void exchange(Cell &cell);
@@ -42,7 +42,7 @@ public:
     bool isInUse(Id quantity) const { return isDependent(quantity) || quantities_[quantity].first; }
     double value(Id quantity) const { return quantities_[quantity].value; }
 
-    // The sum that a dependent quantity is, or everything that an independent one is part of.
+    // The row of a dependent quantity, or the column of an independent one.
     auto cells(Id quantity) const
     {
         return Cells{quantities_[quantity].first, isDependent(quantity) ? &Cell::inSum : &Cell::inUses};
@@ -88,6 +88,6 @@ private:
     std::vector<Id> unusedQuantities_;
     std::deque<Cell> cells_;
     std::vector<Cell *> unusedCells_;
-    std::vector<Cell *> cellOf_; // while the cells of one quantity change: where it meets each other one
+    std::vector<Cell *> cellOf_; // during changeCells(): the cell for each other quantity
     std::vector<Term> uses_, terms_;
 };

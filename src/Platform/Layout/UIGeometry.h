@@ -20,7 +20,7 @@ inline QRectF inset(const QRectF &rect, double dx, double dy)
     return rect.adjusted(dx, dy, -dx, -dy);
 }
 
-// Where a finger that means something small may land.
+// Expands a small rectangle to the minimum touch target size.
 inline QRectF touchArea(const QRectF &rect)
 {
     constexpr double fingertip = 44;
@@ -28,5 +28,5 @@ inline QRectF touchArea(const QRectF &rect)
     return inset(rect, -dx, -dy);
 }
 
-// A view that has no size of its own in one direction.
+// Marks a dimension without an intrinsic size.
 constexpr double noIntrinsicMetric = -1;

@@ -2,7 +2,7 @@
 
 #include "Platform/Layout/LayoutContainer.h"
 
-// A rectangle in a view that constraints can name but nobody sees.
+// An invisible rectangle in a view that constraints can refer to.
 class UILayoutGuide : public Object, public LayoutItem
 {
 public:

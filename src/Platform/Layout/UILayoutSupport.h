@@ -2,7 +2,7 @@
 
 #include "Platform/Layout/UILayoutGuide.h"
 
-// The strip along the top or the bottom of a screen that bars cover.
+// The area at the top or bottom of a screen that is covered by bars.
 class UILayoutSupport : public UILayoutGuide
 {
 public:

@@ -6,14 +6,14 @@
 
 namespace {
 
-// Where a format goes wrong, and why.
+// The position and reason of a parse error.
 struct FormatError
 {
     qsizetype position;
     QString reason;
 };
 
-// A number, or the name of one or of a view.
+// A number, a metric name or a view name.
 struct Operand
 {
     QString name;
@@ -29,7 +29,7 @@ struct Predicate
     std::optional<Operand> priority;
 };
 
-// One view, or the edge of the superview when it has no name, with the gap before it.
+// One view (or the superview's edge if the name is empty) and the gap before it.
 struct FormatItem
 {
     QString name;
@@ -168,7 +168,7 @@ private:
     qsizetype at_ = 0;
 };
 
-// Turns a format that has been read into constraints between the views given with it.
+// Builds constraints from a parsed format.
 class ConstraintBuilder
 {
 public:
@@ -217,7 +217,7 @@ private:
             return operand.number;
         const auto metric = metrics_.find(operand.name);
         if (metric == metrics_.end())
-            throw FormatError{operand.position, QStringLiteral("nothing is named \"%1\"").arg(operand.name)};
+            throw FormatError{operand.position, QStringLiteral("no metric or view is named \"%1\"").arg(operand.name)};
         return *metric;
     }
 
@@ -251,7 +251,7 @@ private:
             align(first, second, after.position);
     }
 
-    // The edge of an item at which a row reaches it, or at which it goes on.
+    // The near or far edge of an item along the format's axis.
     Attribute edge(bool isFarEdge, bool isMargin) const
     {
         if (format_.isVertical) {
@@ -276,7 +276,7 @@ private:
             AlignAllTop | AlignAllBottom | AlignAllCenterY | AlignAllLastBaseline | AlignAllFirstBaseline;
         const unsigned alignments = options_ & (DirectionLeftToRight - 1);
         if (format_.isVertical ? alignments & acrossRows : alignments & ~acrossRows)
-            throw FormatError{position, "the views can't be aligned along the row they stand in"};
+            throw FormatError{position, "the views can't be aligned along the format's own axis"};
         for (int attribute = 1; attribute < 16; ++attribute) {
             if (alignments & 1u << attribute)
                 add(second, Attribute(attribute), {}, first, Attribute(attribute), 0);
@@ -314,7 +314,7 @@ LayoutConstraints constraintsWithVisualFormat(const QString &format, unsigned op
             parsed.insert(format, new ParsedFormat(format));
         return ConstraintBuilder(*parsed[format], options, metrics, views).constraints();
     } catch (const FormatError &error) {
-        qWarning("This layout format can't be read, %s:\n%s\n%s^", qPrintable(error.reason), qPrintable(format),
+        qWarning("Invalid layout format, %s:\n%s\n%s^", qPrintable(error.reason), qPrintable(format),
                  std::string(size_t(error.position), ' ').c_str());
         return {};
     }

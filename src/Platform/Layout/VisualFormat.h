@@ -4,7 +4,7 @@
 
 #include <QHash>
 
-// What the views named in a format have in common besides standing in a row.
+// Alignment and direction options for the views in a format.
 enum NSLayoutFormatOptions : unsigned {
     AlignAllLeft = 1 << int(NSLayoutAttribute::Left),
     AlignAllRight = 1 << int(NSLayoutAttribute::Right),
@@ -16,7 +16,7 @@ enum NSLayoutFormatOptions : unsigned {
     AlignAllCenterY = 1 << int(NSLayoutAttribute::CenterY),
     AlignAllLastBaseline = 1 << int(NSLayoutAttribute::LastBaseline),
     AlignAllFirstBaseline = 1 << int(NSLayoutAttribute::FirstBaseline),
-    // A row runs from the leading edge to the trailing one unless it says otherwise.
+    // The default direction is leading to trailing.
     DirectionLeftToRight = 1 << 16,
     DirectionRightToLeft = 2 << 16,
 };
@@ -24,7 +24,7 @@ enum NSLayoutFormatOptions : unsigned {
 using LayoutMetrics = QHash<QString, double>;
 using LayoutViews = QHash<QString, LayoutItemPointer>;
 
-// The constraints that a picture in characters stands for: "H:|-[title]-(>=8)-[price(80@750)]-margin-|". A format that
-// can't be read gives none, and is logged with the place where it goes wrong.
+// Parses a format such as "H:|-[title]-(>=8)-[price(80@750)]-margin-|". An invalid format returns no constraints and
+// logs the position of the error.
 LayoutConstraints constraintsWithVisualFormat(const QString &format, unsigned options, const LayoutMetrics &metrics,
                                               const LayoutViews &views);

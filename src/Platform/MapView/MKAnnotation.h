@@ -5,7 +5,7 @@
 
 #include <QString>
 
-// A place that a map marks. A map follows whatever it says has changed: "coordinate", "title", "subtitle".
+// A location marked on a map. The map observes "coordinate", "title" and "subtitle".
 class MKAnnotation : public Object
 {
 public:

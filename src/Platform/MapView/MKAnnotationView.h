@@ -6,7 +6,7 @@
 
 class UIImageView;
 
-// Stands for an annotation on the map. Without a picture it shows what is put into it.
+// The view for an annotation. Shows an image, or custom subviews.
 class MKAnnotationView : public UIView
 {
 public:
@@ -18,10 +18,10 @@ public:
     const std::shared_ptr<MKAnnotation> &annotation() const { return annotation_; }
     virtual void setAnnotation(const std::shared_ptr<MKAnnotation> &annotation);
 
-    // The view takes over its size.
+    // Resizes the view to the image.
     void setImage(const UIImage &image);
     UIImage image() const;
-    // From the place on the map to the middle of the view.
+    // The offset from the annotation's coordinate to the view's centre.
     const QPointF &centerOffset() const { return centerOffset_; }
     void setCenterOffset(const QPointF &offset);
 
@@ -30,8 +30,8 @@ public:
     bool isSelected() const { return selected_; }
     virtual void setSelected(bool selected, bool /*animated*/) { selected_ = selected; }
 
-    // The bubble with the annotation's title, its subtitle and something at each end. The map's delegate hears when a
-    // control there is tapped.
+    // The callout shows the title, the subtitle and an accessory view on each side. Taps on accessory controls go to
+    // the map's delegate.
     bool canShowCallout() const { return canShowCallout_; }
     void setCanShowCallout(bool can) { canShowCallout_ = can; }
     const std::shared_ptr<UIView> &leftCalloutAccessoryView() const { return leftAccessory_; }

@@ -44,7 +44,7 @@ MKMapView::MKMapView(const QRectF &frame)
 
 MKMapView::~MKMapView() = default;
 
-// What is seen
+// Visible region
 
 MapCamera MKMapView::fitted(const MKMapRect &rect, const UIEdgeInsets &padding) const
 {
@@ -136,7 +136,7 @@ bool MKMapView::isDrawing() const
     return ground_->isDrawing();
 }
 
-// A wheel stretches the map; two fingers on a trackpad move it.
+// A mouse wheel zooms; two fingers on a trackpad pan.
 bool MKMapView::scrollBy(const QPointF &delta, bool animated)
 {
     if (animated) {
@@ -162,7 +162,7 @@ void MKMapView::cameraMoved()
         callout_->follow(bounds());
 }
 
-// What is marked
+// Annotations
 
 MKMapView::Annotations MKMapView::annotations() const
 {
@@ -241,7 +241,7 @@ void MKMapView::place(Mark &mark)
     mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
 }
 
-// Those further south stand in front.
+// Annotations further south are drawn on top.
 void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
 {
     view->removeFromSuperview();
@@ -306,7 +306,7 @@ void MKMapView::selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool 
         return;
     deselectAnnotation(selected_, animated);
     Mark *const mark = markOf(annotation.get());
-    if (!mark) // the delegate has just taken it away
+    if (!mark) // the delegate has just removed it
         return;
     selected_ = annotation;
     place(*mark);
@@ -347,7 +347,7 @@ void MKMapView::showCallout(MKAnnotationView &view, bool animated)
     }
     accessibilityScreenChanged(callout_.get());
 
-    // The map makes room for it.
+    // Pan the map so that the callout is fully visible.
     const QRectF frame = callout_->frame(), room = inset(bounds(), 8, 8);
     const QPointF delta(std::max(0.0, room.left() - frame.left()) - std::max(0.0, frame.right() - room.right()),
                         std::max(0.0, room.top() - frame.top()));
@@ -366,7 +366,7 @@ void MKMapView::hideCallout(bool animated)
         animated ? 0.2 : 0, [callout] { callout->setAlpha(0); }, [callout](bool) { callout->removeFromSuperview(); });
 }
 
-// The device
+// User location
 
 void MKMapView::setShowsUserLocation(bool shows)
 {

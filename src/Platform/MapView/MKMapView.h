@@ -15,7 +15,7 @@ class MapGround;
 class MapMotion;
 struct MapCamera;
 
-// The world, to be moved and stretched, with whatever is marked on it.
+// A world map with panning, zooming and annotations.
 class MKMapView : public UIView, public CLLocationManagerDelegate
 {
 public:
@@ -27,30 +27,30 @@ public:
     MKMapViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<MKMapViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
-    // What is seen
+    // Visible region
     MKCoordinateRegion region() const;
     void setRegion(const MKCoordinateRegion &region, bool animated = false);
-    // What the map would show when it was asked for the region.
+    // The region that setRegion() would actually show.
     MKCoordinateRegion regionThatFits(const MKCoordinateRegion &region) const;
     CLLocationCoordinate2D centerCoordinate() const;
     void setCenterCoordinate(const CLLocationCoordinate2D &coordinate, bool animated = false);
     MKMapRect visibleMapRect() const;
-    // All of it in what the padding leaves free.
+    // Fits the whole rectangle inside the padding.
     void setVisibleMapRect(const MKMapRect &rect, const UIEdgeInsets &padding = {}, bool animated = false);
     QPointF pointForCoordinate(const CLLocationCoordinate2D &coordinate) const;
     CLLocationCoordinate2D coordinateAtPoint(const QPointF &point) const;
-    // Whether land and names are still being drawn.
+    // Whether land and labels are still being rendered.
     bool isDrawing() const;
 
-    // What is marked
+    // Annotations
     Annotations annotations() const;
     void addAnnotation(const std::shared_ptr<MKAnnotation> &annotation);
     void addAnnotations(const Annotations &annotations);
     void removeAnnotation(const std::shared_ptr<MKAnnotation> &annotation);
     void removeAnnotations(const Annotations &annotations);
-    // Null while the annotation is out of sight.
+    // Null while the annotation is off screen.
     std::shared_ptr<MKAnnotationView> viewForAnnotation(const MKAnnotation *annotation) const;
-    // A view that went out of sight earlier; null when there is none of that kind.
+    // A recycled view, or null if there is none with this identifier.
     std::shared_ptr<MKAnnotationView> dequeueReusableAnnotationView(const QString &identifier);
     std::shared_ptr<MKAnnotation> selectedAnnotation() const { return selected_; }
     void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
@@ -58,13 +58,13 @@ public:
 
     bool showsUserLocation() const { return bool(locationManager_); }
     void setShowsUserLocation(bool shows);
-    // Null until the device has been found.
+    // Null until the device's location is known.
     const std::shared_ptr<MKUserLocation> &userLocation() const { return userLocation_; }
 
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
     bool scrollBy(const QPointF &delta, bool animated) override;
-    // Touches on a map don't reach what it stands in.
+    // Touches on a map aren't forwarded to its superview.
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesMoved(const UITouches &, const UIEvent &) override {}
     void touchesEnded(const UITouches &, const UIEvent &) override {}
@@ -75,7 +75,7 @@ private:
     struct Mark
     {
         std::shared_ptr<MKAnnotation> annotation;
-        std::shared_ptr<MKAnnotationView> view; // while it is in sight
+        std::shared_ptr<MKAnnotationView> view; // null while off screen
         std::array<Subscription, 3> changes;
     };
 
@@ -93,9 +93,9 @@ private:
 
     Weak<MKMapViewDelegate> delegate_;
     std::shared_ptr<MapGround> ground_;
-    std::shared_ptr<UIView> views_; // of the annotations
+    std::shared_ptr<UIView> views_; // contains the annotation views
     std::unique_ptr<MapMotion> motion_;
-    // What was last asked for: it is kept in sight when the view gets another size.
+    // The last requested area, which stays visible when the view is resized.
     std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;
 
     std::list<Mark> marks_;

@@ -11,10 +11,10 @@ class MKMapViewDelegate
 {
 public:
     virtual ~MKMapViewDelegate() = default;
-    // Around each movement: a finger's, with what it glides on, and one that was asked for.
+    // Called before and after each region change, whether by a gesture (including deceleration) or programmatic.
     virtual void mapViewRegionWillChange(MKMapView &, bool /*animated*/) {}
     virtual void mapViewRegionDidChange(MKMapView &, bool /*animated*/) {}
-    // Null leaves the map with its own look for the annotation.
+    // Null selects the default view.
     virtual std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
                                                                        const std::shared_ptr<MKAnnotation> &)
     {

@@ -4,7 +4,7 @@
 
 enum class MKPinAnnotationColor { Red, Green, Purple };
 
-// A pin whose tip stands on the place.
+// A pin whose tip is at the annotation's coordinate.
 class MKPinAnnotationView : public MKAnnotationView
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     MKPinAnnotationColor pinColor() const { return pinColor_; }
     void setPinColor(MKPinAnnotationColor color);
-    // Whether it falls onto the map when it is added.
+    // Whether the pin drops onto the map when it is added.
     bool animatesDrop() const { return animatesDrop_; }
     void setAnimatesDrop(bool animates) { animatesDrop_ = animates; }
 

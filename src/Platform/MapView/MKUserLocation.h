@@ -2,7 +2,7 @@
 
 #include "Platform/MapView/MKPointAnnotation.h"
 
-// Where the device is, on a map that shows it.
+// The annotation for the device's location.
 class MKUserLocation : public MKPointAnnotation
 {
 public:

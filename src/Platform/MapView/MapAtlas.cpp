@@ -15,7 +15,7 @@ MapAtlas::MapAtlas()
         levels_.push_back({level["cell"].toDouble(), level["step"].toDouble()});
 }
 
-// See tools/places/README.md for the form of the data.
+// See tools/places/README.md for the data format.
 static QPainterPath readPaths(const QByteArray &data, double column, double row, double step)
 {
     qsizetype read = 0;
@@ -72,7 +72,7 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
     if (levels_.empty())
         return picture;
 
-    // The coarsest whose steps can't be seen.
+    // Use the coarsest level whose quantisation isn't visible.
     const double pointsPerDegree = camera.scale * MKMapSizeWorld / 360;
     const auto fine =
         std::ranges::find_if(levels_, [&](const Level &level) { return level.step * pointsPerDegree <= 0.15; });
@@ -99,7 +99,7 @@ QImage MapAtlas::picture(const MapCamera &camera, double screenScale)
                 painter.drawPath(cell(level, column - turns * columns, row).*kind);
         }
     };
-    // The shapes end before the South Pole does.
+    // The data ends north of the South Pole.
     const double southernEnd =
         (MKMapPointForCoordinate({-84.5, 0}).y - camera.center.y) * camera.scale + camera.size.height() / 2;
     painter.fillRect(QRectF(0, southernEnd, camera.size.width(), camera.size.height()), landColor);

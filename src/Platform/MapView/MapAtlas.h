@@ -8,7 +8,7 @@
 
 inline const QColor mapWaterColor(0xaa, 0xd3, 0xea);
 
-// Draws land, coasts and borders. For one thread at a time.
+// Draws land, coasts and borders. Not thread-safe.
 class MapAtlas
 {
 public:
@@ -21,7 +21,7 @@ private:
     {
         double cell, step; // in degrees
     };
-    // In points of the map
+    // In map points
     struct Cell
     {
         QPainterPath land, coast, borders;

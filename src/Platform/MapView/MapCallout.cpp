@@ -34,7 +34,7 @@ void MapCallout::follow(const QRectF &bounds)
 {
     const QRectF view = annotationView_.frame();
     const QRectF anchor(view.center().x(), view.top(), 0, view.height());
-    // It goes with the annotation over any edge, but sideways only after it has given way.
+    // The callout follows its annotation off screen, but horizontally it first shifts as far as its arrow allows.
     constexpr double edge = 8, arrow = 32;
     QRectF room = inset(bounds, edge, -10000);
     room.setLeft(std::min(room.left(), anchor.x() - arrow));

@@ -12,11 +12,11 @@ public:
     explicit MapCallout(MKAnnotationView &view);
 
     void showTexts();
-    // Stands on the annotation's view, as far within the bounds as that allows.
+    // Positions the callout above the annotation view, inside the bounds if possible.
     void follow(const QRectF &bounds);
 
 private:
-    // Gives the size that the content needs.
+    // Lays out the content and returns its size.
     QSizeF arrange(double maxWidth);
 
     MKAnnotationView &annotationView_;

@@ -3,26 +3,26 @@
 #include "Platform/Layout/UIGeometry.h"
 #include "Platform/Maps/MapGeometry.h"
 
-// Which part of the world a view shows, and how large. The map goes on beyond its eastern and its western edge.
+// The visible part of the map and its scale. The map wraps around horizontally.
 struct MapCamera
 {
     QSizeF size; // of the view
     MKMapPoint center{MKMapSizeWorld / 2, MKMapSizeWorld / 2};
-    double scale = 0; // points of the view for one of the map
+    double scale = 0; // view points per map point
 
-    // How often the world has doubled since it was 256 points wide.
+    // The zoom level: the world is 256 * 2^zoom points wide.
     double zoom() const;
 
     QPointF pointFor(const MKMapPoint &place) const;
     MKMapPoint placeAt(const QPointF &point) const;
     MKMapRect visibleRect() const;
 
-    // The whole rectangle can be seen in what the padding leaves free.
+    // Fits the whole rectangle inside the padding.
     MapCamera fitting(const MKMapRect &rect, const UIEdgeInsets &padding = {}) const;
-    // What the map shows at the point stays there.
+    // Zooms around the given point.
     MapCamera zoomed(double factor, const QPointF &point) const;
     MapCamera moved(const QPointF &delta) const;
-    // Nothing but map can be seen, neither too close nor the same place twice.
+    // Limits zoom and position, so that the map fills the view and no location appears twice.
     MapCamera clamped() const;
 
     friend bool operator==(const MapCamera &, const MapCamera &) = default;

@@ -42,7 +42,7 @@ void MapGround::setCamera(const MapCamera &camera)
 
 MapGround::Sheet MapGround::draw(const MapCamera &camera, double screenScale, const QString &language)
 {
-    // These two are never destroyed: the application may end while they are in use.
+    // These two are leaked on purpose: the application may exit while they are in use.
     static MapAtlas &atlas = *new MapAtlas;
     static auto &names = *new std::unique_ptr<const MapNames>;
     Sheet sheet{camera, atlas.picture(camera, screenScale), language, {}};
@@ -54,7 +54,7 @@ MapGround::Sheet MapGround::draw(const MapCamera &camera, double screenScale, co
     return sheet;
 }
 
-// True while there is picture left on all sides, at the right size.
+// True if the rendered image has the right scale and extends beyond the view on all sides.
 bool MapGround::isDrawn() const
 {
     if (sheet_.camera.scale != camera_.scale || sheet_.language != UIApplication::shared().language())
@@ -70,7 +70,7 @@ void MapGround::drawAhead()
     if (isDrawing_ || camera_.size.isEmpty() || isDrawn())
         return;
     isDrawing_ = true;
-    // Something is to be seen soon: the first picture is small and has no names, for reading all names takes a while.
+    // The first image is small and has no labels, so that it appears quickly; loading the names is slow.
     const bool isFirst = sheet_.picture.isNull();
     const QString language = isFirst ? QString() : UIApplication::shared().language();
     MapCamera wider = camera_;

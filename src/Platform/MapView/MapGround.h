@@ -3,8 +3,8 @@
 #include "Platform/MapView/MapNames.h"
 #include "Platform/Views/UIView.h"
 
-// Land, water and the names of cities. It is drawn in the background, a good way beyond what can be seen, so that
-// moving the map only moves a picture.
+// Land, water and city labels. Rendered in the background into an image larger than the view, so that panning only
+// moves the image.
 class MapGround : public UIView
 {
 public:
@@ -12,9 +12,9 @@ public:
 
     const MapCamera &camera() const { return camera_; }
     void setCamera(const MapCamera &camera);
-    // Whether what it shows is still being drawn.
+    // Whether rendering is in progress.
     bool isDrawing() const { return isDrawing_; }
-    // Assistive technology comes closer and goes away by steps.
+    // Called when assistive technology zooms in or out by one step.
     void onStep(std::function<void(double factor)> step) { step_ = std::move(step); }
 
     void drawRect(QPainter &painter, const QRectF &rect) override;
@@ -31,7 +31,7 @@ private:
     {
         MapCamera camera;
         QImage picture;
-        QString language; // of the names; none before they are there
+        QString language; // of the labels; empty until they are drawn
         std::vector<MapName> names;
     };
     static Sheet draw(const MapCamera &camera, double screenScale, const QString &language);

@@ -26,7 +26,7 @@ MapMotion::MapMotion(UIView &view, Listener listener)
     view.setMultipleTouchEnabled(true);
 }
 
-// Two fingers move and stretch the map at once.
+// Pan and pinch work simultaneously.
 bool MapMotion::gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other)
 {
     return other.view() == &view_;
@@ -61,7 +61,7 @@ void MapMotion::resize(const MapCamera &camera)
     end();
 }
 
-// Fingers
+// Gestures
 
 void MapMotion::drag()
 {
@@ -108,7 +108,7 @@ void MapMotion::gestureEnded()
 
 void MapMotion::glide(QPointF velocity)
 {
-    constexpr double slowing = 4; // a second
+    constexpr double slowing = 4; // per second
     target_ = camera_.moved(velocity / slowing);
     glide_ = Clock::eachFrame([this, velocity, last = Clock::now()]() mutable {
         const double now = Clock::now(), kept = std::exp(-slowing * (now - std::exchange(last, now)));
@@ -122,7 +122,7 @@ void MapMotion::glide(QPointF velocity)
     });
 }
 
-// Where it is asked to go
+// Programmatic changes
 
 void MapMotion::zoomBy(double factor, const QPointF &point)
 {
@@ -155,7 +155,7 @@ void MapMotion::setCamera(const MapCamera &camera, bool animated)
         const double part = CAMediaTimingFunction::easeInEaseOut().at(time);
         MapCamera camera = start;
         camera.scale = start.scale * std::pow(target_.scale / start.scale, part);
-        // What both ends show at the same point stays there on the way.
+        // Zoom around the point that the start and end cameras have in common.
         const double nearing = std::abs(target_.scale / start.scale - 1) < 1e-6
             ? part
             : (1 / camera.scale - 1 / start.scale) / (1 / target_.scale - 1 / start.scale);

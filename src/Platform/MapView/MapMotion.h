@@ -7,26 +7,26 @@ class UIPanGestureRecognizer;
 class UIPinchGestureRecognizer;
 class UITapGestureRecognizer;
 
-// Moves the camera of a map, after the fingers on a view or to where it is asked to go.
+// Moves a map's camera, by gestures or programmatically.
 class MapMotion : public Object, public UIGestureRecognizerDelegate
 {
 public:
     struct Listener
     {
         std::function<void(bool animated)> willMove, didMove;
-        std::function<void()> moved; // each time the camera has changed
-        std::function<void()> taken; // by the traveller, away from where it was sent
+        std::function<void()> moved; // called after each camera change
+        std::function<void()> taken; // called when the user moves the map away from the requested region
     };
     MapMotion(UIView &view, Listener listener);
 
     const MapCamera &camera() const { return camera_; }
     void setCamera(const MapCamera &camera, bool animated);
-    // Where the camera is going, or else where it is.
+    // The target of the running animation, or else the current camera.
     const MapCamera &target() const { return glide_ ? target_ : camera_; }
-    // No movement; what the view shows is laid out anew.
+    // Sets the camera after a resize, without animation.
     void resize(const MapCamera &camera);
     void zoomBy(double factor, const QPointF &point);
-    // A finger has landed: the map no longer glides.
+    // Stops deceleration on touch down.
     void hold();
 
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other) override;

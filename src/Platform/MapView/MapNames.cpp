@@ -9,7 +9,7 @@
 
 static constexpr int firstZoom = 1, lastZoom = 15, never = 100;
 
-// As the databases of places name languages.
+// Converts to the language code used by the places databases.
 static QString databaseLanguage(const QString &language)
 {
     static const QHash<QString, QString> others{{"fil", "tl"},   {"nb", "no"},      {"pt", "pt-br"},
@@ -22,7 +22,7 @@ MapNames::MapNames(const QString &language) : language_(language)
     SqliteDatabase database;
     logIfFailed("Reading map labels",
                 database.open(Bundle::main()->path("location_cache.db"), SqliteDatabase::ReadOnly));
-    // What travellers look for most comes first.
+    // The most popular cities come first.
     logIfFailed(
         "Reading map labels",
         database.eachRow("SELECT coalesce(cities_i18n.name, cities.name), latitude, longitude FROM cities"
@@ -35,7 +35,7 @@ MapNames::MapNames(const QString &language) : language_(language)
     choose();
 }
 
-// A little more than a name takes up, in points: to measure them all would take too long.
+// Slightly overestimates a label's size in points; measuring every label would be too slow.
 static QSizeF estimatedLabelSize(const QString &name)
 {
     constexpr double height = 38, margin = 22, letter = 8, eastAsianLetter = 14;
@@ -49,7 +49,7 @@ void MapNames::choose()
     for (int zoom = firstZoom; zoom <= lastZoom; ++zoom) {
         const double scale = 256 * std::exp2(zoom) / MKMapSizeWorld;
         std::unordered_map<qint64, std::vector<QRectF>> taken;
-        // Villages wait for their turn, however empty the land around them.
+        // Limit the labels per zoom level, so that villages don't appear early in empty regions.
         const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
         for (MapName &name : names_ | std::views::take(most)) {
             QRectF area(QPointF(), estimatedLabelSize(name.text));
@@ -76,7 +76,7 @@ void MapNames::choose()
                 return true;
             });
         }
-        // Those already shown keep their places at the next zoom.
+        // Labels that are already shown have priority at the next zoom level.
         std::ranges::stable_partition(names_ | std::views::take(most),
                                       [zoom](const MapName &name) { return name.minZoom <= zoom; });
     }

@@ -10,11 +10,11 @@ struct MapName
 {
     QString text;
     MKMapPoint place;
-    int minZoom; // from there on it is shown
+    int minZoom; // the lowest zoom level at which it is shown
 };
 
-// What cities are called in one language. Which names a map shows depends on its zoom alone, so none comes or goes
-// while it is moved, and none ever lies on another one.
+// City labels in one language. The set of labels depends only on the zoom level, so it is stable while panning, and
+// labels never overlap.
 class MapNames
 {
 public:
@@ -27,5 +27,5 @@ private:
     void choose();
 
     const QString language_;
-    std::vector<MapName> names_; // by the zoom from which they are shown
+    std::vector<MapName> names_; // sorted by minZoom
 };

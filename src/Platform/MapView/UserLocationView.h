@@ -2,7 +2,7 @@
 
 #include "Platform/MapView/MKAnnotationView.h"
 
-// A blue dot where the device is.
+// The blue dot at the device's location.
 class UserLocationView : public MKAnnotationView
 {
 public:

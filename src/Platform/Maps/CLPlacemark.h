@@ -15,7 +15,7 @@ struct CLCircularRegion
     friend bool operator==(const CLCircularRegion &, const CLCircularRegion &) = default;
 };
 
-// What a geocoder knows of a point. Each part may be missing.
+// A geocoding result. Any field may be missing.
 struct CLPlacemark
 {
     QString name;
@@ -34,7 +34,7 @@ struct CLPlacemark
     friend bool operator==(const CLPlacemark &, const CLPlacemark &) = default;
 };
 
-// What it says in words, by the names under which that is kept and sent.
+// The text fields, with the keys used to serialise them.
 inline constexpr std::pair<const char *, QString CLPlacemark::*> placemarkTexts[]{
     {"name", &CLPlacemark::name},
     {"thoroughfare", &CLPlacemark::thoroughfare},

@@ -4,7 +4,7 @@
 
 #include <QVariantMap>
 
-// A point on the map with what is known of its address.
+// A coordinate with its address.
 struct MKPlacemark
 {
     CLLocationCoordinate2D coordinate;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Places on the globe, in degrees, and on the flat map that views draw: a square that holds the whole world in
-// Mercator's projection, its origin in the north-west.
+// Geographic coordinates in degrees, and map points: a square Mercator projection of the world with its origin in the
+// north-west.
 
 struct CLLocationCoordinate2D
 {
@@ -31,7 +31,7 @@ struct MKCoordinateRegion
     friend bool operator==(const MKCoordinateRegion &, const MKCoordinateRegion &) = default;
 };
 
-// As many metres from south to north and from west to east.
+// A region with the given north-south and east-west extent in metres.
 MKCoordinateRegion MKCoordinateRegionMakeWithDistance(const CLLocationCoordinate2D &center, double latitudinalMeters,
                                                       double longitudinalMeters);
 
@@ -47,9 +47,9 @@ struct MKMapRect
     friend bool operator==(const MKMapRect &, const MKMapRect &) = default;
 };
 
-inline constexpr double MKMapSizeWorld = 268435456; // on both sides
+inline constexpr double MKMapSizeWorld = 268435456; // width and height
 inline constexpr MKMapRect MKMapRectWorld{0, 0, MKMapSizeWorld, MKMapSizeWorld};
 
-// Beyond the map's northern and southern edge, the edge.
+// Latitudes beyond the map's northern or southern edge are clamped.
 MKMapPoint MKMapPointForCoordinate(const CLLocationCoordinate2D &coordinate);
 CLLocationCoordinate2D MKCoordinateForMapPoint(const MKMapPoint &point);

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the user lets this application know of where the device is.
+// The application's location permission.
 enum class CLAuthorizationStatus { NotDetermined, Restricted, Denied, AuthorizedAlways, AuthorizedWhenInUse };
 
 constexpr bool isAuthorized(CLAuthorizationStatus status)

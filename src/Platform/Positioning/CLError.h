@@ -1,10 +1,10 @@
 #pragma once
 
-// Why the device can't be found, or a place can't.
+// Location and geocoding errors.
 inline constexpr const char *kCLErrorDomain = "kCLErrorDomain";
 
 enum CLErrorCode {
-    kCLErrorLocationUnknown = 0, // for now; it is looked for on
+    kCLErrorLocationUnknown = 0, // temporary; the manager keeps trying
     kCLErrorDenied = 1,
     kCLErrorNetwork = 2,
     kCLErrorGeocodeFoundNoResult = 8,

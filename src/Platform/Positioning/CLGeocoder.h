@@ -9,8 +9,8 @@
 
 class QUrl;
 
-// Finds the address of a point and the point of an address, in the language asked for. It completes once on the queue,
-// with placemarks or an error, unless it is cancelled before.
+// Forward and reverse geocoding in the given language. Unless cancelled, the completion runs once on the queue, with
+// placemarks or an error.
 class CLGeocoder
 {
 public:
@@ -21,6 +21,6 @@ public:
     static RequestHandle geocodeAddressString(const QString &address, const QString &language, DispatchQueue queue,
                                               Completion completion);
 
-    // Where the system's own service stands. Main thread, before anything is asked.
+    // Sets the geocoding service's URL. Call on the main thread before the first request.
     static void setService(const QUrl &address);
 };

@@ -2,7 +2,7 @@
 
 #include <QDateTime>
 
-// Where the top of the device points, in degrees from the north.
+// The direction of the device's top edge, in degrees from north.
 struct CLHeading
 {
     double trueHeading = 0;

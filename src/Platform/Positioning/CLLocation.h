@@ -4,7 +4,7 @@
 
 #include <QDateTime>
 
-// Where the device was found, how exactly, and when.
+// A location fix with its accuracy and timestamp.
 struct CLLocation
 {
     CLLocationCoordinate2D coordinate;

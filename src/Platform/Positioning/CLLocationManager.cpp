@@ -56,12 +56,12 @@ void CLLocationManager::scheduleNotify()
 {
     if (std::exchange(notifyPending_, true))
         return;
-    DispatchQueue::main().async(guarded(this, [this] { tell(); }));
+    DispatchQueue::main().async(guarded(this, [this] { notifyDelegate(); }));
 }
 
 void CLLocationManager::notifyDelegate()
 {
-    const auto alive = weak_from_this().lock(); // one place may be all that its owner wanted
+    const auto alive = weak_from_this().lock(); // the delegate may release the manager after the first location
     notifyPending_ = false;
     const CLAuthorizationStatus known = std::exchange(status_, authorizationStatus());
     if (status_ != known && delegate_)

@@ -6,7 +6,7 @@
 
 #include <optional>
 
-// Tells its delegate where the device is, and where it is heading, as far as the user allows it. Main thread.
+// Reports the device's location and heading to its delegate, if the user has authorised it. Main thread only.
 class CLLocationManager : public Object
 {
 public:
@@ -18,11 +18,11 @@ public:
     static bool significantLocationChangeMonitoringAvailable() { return locationServicesEnabled(); }
 
     void setDelegate(Weak<CLLocationManagerDelegate> delegate) { delegate_ = std::move(delegate); }
-    // In metres: nothing is looked for more exactly, and nothing is told of a shorter way.
+    // In metres: the best accuracy needed, and the minimum distance between updates.
     void setDesiredAccuracy(double accuracy) { desiredAccuracy_ = accuracy; }
     void setDistanceFilter(double distance) { distanceFilter_ = distance; }
 
-    // The user is asked once; later they decide in the system's settings.
+    // Prompts the user once; later changes are made in the system settings.
     void requestWhenInUseAuthorization() { request(CLAuthorizationStatus::AuthorizedWhenInUse); }
     void requestAlwaysAuthorization() { request(CLAuthorizationStatus::AuthorizedAlways); }
 
@@ -45,7 +45,7 @@ private:
     bool isUpdatingHeading_ = false;
     bool notifyPending_ = false;
 
-    // What the delegate knows.
+    // The state last reported to the delegate.
     CLAuthorizationStatus status_ = authorizationStatus();
     std::optional<CLLocation> location_;
     std::optional<double> heading_;

@@ -13,7 +13,7 @@ class CLLocationManagerDelegate
 {
 public:
     virtual ~CLLocationManagerDelegate() = default;
-    // The latest comes last.
+    // The newest location is last.
     virtual void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &) {}
     virtual void locationManagerDidFailWithError(CLLocationManager &, const Error &) {}
     virtual void locationManagerDidChangeAuthorizationStatus(CLLocationManager &, CLAuthorizationStatus) {}

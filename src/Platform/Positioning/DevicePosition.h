@@ -8,15 +8,15 @@
 #include <functional>
 #include <optional>
 
-// Where the device stands, and what its user says of that. This machine has no sense of it: it is in Lisbon until tests
-// or the developer's window say otherwise. Main thread.
+// The simulated device location and permissions. The host has no location sensor, so the position is Lisbon unless
+// tests or the developer window change it. Main thread only.
 struct DevicePosition
 {
-    std::optional<CLLocationCoordinate2D> coordinate{{38.7107, -9.1366}}; // none while it can't be found
+    std::optional<CLLocationCoordinate2D> coordinate{{38.7107, -9.1366}}; // empty while there is no fix
     double accuracy = 50;                                                 // in metres
-    std::optional<double> heading = {};                                   // none without a compass
+    std::optional<double> heading = {};                                   // empty without a compass
 
-    bool isServiceOn = true; // for any application
+    bool isServiceOn = true; // the system-wide switch
     CLAuthorizationStatus authorization = CLAuthorizationStatus::NotDetermined;
     bool allowsWhenAsked = true;
 

@@ -6,14 +6,14 @@
 
 class UIView;
 
-// What the cells of tables and of collections have in common.
+// Helpers shared by table and collection cells.
 
-// Texts, images and buttons in a cell show its state.
+// Propagates the highlighted state to the labels, images and buttons in a cell.
 void highlightContents(const UIView &content, bool highlighted);
-// The texts in a cell, as its name for assistive technology.
+// Joins the texts in a cell into its accessibility label.
 QString accessibilityTextOfContents(const UIView &content);
-// Puts a view behind the content, or another one in its place. The index is among the subviews.
+// Inserts or replaces a background view at the given subview index.
 void replaceBackground(UIView &cell, std::shared_ptr<UIView> &background, std::shared_ptr<UIView> view,
                        size_t index = 0);
-// Whoever is typing goes on typing when the cell is scrolled away.
+// A cell that contains the first responder is kept when it scrolls off screen, so that typing can continue.
 bool holdsFirstResponder(const UIView &cell);

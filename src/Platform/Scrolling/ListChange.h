@@ -4,8 +4,8 @@
 
 #include <vector>
 
-// One change to a list, told by whoever owns its data: removals, reloads and the starts of moves by places in the list
-// as it was, insertions and the ends of moves by places in the list as it is now. Paths without a row mean sections.
+// One change to a list. Deletions, reloads and move sources use index paths from before the update; insertions and move
+// destinations use index paths from after it. Paths without a row refer to sections.
 struct ListChange
 {
     enum class Kind { Insert, Delete, Reload, Move };

@@ -1,6 +1,6 @@
 #include "Platform/Scrolling/ListMapping.h"
 
-// Not named by any change: paired with what stands in the same order on the other side.
+// Marks an entry that no change refers to; such entries are paired in order.
 static constexpr IndexPath open{-2, -2};
 
 ListMapping::State::State(const std::vector<int> &rows)
@@ -33,7 +33,7 @@ ListMapping::ListMapping(const std::vector<int> &before, const std::vector<int> 
     applyAll(true, false);
     const auto section = [](int section) { return IndexPath{section}; };
     if (!pairRest(before_.sections(), section, now_.sections(), section))
-        setFault(QStringLiteral("There were %1 sections and now there are %2, which isn't what the changes make of it.")
+        setFault(QStringLiteral("There were %1 sections and now there are %2, which doesn't match the updates.")
                      .arg(before_.sections())
                      .arg(now_.sections()));
     if (!fault_.isEmpty())
@@ -55,7 +55,7 @@ void ListMapping::apply(const ListChange &change)
         reload(change.before);
         return;
     }
-    // What happens within a section that comes, goes or is reloaded as a whole says nothing more.
+    // Ignore row changes within a section that is inserted, deleted or reloaded.
     const auto matters = [](const State &state, const IndexPath &path) {
         return path.row < 0 || !state.has({path.section}) || state.other({path.section});
     };
@@ -82,12 +82,12 @@ void ListMapping::claim(State &state, const IndexPath &path, const IndexPath &ot
     if (!state.has(path))
         setFault(QStringLiteral("There is no %1 %2 the changes.").arg(place, &state == &now_ ? "after" : "before"));
     else if (state.other(path) != open)
-        setFault(QStringLiteral("Two changes name %1.").arg(place));
+        setFault(QStringLiteral("Two updates refer to %1.").arg(place));
     else
         state.other(path) = other;
 }
 
-// What no change names keeps its order. False when one side has more of it than the other.
+// Pairs the unchanged entries in order. Returns false if the two sides have different counts.
 template <class Path>
 bool ListMapping::pairRest(int numberBefore, Path before, int numberNow, Path now)
 {
@@ -117,7 +117,7 @@ void ListMapping::pairRows(int sectionBefore, int sectionNow)
     };
     const int before = before_.rows(sectionBefore), now = now_.rows(sectionNow);
     if (!pairRest(before, RowOf{sectionBefore}, now, RowOf{sectionNow})) {
-        setFault(QStringLiteral("Section %1 had %2 rows and now has %3, which isn't what the changes make of it.")
+        setFault(QStringLiteral("Section %1 had %2 rows and now has %3, which doesn't match the updates.")
                      .arg(sectionNow)
                      .arg(before)
                      .arg(now));

@@ -6,23 +6,22 @@
 
 #include <vector>
 
-// Where everything in a list has gone by a set of changes. Something reloaded has gone, and something new has come in
-// its place.
+// Maps index paths across a batch of changes. A reload counts as a deletion plus an insertion.
 class ListMapping
 {
 public:
-    // From the numbers of rows in each section before and after.
+    // Takes the row counts per section before and after the changes.
     ListMapping(const std::vector<int> &before, const std::vector<int> &after, const std::vector<ListChange> &changes);
 
-    // Why the changes don't lead from one state to the other. The paths then mean nothing.
+    // Describes why the changes don't match the counts. If it is set, the mapping is invalid.
     const QString &fault() const { return fault_; }
 
-    // For sections too. No path when it is new, or has gone, or never was.
+    // Also works for sections. Returns an empty path for inserted, deleted or nonexistent entries.
     IndexPath before(const IndexPath &now) const { return now_.has(now) ? now_.other(now) : IndexPath(); }
     IndexPath after(const IndexPath &before) const { return before_.has(before) ? before_.other(before) : IndexPath(); }
 
 private:
-    // The list in one of its two states: for each section, and for each row in it, its path in the other one.
+    // The list before or after the changes: maps each section and row to its path in the other state.
     class State
     {
     public:

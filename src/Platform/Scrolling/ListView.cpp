@@ -8,7 +8,7 @@ void ListView::setBackgroundView(std::shared_ptr<UIView> view)
     replaceBackground(*this, backgroundView_, std::move(view));
 }
 
-// Showing
+// Visible cells
 
 void ListView::layoutSubviews()
 {

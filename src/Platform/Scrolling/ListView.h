@@ -7,13 +7,13 @@
 
 class ListMapping;
 
-// What tables and collections have in common: cells that exist only in sight, and that a finger highlights and selects.
+// Base class of table and collection views: creates only the visible cells, and handles highlighting and selection.
 class ListView : public UIScrollView
 {
 public:
     using UIScrollView::UIScrollView;
 
-    // Seconds that cells take to their new places.
+    // In seconds.
     static constexpr double updateAnimationDuration = 0.3;
 
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
@@ -33,19 +33,19 @@ public:
 
 protected:
     unsigned defaultAccessibilityTraits() const override { return TraitList; }
-    // Brings into sight what belongs there.
+    // Creates and positions the visible cells.
     virtual void showContent() = 0;
     void showNow();
-    // While this runs, nothing else brings anything into sight, whatever a delegate asks for.
+    // Runs `work` with a reentrancy guard, so that delegate callbacks can't trigger a nested update of the cells.
     void showing(const std::function<void()> &work);
-    // Data isn't reloaded meanwhile either, but right afterwards; until then nobody asks for it any more.
+    // A reload requested during `work` is deferred until it ends; the data source isn't queried in between.
     bool deferReloadIfUpdating();
     bool isOutdated() const { return reloadsNext_; }
 
     virtual IndexPath pathOf(const UIView &cell) const = 0;
     virtual bool mayHighlight(const IndexPath &path) = 0;
     virtual void didHighlight(const IndexPath &path, bool highlighted) = 0;
-    // The path to take in its place; none keeps everything as it is.
+    // Returns the path to use instead; an empty path leaves the selection unchanged.
     virtual IndexPath willSelect(const IndexPath &path, bool selected) = 0;
     virtual void didSelect(const IndexPath &path, bool selected) = 0;
     virtual void showSelected(const IndexPath &path, bool selected, bool animated) = 0;
@@ -55,11 +55,11 @@ protected:
     void selectOnly(const IndexPath &path, bool animated);
     void forgetSelection();
     void followChanges(const ListMapping &mapping);
-    // As a tap does.
+    // Acts like a tap on the cell.
     bool activate(const UIView &cell);
 
 private:
-    // The cells give the content its size, whatever constraints there are beside them.
+    // The cells determine the content size; constraints are ignored.
     void setScrolledSize(const QSizeF &) override {}
     IndexPath touchedPath(const UITouches &touches) const;
     void highlight(const IndexPath &path);

@@ -3,8 +3,8 @@
 #include <cstddef>
 #include <vector>
 
-// Lengths that stand one after the other. Finding where one begins, or which one covers a place, takes no longer
-// for many of them than for few; changing one doesn't either.
+// A Fenwick tree of consecutive lengths. Finding an offset, finding the entry at an offset and changing a length are
+// all O(log n).
 class PrefixSums
 {
 public:
@@ -15,13 +15,13 @@ public:
     double operator[](size_t index) const { return lengths_[index]; }
     void set(size_t index, double length);
 
-    // The end of all when the index is their number.
+    // Returns the total if the index equals the count.
     double start(size_t index) const;
     double total() const { return start(size()); }
-    // The first or the last one outside of which the place lies, when none covers it.
+    // Offsets out of range return the first or the last index.
     size_t at(double place) const;
 
 private:
     std::vector<double> lengths_;
-    std::vector<double> sums_; // of the lengths before `i` down to where its lowest set bit is cleared
+    std::vector<double> sums_; // sums_[i] covers the lengths from `i` with its lowest set bit cleared up to `i`
 };

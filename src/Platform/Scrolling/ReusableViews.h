@@ -7,7 +7,7 @@
 #include <memory>
 #include <vector>
 
-// Views that have gone out of sight wait here, by identifier, to be shown with other contents.
+// A pool of off-screen views, keyed by reuse identifier.
 template <class View>
 class ReusableViews
 {
@@ -16,7 +16,7 @@ public:
 
     void setMaker(const QString &identifier, Maker maker) { kinds_[identifier].make = std::move(maker); }
 
-    // Null when none waits and nobody said how to make one.
+    // Null if the pool is empty and no factory is registered for the identifier.
     std::shared_ptr<View> take(const QString &identifier)
     {
         Kind &kind = kinds_[identifier];

@@ -50,7 +50,7 @@ void ScrollIndicators::place(const QRectF &reachable)
     constexpr double thickness = 2.5, margin = 3;
     const CATransaction still;
     const QRectF &seen = view_.bounds();
-    // Where the bar stands along its way, shorter when the content is drawn beyond its end.
+    // The indicator's position and length. It shrinks during overscroll.
     const auto alongEdge = [](double offset, double least, double most, double size) {
         const double track = size - 2 * margin, total = most - least + size;
         const double beyond = std::max({0.0, least - offset, offset - most});

@@ -9,7 +9,7 @@
 class CALayer;
 class UIView;
 
-// The bars at the edges of something that scrolls: they tell where in the content one is, while it moves.
+// The scroll indicators, shown while the content moves.
 class ScrollIndicators
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     void show(bool vertical, bool horizontal);
     void scheduleFadeOut();
-    // By the offsets that the content can have.
+    // `reachable` is the range of valid content offsets.
     void place(const QRectF &reachable);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// The small drawings at the sides of a table cell.
+// The accessory and editing icons of a table cell.
 class TableCellIcon : public UIView
 {
 public:

@@ -5,8 +5,8 @@
 
 #include <functional>
 
-// Where everything in a table stands: the header, the rows and the footer of each section follow one another as slots
-// of one column. Heights may be guesses until the slots come into sight.
+// A table's vertical layout: each section's header, rows and footer are consecutive slots. Heights may be estimates
+// until the slots become visible.
 class TableColumn
 {
 public:
@@ -14,7 +14,7 @@ public:
     struct Slot
     {
         Kind kind;
-        IndexPath path; // of the section, for headers and footers
+        IndexPath path; // the section's path for headers and footers
     };
     struct Height
     {
@@ -47,7 +47,7 @@ public:
 
 private:
     std::vector<int> rows_;
-    std::vector<size_t> starts_; // of the sections
+    std::vector<size_t> starts_; // the first slot of each section
     PrefixSums heights_;
     std::vector<bool> estimates_;
 };

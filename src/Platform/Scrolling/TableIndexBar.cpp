@@ -20,7 +20,7 @@ void TableIndexBar::setColor(const QColor &color)
 
 void TableIndexBar::layoutSubviews()
 {
-    constexpr double largest = 11, lineHeight = 1.3; // of the size
+    constexpr double largest = 11, lineHeight = 1.3; // lineHeight is relative to the font size
     letters_->setFont(UIFont::systemFont(std::min(largest, bounds().height() / double(titles_.size()) / lineHeight),
                                          UIFontWeight::Semibold));
     const double height = letters_->sizeThatFits(bounds().size()).height();

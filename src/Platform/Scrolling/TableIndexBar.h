@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// Letters along the side of a table. A finger on them leads to their sections.
+// The section index at the side of a table. Touching a letter scrolls to its section.
 class TableIndexBar : public UIControl
 {
 public:

@@ -33,7 +33,7 @@ void TableReordering::carry()
     const IndexPath over = table_.indexPathForRowAtPoint({0, middle});
     if (!over)
         return;
-    // From above, a row that comes into another section stands after the one that it was carried over.
+    // A row dragged down into another section is inserted after the row under it.
     const bool comesFromAbove = from_.section < over.section;
     const IndexPath proposed{over.section, over.row + comesFromAbove};
     const IndexPath to =

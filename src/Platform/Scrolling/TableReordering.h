@@ -10,23 +10,23 @@
 class UITableView;
 class UITableViewCell;
 
-// Carries a row to another place. The others make room; the data source hears of it when the row is let go.
+// Drag-to-reorder for table rows. Other rows shift out of the way; the data source is notified on drop.
 class TableReordering
 {
 public:
     explicit TableReordering(UITableView &table) : table_(table) {}
 
-    // Where the finger is, in the window.
+    // The touch location is in window coordinates.
     void begin(const std::shared_ptr<UITableViewCell> &cell, const QPointF &finger);
     void follow(const QPointF &finger);
     void end();
-    // The table has other rows now: nothing moves.
+    // Cancels the drag because the table's rows have changed.
     void cancel();
 
     const std::shared_ptr<UITableViewCell> &cell() const { return cell_; }
-    // How far the row's absence and its new place push a slot.
+    // The offset of a slot caused by the dragged row.
     double push(size_t slot) const;
-    // Beyond the edges, rows may be pushed into sight.
+    // How far outside the viewport a row can be and still be shifted into view.
     double reach() const;
 
 private:
@@ -38,6 +38,6 @@ private:
     std::shared_ptr<UITableViewCell> cell_;
     IndexPath from_, to_;
     QPointF finger_;
-    double grip_ = 0; // from the middle of the row
+    double grip_ = 0; // offset from the row's centre to the touch
     Subscription frame_;
 };

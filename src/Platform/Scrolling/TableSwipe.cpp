@@ -17,7 +17,7 @@ bool TableSwipe::isButton(const UIView &view) const
     return buttons_ && view.isDescendantOf(buttons_.get());
 }
 
-// Counted towards the side from which the row is drawn.
+// Positive in the direction that reveals the buttons.
 double TableSwipe::panDistance() const
 {
     return pan_->translationIn(&table_).x() * (table_.isRightToLeft() ? 1 : -1);
@@ -72,7 +72,7 @@ void TableSwipe::addButton(const QString &title, const QColor &color, std::funct
     button->setTitle(title);
     button->setBackgroundColor(color);
     button->onTap([this, action = std::move(action)] {
-        const auto alive = table_.weak_from_this().lock(); // the last row may take the table with it
+        const auto alive = table_.weak_from_this().lock(); // deleting the last row may destroy the table
         const auto cell = cell_;
         if (cell && action)
             action(table_.indexPathForCell(*cell));
@@ -80,7 +80,7 @@ void TableSwipe::addButton(const QString &title, const QColor &color, std::funct
             close(true);
     });
     width_ += naturalWidth(*button);
-    // The first one stands at the end of the row. Each comes out from behind the one after it.
+    // The first button is at the trailing edge. Each slides out from behind the next one.
     buttons_->insertSubview(button, 0);
 }
 

@@ -11,7 +11,7 @@ class UITableView;
 class UITableViewCell;
 class UIView;
 
-// Lets a row be drawn aside, away from where reading ends, which uncovers its buttons. One row at a time.
+// Swiping a row towards the leading edge reveals its action buttons. One row at a time.
 class TableSwipe
 {
 public:
@@ -23,7 +23,7 @@ public:
     void close(bool animated);
 
     const std::shared_ptr<UIPanGestureRecognizer> &recognizer() const { return pan_; }
-    // Asked when a finger has gone far enough.
+    // Called once the pan has passed its threshold.
     bool mayBegin();
 
 private:
@@ -38,6 +38,6 @@ private:
     std::shared_ptr<UITableViewCell> cell_;
     std::shared_ptr<UIView> buttons_;
     double width_ = 0; // of all buttons
-    double delta_ = 0; // that the row is drawn aside
-    double start_ = 0; // how far that was when the finger came
+    double delta_ = 0; // the row's current swipe offset
+    double start_ = 0; // the offset when the pan began
 };

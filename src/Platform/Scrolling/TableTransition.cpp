@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/UITableView.h"
 
-// Where a view can be seen at this moment, which may be on its way to its frame.
+// The view's frame on screen, including running animations.
 static QRectF seenFrame(const UIView &view)
 {
     const QPointF delta =
@@ -30,7 +30,7 @@ UITableViewRowAnimation TableTransition::animationOf(const IndexPath &path, Inde
     return found == changes_.end() ? UITableViewRowAnimation::Automatic : found->animation;
 }
 
-// How a row looks before it has come, or after it has gone.
+// A row's pose before insertion or after deletion.
 TableTransition::Pose TableTransition::unseen(const QRectF &frame, UITableViewRowAnimation animation) const
 {
     using enum UITableViewRowAnimation;
@@ -49,7 +49,7 @@ TableTransition::Pose TableTransition::unseen(const QRectF &frame, UITableViewRo
 
 TableTransition::Pose TableTransition::exit(size_t slotBefore, const UIView &view) const
 {
-    // It goes along with what stands above it.
+    // It moves with the row above it.
     double delta = 0;
     for (size_t above = slotBefore; above-- > 0;) {
         const TableColumn::Slot was = before_[above];
@@ -67,7 +67,7 @@ TableTransition::Pose TableTransition::entrance(size_t slot, const UIView &view)
     const IndexPath was = mapping_.before(place.path);
     if (!was)
         return unseen(view.frame(), animationOf(place.path, &ListChange::after));
-    // From however far it comes, it doesn't come faster than from the next screen.
+    // Limit the distance to one screen, so that distant rows don't move too fast.
     const double delta = before_.top(before_.slot({place.kind, was})) - table_.column_.top(slot);
     return {view.frame().translated(0, std::clamp(delta, -seenBefore_.height(), seenBefore_.height())), view.alpha()};
 }

@@ -19,8 +19,7 @@ struct TableChange
     UITableViewRowAnimation animation;
 };
 
-// The way from what a table showed before a change to what it shows now: what stays moves, what is new comes in, what
-// has gone leaves.
+// Animates a table update: moves, insertions and deletions.
 class TableTransition
 {
 public:
@@ -30,14 +29,14 @@ public:
         double alpha = 1;
     };
 
-    // Made before the table has changed.
+    // Construct before the table changes.
     TableTransition(UITableView &table, const std::vector<TableChange> &changes, const ListMapping &mapping);
 
     const TableColumn &before() const { return before_; }
-    // Where something goes that has no place any more.
+    // The final pose of a deleted view.
     Pose exit(size_t slotBefore, const UIView &view) const;
     void addLeaving(const std::shared_ptr<UIView> &view, const Pose &end) { leaving_.push_back({view, end}); }
-    // To be called when the table shows its new state.
+    // Call after the table has been updated.
     void run();
 
 private:

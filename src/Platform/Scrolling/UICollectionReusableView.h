@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/UICollectionViewLayoutAttributes.h"
 #include "Platform/Views/UIView.h"
 
-// A view that a collection shows at one place after the other.
+// Base class of the views that a collection view recycles.
 class UICollectionReusableView : public UIView
 {
 public:
@@ -11,9 +11,9 @@ public:
 
     const QString &reuseIdentifier() const { return reuseIdentifier_; }
     virtual void prepareForReuse() {}
-    // Whenever it gets another place or another look from the layout.
+    // Called whenever the layout gives the view new attributes.
     virtual void applyLayoutAttributes(const UICollectionViewLayoutAttributes &) {}
-    // What suits the content better than the attributes that the layout has for it.
+    // Lets the view adjust the layout's attributes to fit its content.
     virtual std::shared_ptr<UICollectionViewLayoutAttributes>
     preferredLayoutAttributesFittingAttributes(const UICollectionViewLayoutAttributes &attributes);
 
@@ -21,6 +21,6 @@ private:
     friend class UICollectionView;
 
     QString reuseIdentifier_;
-    std::shared_ptr<UICollectionViewLayoutAttributes> attributes_; // applied last
-    QSizeF preferredSize_;                                         // as it said last
+    std::shared_ptr<UICollectionViewLayoutAttributes> attributes_; // last applied
+    QSizeF preferredSize_;                                         // last returned
 };

@@ -24,7 +24,7 @@ void UICollectionView::setDelegate(Weak<UICollectionViewDelegate> delegate)
     layout_->invalidateLayout();
 }
 
-// What isn't said by a delegate is as this one has it.
+// The delegate, or a default implementation if there is none.
 UICollectionViewDelegate &UICollectionView::delegateOrDefault() const
 {
     static UICollectionViewDelegate standard;
@@ -125,7 +125,7 @@ UICollectionViewElements UICollectionView::visibleElements()
     return elements;
 }
 
-// Whether the layout has changed because cells prefer another size.
+// Returns whether the cells' preferred sizes invalidated the layout.
 bool UICollectionView::applyPreferredSizes(const UICollectionViewElements &elements)
 {
     if (!layout_->asksCellsForTheirSize())
@@ -147,7 +147,7 @@ bool UICollectionView::applyPreferredSizes(const UICollectionViewElements &eleme
     return needsPrepare_;
 }
 
-// What is in sight
+// Visible elements
 
 void UICollectionView::showContent()
 {
@@ -201,7 +201,7 @@ void UICollectionView::place(const View &view, const UICollectionViewLayoutAttri
     if (before && before->isEqual(attributes))
         return;
     view->attributes_ = attributes.copy();
-    // What the layout doesn't change is the view's own.
+    // Only apply attributes that differ from the defaults, so that the view's own settings are kept.
     static const UICollectionViewLayoutAttributes plain;
     const UICollectionViewLayoutAttributes &last = before ? *before : plain;
     if (attributes.transform() != last.transform())
@@ -265,7 +265,7 @@ void UICollectionView::discard(const View &view)
         reusable_.keep(attributes->representedElementKind() + view->reuseIdentifier_, view);
 }
 
-// Places
+// Geometry
 
 UICollectionView::Attributes UICollectionView::layoutAttributesForItemAtIndexPath(const IndexPath &path)
 {
@@ -406,7 +406,7 @@ void UICollectionView::deselectItemAtIndexPath(const IndexPath &path, bool anima
     setSelected(path, false, animated);
 }
 
-// Changes
+// Updates
 
 void UICollectionView::reloadData()
 {
@@ -448,7 +448,7 @@ void UICollectionView::performBatchUpdates(const std::function<void()> &updates,
         apply(std::exchange(changes_, {}), std::move(completion));
 }
 
-// Those just out of sight too: they may come into it.
+// Includes elements just off screen, which may become visible.
 void UICollectionView::rememberElements()
 {
     before_.clear();
@@ -466,7 +466,7 @@ static UICollectionElement elementAt(const UICollectionElement &element, const I
     return {element.category, element.kind, path};
 }
 
-// Headers and their like belong to a section, whatever item their path names.
+// Supplementary views are mapped by section; their item index is ignored.
 static IndexPath counterpart(const UICollectionElement &element,
                              const std::function<IndexPath(const IndexPath &)> &other)
 {
@@ -488,8 +488,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     const std::vector<int> items = countItems();
     const ListMapping mapping(items_, items, changes);
     if (!needsCounts_ && !mapping.fault().isEmpty()) {
-        qWarning("A collection was told of changes that its data source doesn't have, and loads everything anew. %s",
-                 qPrintable(mapping.fault()));
+        qWarning("Collection view updates don't match the data source; reloading. %s", qPrintable(mapping.fault()));
         reloadData();
     }
     if (needsCounts_) {
@@ -521,8 +520,8 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     before_.clear();
 }
 
-// How an element looks before it has come, and after it has gone: where it was or will be when there is such a place,
-// else unseen.
+// An element's attributes before it appears or after it disappears: its old or new position if it has one, otherwise
+// transparent.
 UICollectionView::Attributes UICollectionView::appearance(const UICollectionElement &element)
 {
     const IndexPath before = mapping_

@@ -18,7 +18,7 @@ enum UICollectionViewScrollPosition : unsigned {
     ScrollRight = 1 << 5,
 };
 
-// Items in sections, placed by a layout. Only those in sight exist as views.
+// Items in sections, positioned by a layout. Only visible items have views.
 class UICollectionView : public ListView
 {
 public:
@@ -30,7 +30,7 @@ public:
     UICollectionViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<UICollectionViewDelegate> delegate);
     const std::shared_ptr<UICollectionViewLayout> &collectionViewLayout() const { return layout_; }
-    // Everything in sight moves from its old place to its new one.
+    // Animates the visible elements to their new positions.
     void setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated = false,
                                  std::function<void(bool finished)> completion = {});
 
@@ -67,7 +67,7 @@ public:
     IndexPath indexPathForItemAtPoint(const QPointF &point);
     IndexPath indexPathForCell(const UICollectionViewCell &cell) const;
 
-    // What is in sight. Null for the rest.
+    // Visible elements. These return null for off-screen ones.
     std::shared_ptr<UICollectionViewCell> cellForItemAtIndexPath(const IndexPath &path);
     std::vector<std::shared_ptr<UICollectionViewCell>> visibleCells();
     std::vector<IndexPath> indexPathsForVisibleItems();
@@ -75,14 +75,13 @@ public:
                                                                               const IndexPath &path);
     void scrollToItemAtIndexPath(const IndexPath &path, unsigned position, bool animated);
 
-    // Selection. Only what the user does is told to the delegate.
+    // Selection. Programmatic changes don't call the delegate.
     std::vector<IndexPath> indexPathsForSelectedItems() const { return {selected().begin(), selected().end()}; }
     void selectItemAtIndexPath(const IndexPath &path, bool animated, unsigned position);
     void deselectItemAtIndexPath(const IndexPath &path, bool animated);
 
-    // Changes. Each tells what the data source has already done; those within performBatchUpdates count as one, and
-    // there the data may change too. Changes that don't lead to what the data source says are logged, and everything
-    // is loaded anew.
+    // Updates. Call these after changing the data source. Calls within performBatchUpdates form one update, and the
+    // data may change inside the block. Updates that don't match the data source are logged and cause a full reload.
     void reloadData() override;
     void performBatchUpdates(const std::function<void()> &updates, std::function<void(bool finished)> completion = {});
     void insertItemsAtIndexPaths(const std::vector<IndexPath> &paths) { note(ListChange::Kind::Insert, paths); }
@@ -112,7 +111,7 @@ private:
     friend class UICollectionViewLayout;
     using Attributes = std::shared_ptr<UICollectionViewLayoutAttributes>;
     using View = std::shared_ptr<UICollectionReusableView>;
-    // On its way out of sight.
+    // A view that is animating out.
     struct Leaving
     {
         View view;
@@ -140,7 +139,7 @@ private:
     void rememberElements();
     void apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion);
     void moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion);
-    // For the layout: how an element looks before it comes, and after it has gone.
+    // An element's initial and final attributes for the update animation.
     Attributes appearance(const UICollectionElement &element);
     Attributes disappearance(const UICollectionElement &element);
 
@@ -149,14 +148,14 @@ private:
     Weak<UICollectionViewDelegate> delegate_;
     ReusableViews<UICollectionReusableView> reusable_; // by kind and identifier
 
-    std::vector<int> items_; // in each section
+    std::vector<int> items_; // item count per section
     std::map<UICollectionElement, View> shown_;
     bool needsCounts_ = true;
     bool needsPrepare_ = true;
 
-    int updates_ = 0; // begun and not ended
+    int updates_ = 0; // nesting depth of batch updates
     std::vector<ListChange> changes_;
-    std::map<UICollectionElement, Attributes> before_; // in sight and around it, before the changes
+    std::map<UICollectionElement, Attributes> before_; // visible and nearby elements before the update
     QRectF seenBefore_;
-    const ListMapping *mapping_ = nullptr; // while changes are applied
+    const ListMapping *mapping_ = nullptr; // set during an update
 };

@@ -11,7 +11,7 @@ public:
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
     void setBackgroundView(std::shared_ptr<UIView> view);
-    // Lies over the background while the cell is highlighted or selected.
+    // Shown above the background while the cell is highlighted or selected.
     const std::shared_ptr<UIView> &selectedBackgroundView() const { return selectedBackgroundView_; }
     void setSelectedBackgroundView(std::shared_ptr<UIView> view);
 

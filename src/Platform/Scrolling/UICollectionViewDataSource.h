@@ -4,7 +4,7 @@
 
 class UICollectionView;
 
-// Says what stands in a collection.
+// Provides a collection view's items and views.
 class UICollectionViewDataSource
 {
 public:

@@ -5,7 +5,7 @@
 
 class UICollectionView;
 
-// Hears what happens with the items of a collection, and may refuse it.
+// Receives a collection view's display and selection callbacks, and can veto selection.
 class UICollectionViewDelegate : public UIScrollViewDelegate
 {
 public:

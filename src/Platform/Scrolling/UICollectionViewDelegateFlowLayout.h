@@ -5,7 +5,7 @@
 
 class UICollectionViewFlowLayout;
 
-// Measures for single items and sections. What it doesn't say, the layout's own values do.
+// Per-item and per-section metrics. The defaults are the layout's properties.
 class UICollectionViewDelegateFlowLayout : public UICollectionViewDelegate
 {
 public:

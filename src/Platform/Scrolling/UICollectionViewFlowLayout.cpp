@@ -5,7 +5,7 @@
 
 static constexpr int pinnedZIndex = 10;
 
-// Turning
+// Transposing and mirroring
 
 QRectF UICollectionViewFlowLayout::turned(const QRectF &rect) const
 {
@@ -29,7 +29,7 @@ double UICollectionViewFlowLayout::widthIn(const QRectF &bounds) const
     return turned(bounds).width() - insets.left - insets.right;
 }
 
-// What isn't said by a delegate is as this one has it.
+// The delegate, or a default implementation if there is none.
 UICollectionViewDelegateFlowLayout &UICollectionViewFlowLayout::measures() const
 {
     static UICollectionViewDelegateFlowLayout standard;
@@ -37,7 +37,7 @@ UICollectionViewDelegateFlowLayout &UICollectionViewFlowLayout::measures() const
     return delegate ? *delegate : standard;
 }
 
-// Places
+// Geometry
 
 void UICollectionViewFlowLayout::prepareLayout()
 {
@@ -83,7 +83,7 @@ double UICollectionViewFlowLayout::placeItems(Section &section, int index, doubl
     double filled = 0, height = 0; // of the line so far
     double start = inset.left, gap = minGap;
     const auto endLine = [&](int first, int end, bool isLast) {
-        // Full lines reach from one side to the other. The last one continues the columns above it.
+        // Full lines are justified. The last line aligns with the columns above it.
         const double sizes = filled - (end - first - 1) * minGap;
         if (!isLast) {
             start = end - first == 1 ? inset.left + (room - sizes) / 2 : inset.left;

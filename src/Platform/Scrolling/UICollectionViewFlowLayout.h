@@ -7,8 +7,8 @@
 
 enum class UICollectionViewScrollDirection { Vertical, Horizontal };
 
-// Items one after the other in lines, as words in a text; sections with headers and footers follow one another. What
-// scrolls down begins its lines where reading begins.
+// Arranges items in wrapping lines, with a header and footer per section. With vertical scrolling, lines start at the
+// leading edge.
 class UICollectionViewFlowLayout : public UICollectionViewLayout
 {
 public:
@@ -20,17 +20,17 @@ public:
     void setMinimumInteritemSpacing(double spacing) { set(itemSpacing_, spacing); }
     const QSizeF &itemSize() const { return itemSize_; }
     void setItemSize(const QSizeF &size) { set(itemSize_, size); }
-    // With one, cells choose their size themselves when they come into sight.
+    // If set, cells size themselves when they become visible.
     const QSizeF &estimatedItemSize() const { return estimatedItemSize_; }
     void setEstimatedItemSize(const QSizeF &size) { set(estimatedItemSize_, size); }
-    // Only the length in the direction of scrolling counts.
+    // Only the dimension along the scroll direction is used.
     const QSizeF &headerReferenceSize() const { return headerSize_; }
     void setHeaderReferenceSize(const QSizeF &size) { set(headerSize_, size); }
     const QSizeF &footerReferenceSize() const { return footerSize_; }
     void setFooterReferenceSize(const QSizeF &size) { set(footerSize_, size); }
     const UIEdgeInsets &sectionInset() const { return sectionInset_; }
     void setSectionInset(const UIEdgeInsets &inset) { set(sectionInset_, inset); }
-    // Headers and footers stay in sight for as long as items of their section do.
+    // Pinned headers and footers stay visible while items of their section are.
     bool sectionHeadersPinToVisibleBounds() const { return pinsHeaders_; }
     void setSectionHeadersPinToVisibleBounds(bool pins) { set(pinsHeaders_, pins); }
     bool sectionFootersPinToVisibleBounds() const { return pinsFooters_; }
@@ -52,12 +52,12 @@ public:
                                                     const UICollectionViewLayoutAttributes &original) override;
 
 protected:
-    // For layouts whose attributes say more.
+    // Override to use an attributes subclass.
     virtual Attributes makeLayoutAttributes() const { return std::make_shared<UICollectionViewLayoutAttributes>(); }
     void dataChanged(const ListMapping &mapping) override;
 
 private:
-    // A layout that scrolls sideways is one that scrolls down, turned over.
+    // A horizontal layout is computed as a vertical one and transposed.
     struct Line
     {
         int first, end; // items
@@ -65,7 +65,7 @@ private:
     };
     struct Section
     {
-        double top, itemsTop, itemsBottom, bottom; // header and footer stand outside of the items
+        double top, itemsTop, itemsBottom, bottom; // the header and footer are outside itemsTop..itemsBottom
         std::vector<QRectF> items;
         std::vector<Line> lines;
     };
@@ -81,7 +81,7 @@ private:
     bool isSideways() const { return direction_ == UICollectionViewScrollDirection::Horizontal; }
     QSizeF turned(const QSizeF &size) const { return isSideways() ? size.transposed() : size; }
     QRectF turned(const QRectF &rect) const;
-    QRectF mirrored(const QRectF &rect) const; // where the view is read from right to left
+    QRectF mirrored(const QRectF &rect) const; // in right-to-left layouts
     UIEdgeInsets turned(const UIEdgeInsets &insets) const;
     double widthIn(const QRectF &bounds) const;
     UICollectionViewDelegateFlowLayout &measures() const;
@@ -100,7 +100,7 @@ private:
     bool pinsHeaders_ = false, pinsFooters_ = false;
 
     std::vector<Section> sections_;
-    std::map<IndexPath, QSizeF> preferredSizes_; // that cells have chosen
+    std::map<IndexPath, QSizeF> preferredSizes_; // from self-sizing cells
     double width_ = 0;
     bool needsPlaces_ = true;
 };

@@ -49,7 +49,7 @@ std::shared_ptr<UICollectionReusableView> UICollectionViewLayout::makeDecoration
     return make ? make() : nullptr;
 }
 
-// Coming and going
+// Appearing and disappearing elements
 
 UICollectionViewLayout::Attributes
 UICollectionViewLayout::initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path)

@@ -8,7 +8,7 @@
 class ListMapping;
 class UICollectionView;
 
-// Says where everything in a collection stands.
+// Computes the positions of a collection view's elements.
 class UICollectionViewLayout : public Object
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     UICollectionView *collectionView() const { return collectionView_.get(); }
 
-    // Once after each invalidation, before anything else is asked.
+    // Called once after each invalidation, before any query.
     virtual void prepareLayout() {}
     virtual QSizeF collectionViewContentSize() { return {}; }
     virtual UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &) { return {}; }
@@ -29,22 +29,21 @@ public:
     virtual Attributes layoutAttributesForDecorationViewOfKind(const QString &, const IndexPath &) { return nullptr; }
     Attributes layoutAttributesForElement(const UICollectionElement &element);
 
-    // Everything is placed anew before it is next seen.
+    // The layout is recomputed before the next frame.
     virtual void invalidateLayout();
     virtual void invalidateLayoutWithContext(const Context &context);
-    // Asked with the new bounds while the old ones still hold, at every step of scrolling.
+    // Called on every scroll step with the new bounds, before they are applied.
     virtual bool shouldInvalidateLayoutForBoundsChange(const QRectF &) { return false; }
     virtual std::unique_ptr<Context> invalidationContextForBoundsChange(const QRectF &) const;
 
-    // Where scrolling comes to rest, and where the content stands after a change.
+    // Adjusts the content offset at the end of scrolling and after an update.
     virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF & /*velocity*/)
     {
         return proposed;
     }
     virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed) { return proposed; }
 
-    // Whether cells may choose their size, and then: whether one that wants other attributes than it has changes
-    // anything.
+    // Whether cells are self-sizing, and whether a cell's preferred attributes invalidate the layout.
     virtual bool asksCellsForTheirSize() const { return false; }
     virtual bool
     shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes & /*preferred*/,
@@ -56,8 +55,7 @@ public:
     invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
                                                     const UICollectionViewLayoutAttributes &original);
 
-    // Frame the movement from one state of the data to the next. Without attributes an element comes and goes by
-    // fading.
+    // Called before and after an update animation. Elements with null attributes fade in and out.
     virtual void prepareForCollectionViewUpdates(const std::vector<ListChange> &) {}
     virtual void finalizeCollectionViewUpdates() {}
     virtual Attributes initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path);
@@ -76,7 +74,7 @@ public:
     std::shared_ptr<UICollectionReusableView> makeDecorationView(const QString &kind) const;
 
 protected:
-    // Lets a layout keep what it knows of elements that have moved.
+    // Lets a layout remap its cached per-element data after an update.
     virtual void dataChanged(const ListMapping &) {}
 
 private:

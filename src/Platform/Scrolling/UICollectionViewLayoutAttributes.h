@@ -11,11 +11,11 @@ enum class UICollectionElementCategory { Cell, SupplementaryView, DecorationView
 inline const QString UICollectionElementKindSectionHeader = QStringLiteral("UICollectionElementKindSectionHeader");
 inline const QString UICollectionElementKindSectionFooter = QStringLiteral("UICollectionElementKindSectionFooter");
 
-// What a collection shows at one place: a cell by its path, other views by their kind too.
+// Identifies an element: a cell by its index path, other views by index path and kind.
 struct UICollectionElement
 {
     UICollectionElementCategory category = UICollectionElementCategory::Cell;
-    QString kind; // of all but cells
+    QString kind; // empty for cells
     IndexPath path;
 
     friend bool operator==(const UICollectionElement &, const UICollectionElement &) = default;
@@ -25,7 +25,7 @@ struct UICollectionElement
     }
 };
 
-// Where and how one element of a collection is shown. Layouts that say more about it have their own kind.
+// The geometry and appearance of one collection element. Layouts may subclass it.
 class UICollectionViewLayoutAttributes : public Object
 {
 public:
@@ -57,7 +57,7 @@ public:
     void setAlpha(double alpha) { alpha_ = alpha; }
     bool isHidden() const { return hidden_; }
     void setHidden(bool hidden) { hidden_ = hidden; }
-    // Elements with a higher one lie on top.
+    // Elements with a higher index are drawn on top.
     int zIndex() const { return zIndex_; }
     virtual void setZIndex(int zIndex) { zIndex_ = zIndex; }
 

@@ -4,21 +4,21 @@
 
 #include <QPointF>
 
-// What of a layout no longer holds. A layout that can tell more has its own kind.
+// Describes which parts of a layout are invalid. Layouts may subclass it.
 struct UICollectionViewLayoutInvalidationContext
 {
     virtual ~UICollectionViewLayoutInvalidationContext() = default;
 
     bool invalidateEverything = false;
-    // The numbers of sections and items; implied by everything.
+    // The section and item counts. Implied by invalidateEverything.
     bool invalidateDataSourceCounts = false;
     std::vector<IndexPath> invalidatedItemIndexPaths;
-    // How far the offset moves together with the new layout.
+    // Added to the content offset when the new layout is applied.
     QPointF contentOffsetAdjustment;
 };
 
 struct UICollectionViewFlowLayoutInvalidationContext : UICollectionViewLayoutInvalidationContext
 {
-    // Without it, only what sticks to the edges is placed anew.
+    // If false, only pinned headers and footers are repositioned.
     bool invalidateFlowLayoutDelegateMetrics = true;
 };

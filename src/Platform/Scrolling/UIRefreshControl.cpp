@@ -5,7 +5,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 
 static constexpr double refreshHeight = 60;
-static constexpr double triggerDistance = 100; // for the content to be drawn down
+static constexpr double triggerDistance = 100; // the pull distance that starts a refresh
 
 UIRefreshControl::UIRefreshControl()
     : UIControl({0, -refreshHeight, 0, refreshHeight}),
@@ -29,7 +29,7 @@ void UIRefreshControl::setAttributedTitle(const AttributedString &title)
 
 void UIRefreshControl::tintColorDidChange()
 {
-    // Grey, unless it has a colour of its own.
+    // Grey unless a tint colour is set.
     spinner_->setActivityIndicatorViewStyle(UIActivityIndicatorViewStyle::Gray);
     if (superview() && tintColor() != superview()->tintColor())
         spinner_->setColor(tintColor());
@@ -64,7 +64,7 @@ void UIRefreshControl::contentMoved()
             sendActions(ValueChanged);
         }
     }
-    // The finger holds the content; it finds its new place when it is let go.
+    // During a drag, the offset is corrected on release.
     if (!scroll_->isDragging())
         setRoom(refreshing_ ? refreshHeight : 0);
 }

@@ -7,8 +7,8 @@ class UIActivityIndicatorView;
 class UILabel;
 class UIScrollView;
 
-// Stands above the content of the scroll view that it is in. Drawn down far enough, it says ValueChanged and stays in
-// sight until the refreshing has ended.
+// Pull-to-refresh for its parent scroll view. Sends ValueChanged when pulled far enough and stays visible until
+// endRefreshing().
 class UIRefreshControl : public UIControl
 {
 public:
@@ -34,5 +34,5 @@ private:
     Weak<UIScrollView> scroll_;
     Subscription scrolled_;
     bool refreshing_ = false;
-    double addedInset_ = 0; // that the content leaves for it
+    double addedInset_ = 0; // added to the top content inset
 };

@@ -8,7 +8,7 @@
 
 #include <cmath>
 
-// Beyond an end the content follows the finger ever less, at most by the size of the view.
+// Rubber-banding: resistance grows with the overscroll, which never exceeds the view's size.
 static double resisted(double beyond, double size)
 {
     return size > 0 ? (1 - 1 / (std::abs(beyond) * 0.55 / size + 1)) * std::copysign(size, beyond) : 0;
@@ -23,7 +23,7 @@ static double withResistance(double offset, double least, double most, double si
 
 namespace {
 
-// A finger that lands on gliding content holds it.
+// A touch down stops deceleration.
 class ScrollPan : public UIPanGestureRecognizer
 {
 public:
@@ -136,7 +136,7 @@ void UIScrollView::setContentSize(const QSizeF &size)
 void UIScrollView::setContentInset(const UIEdgeInsets &insets)
 {
     const UIEdgeInsets before = std::exchange(contentInset_, insets);
-    // What stood at the top goes on standing there.
+    // Content that was scrolled to the top stays at the top.
     if (!dragging_ && !movement_ && contentOffset() == QPointF(-before.left, -before.top))
         setBounds(QRectF(QPointF(-insets.left, -insets.top), bounds().size()));
 }
@@ -203,7 +203,7 @@ bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
         return maximumZoomScale_ > minimumZoomScale_ && delegate_ && delegate_->viewForZooming(*this);
     if (&recognizer != pan_.get())
         return UIView::gestureRecognizerShouldBegin(recognizer);
-    // A list within a list leaves the direction it doesn't scroll in to the outer one.
+    // A nested scroll view leaves the axis that it can't scroll to the outer one.
     const QPointF delta = pan_->translationIn(this);
     return scrolls(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical);
 }
@@ -224,7 +224,7 @@ void UIScrollView::hold()
 
 void UIScrollView::touchesEnded(const UITouches &, const UIEvent &)
 {
-    // Held beyond an end and let go without a drag: it goes back by itself.
+    // Bounce back if the content was held in overscroll and released without dragging.
     if (std::exchange(isHeld_, false) && !dragging_)
         decelerate({});
 }
@@ -250,10 +250,10 @@ void UIScrollView::beginDragging()
     lockedTo_ = locksDirection_
         ? std::optional(std::abs(delta.x()) > std::abs(delta.y()) ? Qt::Horizontal : Qt::Vertical)
         : std::nullopt;
-    // The way the finger went before it counted is not made up for: nothing jumps.
+    // Discard the distance moved before recognition, so that the content doesn't jump.
     pan_->setTranslation({}, this);
     dragStart_ = contentOffset();
-    // A controller that has the focus keeps a bar at the foot of the screen, not a keyboard.
+    // A view controller as first responder only shows an accessory bar, not a keyboard.
     if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
         writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
         writing->resignFirstResponder();
@@ -289,10 +289,11 @@ void UIScrollView::panEnded()
 
     const QPointF offset = contentOffset();
     const QSizeF size = bounds().size();
-    const double carry = 1 / (1000 * -std::log(decelerationRate_)); // seconds of velocity that turn into way
+    // Converts velocity to deceleration distance, in seconds.
+    const double carry = 1 / (1000 * -std::log(decelerationRate_));
     QPointF target = offset + velocity * carry;
     if (pages_) {
-        // One page at the most, towards where the finger went.
+        // Move at most one page, in the direction of the drag.
         const auto page = [](double offset, double velocity, double length) {
             const double page = offset / length;
             return length <= 0 ? offset
@@ -330,7 +331,7 @@ void UIScrollView::willEndDragging(const QPointF &velocity, QPointF &target)
         delegate_->scrollViewWillEndDragging(*this, velocity, target);
 }
 
-// Movement after the finger has left
+// Deceleration and animated scrolling
 
 void UIScrollView::move(std::function<Step()> next)
 {
@@ -338,7 +339,7 @@ void UIScrollView::move(std::function<Step()> next)
         const auto alive = weak_from_this().lock();
         const Step step = next();
         setBounds(QRectF(step.offset, bounds().size()));
-        // Whoever has heard of the last step may have begun another movement.
+        // A delegate callback in the last step may have started another animation.
         if (step.isLast && number == movements_)
             endMovement();
     });
@@ -347,7 +348,7 @@ void UIScrollView::move(std::function<Step()> next)
 
 void UIScrollView::decelerate(const QPointF &velocity)
 {
-    // Each axis glides on its own; one that leaves its range is pulled back as by a spring.
+    // Each axis decelerates independently and springs back if it leaves its range.
     struct Axis
     {
         double velocity, offset = 0;
@@ -393,18 +394,18 @@ void UIScrollView::glideTo(const QPointF &target, const QPointF &velocity)
     glideStart_ = contentOffset();
     glideTarget_ = target;
     const double delta = std::hypot(target.x() - glideStart_.x(), target.y() - glideStart_.y());
-    // A movement that follows a flick takes over its speed; one that was asked for starts gently.
+    // After a flick the animation starts at the flick's speed; a programmatic one eases in.
     const double speed = std::hypot(velocity.x(), velocity.y());
     const double duration = speed > 0 ? std::clamp(3 * delta / speed, 0.2, 0.45) : 0.3;
     const auto curve = speed > 0 ? CAMediaTimingFunction::easeOut() : CAMediaTimingFunction::easeInEaseOut();
     move([this, duration, curve, began = Clock::now()] {
         const double part = (Clock::now() - began) / duration;
-        const bool isOver = part > 1 - 1e-6; // frames add up to a little less than the whole
+        const bool isOver = part > 1 - 1e-6; // the frame times may sum to slightly less than the duration
         return Step{isOver ? glideTarget_ : glideStart_ + (glideTarget_ - glideStart_) * curve.at(part), isOver};
     });
 }
 
-// At first as fast as the finger, then ever slower, as whatever glides on freely.
+// Starts at the release velocity and decelerates to the target.
 void UIScrollView::coastTo(const QPointF &target, const QPointF &velocity)
 {
     const QPointF delta = target - contentOffset();
@@ -421,7 +422,7 @@ void UIScrollView::stop()
 {
     movement_.end();
     animated_ = false;
-    // Content that changed may still be moving to its place.
+    // A bounds animation from a content change may still be running.
     layer()->removeAnimation("bounds");
     indicators_.scheduleFadeOut();
 }

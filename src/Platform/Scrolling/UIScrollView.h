@@ -13,7 +13,7 @@ public:
     virtual ~UIScrollViewDelegate() = default;
     virtual void scrollViewDidScroll(UIScrollView &) {}
     virtual void scrollViewWillBeginDragging(UIScrollView &) {}
-    // The delegate may choose another place for the movement to end at.
+    // The delegate may change the target offset.
     virtual void scrollViewWillEndDragging(UIScrollView &, const QPointF & /*velocity*/, QPointF & /*target*/) {}
     virtual void scrollViewDidEndDragging(UIScrollView &, bool /*willDecelerate*/) {}
     virtual void scrollViewWillBeginDecelerating(UIScrollView &) {}
@@ -28,8 +28,7 @@ public:
 
 enum class UIKeyboardDismissMode { None, OnDrag, Interactive };
 
-// Shows a part of something larger, which the finger moves: with inertia, a bounce at the ends, and pages if wanted.
-// Offsets are kept as the origin of the bounds.
+// A scrollable view with inertia, bouncing and optional paging. The content offset is the origin of the bounds.
 class UIScrollView : public UIView
 {
 public:
@@ -45,7 +44,7 @@ public:
     virtual void setContentInset(const UIEdgeInsets &insets);
     virtual void scrollRectToVisible(const QRectF &rect, bool animated);
     void scrollToTop();
-    // The nearest offset at which the content fills the view.
+    // The nearest offset without overscroll.
     QPointF clamped(const QPointF &offset) const;
 
     virtual bool isScrollEnabled() const { return pan_->isEnabled(); }
@@ -62,7 +61,7 @@ public:
     void flashScrollIndicators();
     void setScrollsToTop(bool scrolls) { scrollsToTop_ = scrolls; }
     bool scrollsToTop() const { return scrollsToTop_; }
-    // What the velocity keeps of itself each thousandth of a second.
+    // The fraction of the velocity that remains after each millisecond.
     void setDecelerationRate(double rate) { decelerationRate_ = rate; }
     static constexpr double normalRate = 0.998, fastRate = 0.99;
     void setDelaysContentTouches(bool delays) { pan_->setTouchDelay(delays ? 0.15 : 0); }
@@ -85,7 +84,7 @@ public:
     void setBounds(const QRectF &bounds) override;
     void layoutSubviews() override;
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
-    // Touches on a scroll view don't reach what it stands in.
+    // Touches on a scroll view aren't forwarded to its superview.
     void touchesBegan(const UITouches &, const UIEvent &) override {}
     void touchesMoved(const UITouches &, const UIEvent &) override {}
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
@@ -96,30 +95,30 @@ public:
 
 protected:
     virtual void didScroll() {}
-    // Where the content may come to rest near the place that a finger has sent it to.
+    // Adjusts the offset at which deceleration ends.
     virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
-    // Asks the delegate.
+    // Calls the delegate.
     virtual void willEndDragging(const QPointF &velocity, QPointF &target);
-    // For content that turns out longer or shorter than it was thought to be: what is seen stays where it is, and so
-    // does every movement.
+    // Shifts the offset and any running drag or animation, so that the visible content stays put when estimated sizes
+    // are corrected.
     void shiftContentOffset(const QPointF &shift);
-    // The bounds have changed at once; they are seen to move there.
+    // Animates from the given old bounds to the current ones.
     void animateBoundsFrom(const QRectF &bounds, double duration);
-    // Where a movement that the program asked for ends.
+    // The target of a running programmatic scroll animation.
     std::optional<QPointF> glideTarget() const { return animated_ ? std::optional(glideTarget_) : std::nullopt; }
     void setGlideTarget(const QPointF &target) { glideTarget_ = target; }
 
 private:
     bool scrollsContent() const override { return true; }
     void setScrolledSize(const QSizeF &size) override;
-    QRectF reachable() const; // of the offset
+    QRectF reachable() const; // the range of valid offsets
     bool scrolls(Qt::Orientation direction) const;
     void hold();
     void followFinger();
     void beginDragging();
     void drag();
     void panEnded();
-    // What a movement does in a frame.
+    // The result of one animation frame.
     struct Step
     {
         QPointF offset;
@@ -141,17 +140,17 @@ private:
     std::shared_ptr<UIPinchGestureRecognizer> pinch_;
     ScrollIndicators indicators_{*this};
     Subscription movement_;
-    int movements_ = 0; // begun so far
+    int movements_ = 0; // number of animations started
 
-    QPointF dragStart_; // the offset, without the resistance at the ends
+    QPointF dragStart_; // the offset without rubber-banding
     QPointF glideStart_, glideTarget_;
     std::optional<Qt::Orientation> lockedTo_;
     double zoomScale_ = 1, minimumZoomScale_ = 1, maximumZoomScale_ = 1;
     double decelerationRate_ = normalRate;
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;
     bool dragging_ = false;
-    bool isHeld_ = false;   // a finger has stopped the movement and not moved since
-    bool animated_ = false; // the movement was asked for by the program
+    bool isHeld_ = false;   // a touch stopped the scrolling and hasn't moved since
+    bool animated_ = false; // the running animation is programmatic
     bool pages_ = false;
     bool bounces_ = true;
     bool alwaysBouncesVertically_ = false, alwaysBouncesHorizontally_ = false;

@@ -108,7 +108,7 @@ void UITableView::registerHeaderFooterViewReuseIdentifier(
     headersAndFooters_.setMaker(identifier, std::move(make));
 }
 
-// What isn't said by a delegate is as this one has it.
+// The delegate, or a default implementation if there is none.
 UITableViewDelegate &UITableView::delegateOrDefault() const
 {
     static UITableViewDelegate standard;
@@ -144,7 +144,7 @@ void UITableView::queryHeights(const std::vector<int> &rows, const std::function
         const TableColumn::Height height = heightOf(slot);
         if (!height.isEstimate)
             return height;
-        // What something measured before is a better guess than any other.
+        // A previously measured height is the best estimate.
         const IndexPath before = placeBefore(slot);
         return before ? TableColumn::Height{column_.height(column_.slot({slot.kind, before})), true} : height;
     });
@@ -182,7 +182,7 @@ double UITableView::measuredHeight(size_t slot)
     return fitting > 0 ? fitting : view->bounds().height();
 }
 
-// Runs something that changes heights. What is first in sight keeps its place on the screen.
+// Runs a change of heights while keeping the first visible row at its position on screen.
 void UITableView::preservingScrollPosition(const std::function<void()> &change)
 {
     const double top = bounds().top() + contentInset().top - headerViewHeight();
@@ -214,14 +214,14 @@ void UITableView::contentSizeChanged()
     setNeedsLayout();
 }
 
-// Places
+// Geometry
 
 int UITableView::numberOfRowsInSection(int section)
 {
     return column().has({section}) ? column_.rows(section) : 0;
 }
 
-// Headers and footers of a plain table stay in sight for as long as rows of their section do.
+// In a plain table, headers and footers are pinned while rows of their section are visible.
 QRectF UITableView::frameOf(size_t slot) const
 {
     double y = column_.top(slot);
@@ -331,7 +331,7 @@ std::vector<std::shared_ptr<UITableViewCell>> UITableView::visibleCells()
     return cells;
 }
 
-// What is in sight
+// Visible rows
 
 void UITableView::showContent()
 {
@@ -414,7 +414,7 @@ void UITableView::showSlots()
     for (auto next = shown_.begin(); next != shown_.end();) {
         const auto one = next++;
         const auto &view = one->second.view;
-        // Whoever is typing goes on typing when the row is scrolled away.
+        // Keep the row that contains the first responder, so that typing can continue off screen.
         const bool isHeld = view && (view == reordering_->cell() || holdsFirstResponder(*view));
         if (!isHeld && !std::ranges::binary_search(visible, one->first)) {
             const auto node = shown_.extract(one);
@@ -564,7 +564,7 @@ void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransi
 
 void UITableView::discard(const std::shared_ptr<UIView> &view)
 {
-    // Whoever keeps a view may have shown it again, or in two places.
+    // A delegate that owns the view may have returned it again, or for two slots.
     if (isShown(view) || view->superview() != this)
         return;
     if (view == swipe_->openCell())
@@ -607,7 +607,7 @@ void UITableView::scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrol
         scrollTarget_ = aim;
         return;
     }
-    // Rows on the way there may turn out to have another height.
+    // Measuring the rows near the target may change its offset.
     constexpr int attempts = 5;
     for (int attempt = 0; attempt < attempts && offsetFor(aim) != contentOffset(); ++attempt) {
         setContentOffset(offsetFor(aim), false);
@@ -738,7 +738,7 @@ void UITableView::editingControlTapped(const UITableViewCell &cell)
         swipe_->open(cellForRowAtIndexPath(path));
 }
 
-// While a row is drawn aside, any touch beside its buttons only brings it back.
+// While a row's actions are revealed, a touch outside the buttons only closes them.
 UIView *UITableView::hitTest(const QPointF &point, const UIEvent *event)
 {
     UIView *hit = UIScrollView::hitTest(point, event);
@@ -783,7 +783,7 @@ void UITableView::reloadSectionIndexTitles()
     addSubview(indexBar_);
 }
 
-// Changes
+// Updates
 
 void UITableView::reloadData()
 {
@@ -793,7 +793,7 @@ void UITableView::reloadData()
     changes_.clear();
     forgetSelection();
     scrollTarget_.reset();
-    // Who waits last is shown first, so each row gets the cell back that it had, with what that has loaded.
+    // The reuse pool is LIFO, so each row gets its previous cell back, with its loaded content.
     const auto before = std::exchange(shown_, {});
     for (auto shown = before.rbegin(); shown != before.rend(); ++shown)
         retire(column_[shown->first], shown->second, {});
@@ -869,8 +869,7 @@ void UITableView::endUpdates()
     const std::vector<int> rows = countRows();
     const ListMapping mapping(column_.rowsInSections(), rows, listChanges);
     if (!mapping.fault().isEmpty()) {
-        qWarning("A table was told of changes that its data source doesn't have, and loads everything anew. %s",
-                 qPrintable(mapping.fault()));
+        qWarning("Table view updates don't match the data source; reloading. %s", qPrintable(mapping.fault()));
         reloadData();
         return;
     }

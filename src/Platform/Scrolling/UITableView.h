@@ -17,7 +17,7 @@ enum class UITableViewStyle { Plain, Grouped };
 enum class UITableViewCellSeparatorStyle { None, SingleLine };
 enum class UITableViewScrollPosition { None, Top, Middle, Bottom };
 
-// A column of rows in sections, of which only those in sight exist as views.
+// A list of rows in sections. Only visible rows have views.
 class UITableView : public ListView
 {
 public:
@@ -30,7 +30,7 @@ public:
     UITableViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<UITableViewDelegate> delegate);
 
-    // What holds where the delegate says nothing. A height of UITableViewAutomaticDimension is that of the content.
+    // Defaults for when the delegate provides no height. UITableViewAutomaticDimension means self-sizing.
     virtual double rowHeight() const { return rowHeight_; }
     void setRowHeight(double height);
     virtual double estimatedRowHeight() const { return estimatedRowHeight_; }
@@ -44,17 +44,17 @@ public:
     void setSeparatorStyle(UITableViewCellSeparatorStyle style);
     const QColor &separatorColor() const { return separatorColor_; }
     void setSeparatorColor(const QColor &color);
-    // Left stands for where reading begins.
+    // `left` is the leading edge.
     const UIEdgeInsets &separatorInset() const { return separatorInset_; }
     void setSeparatorInset(const UIEdgeInsets &inset);
 
-    // Above the first and below the last section. They keep their own height; set again, a new one counts.
+    // Shown above the first and below the last section. They keep their height; set them again after changing it.
     const std::shared_ptr<UIView> &tableHeaderView() const { return tableHeaderView_; }
     void setTableHeaderView(std::shared_ptr<UIView> view);
     const std::shared_ptr<UIView> &tableFooterView() const { return tableFooterView_; }
     void setTableFooterView(std::shared_ptr<UIView> view);
 
-    // Reuse. Without a cell that waits, and without a class for the identifier, there is none.
+    // Reuse. Dequeuing returns null if the pool is empty and no class is registered for the identifier.
     template <std::derived_from<UITableViewCell> Cell>
     void registerClassForCellReuseIdentifier(const QString &identifier);
     virtual void registerCellReuseIdentifier(const QString &identifier,
@@ -69,10 +69,10 @@ public:
     template <std::derived_from<UITableViewHeaderFooterView> View = UITableViewHeaderFooterView>
     std::shared_ptr<View> dequeueReusableHeaderFooterViewWithIdentifier(const QString &identifier);
 
-    // Heights, registration, and everything from here on that takes or gives a path are virtual: a part of the data may
-    // be shown a table in which it has the first section.
+    // Heights, registration and all methods below that take or return an index path are virtual, so that a proxy table
+    // can offset the sections for a child data source.
 
-    // Places, in the coordinates of the content
+    // Geometry, in content coordinates
     virtual int numberOfSections() { return column().sections(); }
     virtual int numberOfRowsInSection(int section);
     virtual QRectF rectForSection(int section);
@@ -83,7 +83,7 @@ public:
     virtual IndexPath indexPathForCell(const UITableViewCell &cell) const;
     virtual std::vector<IndexPath> indexPathsForRowsInRect(const QRectF &rect);
 
-    // What is in sight. Null for the rest.
+    // Visible rows. These return null for off-screen ones.
     virtual std::shared_ptr<UITableViewCell> cellForRowAtIndexPath(const IndexPath &path);
     virtual std::vector<std::shared_ptr<UITableViewCell>> visibleCells();
     virtual std::vector<IndexPath> indexPathsForVisibleRows();
@@ -91,16 +91,15 @@ public:
     virtual std::shared_ptr<UIView> footerViewForSection(int section);
     virtual void scrollToRowAtIndexPath(const IndexPath &path, UITableViewScrollPosition position, bool animated);
 
-    // Selection. Only what the user does is told to the delegate.
+    // Selection. Programmatic changes don't call the delegate.
     void setAllowsSelectionDuringEditing(bool allows) { allowsSelectionDuringEditing_ = allows; }
     IndexPath indexPathForSelectedRow() const;
     virtual std::vector<IndexPath> indexPathsForSelectedRows() const { return {selected().begin(), selected().end()}; }
     virtual void selectRowAtIndexPath(const IndexPath &path, bool animated, UITableViewScrollPosition position);
     virtual void deselectRowAtIndexPath(const IndexPath &path, bool animated);
 
-    // Changes. Each tells what the data source has already done; between beginUpdates and endUpdates they count as
-    // one. Heights are asked for anew. Changes that don't lead to what the data source says are logged, and the table
-    // is loaded anew.
+    // Updates. Call these after changing the data source. Calls between beginUpdates and endUpdates form one update.
+    // Heights are queried again. Updates that don't match the data source are logged and cause a full reload.
     void reloadData() override;
     virtual void beginUpdates() { ++updates_; }
     virtual void endUpdates();
@@ -149,11 +148,11 @@ private:
     using Kind = TableColumn::Kind;
     using Slot = TableColumn::Slot;
 
-    // A header, a row or a footer that is in sight.
+    // A visible header, row or footer.
     struct Shown
     {
         std::shared_ptr<UIView> view;
-        bool isDisplayed = false; // the delegate has heard of it
+        bool isDisplayed = false; // the delegate's willDisplay callback has run
     };
     struct ScrollTarget
     {
@@ -218,12 +217,12 @@ private:
 
     TableColumn column_;
     std::map<size_t, Shown> shown_; // by slot
-    double width_ = 0;              // that the heights are for
+    double width_ = 0;              // the width at which the heights were measured
     bool needsLoad_ = true;
 
-    int updates_ = 0; // begun and not ended
+    int updates_ = 0; // nesting depth of beginUpdates
     std::vector<TableChange> changes_;
-    TableTransition *transition_ = nullptr; // while changes are applied
+    TableTransition *transition_ = nullptr; // set during an update
 
     bool allowsSelectionDuringEditing_ = false;
     bool editing_ = false;
@@ -232,7 +231,7 @@ private:
     std::shared_ptr<TableIndexBar> indexBar_;
     QColor sectionIndexColor_;
 
-    std::optional<ScrollTarget> scrollTarget_; // of the scrolling that is under way
+    std::optional<ScrollTarget> scrollTarget_; // the target of the running scroll animation
 };
 
 template <std::derived_from<UITableViewCell> Cell>

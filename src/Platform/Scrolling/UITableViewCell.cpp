@@ -16,10 +16,10 @@ static constexpr double standardHeight = 44;
 static constexpr double editingWidth = 38, reorderWidth = 42;
 static constexpr double accessoryGap = 10;
 static constexpr double smallGap = 6;
-static constexpr double value2Width = 91; // of the names in front of the values
+static constexpr double value2Width = 91; // the width of the title column
 static const QColor selectedColor(217, 217, 217), secondaryColor(142, 142, 147);
 
-// Takes the finger at once, before it scrolls.
+// Tracks the touch immediately, before the table can scroll.
 class UITableViewCell::ReorderControl : public UIControl
 {
 public:
@@ -82,7 +82,7 @@ void UITableViewCell::prepareForReuse()
     setEditing(false);
 }
 
-// Parts
+// Subviews
 
 const std::shared_ptr<UILabel> &UITableViewCell::textLabel()
 {
@@ -274,7 +274,7 @@ void UITableViewCell::setSeparatorInset(const UIEdgeInsets &inset)
     setNeedsLayout();
 }
 
-// Arrangement
+// Layout
 
 QRectF UITableViewCell::inReadingDirection(const QRectF &place, double width) const
 {
@@ -402,7 +402,7 @@ QSizeF UITableViewCell::sizeThatFits(const QSizeF &size) const
 
 QSizeF UITableViewCell::systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority, float verticalPriority)
 {
-    // What stands beside the content takes its share of the width.
+    // Accessories and editing controls reduce the content's width.
     if (target.width() > 0)
         setFrame({frame().topLeft(), QSizeF(target.width(), bounds().height())});
     layoutSubviews();
@@ -414,7 +414,7 @@ QSizeF UITableViewCell::systemLayoutSizeFitting(const QSizeF &target, float hori
     return {content.width() + beside, content.height() + bounds().height() - contentView_->bounds().height()};
 }
 
-// Assistive technology
+// Accessibility
 
 QString UITableViewCell::defaultAccessibilityLabel() const
 {

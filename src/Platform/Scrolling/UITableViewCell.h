@@ -13,8 +13,7 @@ enum class UITableViewCellSelectionStyle { None, Blue, Gray, Default };
 enum class UITableViewCellAccessoryType { None, DisclosureIndicator, DetailDisclosureButton, Checkmark, DetailButton };
 enum class UITableViewCellEditingStyle { None, Delete, Insert };
 
-// One row of a table: its content, with room at the sides for signs and controls. What is read from right to left has
-// its sides exchanged.
+// One table row: a content view with accessories and editing controls at the sides. Mirrored in right-to-left layouts.
 class UITableViewCell : public UIView
 {
 public:
@@ -24,30 +23,30 @@ public:
     const Fields &fields() const override;
 
     const QString &reuseIdentifier() const { return reuseIdentifier_; }
-    // Before the cell shows another row.
+    // Called before the cell is reused for another row.
     virtual void prepareForReuse();
 
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
-    // These three are made when first asked for, and arranged as the style says. The default style has no detail.
+    // These three are created lazily and laid out according to the style. The default style has no detail label.
     const std::shared_ptr<UILabel> &textLabel();
     const std::shared_ptr<UILabel> &detailTextLabel();
     const std::shared_ptr<UIImageView> &imageView();
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
     void setBackgroundView(std::shared_ptr<UIView> view);
-    // Lies over the background while the cell is highlighted or selected.
+    // Shown above the background while the cell is highlighted or selected.
     const std::shared_ptr<UIView> &selectedBackgroundView() const { return selectedBackgroundView_; }
     void setSelectedBackgroundView(std::shared_ptr<UIView> view);
 
     UITableViewCellAccessoryType accessoryType() const { return accessoryType_; }
     void setAccessoryType(UITableViewCellAccessoryType type);
-    // Takes the place of the accessory type, in its own size.
+    // Overrides the accessory type. The view keeps its size.
     const std::shared_ptr<UIView> &accessoryView() const { return accessoryView_; }
     void setAccessoryView(std::shared_ptr<UIView> view);
 
-    // Left stands for where reading begins. Without one of its own a cell has the table's.
+    // `left` is the leading edge. Defaults to the table's inset.
     UIEdgeInsets separatorInset() const { return separatorInset_.value_or(tableSeparatorInset_); }
     virtual void setSeparatorInset(const UIEdgeInsets &inset);
-    // Those of the content too.
+    // Also sets the content view's margins.
     void setLayoutMargins(const UIEdgeInsets &margins) override;
 
     UITableViewCellSelectionStyle selectionStyle() const { return selectionStyle_; }
@@ -61,7 +60,7 @@ public:
 
     void layoutSubviews() override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
-    // That of the content, which is what a row without a height of its own takes.
+    // Measures the content view, for self-sizing rows.
     QSizeF systemLayoutSizeFitting(const QSizeF &target, float horizontalPriority = UILayoutPriorityFittingSizeLevel,
                                    float verticalPriority = UILayoutPriorityFittingSizeLevel) override;
     bool accessibilityActivate() override;
@@ -75,10 +74,10 @@ private:
     friend class UITableView;
     class ReorderControl;
 
-    // What the table says about the row.
+    // Set by the table.
     struct Separators
     {
-        QColor color; // none is drawn without one
+        QColor color; // an invalid colour hides the separators
         bool hasTop = false;
         bool isBottomWhole = false;
         friend bool operator==(const Separators &, const Separators &) = default;
@@ -107,7 +106,7 @@ private:
     Separators separators_;
     std::optional<UIEdgeInsets> separatorInset_;
     UIEdgeInsets tableSeparatorInset_;
-    double trailingInset_ = 0; // for the table's index
+    double trailingInset_ = 0; // space for the section index
     UITableViewCellAccessoryType accessoryType_ = UITableViewCellAccessoryType::None;
     UITableViewCellSelectionStyle selectionStyle_ = UITableViewCellSelectionStyle::Default;
     UITableViewCellEditingStyle editingStyle_ = UITableViewCellEditingStyle::None;

@@ -5,7 +5,7 @@
 
 class UIRefreshControl;
 
-// A screen that is one table, and says itself what stands in it.
+// A view controller whose view is a table, and which is the table's data source and delegate.
 class UITableViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
@@ -14,7 +14,7 @@ public:
     std::shared_ptr<UITableView> tableView() { return std::static_pointer_cast<UITableView>(view()); }
     const std::shared_ptr<UIRefreshControl> &refreshControl() const { return refreshControl_; }
     void setRefreshControl(std::shared_ptr<UIRefreshControl> control);
-    // Whoever comes back sees for a moment where they were.
+    // If set, the selected row is deselected with an animation when the screen reappears.
     void setClearsSelectionOnViewWillAppear(bool clears) { clearsSelection_ = clears; }
 
     void loadView() override;

@@ -5,15 +5,15 @@
 #include "Platform/Scrolling/UITableViewCell.h"
 #include "Platform/Scrolling/UITableViewRowAction.h"
 
-// In place of a height: as high as the content needs.
+// A height value that means self-sizing.
 constexpr double UITableViewAutomaticDimension = -1;
 
-// Decides how the rows of a table look and what happens with them. What it doesn't say, the table's own values do.
+// Customises a table's rows and handles their events. The defaults are the table's properties.
 class UITableViewDelegate : public UIScrollViewDelegate
 {
 public:
     virtual double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path);
-    // Where it isn't 0, the real height is asked for only when the row comes into sight.
+    // If non-zero, the real height is queried only when the row becomes visible.
     virtual double tableViewEstimatedHeightForRowAtIndexPath(UITableView &table, const IndexPath &path);
     virtual double tableViewHeightForHeaderInSection(UITableView &table, int section);
     virtual double tableViewHeightForFooterInSection(UITableView &table, int section);
@@ -30,7 +30,7 @@ public:
     virtual bool tableViewShouldHighlightRowAtIndexPath(UITableView &, const IndexPath &) { return true; }
     virtual void tableViewDidHighlightRowAtIndexPath(UITableView &, const IndexPath &) {}
     virtual void tableViewDidUnhighlightRowAtIndexPath(UITableView &, const IndexPath &) {}
-    // The row to select in its place; no path selects none.
+    // Returns the row to select instead; an empty path prevents the selection.
     virtual IndexPath tableViewWillSelectRowAtIndexPath(UITableView &, const IndexPath &path) { return path; }
     virtual void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &) {}
     virtual IndexPath tableViewWillDeselectRowAtIndexPath(UITableView &, const IndexPath &path) { return path; }
@@ -42,14 +42,14 @@ public:
         return UITableViewCellEditingStyle::Delete;
     }
     virtual QString tableViewTitleForDeleteConfirmationButtonForRowAtIndexPath(UITableView &, const IndexPath &);
-    // In place of the button that deletes; the first one stands at the end of the row.
+    // Replaces the default delete button. The first action is at the trailing edge.
     virtual std::vector<UITableViewRowAction> tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &)
     {
         return {};
     }
     virtual void tableViewWillBeginEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
     virtual void tableViewDidEndEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
-    // Where a row that is being moved may go.
+    // Adjusts the destination of a dragged row.
     virtual IndexPath tableViewTargetIndexPathForMoveFromRowAtIndexPath(UITableView &, const IndexPath & /*from*/,
                                                                         const IndexPath &proposed)
     {

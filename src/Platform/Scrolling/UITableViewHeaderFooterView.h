@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// What stands above or below the rows of a section.
+// A section header or footer.
 class UITableViewHeaderFooterView : public UIView
 {
 public:
@@ -14,7 +14,7 @@ public:
     virtual void prepareForReuse() {}
 
     const std::shared_ptr<UIView> &contentView() const { return contentView_; }
-    // Made when first asked for.
+    // Created lazily.
     const std::shared_ptr<UILabel> &textLabel();
     const std::shared_ptr<UILabel> &detailTextLabel();
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }

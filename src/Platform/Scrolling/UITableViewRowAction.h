@@ -7,11 +7,11 @@
 
 enum class UITableViewRowActionStyle { Destructive, Normal };
 
-// A button that a swipe uncovers beside a row.
+// A button revealed by swiping a row.
 struct UITableViewRowAction
 {
     UITableViewRowActionStyle style = UITableViewRowActionStyle::Destructive;
     QString title;
     std::function<void(const IndexPath &)> handler;
-    QColor backgroundColor = {}; // that of the style, when it has none
+    QColor backgroundColor = {}; // defaults to the style's colour
 };

@@ -1,4 +1,4 @@
 #pragma once
 
-// Where rows come from and where they go when a table changes; Automatic leaves that to the table.
+// How rows are animated in and out. Automatic lets the table choose.
 enum class UITableViewRowAnimation { Fade, Right, Left, Top, Bottom, None, Middle, Automatic = 100 };

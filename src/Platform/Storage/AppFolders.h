@@ -7,8 +7,8 @@
 #include <memory>
 #include <mutex>
 
-// Where the application keeps things: below $XDG_DATA_HOME/resvana, or below RESVANA_DATA where that is set. A folder
-// is there once it has been asked for, and only its owner can look inside.
+// The application's data folders, under $XDG_DATA_HOME/resvana or, if set, RESVANA_DATA. Each is created on first use
+// with owner-only permissions.
 class AppFolders
 {
 public:
@@ -16,20 +16,20 @@ public:
     static QString applicationSupport();
     static QString caches();
     static QString temporary();
-    // What the application is shipped with: RESVANA_RESOURCES, or the nearest `resources` above the program.
+    // The bundled resources: RESVANA_RESOURCES, or the nearest `resources` folder above the executable.
     static QString resources();
 
     static QString root();
     static void setRoot(const QString &root);
-    // True for all but the user's own folders: tests and trial runs leave the user's secrets alone, too.
+    // True unless these are the user's real folders. Tests and trial runs must not touch the user's keychain either.
     static bool areTemporary();
 
-    // Makes the folder, with what is missing above it; everybody but its owner is kept out.
+    // Creates the folder and any missing parents, with owner-only permissions.
     static bool make(const QString &folder);
-    // Tells backup programs to leave the folder out.
+    // Excludes the folder from backups.
     static bool excludeFromBackup(const QString &folder);
 
-    // The one T of these folders, made on first use; tests that move the root get another.
+    // The shared T for the current root, created on first use. Changing the root creates a new one.
     template <class T, class Make>
     static std::shared_ptr<T> shared(Make make)
     {

@@ -67,7 +67,7 @@ QImage Bundle::load(const QString &name, double scale, QSizeF size) const
     const qsizetype dot = name.lastIndexOf('.');
     const QString stem = dot < 0 ? name : name.left(dot);
     const QStringList endings = dot < 0 ? QStringList{".png", ".jpg"} : QStringList{name.mid(dot)};
-    // The sharpest one comes next when the wanted one is missing: made smaller it still looks right.
+    // If the requested density is missing, prefer the highest one: downscaling looks better than upscaling.
     for (const int density : {int(std::ceil(scale)), 3, 2, 1}) {
         for (const QString &ending : endings) {
             const QString found = path(stem + (density == 1 ? "" : QString("@%1x").arg(density)) + ending);

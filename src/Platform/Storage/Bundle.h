@@ -8,25 +8,25 @@
 #include <memory>
 #include <mutex>
 
-// A folder of things the application is shipped with, found by file name wherever below it they stand. Variants for a
-// language have a folder of their own, which belongs to their names: "ja.lproj/logo.png". Works from any thread.
+// A folder of bundled resources, looked up by file name at any depth. Localised variants include their folder in the
+// name: "ja.lproj/logo.png". Thread-safe.
 class Bundle
 {
 public:
     explicit Bundle(const QString &folder);
 
-    // The application's own.
+    // The application's bundle.
     static std::shared_ptr<const Bundle> main();
 
-    // Nothing when there is no such file.
+    // Empty if there is no such file.
     QString path(const QString &fileName) const { return paths_.value(fileName); }
     QByteArray data(const QString &fileName) const;
 
-    // The picture of that name ("heart" or "heart.png") that suits the screen's scale: heart@3x.png, heart@2x.png,
-    // heart.png, or heart.svg, which is drawn at the given size in points, or else at its own.
+    // Loads the best variant of an image ("heart" or "heart.png") for the scale: heart@3x.png, heart@2x.png, heart.png
+    // or heart.svg. An SVG is rendered at the given size in points, or else at its own size.
     QImage image(const QString &name, double scale, QSizeF size = {}) const;
 
-    // What Info.plist says.
+    // The contents of Info.plist.
     const QVariantMap &info() const { return info_; }
     QString identifier() const { return info_.value("CFBundleIdentifier").toString(); }
     QString shortVersion() const { return info_.value("CFBundleShortVersionString").toString(); }

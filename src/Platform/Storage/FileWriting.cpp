@@ -11,7 +11,7 @@ static Error failure(FileError code, const QFileDevice &file)
     return Error(fileErrorDomain, int(code), {{"path", file.fileName()}, {"message", file.errorString()}});
 }
 
-// A renamed file is only safe once its folder is written, too.
+// A rename is durable only after the directory has been synced too.
 static void flushFolder(const QString &folder)
 {
     const int descriptor = ::open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);

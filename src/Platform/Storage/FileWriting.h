@@ -2,11 +2,11 @@
 
 #include "Platform/Foundation/Error.h"
 
-// Puts the content in place of the file, whole: whoever reads it sees the old or the new one, and a process or machine
-// that stops in between leaves the old one. Only its owner can read the file.
+// Replaces the file atomically: readers see the old or the new content, and a crash leaves the old one. The file has
+// owner-only permissions.
 Error replaceFile(const QString &path, const QByteArray &content);
 
-// All of a file's bytes; null, with the reason, when they can't be read.
+// Reads the whole file. On failure, returns a null array and sets `error`.
 QByteArray readFile(const QString &path, Error *error = nullptr);
 
 inline const QString fileErrorDomain = QStringLiteral("FileError");

@@ -17,7 +17,7 @@ struct JobResult
     QByteArray secret;
 };
 
-// The secret service's jobs need an event loop, which a queue has none of.
+// Secret service jobs need an event loop, which dispatch queues don't have.
 QObject *jobLoop()
 {
     static QObject *loop = [] {
@@ -48,8 +48,8 @@ JobResult run(std::function<QKeychain::Job *()> makeJob)
 
 } // namespace
 
-// All secrets together, used on the keychain's queue alone. They are one entry to the secret service, because that
-// can't tell which entries an application has.
+// All secrets, accessed only on the keychain's queue. They are stored as one secret service entry, because the service
+// can't list an application's entries.
 class Keychain::Vault
 {
 public:
@@ -67,7 +67,7 @@ public:
             serviceAnswers_ = found.error == QKeychain::NoError || found.error == QKeychain::EntryNotFound;
             secrets_ = PropertyList::read(found.secret).toMap();
         }
-        // A file is there when the service didn't answer the last time, so it holds the newer secrets.
+        // The file exists only if the service was unavailable last time, so its secrets are newer.
         secrets_.insert(inFile);
         if (serviceAnswers_ && !inFile.isEmpty())
             logIfFailed("Saving the keychain", save());
@@ -125,13 +125,13 @@ Error Keychain::ask(std::function<Error(Vault &)> question) const
     auto answer = promise->get_future();
     queue_.async([vault = vault_, promise, question = std::move(question)] { promise->set_value(question(*vault)); });
     if (answer.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
-        return Error(errorDomain, NoAnswer, {{"message", "The secret service takes its time"}});
+        return Error(errorDomain, NoAnswer, {{"message", "The secret service timed out"}});
     return answer.get();
 }
 
 std::optional<QByteArray> Keychain::value(const QString &service, const QString &account, Error *error) const
 {
-    auto found = std::make_shared<QVariant>(); // outlives this call when the answer comes late
+    auto found = std::make_shared<QVariant>(); // shared, because the reply may arrive after the timeout
     const Error failure = ask([=](Vault &vault) {
         *found = vault.of(service).value(account);
         return Error();

@@ -5,17 +5,17 @@
 
 #include <optional>
 
-// Secrets, by service and account. They are kept by the desktop's secret service where one answers, else in a file that
-// only its owner can read. No call waits for longer than a second; a change that takes longer is still carried out.
+// Secrets by service and account. Stored in the desktop's secret service if available, otherwise in an owner-only file.
+// Calls time out after one second; a write that takes longer still completes.
 class Keychain
 {
 public:
-    // Without the name of an entry in the secret service there is only the file.
+    // With an empty entry name, only the file is used.
     explicit Keychain(const QString &file, const QString &secretEntry = {});
 
     static std::shared_ptr<Keychain> shared();
 
-    // Nothing when there is no such secret; the error tells when that isn't known.
+    // std::nullopt if there is no such secret, or if the lookup failed and `error` is set.
     std::optional<QByteArray> value(const QString &service, const QString &account, Error *error = nullptr) const;
     Error set(const QString &service, const QString &account, const QByteArray &value) const;
     Error remove(const QString &service, const QString &account) const;

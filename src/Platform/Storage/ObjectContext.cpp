@@ -1,6 +1,6 @@
 #include "Platform/Storage/ObjectContext.h"
 
-// Counted on from the time, so that no file has seen it before and older objects have lower numbers.
+// IDs start from the current time, so that they are new to any file and increase with creation order.
 static qint64 nextId()
 {
     static std::atomic<qint64> last = QDateTime::currentMSecsSinceEpoch() * 1000;
@@ -91,7 +91,7 @@ StoredObject::List ObjectContext::objects(std::type_index type, const Predicate 
     for (const FetchOrder &order : options.orderedBy)
         statement += QString("[%1]%2, ").arg(order.key, order.descending ? " DESC" : "");
     statement += "[id]";
-    // Unsaved objects can come in between, so the part that is asked for is only known once they are sorted in.
+    // Unsaved objects may sort in between, so the limit and offset can only be applied in SQL if there are none.
     if (unsaved.empty() && (options.limit >= 0 || options.offset > 0)) {
         statement += " LIMIT ? OFFSET ?";
         arguments << options.limit << options.offset;
@@ -151,7 +151,7 @@ Error ObjectContext::save()
     if (changed_.empty())
         return {};
     const Error error = store_->save(this, [&](SqliteDatabase &database) {
-        // Removals come last, so that whatever goes along with them goes, changed or not.
+        // Delete last, so that cascades also remove changed objects.
         for (const bool removing : {false, true}) {
             for (const auto &[id, object] : changed_) {
                 if (object->isRemoved_ != removing)
@@ -193,7 +193,7 @@ void ObjectContext::storeHasChanged(const std::vector<qint64> &written, const st
                 outdated[typeid(*object)] << id;
         }
         for (const auto &[type, ids] : outdated)
-            context.objects(type, where("id").in(ids)); // reads them anew
+            context.objects(type, where("id").in(ids)); // refreshes them
     };
     if (queue_.isCurrent())
         follow(*this);

@@ -12,21 +12,21 @@ struct FetchOrder
 
 struct FetchOptions
 {
-    std::vector<FetchOrder> orderedBy = {}; // else in the order in which the objects were made
+    std::vector<FetchOrder> orderedBy = {}; // defaults to creation order
     int limit = -1;
     int offset = 0;
 };
 
-// A view of a store's objects, together with what has been changed in it and not yet saved. It belongs to one queue,
-// and so do its objects; from elsewhere use async() or sync(). Each stored object is one object here, however often it
-// is fetched. What other contexts save shows here soon after.
+// A store's objects plus unsaved changes. The context and its objects belong to one queue; use async() or sync() from
+// other queues. Fetching a stored object again returns the same instance. Saves from other contexts are merged
+// asynchronously.
 class ObjectContext : public std::enable_shared_from_this<ObjectContext>
 {
 public:
     ObjectContext(std::shared_ptr<ObjectStore> store, DispatchQueue queue);
 
     void async(std::function<void(ObjectContext &)> work);
-    // Waits until the work has run; on the context's own queue it runs at once.
+    // Blocks until the work has run. On the context's own queue it runs immediately.
     void sync(const std::function<void(ObjectContext &)> &work);
 
     template <class T>
@@ -49,7 +49,7 @@ public:
         const auto found = fetch<T>(which, {.limit = 1}, error);
         return found.empty() ? nullptr : found.front();
     }
-    // The object with that value, made when there is none.
+    // Finds the object with that value, or creates it.
     template <class T>
     std::shared_ptr<T> firstOrNew(const char *key, const QVariant &value)
     {
@@ -69,10 +69,10 @@ public:
     }
 
     bool hasChanges() const { return !changed_.empty(); }
-    // All changes or, when it fails, none; they then wait for the next save. An object whose unique attribute has the
-    // value of an older one takes that one's place.
+    // Saves all changes atomically; after a failure they stay pending. An object with the same unique attribute value
+    // as an older one replaces it.
     Error save();
-    // Forgets every unsaved change, and every object: they keep their values but are no longer stored.
+    // Discards unsaved changes and detaches all objects, which keep their values.
     void reset();
 
     StoredObject::List objects(std::type_index type, const Predicate &which, const FetchOptions &options = {},
@@ -94,5 +94,5 @@ private:
     const DispatchQueue queue_;
     std::unordered_map<qint64, std::weak_ptr<StoredObject>> known_;
     size_t sweepAt_ = 1000;
-    std::map<qint64, std::shared_ptr<StoredObject>> changed_; // made, changed or removed since the last save
+    std::map<qint64, std::shared_ptr<StoredObject>> changed_; // inserted, updated or deleted since the last save
 };

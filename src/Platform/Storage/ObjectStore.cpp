@@ -89,7 +89,7 @@ Error ObjectStore::open(SqliteDatabase &database)
 
 void ObjectStore::setAside(SqliteDatabase &database)
 {
-    qWarning("%s is damaged; a new one is begun", qUtf8Printable(path_));
+    qWarning("%s is corrupt; creating a new store", qUtf8Printable(path_));
     database.close();
     QFile::remove(path_ + ".damaged");
     QFile::rename(path_, path_ + ".damaged");

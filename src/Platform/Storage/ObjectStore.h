@@ -5,8 +5,8 @@
 
 class ObjectContext;
 
-// Objects with attributes and relations, kept in one SQLite file. It opens on first use. Attributes and entities that
-// later versions add find their place in an older file; a damaged file is set aside, and a new one begun.
+// Objects with attributes and relations in one SQLite file, opened on first use. Attributes and entities that later
+// versions add are migrated into older files. A corrupt file is moved aside and replaced by an empty one.
 //
 //     auto store = ObjectStore::at(path, {entity<PhotoReview>("PhotoReview"), entity<Photo>("Photo")});
 //     auto context = store->context(DispatchQueue::main());
@@ -14,7 +14,7 @@ class ObjectContext;
 //     review->submitted = true;
 //     context->save();
 //
-// After each save that changed something, savedNotice is posted about the store, from the thread that saved.
+// After each save with changes, didSaveNotification is posted for the store on the saving thread.
 class ObjectStore : public Object
 {
 public:
@@ -24,13 +24,13 @@ public:
         return std::make_shared<ObjectStore>(path, std::move(entities));
     }
 
-    // A view of the objects for the given queue, or for the store's own.
+    // Creates a context for the given queue, or for the store's own queue.
     std::shared_ptr<ObjectContext> context(std::optional<DispatchQueue> queue = {});
 
-    // Why the file can't be used, if so. Each use tries again.
+    // The error from opening the file, if any. Each use retries.
     Error error();
 
-    // The next use begins a new one. Contexts keep what they have until they are reset.
+    // The next use creates a new file. Contexts keep their objects until they are reset.
     void removeFile();
 
     static inline const QString didSaveNotification = QStringLiteral("ObjectStoreDidSave");
@@ -53,7 +53,7 @@ private:
     const QString path_;
     const std::vector<StoredEntity> entities_;
     const SqliteQueue database_;
-    Changes changes_; // of the save that is running
+    Changes changes_; // collected during a save
     std::mutex mutex_;
     std::vector<std::weak_ptr<ObjectContext>> contexts_;
 };

@@ -72,7 +72,7 @@ bool Predicate::matches(const StoredObject &object) const
         return difference == 0;
     if (test_ == Unequal)
         return difference != 0;
-    if (!column.isValid() || !value_.isValid()) // nothing is neither more nor less than anything
+    if (!column.isValid() || !value_.isValid()) // comparisons with NULL are false, as in SQL
         return false;
     return test_ == Less       ? difference < 0
         : test_ == LessOrEqual ? difference <= 0
@@ -90,7 +90,7 @@ QString Predicate::sql(QVariantList &arguments) const
         return '(' + first + (test_ == And ? " AND " : " OR ") + parts_[1].sql(arguments) + ')';
     }
     case Not: return '(' + parts_[0].sql(arguments) + " IS NOT TRUE)";
-    case In: // one argument however many values there are, so that the prepared statement serves again
+    case In: // bind the list as one argument, so that the prepared statement can be reused
         arguments << QString::fromUtf8(QJsonDocument::fromVariant(value_).toJson(QJsonDocument::Compact));
         return QString("[%1] IN (SELECT value FROM json_each(?))").arg(key_);
     default: break;

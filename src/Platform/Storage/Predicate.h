@@ -6,8 +6,8 @@
 
 class StoredObject;
 
-// Which stored objects are meant: where("state") == 2 && where("startDate") <= yesterday. One made without a condition
-// means all of them. Values stay values: they are never read as part of a statement.
+// A filter for stored objects: where("state") == 2 && where("startDate") <= yesterday. A default-constructed predicate
+// matches everything. Values are always bound as parameters.
 class Predicate
 {
 public:
@@ -30,11 +30,11 @@ private:
 
     Test test_ = All;
     const char *key_ = nullptr;
-    QVariant value_; // as a column holds it
+    QVariant value_; // in its column representation
     std::vector<Predicate> parts_;
 };
 
-// An attribute or a to-one relation to compare with a value, or with the object that the relation leads to.
+// An attribute or a to-one relation, to be compared with a value or an object.
 class StoredKey
 {
 public:
@@ -58,5 +58,5 @@ inline StoredKey where(const char *name)
     return StoredKey(name);
 }
 
-// -1, 0 or 1, as the database sorts: nothing, numbers, texts, bytes.
+// Returns -1, 0 or 1 in SQLite's sort order: NULL, numbers, text, blobs.
 int compareColumns(const QVariant &a, const QVariant &b);

@@ -39,7 +39,7 @@ QVariant uid(quint64 value)
     return QVariantMap{{"CF$UID", value}};
 }
 
-// Reads the binary form: numbered objects, a table of where each stands, and a trailer that says where the table is.
+// Parses the binary format: numbered objects, an offset table, and a trailer that locates the table.
 class BinaryReader
 {
 public:
@@ -61,7 +61,7 @@ public:
         if (offsetSize_ < 1 || offsetSize_ > 8 || referenceSize_ < 1 || referenceSize_ > 8 || table_ > trailer
             || count_ > (trailer - table_) / offsetSize_)
             return {};
-        // Each object is named by at least one byte. Whoever asks for many more builds a tree that has no end.
+        // Each reference takes at least one byte, so far more objects than bytes means an exponentially expanding tree.
         allowance_ = 16 * size_;
         QVariant root = object(top, 0);
         return damaged_ ? std::nullopt : std::optional(root);
@@ -111,7 +111,7 @@ private:
         if (kind == Uid)
             return size < 8 && holds(at, size + 1) ? uid(number(at, size + 1)) : damaged();
 
-        if (size == 0x0F) { // the size follows as an integer of its own
+        if (size == 0x0F) { // the size follows as a separate integer
             if (!holds(at, 1))
                 return {};
             const quint64 width = 1 << (bytes_[at] & 0x0F);
@@ -140,7 +140,7 @@ private:
             const qulonglong low = number(at + 8, 8);
             return number(at, 8) == 0 && low > qulonglong(INT64_MAX) ? QVariant(low) : QVariant(qlonglong(low));
         }
-        return qlonglong(number(at, width)); // narrower ones are never negative
+        return qlonglong(number(at, width)); // narrower integers are unsigned
     }
 
     QVariant real(quint64 at, quint64 width) const
@@ -271,12 +271,12 @@ private:
     QXmlStreamReader xml_;
 };
 
-// Texts, numbers and data are written as they come. What holds others follows when it is known how many there are, and
-// so how wide their numbers have to be.
+// Scalars are written immediately. Containers are written last, when the object count and so the reference width are
+// known.
 class BinaryWriter
 {
 public:
-    // Nothing when the tree holds what a property list can't.
+    // Returns an empty array if the tree contains an unsupported type.
     QByteArray write(const QVariant &root)
     {
         add(root, 0);
@@ -330,7 +330,7 @@ private:
         append(number, width);
     }
 
-    // Eight bytes are read with a sign.
+    // Eight-byte integers are read as signed.
     void appendUnsigned(quint64 number)
     {
         if (number <= quint64(INT64_MAX))
@@ -423,7 +423,7 @@ private:
         return object;
     }
 
-    // Makes room for the references, which stand together.
+    // Reserves a contiguous range for the container's references.
     Index addContainer(Marker marker, Index object, Index size, Index references)
     {
         const auto first = Index(references_.size());
@@ -464,7 +464,7 @@ QVariant PropertyList::read(const QByteArray &bytes, Error *error)
 {
     const auto tree = bytes.startsWith("bplist0") ? BinaryReader(bytes).read() : XmlReader(bytes).read();
     if (!tree && error)
-        *error = Error(errorDomain, Damaged, {{"message", "These bytes are no property list"}});
+        *error = Error(errorDomain, Damaged, {{"message", "The data is not a valid property list"}});
     return tree.value_or(QVariant());
 }
 
@@ -478,7 +478,7 @@ QByteArray PropertyList::write(const QVariant &tree, Error *error)
 {
     const QByteArray bytes = BinaryWriter().write(tree);
     if (bytes.isNull() && error)
-        *error = Error(errorDomain, NotAPropertyList, {{"message", "A property list has no such kind of value"}});
+        *error = Error(errorDomain, NotAPropertyList, {{"message", "Unsupported value type for a property list"}});
     return bytes;
 }
 

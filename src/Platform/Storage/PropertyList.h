@@ -7,11 +7,11 @@
 class PropertyList
 {
 public:
-    // Takes the binary and the XML form. Nothing, with the reason, when the bytes are neither.
+    // Parses the binary or XML format. On failure, returns an invalid QVariant and sets `error`.
     static QVariant read(const QByteArray &bytes, Error *error = nullptr);
     static QVariant readFile(const QString &path, Error *error = nullptr);
 
-    // The binary form. A tree that holds anything else than the above is refused; a QDate becomes its midnight GMT.
+    // Writes the binary format. Fails for types other than those above, except that a QDate becomes midnight GMT.
     static QByteArray write(const QVariant &tree, Error *error = nullptr);
     static Error writeFile(const QString &path, const QVariant &tree);
 

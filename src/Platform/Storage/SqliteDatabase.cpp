@@ -80,7 +80,7 @@ Error SqliteDatabase::open(const QString &path, Access access)
         error = failure(path);
     } else {
         sqlite3_busy_timeout(database_, 2000);
-        // With a log beside the file a killed process loses nothing, and a change needn't wait for the disk.
+        // With a write-ahead log a killed process loses no data, and commits needn't wait for the disk.
         error = runScript(access == ReadOnly ? "PRAGMA schema_version"
                                              : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
     }
@@ -149,7 +149,7 @@ Error SqliteDatabase::eachRow(const QString &statement, const Arguments &argumen
     sqlite3_clear_bindings(running.get());
     if (idle_.size() >= maxIdleStatements)
         idle_.clear();
-    if (sqlite3_db_handle(running.get()) == database_) // else it was closed meanwhile
+    if (sqlite3_db_handle(running.get()) == database_) // unless the database was closed in the meantime
         idle_.insert_or_assign(statement, std::move(running));
     return error;
 }
@@ -214,11 +214,11 @@ Error SqliteDatabase::addFunction(const char *name, int argumentCount, Function 
 void SqliteDatabase::observeRows(RowObserver observer)
 {
     rowObserver_ = std::move(observer);
-    const auto hear = [](void *self, int operation, const char *, const char *table, sqlite3_int64 id) {
+    const auto onUpdate = [](void *self, int operation, const char *, const char *table, sqlite3_int64 id) {
         static_cast<SqliteDatabase *>(self)->rowObserver_(table, id, operation == SQLITE_DELETE);
     };
     if (database_)
-        sqlite3_update_hook(database_, hear, this);
+        sqlite3_update_hook(database_, onUpdate, this);
 }
 
 QVariant SqliteDatabase::columnValue(const QVariant &value)

@@ -10,27 +10,27 @@
 struct sqlite3;
 struct sqlite3_stmt;
 
-// One row of an answer, there while it is being looked at.
+// One result row, valid only during the callback.
 class SqliteRow
 {
 public:
     explicit SqliteRow(sqlite3_stmt *statement) : statement_(statement) {}
     int size() const;
     QString name(int column) const;
-    // qlonglong, double, QString, QByteArray, or nothing for NULL.
+    // qlonglong, double, QString, QByteArray, or an invalid QVariant for NULL.
     QVariant value(int column) const;
 
 private:
     sqlite3_stmt *statement_;
 };
 
-// One open SQLite file, for one thread at a time. Values are bound, never written into the text of a statement. Nothing
-// is found in a database that isn't open.
+// An SQLite connection, for one thread at a time. Values are always bound as parameters. Queries on a closed database
+// return no rows.
 class SqliteDatabase
 {
 public:
     enum Access { ReadOnly, ReadWrite };
-    // In the order of the question marks, or by the names that follow the colons.
+    // Positional (?) or named (:name) parameters.
     using Arguments = std::variant<QVariantList, QVariantMap>;
 
     SqliteDatabase() = default;
@@ -38,7 +38,7 @@ public:
     SqliteDatabase &operator=(const SqliteDatabase &) = delete;
     ~SqliteDatabase() { close(); }
 
-    // ReadWrite makes a missing file, which only its owner can read. An error when the file is no database.
+    // ReadWrite creates a missing file with owner-only permissions. Fails if the file is not a database.
     Error open(const QString &path, Access access);
     void close();
     bool isOpen() const { return database_ != nullptr; }
@@ -50,23 +50,23 @@ public:
     Error eachRow(const QString &statement, const Arguments &arguments,
                   const std::function<void(const SqliteRow &)> &look);
 
-    // All of the work or, when it returns an error, none of it. May stand inside another one.
+    // Commits the work, or rolls it back if it returns an error. Transactions can be nested.
     Error transaction(const std::function<Error()> &work);
 
-    // Statements can then call it by its name.
+    // A custom SQL function.
     using Function = std::function<double(const QVariantList &)>;
     Error addFunction(const char *name, int argumentCount, Function function);
 
-    // Hears of every row that is written or deleted, those of a transaction that fails included.
+    // Called for every row that is written or deleted, even in a transaction that is later rolled back.
     using RowObserver = std::function<void(const char *table, qint64 id, bool deleted)>;
     void observeRows(RowObserver observer);
 
-    // What a column holds for the value: moments as UTC text that sorts by time, lists and maps as bytes.
+    // A value's column representation: timestamps as sortable UTC text, lists and maps as blobs.
     static QVariant columnValue(const QVariant &value);
     static QVariant fromBytes(const QByteArray &listOrMap);
 
     static inline const QString errorDomain = QStringLiteral("SqliteError");
-    // The file itself is broken; trying again won't help.
+    // Whether the file is corrupt, so that retrying won't help.
     static bool isCorruption(const Error &error);
 
 private:
@@ -81,6 +81,6 @@ private:
     bool bind(sqlite3_stmt *statement, const Arguments &arguments) const;
 
     sqlite3 *database_ = nullptr;
-    std::unordered_map<QString, Statement> idle_; // kept for the next time
+    std::unordered_map<QString, Statement> idle_; // prepared statement cache
     RowObserver rowObserver_;
 };

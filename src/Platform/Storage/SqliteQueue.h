@@ -3,16 +3,16 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Storage/SqliteDatabase.h"
 
-// A database that serves one piece of work after the other. Copies stand for the same one; it closes with the last.
+// A database accessed on a serial queue. Copies share the connection, which closes with the last copy.
 class SqliteQueue
 {
 public:
     SqliteQueue() = default;
-    // Opens the file as its first work.
+    // Opens the file asynchronously, as the queue's first task.
     SqliteQueue(const QString &path, SqliteDatabase::Access access);
 
     void async(std::function<void(SqliteDatabase &)> work) const;
-    // Waits until the work has run. From within other work on the same database it runs at once.
+    // Blocks until the work has run. Nested calls on the same database run immediately.
     void sync(const std::function<void(SqliteDatabase &)> &work) const;
 
     const DispatchQueue &queue() const { return queue_; }

@@ -35,7 +35,7 @@ Error StoredEntity::prepare(SqliteDatabase &database, std::span<const StoredEnti
     QStringList missing, indexes, rules;
     for (const StoredMember *member : pattern_->members()) {
         if (member->hasColumn() && !present.contains(QLatin1String(member->key))) {
-            // Objects older than the attribute have the value in it that new ones begin with.
+            // Existing rows get the new attribute's default value.
             const auto first = database.rows("SELECT quote(?) AS first", QVariantList{member->column()});
             missing << QString("[%1] DEFAULT %2").arg(member->key, first.value(0)["first"].toString());
         }

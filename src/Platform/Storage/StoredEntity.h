@@ -4,7 +4,7 @@
 
 #include <span>
 
-// A class of stored objects, the name under which a file keeps them, and how they stand there.
+// Maps a class of stored objects to a table.
 class StoredEntity
 {
 public:
@@ -14,9 +14,9 @@ public:
     std::type_index type() const { return type_; }
     std::shared_ptr<StoredObject> make() const { return make_(); }
 
-    // Makes the table, or what an older one lacks, and the rules for removals.
+    // Creates or migrates the table, including its delete rules.
     Error prepare(SqliteDatabase &database, std::span<const StoredEntity> all) const;
-    // Up to the condition. Each row is the object's number and then its columns.
+    // The SELECT statement without its condition. Each row has the object's ID followed by its columns.
     const QString &select() const { return select_; }
     Error write(SqliteDatabase &database, const StoredObject &object) const;
     Error remove(SqliteDatabase &database, const StoredObject &object) const;
@@ -25,7 +25,7 @@ private:
     QString name_;
     std::type_index type_;
     std::function<std::shared_ptr<StoredObject>()> make_;
-    std::shared_ptr<const StoredObject> pattern_; // shows which members the class has
+    std::shared_ptr<const StoredObject> pattern_; // a prototype instance, used to enumerate the members
     QString select_, write_;
 };
 

@@ -10,7 +10,7 @@ StoredMember::StoredMember(StoredObject *owner, const char *key, const StoredRul
     owner->members_.push_back(this);
 }
 
-// Every object of a class declares the same members in the same order, so the first one tells for all.
+// All objects of a class declare the same members in the same order, so the table is built from the first one.
 const Fields &StoredObject::fields() const
 {
     static std::mutex mutex;

@@ -7,18 +7,18 @@ class ObjectContext;
 class StoredObject;
 
 enum class Unique { No, Yes };
-// What happens to the objects at the other end of a relation when this one is removed.
+// What happens to related objects when this one is deleted.
 enum class OnRemoval { Nullify, Remove };
 
 struct StoredRules
 {
     Unique unique = Unique::No;
-    std::optional<std::type_index> target = {}; // of a relation
-    const char *inverse = nullptr;              // the target's relation back, which alone is stored
+    std::optional<std::type_index> target = {}; // for relations
+    const char *inverse = nullptr;              // the target's inverse relation, which is the stored side
     OnRemoval onRemoval = OnRemoval::Nullify;
 };
 
-// Something that a stored object declares by name.
+// A named attribute or relation of a stored object.
 class StoredMember
 {
 public:
@@ -31,7 +31,7 @@ public:
     virtual QVariant value() const = 0;
     virtual bool setValue(const QVariant &value) = 0;
 
-    // What stands in the database.
+    // The database representation.
     bool hasColumn() const { return !rules.inverse; }
     virtual QVariant column() const { return SqliteDatabase::columnValue(value()); }
     virtual void readColumn(const QVariant &) {}
@@ -43,7 +43,7 @@ protected:
     StoredObject *const owner_;
 };
 
-// An object that an ObjectStore keeps. Its members are declared once, where they stand:
+// An object in an ObjectStore. Its member declarations define the schema:
 //
 //     class Photo : public StoredObject
 //     {
@@ -64,14 +64,14 @@ public:
 
     const Fields &fields() const final;
 
-    qint64 id() const { return id_; } // never used again, also when the object is gone
+    qint64 id() const { return id_; } // never reused, even after deletion
     bool isRemoved() const { return isRemoved_; }
     std::shared_ptr<ObjectContext> context() const { return context_.lock(); }
 
     const std::vector<StoredMember *> &members() const { return members_; }
     QVariant column(std::string_view key) const;
 
-    // For the members.
+    // Used by the members.
     enum class Origin { Application, Database };
     template <class T>
     void changeMember(const char *key, T &member, T value, Origin origin = Origin::Application)
@@ -102,7 +102,7 @@ class Stored : public StoredMember
 
 public:
     Stored(StoredObject *owner, const char *key, Unique unique = Unique::No) : StoredMember(owner, key, {unique}) {}
-    // The value that new objects begin with.
+    // `first` is the default value.
     Stored(StoredObject *owner, const char *key, T first) : StoredMember(owner, key, {}), value_(std::move(first)) {}
 
     const T &operator()() const { return value_; }
@@ -172,11 +172,11 @@ private:
 
 struct ToManyRules
 {
-    const char *orderedBy = nullptr; // a number that the other objects store: their place in the list
+    const char *orderedBy = nullptr; // the target's attribute that stores its index in the list
     OnRemoval onRemoval = OnRemoval::Nullify;
 };
 
-// The objects whose to-one relation `inverse` leads here. Only they store it.
+// The objects whose to-one relation `inverse` points to this object. Only that side is stored.
 template <class T>
 class ToMany : public StoredMember
 {
@@ -194,7 +194,7 @@ public:
             objects.push_back(std::static_pointer_cast<T>(object));
         return objects;
     }
-    // Those left out of the list are let go of, not removed.
+    // Objects missing from the new list are unlinked, not deleted.
     ToMany &operator=(const std::vector<std::shared_ptr<T>> &objects)
     {
         for (const auto &object : (*this)()) {

@@ -26,7 +26,7 @@ struct UserDefaults::File
     }
 
     const QString path;
-    std::mutex writing; // taken before the other one
+    std::mutex writing; // lock order: this mutex first
     std::mutex mutex;
     QVariantMap values;
     QVariantMap defaults;
@@ -72,7 +72,7 @@ void UserDefaults::set(const QString &key, const QVariant &value)
             file_->values.insert(key, value);
         else
             file_->values.remove(key);
-        // Changes that follow before the queue gets to it are written along with this one.
+        // Changes made before the queued write runs are saved with it.
         if (!std::exchange(file_->changed, true))
             queue_.async([file = file_] { file->save(); });
     }

@@ -5,8 +5,8 @@
 
 #include <QVariantMap>
 
-// The user's settings: property-list values by key, in one file. Works from any thread; a change is seen at once and
-// written soon after.
+// The user's settings: property list values by key, in one file. Thread-safe. Changes are visible immediately and saved
+// asynchronously.
 class UserDefaults : public Object
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     static std::shared_ptr<UserDefaults> standard();
 
-    // What nobody has set reads as its registered default, or else as nothing.
+    // An unset key returns its registered default, or else an invalid QVariant.
     QVariant object(const QString &key) const;
     QString string(const QString &key) const { return object(key).toString(); }
     bool boolean(const QString &key) const { return object(key).toBool(); }
@@ -23,7 +23,7 @@ public:
     double number(const QString &key) const { return object(key).toDouble(); }
     bool contains(const QString &key) const { return object(key).isValid(); }
 
-    // Setting nothing removes the key.
+    // An invalid QVariant removes the key.
     void set(const QString &key, const QVariant &value);
     void remove(const QString &key) { set(key, {}); }
     void registerDefaults(const QVariantMap &defaults);
@@ -31,7 +31,7 @@ public:
     // Runs on the thread that changes the value.
     Subscription observe(const QString &key, std::function<void()> changed) const;
 
-    // Returns once every change so far is in the file.
+    // Blocks until all changes so far have been written.
     void synchronize();
 
 private:

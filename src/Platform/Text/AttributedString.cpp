@@ -86,7 +86,7 @@ qsizetype AttributedString::indexOfRunAt(qsizetype position) const
     return after - runs_.begin() - 1;
 }
 
-// The index of the run that starts at the position from now on.
+// Splits the run at the position and returns the index of the run that starts there.
 qsizetype AttributedString::splitRunsAt(qsizetype position)
 {
     if (!hasAttributes())
@@ -105,7 +105,7 @@ qsizetype AttributedString::splitRunsAt(qsizetype position)
     return index + 1;
 }
 
-// Joins equal neighbours among the runs from one before `first` to `last`, and counts anew from there.
+// Merges equal adjacent runs from `first` - 1 to `last` and recomputes the offsets from there.
 void AttributedString::tidyRuns(qsizetype first, qsizetype last)
 {
     for (qsizetype i = std::min(last, runs_.size() - 1); i > 0 && i >= first; --i) {

@@ -6,7 +6,7 @@
 
 #include <functional>
 
-// A text whose stretches may look different. Copies share what they hold until one of them changes.
+// A string with attributes on ranges. Copy-on-write.
 class AttributedString
 {
 public:
@@ -28,7 +28,7 @@ public:
     qsizetype length() const { return string_.size(); }
     bool isEmpty() const { return string_.isEmpty(); }
 
-    // In order and without gaps; neighbours differ.
+    // In order and without gaps; adjacent runs differ.
     QList<Run> runs() const;
     bool hasAttributes() const { return !runs_.isEmpty(); }
     const Run &runAt(qsizetype position) const;
@@ -39,7 +39,7 @@ public:
     void replace(qsizetype start, qsizetype length, const AttributedString &other);
 
     void setAttributes(qsizetype start, qsizetype length, const TextAttributes &attributes);
-    // Leaves alone what the given attributes don't say.
+    // Attributes that the argument leaves unset are kept.
     void addAttributes(qsizetype start, qsizetype length, const TextAttributes &attributes);
     void changeAttributes(qsizetype start, qsizetype length, const std::function<void(TextAttributes &)> &change);
 
@@ -52,5 +52,5 @@ private:
     void tidyRuns(qsizetype first, qsizetype last);
 
     QString string_;
-    QList<Run> runs_; // none: no stretch has attributes
+    QList<Run> runs_; // empty if the string has no attributes
 };

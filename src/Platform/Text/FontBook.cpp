@@ -25,7 +25,7 @@ QString postScriptName(const QRawFont &font)
     };
     for (qsizetype record = 6, end = 6 + 12 * number(2); record < end; record += 12) {
         if (number(record + 6) == 6) {
-            // Plain ASCII, in one byte a character or in two.
+            // ASCII, encoded with one or two bytes per character.
             QByteArray name = table.mid(number(4) + number(record + 10), number(record + 8));
             return QString::fromLatin1(name.replace('\0', QByteArray()));
         }
@@ -98,7 +98,7 @@ bool FontBook::has(const UIFontDescriptor &face)
 
 FontBook::Metrics FontBook::metrics(const UIFontDescriptor &face)
 {
-    // The system face keeps the line height that phone layouts count on, which is less than Inter's own.
+    // The system font uses the line height that the layouts assume, which is less than Inter's own.
     if (face.family == systemFamily())
         return {0.952, -0.2415, 0, 0.727, 0.5455};
     constexpr int size = 1000;
@@ -123,7 +123,7 @@ const char *FontBook::ideographsFamily()
 
 QFont FontBook::qtFont(const UIFont &font)
 {
-    // Qt's fonts hold on to what the thread that uses them has loaded.
+    // Per thread: QFont keeps thread-specific engine data.
     struct Fonts
     {
         const char *ideographs = nullptr;

@@ -4,7 +4,7 @@
 
 #include <QFont>
 
-// The faces there are, and Qt's fonts for them.
+// The available font faces and their QFonts.
 class FontBook
 {
 public:
@@ -24,8 +24,8 @@ public:
     static bool has(const UIFontDescriptor &face);
     static Metrics metrics(const UIFontDescriptor &face);
 
-    // The language of the application, such as "ja" or "zh-Hant": readers of Chinese, Japanese and Korean expect
-    // the characters they share in different shapes.
+    // Sets the application's language, such as "ja" or "zh-Hant", which selects the glyph variants of shared CJK
+    // characters.
     static void setLanguage(const QString &language);
     static const char *ideographsFamily();
 

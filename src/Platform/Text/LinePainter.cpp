@@ -101,13 +101,13 @@ void LinePainter::paint(const TypesetText &text, int line, const QPointF &start,
     }
 }
 
-// Letters reach out of their line, but hardly by more than its height.
+// Glyphs can overflow their line, but rarely by more than its height.
 bool LinePainter::isWithinVisibleArea(const TypesetText &text, int line, const QPointF &start) const
 {
     const double width = text.lines[line].width * text.scale;
     const double height = text.lines[line].height * text.scale;
     const QRectF reach(start.x() - height, start.y() - 2 * height, width + 2 * height, 3 * height);
-    // Windows count their size in points, images in pixels: the larger reading holds for both.
+    // Windows report their size in points and images in pixels; the larger interpretation is safe for both.
     const QPaintDevice &device = *painter_.device();
     const double ratio = device.devicePixelRatioF();
     return toDevice_.mapRect(reach).intersects(QRectF(0, 0, device.width() * ratio, device.height() * ratio));

@@ -6,14 +6,13 @@
 
 class QPainter;
 
-// Paints lines of text. On screens each is painted once and kept as a picture, which takes a tenth of the time that
-// its glyphs take.
+// Paints lines of text. On screen each line is cached as an image, which paints ten times faster than its glyphs.
 class LinePainter
 {
 public:
     explicit LinePainter(QPainter &painter);
 
-    // The nearest place where text is sharp.
+    // Rounds to the nearest device pixel.
     QPointF wholePixel(const QPointF &point) const;
     // The line's text starts at `start`, on the baseline.
     void paint(const TypesetText &text, int line, const QPointF &start, const QColor &color);
@@ -25,7 +24,7 @@ private:
     QPainter &painter_;
     const QTransform toDevice_;
     const bool isScreen_;
-    // Pixels a point of the pictures. While a view moves in depth or turns, its text stays that of a whole scale.
+    // Pixels per point of the cached images. It is a whole number, even while a view scales or rotates.
     const double scale_;
     const bool isUpright_;
 };

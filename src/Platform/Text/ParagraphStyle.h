@@ -4,7 +4,7 @@ enum class TextAlignment { Left, Center, Right, Justified, Natural };
 enum class LineBreakMode { WordWrapping, CharWrapping, Clipping, TruncatingHead, TruncatingTail, TruncatingMiddle };
 enum class WritingDirection { Natural = -1, LeftToRight, RightToLeft };
 
-// Distances are in points; a height of 0 sets no limit.
+// Distances are in points; a height of 0 means no limit.
 struct ParagraphStyle
 {
     TextAlignment alignment = TextAlignment::Natural;
@@ -18,7 +18,7 @@ struct ParagraphStyle
     double maximumLineHeight = 0;
     double firstLineHeadIndent = 0;
     double headIndent = 0;
-    double tailIndent = 0; // from the far edge when 0 or less, else from the near one
+    double tailIndent = 0; // from the trailing edge if <= 0, otherwise from the leading edge
 
     friend bool operator==(const ParagraphStyle &, const ParagraphStyle &) = default;
 };

@@ -2,6 +2,5 @@
 
 #include <QStringView>
 
-// Whether a paragraph is read from right to left: by its first character that has a direction, as the Unicode standard
-// says.
+// Whether a paragraph is right-to-left, by its first strong character as in the Unicode bidi algorithm.
 bool readsRightToLeft(QStringView paragraph, bool otherwise);

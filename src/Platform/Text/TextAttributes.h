@@ -16,11 +16,11 @@ struct TextShadow
     friend bool operator==(const TextShadow &, const TextShadow &) = default;
 };
 
-// An image that stands in the text in place of a character.
+// An inline image that replaces a character.
 struct TextAttachment
 {
     QImage image;
-    // The origin is the lower left corner, seen from the baseline. Empty: the image's own size.
+    // The origin is the lower left corner, relative to the baseline. If empty, the image's size is used.
     QRectF bounds = {};
 
     QSizeF size() const { return bounds.isEmpty() ? image.deviceIndependentSize() : bounds.size(); }
@@ -28,7 +28,7 @@ struct TextAttachment
     friend bool operator==(const TextAttachment &, const TextAttachment &) = default;
 };
 
-// How a stretch of text looks. What is absent comes from whoever shows the text.
+// The attributes of a range of text. Unset attributes come from the view that shows it.
 struct TextAttributes
 {
     std::optional<UIFont> font = {};
@@ -44,10 +44,10 @@ struct TextAttributes
     std::optional<TextShadow> shadow = {};
     std::optional<QString> link = {};
     std::optional<TextAttachment> attachment = {};
-    // Sets the characters in this direction, whatever their own is.
+    // Overrides the characters' own direction.
     std::optional<WritingDirection> writingDirection = {};
 
-    // Takes over what the other ones say.
+    // Overwrites the attributes that are set in `others`.
     void merge(const TextAttributes &others);
 
     friend bool operator==(const TextAttributes &, const TextAttributes &) = default;

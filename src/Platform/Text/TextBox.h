@@ -2,22 +2,22 @@
 
 #include "Platform/Text/ParagraphStyle.h"
 
-// What a text may take up, and how it is fitted in.
+// The size limits and fitting options for laying out text.
 struct TextBox
 {
     static constexpr double unlimited = 1e6;
 
     double width = unlimited;
     double height = unlimited;
-    int numberOfLines = 0; // 0: as many as there are
-    // These two hold where the text has no paragraph style of its own.
+    int numberOfLines = 0; // 0: unlimited
+    // These two apply where the text has no paragraph style.
     TextAlignment alignment = TextAlignment::Natural;
     LineBreakMode lineBreakMode = LineBreakMode::WordWrapping;
     // The reading direction of the application.
     bool isRightToLeft = false;
-    // How far the text may shrink to fit in whole.
+    // How far the text may shrink to avoid truncation.
     double minimumScaleFactor = 1;
-    // While writing, the line after a closing line break is there already.
+    // Editable text has an empty last line after a trailing line break.
     bool isEditable = false;
 
     friend bool operator==(const TextBox &, const TextBox &) = default;

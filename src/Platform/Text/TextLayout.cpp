@@ -17,14 +17,14 @@ struct TypesetKey
 {
     AttributedString text;
     UIFont font;
-    TextBox box; // of no particular size
+    TextBox box; // with the size cleared
     const char *ideographs;
 
     friend bool operator==(const TypesetKey &, const TypesetKey &) = default;
     friend size_t qHash(const TypesetKey &key, size_t seed = 0) { return qHashMulti(seed, key.text, key.font); }
 };
 
-// What was set lately. A text is usually measured in one box and painted in another that it fills the same way.
+// Caches recent layouts. Text is usually measured in one box and painted in another that gives the same line breaks.
 std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const UIFont &font, const TextBox &box)
 {
     constexpr int keptCharacters = 200'000;
@@ -75,7 +75,7 @@ double toStrip(const TypesetText::Line &line, double x)
     return x / unit + setLine(line).naturalTextRect().left();
 }
 
-// The nearest one where there is none.
+// Returns the nearest line if `y` is outside all lines.
 auto lineAt(const TypesetText &text, double y)
 {
     const auto below = std::find_if(text.lines.begin(), text.lines.end(),
@@ -201,7 +201,7 @@ qsizetype TextLayout::caretPositionAt(const QPointF &point) const
         return 0;
     const double x = (point.x() - leftOf(*line, *text_, width_)) / text_->scale;
     const qsizetype position = line->strip->textPosition(line->strip->gapAt(line->index, toStrip(*line, x)));
-    // The end of a line that goes on is the start of the next one.
+    // The end of a wrapped line is the start of the next one.
     const bool goesOn = line + 1 != text_->lines.end() && (line + 1)->start == position;
     return goesOn ? std::max(position - 1, line->start) : position;
 }

@@ -6,8 +6,8 @@
 class QPainter;
 struct TypesetText;
 
-// A text laid out in a box. What it measures is what it paints. Copies share the work, and so do layouts of equal
-// texts; a layout belongs to the thread that made it. Distances are in points from the top left corner of the box.
+// Text laid out in a box, used for both measuring and painting. Copies and layouts of equal text share their data. A
+// layout belongs to the thread that created it. Distances are in points from the box's top left corner.
 class TextLayout
 {
 public:
@@ -20,31 +20,31 @@ public:
     };
 
     TextLayout() : TextLayout({}, {}) {}
-    // The font holds where the text has none of its own.
+    // The font is the default for text without a font attribute.
     TextLayout(const AttributedString &text, const UIFont &font, const TextBox &box = {});
 
     const AttributedString &text() const;
     QSizeF size() const;
-    // Rounded up to whole pixels of a screen with that many a point, as labels give their size.
+    // The size rounded up to whole pixels at the given scale, as labels report it.
     QSizeF pixelAlignedSize(double screenScale) const;
     std::vector<Line> lines() const;
     int numberOfLines() const;
     double firstBaseline() const;
     double lastBaseline() const;
-    // False when something was cut off.
+    // False if the text was truncated.
     bool isWhole() const;
     // Less than 1 when the text shrank to fit.
     double scaleFactor() const;
-    // What is covered with paint.
+    // The bounding box of the painted pixels.
     QRectF ink() const;
 
-    // The colour holds where the text has none of its own.
+    // The colour is the default for text without a colour attribute.
     void paint(QPainter &painter, const QPointF &origin, const QColor &color) const;
 
-    // The character that stands at a point, and its link.
+    // The character at a point, and its link.
     std::optional<qsizetype> characterAt(const QPointF &point) const;
     std::optional<QString> linkAt(const QPointF &point) const;
-    // Where a caret belongs that is set down at a point.
+    // The caret position nearest to a point.
     qsizetype caretPositionAt(const QPointF &point) const;
     QRectF caretRect(qsizetype position) const;
     std::vector<QRectF> selectionRects(qsizetype start, qsizetype length) const;

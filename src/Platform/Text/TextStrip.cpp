@@ -66,7 +66,7 @@ void TextStrip::begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool i
     layout_.beginLayout();
     if (!text_.hasAttributes())
         return;
-    // Qt leaves it to documents to size what stands in for a character; it keeps each in an item of its own.
+    // Qt only sizes inline objects in a QTextDocument, so size them here. Each one is a separate text item.
     for (const Segment &segment : segments(0, int(string_.size()))) {
         if (!segment.attributes.attachment || string_[segment.start] != QChar::ObjectReplacementCharacter)
             continue;

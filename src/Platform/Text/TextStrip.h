@@ -5,15 +5,15 @@
 #include <QTextLayout>
 #include <QVarLengthArray>
 
-// A stretch of a text, set into lines by Qt. Something may be put in or left out, so positions here and in the text
-// differ. Distances are in Qt's units, see FontBook.
+// A range of text broken into lines by Qt. Characters may be inserted or omitted, so positions differ from those in the
+// source text. Distances are in Qt's units; see FontBook.
 class TextStrip
 {
 public:
     TextStrip(const AttributedString &text, const UIFont &font) : text_(text), font_(font) {}
 
     void add(qsizetype textStart, qsizetype length);
-    // Shown, but no part of the text; it looks like the character at the position.
+    // Inserts a character that isn't in the source text, with the attributes of the character at `like`.
     void insert(QChar character, qsizetype like);
 
     void begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool isJustified);
@@ -25,7 +25,7 @@ public:
     qsizetype textPosition(int position) const;
     int position(qsizetype textPosition) const;
 
-    // A stretch of one line that looks the same throughout.
+    // A range of one line with uniform attributes.
     struct Segment
     {
         int start;
@@ -34,18 +34,18 @@ public:
     };
     std::vector<Segment> segments(int start, int end) const;
 
-    // What a stretch covers on its line, from left to right.
+    // The horizontal extent of a range on its line.
     struct Span
     {
         double left;
         double right;
     };
     std::vector<Span> spans(int line, int start, int end) const;
-    // The character that stands at this distance from the left, and the gap between characters that is nearest to it.
+    // The character at `x`, and the character boundary nearest to `x`.
     std::optional<int> characterAt(int line, double x) const;
     int gapAt(int line, double x) const;
 
-    // How much of the only line's two ends fits into the width.
+    // How much of the start and the end of a single line fits in the width.
     struct Cut
     {
         int headEnd;

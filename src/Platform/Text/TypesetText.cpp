@@ -9,11 +9,11 @@ namespace {
 
 constexpr double point = FontBook::unitsPerPoint;
 
-// A stretch of the line that looks the same throughout, with what stands there.
+// A range of the line with uniform attributes, and its glyphs.
 struct Look
 {
     const TextAttributes &attributes;
-    std::vector<TextStrip::Span> spans; // only where something goes with the whole stretch
+    std::vector<TextStrip::Span> spans; // only for attributes that decorate the whole range
     QList<QGlyphRun> glyphs;
 };
 
@@ -32,7 +32,7 @@ std::vector<Look> looksOf(const TypesetText::Line &line)
         Look &look = looks.emplace_back(attributes);
         if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
             look.spans = line.strip->spans(line.index, from, from + length);
-            // Blanks at the end of a line are not painted.
+            // Trailing spaces are not painted.
             const QRectF text = set.naturalTextRect();
             for (auto &[left, right] : look.spans) {
                 left = std::clamp(left - text.left(), 0.0, text.width()) / point;

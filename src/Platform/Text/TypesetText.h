@@ -3,7 +3,7 @@
 #include "Platform/Text/TextBox.h"
 #include "Platform/Text/TextStrip.h"
 
-// A text set into lines. Distances are in points from the top left corner, before shrinking.
+// Text broken into lines. Distances are in points from the top left corner, before shrinking.
 struct TypesetText
 {
     struct Line
@@ -23,14 +23,14 @@ struct TypesetText
 
     TypesetText(const AttributedString &text, const UIFont &font, const TextBox &box);
 
-    // What the line shows, seen from the start of its text on the baseline.
+    // The bounding box of the line's glyphs, relative to the start of its baseline.
     QRectF ink(const Line &line) const;
     void paint(QPainter &painter, const Line &line, const QColor &color) const;
 
-    // Whether a box of this size would be filled in the same way.
+    // Whether a box of this size would give the same layout.
     bool fits(double boxWidth, double boxHeight) const;
 
-    const quint64 number; // no other one has it
+    const quint64 number; // unique ID
     const AttributedString text;
     const UIFont font;
     const TextBox box;
@@ -40,7 +40,7 @@ struct TypesetText
     double height = 0;
     double scale = 1;
     bool isWhole = true;
-    // There may be more on a line in a wider box, and more lines in a higher one.
+    // Whether a wider box could fit more on a line, and a taller box more lines.
     bool endsAtWidth = false;
     bool endsAtHeight = false;
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-// Frames drawn by hand are often a fraction too low for their last line.
+// Hard-coded frames are often slightly too short for their last line.
 constexpr double missingHeight = 1;
 // Qt measures in fractions of its units.
 constexpr double missingWidth = 0.5 / FontBook::unitsPerPoint;
@@ -136,7 +136,7 @@ void Typesetter::setParagraph(const Paragraph &paragraph)
     spacing_ += paragraph.style.paragraphSpacing;
 }
 
-// Qt keeps room for a last letter that reaches out of its line, yet such a letter is part of no width.
+// Qt reserves space for the last glyph's overhang, which our measured widths don't include.
 void Typesetter::fill(QTextLine &line, double width, bool isJustified) const
 {
     const double room = (width + missingWidth) * FontBook::unitsPerPoint;
@@ -182,7 +182,7 @@ void Typesetter::setCutLine(const Paragraph &paragraph, const TextStrip &whole, 
         strip->add(start, cutStart - start);
         strip->insert(ellipsis, cutStart > start ? cutStart - 1 : cutEnd);
         strip->add(cutEnd, end - cutEnd);
-        // Letters may take other shapes where they meet anew.
+        // Shaping may change the glyphs next to the cut.
         excess = strip->setOneLine(paragraph.isRightToLeft).naturalTextWidth()
             - (width + missingWidth) * FontBook::unitsPerPoint;
     }
@@ -255,7 +255,7 @@ double Typesetter::widthFor(const Paragraph &paragraph, bool isFirstLine) const
     return std::max(end - (isFirstLine ? style.firstLineHeadIndent : style.headIndent), 0.0);
 }
 
-// As many as could stand on that many lines, so that the rest of a long text need not be set.
+// An upper bound on the characters that fit in this many lines, so that the rest of a long text can be skipped.
 qsizetype Typesetter::charactersFor(int numberOfLines) const
 {
     if (numberOfLines == anyNumber || text_.hasAttributes())

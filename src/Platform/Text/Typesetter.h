@@ -2,7 +2,7 @@
 
 #include "Platform/Text/TypesetText.h"
 
-// Sets a text into lines.
+// Breaks text into lines.
 class Typesetter
 {
 public:
@@ -43,5 +43,5 @@ private:
     const AttributedString &text_;
     const double width_;
     const int numberOfLines_;
-    double spacing_ = 0; // owed before the next line
+    double spacing_ = 0; // pending space before the next line
 };

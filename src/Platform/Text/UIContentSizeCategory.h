@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// How large the traveller likes to read. Changes are posted as "UIContentSizeCategoryDidChangeNotification".
+// The user's preferred text size. Changes post "UIContentSizeCategoryDidChangeNotification".
 enum class UIContentSizeCategory {
     ExtraSmall,
     Small,

@@ -7,7 +7,7 @@ namespace {
 
 struct TextStyle
 {
-    double size; // at the large category, which travellers start with
+    double size; // at the default category, Large
     double smallestSize;
     UIFontWeight weight = UIFontWeight::Regular;
 };

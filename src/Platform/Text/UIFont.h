@@ -15,7 +15,7 @@ enum class UIFontTextStyle {
     Caption2,
 };
 
-// A face at a size in points. Copies cost nothing.
+// A font face and size in points. Cheap to copy.
 class UIFont
 {
 public:
@@ -27,9 +27,9 @@ public:
     static UIFont italicSystemFont(double size);
     // Follows the preferred content size.
     static UIFont preferredFont(UIFontTextStyle style);
-    // By the name of a family or of a face ("Open Sans", "OpenSans-Italic"); nothing when there is no such font.
+    // Takes a family or face name ("Open Sans", "OpenSans-Italic"). Returns std::nullopt if there is no such font.
     static std::optional<UIFont> fontWithName(const QString &name, double size);
-    // Makes a font file's face known by its names.
+    // Makes a font file's face available by name.
     static bool registerFile(const QString &path);
 
     const UIFontDescriptor &fontDescriptor() const { return font_->descriptor; }
@@ -58,5 +58,5 @@ private:
         double xHeight;
     };
 
-    const Font *font_; // one for each descriptor, kept for good
+    const Font *font_; // interned per descriptor, never freed
 };

@@ -22,7 +22,7 @@ enum UIFontTraits : unsigned {
     UIFontTraitBold = 2,
 };
 
-// What a font is asked for by.
+// The attributes that select a font.
 struct UIFontDescriptor
 {
     QString family;
@@ -32,7 +32,7 @@ struct UIFontDescriptor
     double pointSize = 0;
 
     unsigned symbolicTraits() const;
-    // Nothing when the family has no such face.
+    // std::nullopt if the family has no such face.
     std::optional<UIFontDescriptor> withSymbolicTraits(unsigned traits) const;
 
     friend bool operator==(const UIFontDescriptor &, const UIFontDescriptor &) = default;

@@ -40,7 +40,7 @@ void EditedText::replace(const TextRange &range, const AttributedString &replace
     isWriting_ = true;
 }
 
-// A word is taken back at once, and so is what was rubbed out in one go.
+// A typed word is one undo step, and so is a run of deletions.
 bool EditedText::Step::coalesce(const Step &next)
 {
     const bool continuesTyping =

@@ -5,24 +5,24 @@
 
 #include <vector>
 
-// A text while it is being written: what is selected in it, and the way back.
+// The text being edited, with its selection and undo history.
 class EditedText
 {
 public:
     const AttributedString &text() const { return text_; }
     const QString &string() const { return text_.string(); }
-    // Another text; nothing leads back to the one before.
+    // Replaces the text and clears the undo history.
     void setText(const AttributedString &text);
-    // The same characters, looking otherwise.
+    // Changes attributes only.
     void changeAttributes(const std::function<void(TextAttributes &)> &change);
 
     TextRange selection() const { return TextRange::between(anchor_, cursor_); }
-    // Where the selection began, and where it goes on.
+    // The fixed end and the moving end of the selection.
     qsizetype anchor() const { return anchor_; }
     qsizetype cursor() const { return cursor_; }
     void select(qsizetype anchor, qsizetype cursor);
 
-    // The cursor then stands behind what was put in.
+    // Leaves the cursor after the replacement.
     void replace(const TextRange &range, const AttributedString &replacement);
     bool undo();
     bool redo();
@@ -32,7 +32,7 @@ private:
     {
         qsizetype start;
         AttributedString removed, inserted;
-        qsizetype anchor, cursor; // before
+        qsizetype anchor, cursor; // the selection before the step
 
         bool coalesce(const Step &next);
     };
@@ -41,5 +41,5 @@ private:
     AttributedString text_;
     qsizetype anchor_ = 0, cursor_ = 0;
     std::vector<Step> done_, undone_;
-    bool isWriting_ = false; // the last step may still grow
+    bool isWriting_ = false; // the last undo step can still be extended
 };

@@ -5,7 +5,7 @@
 #include "Platform/TextInput/TextGesture.h"
 #include "Platform/Views/UIWindow.h"
 
-// A view of some kind in which a text can be written: brings what the responder chain says to the text.
+// Makes a view class editable by forwarding responder events to TextEditor.
 template <class View>
 class EditingView : public View, public TextEditor
 {

@@ -17,7 +17,7 @@ void InputDock::setContent(const std::shared_ptr<UIView> &accessory, const std::
                            double inputHeight)
 {
     inputHeight_ = input ? inputHeight : 0;
-    // A view laid out by constraints knows its height itself.
+    // A view that uses constraints determines its own height.
     if (exchange(accessory_, accessory)) {
         activate({
             accessory->leading() == leading(),
@@ -54,7 +54,7 @@ void InputDock::layoutSubviews()
 
 bool InputDock::pointInside(const QPointF &point, const UIEvent *event) const
 {
-    // An accessory may reach above its own edge.
+    // An accessory view may extend above its bounds.
     return UIView::pointInside(point, event)
         || (accessory_ && accessory_->pointInside(accessory_->convertPointFrom(point, this), event));
 }

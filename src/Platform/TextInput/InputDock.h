@@ -2,14 +2,14 @@
 
 #include "Platform/Views/UIView.h"
 
-// Holds an accessory view and, below it, what is written with.
+// Contains the input accessory view and, below it, the keyboard or input view.
 class InputDock : public UIView
 {
 public:
     explicit InputDock(std::function<void()> sizeChanged) : sizeChanged_(std::move(sizeChanged)) {}
 
     void setContent(const std::shared_ptr<UIView> &accessory, const std::shared_ptr<UIView> &input, double inputHeight);
-    // Whose accessory view it is comes next in the chain, as if the view stood there.
+    // The accessory view's owner is next in the responder chain.
     void setNextResponder(Weak<UIResponder> responder) { next_ = std::move(responder); }
     double heightIn(double width) const { return accessoryHeight(width) + inputHeight_; }
 

@@ -2,18 +2,17 @@
 
 #include "Platform/Views/UIWindow.h"
 
-// Lies above all other windows while something stands in it: the keyboard, the edit menu, the magnifier. Elsewhere
-// touches go through it.
+// The topmost window, for the keyboard, the edit menu and the magnifier. Touches elsewhere pass through it.
 class InputWindow : public UIWindow
 {
 public:
-    // There for as long as somebody holds it.
+    // Exists for as long as a caller holds a reference.
     static std::shared_ptr<InputWindow> shared();
 
     InputWindow();
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
 
 protected:
-    // What is in here takes the focus from what is behind, as if it stood there.
+    // Views in this window use the first responder of the window behind it.
     UIWindow *responderWindow() const override;
 };

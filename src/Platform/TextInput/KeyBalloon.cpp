@@ -7,7 +7,7 @@
 static constexpr double balloonMargin = 6;
 static constexpr double balloonCorner = 9;
 
-// The body stands on its key.
+// The balloon's body is joined to the top of its key.
 static QPainterPath balloon(const QRectF &body, const QRectF &key)
 {
     constexpr double keyCorner = 5, flare = 2 * balloonMargin;
@@ -29,7 +29,7 @@ KeyBalloon::KeyBalloon(const QRectF &key, const QStringList &signs, double keybo
     const double height = key.height() * (isChoice ? 1.05 : 1.2);
     const double width = key.width() * double(signs.size()) + (isChoice ? 2 : 4) * balloonMargin;
     double left = isChoice ? key.left() - balloonMargin : key.center().x() - width / 2;
-    // Where there is no room to the right, the signs go on to the left; the first one stays above its key.
+    // If there is no space on the right, the characters extend to the left; the first one stays above its key.
     if (isChoice && left + width > keyboardWidth) {
         left = key.right() + balloonMargin - width;
         std::ranges::reverse(signs_);

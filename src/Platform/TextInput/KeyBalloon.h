@@ -5,11 +5,11 @@
 #include <QPainterPath>
 #include <QStringList>
 
-// Shows above the finger what the key under it writes. Of several signs the finger chooses one.
+// The popup above a pressed key. Shows its character, or alternatives to choose from.
 class KeyBalloon : public UIView
 {
 public:
-    // Frames are those of the keyboard.
+    // Frames are in the keyboard's coordinates.
     KeyBalloon(const QRectF &key, const QStringList &signs, double keyboardWidth);
 
     const QString &chosen() const { return signs_[chosen_]; }

@@ -63,7 +63,7 @@ constexpr std::pair<QKeySequence::StandardKey, UIEditAction> editActions[] = {
     {QKeySequence::SelectAll, UIEditAction::SelectAll},
 };
 
-// An arrow points to a side; what comes there depends on how the line is read.
+// Maps the left and right arrow keys to logical directions, according to the line's writing direction.
 Way inReadingOrder(const TextEditor &editor, Way way)
 {
     if (way != Way::Left && way != Way::Right)
@@ -91,7 +91,7 @@ void move(TextEditor &editor, const Movement &movement, bool selects)
 {
     const TextRange selection = editor.selectedRange();
     const Way way = inReadingOrder(editor, movement.way);
-    // A step leaves a selection at the end it points to.
+    // An arrow key collapses a selection to the end that it points to.
     const bool isStep = movement.unit == TextUnit::Character && (way == Way::Back || way == Way::On);
     const qsizetype cursor = isStep && !selects && !selection.isEmpty()
         ? (way == Way::Back ? selection.start : selection.end())

@@ -5,9 +5,9 @@ class TextEditor;
 class UIResponder;
 class UIView;
 
-// The keys that stand for the edit menu, as far as the responder offers it now.
+// Handles the shortcuts for the edit actions that the responder currently allows.
 bool performEditKey(UIResponder &responder, const QKeyEvent &event);
-// Tab leads to the next text on the screen, and back.
+// Tab and Shift+Tab move the focus between text inputs.
 bool performFocusKey(UIView &view, const QKeyEvent &event);
-// What a key of a real keyboard means to a text. False when it means nothing.
+// Applies a hardware key to the text. Returns false if the key isn't handled.
 bool performKey(TextEditor &editor, const QKeyEvent &event);

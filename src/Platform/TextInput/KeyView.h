@@ -4,7 +4,7 @@
 #include "Platform/TextInput/KeyboardKey.h"
 #include "Platform/Views/UIView.h"
 
-// One key as it is seen. Fingers are followed by the keyboard.
+// Draws one key. KeyboardView handles the touches.
 class KeyView : public UIView
 {
 public:
@@ -14,7 +14,7 @@ public:
     {
         QString title;
         UIImage icon;
-        QString name; // for assistive technology, where the title doesn't say it
+        QString name; // the accessibility label, if it differs from the title
     };
 
     KeyView(const KeyboardKey &key, Look look, std::function<void()> press);

@@ -9,21 +9,21 @@ struct KeyboardLanguage;
 
 enum class KeyboardPlane { Letters, Numbers, Symbols };
 
-// Which keys there are, and where each of them stands.
+// The keys of a keyboard and their frames.
 class KeyboardArrangement
 {
 public:
     struct Place
     {
         KeyboardKey key;
-        QRectF cell; // where a finger hits it
-        QRectF face; // what is seen of it
+        QRectF cell; // the hit area
+        QRectF face; // the visible area
     };
 
     KeyboardArrangement(const UITextInputTraits &traits, KeyboardPlane plane, const KeyboardLanguage &language,
                         bool hasSeveralLanguages);
 
-    // Twelve large keys without gaps.
+    // A keypad of twelve large keys without gaps.
     bool isPad() const { return isPad_; }
     std::vector<Place> placesIn(const QSizeF &size) const;
 

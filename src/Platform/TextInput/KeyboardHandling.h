@@ -4,8 +4,8 @@
 
 #include <QRectF>
 
-// Where the keyboard will stand on the screen, and how many seconds it takes to get there.
+// Receives the keyboard's final frame on screen and the animation's duration in seconds.
 using KeyboardHandler = std::function<void(bool willShow, const QRectF &endFrame, double duration)>;
 
-// Runs the handler whenever the keyboard is about to come or to go in a movement.
+// Calls the handler before the keyboard animates in or out.
 Subscription addKeyboardHandlingBlock(KeyboardHandler handler);

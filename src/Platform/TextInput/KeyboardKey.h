@@ -9,9 +9,9 @@ enum class KeyAction { Write, Shift, Delete, Letters, Numbers, Symbols, NextLang
 struct KeyboardKey
 {
     KeyAction action = KeyAction::Write;
-    // As wide as so many letters; 0 shares with others what is left of the row.
+    // In letter key widths. Keys with 0 share the rest of the row.
     double width = 0;
-    // What it writes.
+    // The text that the key inserts.
     QString text = {};
 
     friend bool operator==(const KeyboardKey &, const KeyboardKey &) = default;

@@ -22,7 +22,7 @@ static constexpr KeyboardLanguage languages[] = {
     {"he", {u"קראטוןםפ", u"שדגכעיחלךף", u"זסבהנמצתץ"}, false, false},
 };
 
-// A key, then what it writes when it is held.
+// Each entry is a key followed by its long-press alternatives.
 static constexpr const char16_t *alternatives[] = {
     u"aàáâäæãåāą", u"cçćč",  u"dďđ",  u"eèéêëēėęě", u"gğ",  u"iîïíīįìı", u"lł", u"nñńň",    u"oôöòóœøōõő",
     u"rř",         u"sßśšş", u"tťþ",  u"uûüùúūůű",  u"yÿý", u"zžźż",     u"её", u"ьъ",      u"гґ",

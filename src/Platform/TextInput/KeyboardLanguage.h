@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// The letters of a keyboard, row by row, as their readers know them.
+// A language's letter keys, row by row.
 struct KeyboardLanguage
 {
     const char *code;
@@ -12,11 +12,11 @@ struct KeyboardLanguage
     bool hasCapitals = true;
     bool isLatin = true;
 
-    // The first one is that of the application. Who doesn't write in Latin letters gets those too, for addresses.
+    // The first layout is for the application's language. Non-Latin languages also get the Latin one, for addresses.
     static std::vector<const KeyboardLanguage *> forLanguage(const QString &code);
-    // Japanese and Chinese are written by their Latin form.
+    // Japanese and Chinese are typed in romanised form.
     static const KeyboardLanguage &latin();
 };
 
-// What else a key writes when it is held: its letter with accents, and related signs.
+// A key's long-press alternatives: accented letters and related symbols.
 QString alternativesOf(const QString &text);

@@ -28,7 +28,7 @@ double KeyboardView::heightOn(const QSizeF &screen)
     return isWide ? 162 : screen.width() < 414 ? 216 : 226;
 }
 
-// Whose keyboard it is
+// Input target
 
 void KeyboardView::attachTo(UITextInput &input, UIResponder &responder)
 {
@@ -86,7 +86,7 @@ void KeyboardView::textChanged()
     label();
 }
 
-// The keys
+// Keys
 
 void KeyboardView::arrange(KeyboardPlane plane)
 {
@@ -176,7 +176,7 @@ void KeyboardView::label()
     }
 }
 
-// Fingers
+// Touches
 
 KeyView *KeyboardView::keyAt(const QPointF &point) const
 {
@@ -184,7 +184,7 @@ KeyView *KeyboardView::keyAt(const QPointF &point) const
         if (places_[i].cell.contains(point))
             return keys_[i].get();
     }
-    // Beside a short row the nearest key is meant.
+    // A touch beside a short row hits the nearest key.
     const auto distance = [&](const KeyboardArrangement::Place &place) {
         const QPointF way = place.cell.center() - point;
         return std::abs(way.x()) + 4 * std::abs(way.y());
@@ -195,7 +195,7 @@ KeyView *KeyboardView::keyAt(const QPointF &point) const
 
 void KeyboardView::touchesBegan(const UITouches &touches, const UIEvent &)
 {
-    // Two thumbs are faster than one: the next key counts before the last one is let go.
+    // Key rollover: a new touch commits the key that is still held.
     release(true);
     touch_ = touches.front();
     press(keyAt(touch_->locationIn(this)));
@@ -285,12 +285,12 @@ void KeyboardView::release(bool isCommitted)
         return;
     key->setPressed(false);
     const KeyAction action = key->key().action;
-    if (!isCommitted || action == Delete || action == Shift) // these two have acted when they were pressed
+    if (!isCommitted || action == Delete || action == Shift) // these two act on touch down
         return;
     isChosen ? write(balloon->chosen()) : perform(key->key());
 }
 
-// What keys do
+// Key actions
 
 void KeyboardView::write(const QString &text)
 {

@@ -6,7 +6,7 @@
 class KeyBalloon;
 class UITextInput;
 
-// The keys, and what happens when they are touched.
+// The on-screen keyboard.
 class KeyboardView : public UIView
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     static double heightOn(const QSizeF &screen);
 
-    // The responder that writes, and its text.
+    // Sets the text input and the responder that receive the keys.
     void attachTo(UITextInput &input, UIResponder &responder);
     void textChanged();
 
@@ -59,7 +59,7 @@ private:
     std::vector<std::shared_ptr<KeyView>> keys_;
     QSizeF arrangedFor_;
 
-    // The key under the last finger that came down
+    // The most recent touch and its key
     std::shared_ptr<UITouch> touch_;
     std::shared_ptr<KeyView> pressed_;
     std::shared_ptr<KeyBalloon> balloon_;

@@ -4,13 +4,13 @@
 
 class UIButton;
 
-// The edit menu's bubble, with an arrow to what it is about.
+// The edit menu's bubble, with an arrow that points at its target.
 class MenuBubble : public UIView
 {
 public:
     MenuBubble(const std::vector<UIEditAction> &actions, const std::function<void(UIEditAction)> &choose);
 
-    // Above the target, or below it where there is no room.
+    // Above the target, or below it if there is no space.
     void pointAt(const QRectF &target, const QRectF &screen);
 
     void layoutSubviews() override;

@@ -6,7 +6,7 @@
 
 PickerWheel::PickerWheel()
 {
-    constexpr double rate = 0.994; // heavier than a list
+    constexpr double rate = 0.994; // more friction than a list
     setDecelerationRate(rate);
     setShowsVerticalScrollIndicator(false);
     setAlwaysBounceVertical(true);
@@ -58,19 +58,19 @@ void PickerWheel::settle()
         return;
     const int row = rowAt(contentOffset().y());
     if (contentOffset().y() != offsetOf(row))
-        return selectRow(row, true); // and back here
+        return selectRow(row, true); // calls this function again
     selected_ = row;
     if (std::exchange(isTurnedByUser_, false))
         rows_.picked(row);
 }
 
-// Turning
+// Scrolling
 
 void PickerWheel::scrollViewWillEndDragging(UIScrollView &, const QPointF &, QPointF &target)
 {
     if (rows_.count == 0)
         return;
-    // Whoever asks while the wheel still turns means the row that it turns to.
+    // While the wheel is still moving, the selected row is the one at which it will stop.
     selected_ = rowAt(target.y());
     target.setY(offsetOf(selected_));
     isTurnedByUser_ = true;
@@ -82,7 +82,7 @@ void PickerWheel::scrollViewDidEndDragging(UIScrollView &, bool willDecelerate)
         settle();
 }
 
-// Looks
+// Appearance
 
 void PickerWheel::layoutSubviews()
 {
@@ -96,7 +96,7 @@ void PickerWheel::layoutSubviews()
     }
     if (rows_.count == 0 || rows_.height <= 0)
         return;
-    // A quarter of the way around from the middle the cylinder turns away.
+    // Rows more than a quarter turn from the centre are on the hidden side of the cylinder.
     const double middle = bounds().center().y(), reach = half * std::acos(-1) / 2;
     const int first = std::max(0, int(std::ceil((middle - reach) / rows_.height - 0.5)));
     const int last = std::min(rows_.count - 1, int(std::floor((middle + reach) / rows_.height - 0.5)));

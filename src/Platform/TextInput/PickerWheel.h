@@ -4,7 +4,7 @@
 
 #include <map>
 
-// Rows on a cylinder that turns under the finger and comes to rest at one of them.
+// One scrollable wheel of a picker. Snaps to a row.
 class PickerWheel : public UIScrollView, public UIScrollViewDelegate
 {
 public:
@@ -13,8 +13,8 @@ public:
         int count = 0;
         double height = 0;
         std::function<std::shared_ptr<UIView>(int row, const std::shared_ptr<UIView> &reusing)> view;
-        std::function<QString(int row)> name; // for assistive technology
-        std::function<void(int row)> picked;  // by the user
+        std::function<QString(int row)> name; // the accessibility label
+        std::function<void(int row)> picked;  // called for user selections only
     };
 
     PickerWheel();
@@ -23,7 +23,7 @@ public:
     int numberOfRows() const { return rows_.count; }
     int selectedRow() const { return selected_; }
     void selectRow(int row, bool animated);
-    // Null when it can't be seen now.
+    // Null if the row isn't visible.
     std::shared_ptr<UIView> viewForRow(int row) const;
 
     void layoutSubviews() override;

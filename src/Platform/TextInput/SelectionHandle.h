@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// An end of a selection: a bar as high as the line, with a knob to draw it by.
+// A draggable handle at one end of a text selection.
 class SelectionHandle : public UIView
 {
 public:

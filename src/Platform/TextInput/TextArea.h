@@ -4,7 +4,7 @@
 #include "Platform/TextInput/TextRange.h"
 #include "Platform/Views/UIView.h"
 
-// A text with its caret, or with what is selected in it. It stands in a field or a text view, which does the writing.
+// Draws text with its caret or selection. The enclosing text field or text view handles editing.
 class TextArea : public UIView
 {
 public:
@@ -26,14 +26,14 @@ public:
     const Content &content() const { return content_; }
     void setContent(const Content &content);
     void setSelection(const TextRange &selection);
-    // Blinks there; empty shows none.
+    // An empty rectangle hides the caret.
     void setCaret(const QRectF &place);
 
     const TextLayout &layout() const;
     QSizeF sizeIn(double width) const { return layoutIn(width).size(); }
-    // Where the line around a position begins, and where a caret can stand last on it.
+    // The range from the start of the position's line to its last caret position.
     TextRange lineAround(qsizetype position) const;
-    // The position above (-1) or below (1) another one; the text's beginning or end where there is no such line.
+    // The position one line above (-1) or below (1); the start or end of the text if there is no such line.
     qsizetype positionOnLine(int linesAway, qsizetype position) const;
 
     void drawRect(QPainter &painter, const QRectF &rect) override;
@@ -46,6 +46,6 @@ private:
     TextRange selection_;
     std::shared_ptr<CALayer> caret_;
     Subscription blinking_;
-    mutable std::optional<TextLayout> layout_; // in the present width
+    mutable std::optional<TextLayout> layout_; // cached for the current width
     mutable double layoutWidth_ = 0;
 };

@@ -13,10 +13,10 @@
 
 TextEditor::TextEditor(std::shared_ptr<TextArea> area) : area_(std::move(area))
 {
-    UIKeyboard::shared(); // follows the focus from now on
+    UIKeyboard::shared(); // starts observing the first responder
 }
 
-// Text and looks
+// Text and appearance
 
 void TextEditor::changeText(const std::function<void()> &apply)
 {
@@ -156,7 +156,7 @@ void TextEditor::placeHandles()
         view().addSubview(startHandle_);
         view().addSubview(endHandle_);
     }
-    // An end that is scrolled out of a field has no handle.
+    // A selection end that is scrolled out of view has no handle.
     const QRectF seen = inset(view().bounds(), -2, -2);
     const auto place = [&](qsizetype position) {
         const QRectF caret = hasHandles ? caretRectForPosition(position) : QRectF();
@@ -178,7 +178,7 @@ std::optional<qsizetype> TextEditor::anchorForHandleAt(const QPointF &point) con
     return distance(startHandle_) < distance(endHandle_) ? selectedRange().end() : selectedRange().start;
 }
 
-// Writing
+// Editing
 
 bool TextEditor::replace(const TextRange &range, const QString &text)
 {
@@ -261,14 +261,14 @@ void TextEditor::edit(UIEditAction action)
         break;
     case UIEditAction::Copy: UIPasteboard::general().setString(selection.in(text())); break;
     case UIEditAction::Select:
-        // The words of a secret are nobody's business.
+        // Selecting a word would reveal the word boundaries of a password.
         setSelectedRange(isSecureTextEntry() ? TextRange{0, text().size()} : wordAt(text(), selection.start));
         break;
     case UIEditAction::SelectAll: setSelectedRange({0, text().size()}); break;
     case UIEditAction::Paste: insertText(UIPasteboard::general().string()); break;
     }
     if (UIMenuController::shared().isMenuVisible())
-        showMenu(); // for what is selected now
+        showMenu(); // for the new selection
 }
 
 void TextEditor::showMenu()

@@ -8,24 +8,24 @@ class QInputMethodEvent;
 class SelectionHandle;
 class TextArea;
 
-// What fields and text views have in common: a text, how it looks, what is selected in it, and all ways of writing.
+// Shared by text fields and text views: the text, its attributes, the selection and all editing operations.
 class TextEditor : public UITextInput
 {
 public:
     const QString &text() const { return document_.string(); }
-    // A new text has no attributes of its own. Nobody is asked or told, as by the user's changes.
+    // Discards the previous text's attributes. Unlike user edits, this doesn't call the delegate.
     virtual void setText(const QString &text) { setAttributedText(text); }
     const AttributedString &attributedText() const { return document_.text(); }
     virtual void setAttributedText(const AttributedString &text);
 
-    // These three hold for the whole text, whatever its attributes say so far.
+    // These three apply to the whole text and override its existing attributes.
     const UIFont &font() const { return font_; }
     virtual void setFont(const UIFont &font);
     const QColor &textColor() const { return textColor_; }
     virtual void setTextColor(const QColor &color);
     TextAlignment textAlignment() const { return textAlignment_; }
     virtual void setTextAlignment(TextAlignment alignment);
-    // How the next characters look, until the caret is set down elsewhere.
+    // The attributes for newly typed text, until the caret is moved.
     TextAttributes typingAttributes() const;
     void setTypingAttributes(const TextAttributes &attributes) { typingAttributes_ = attributes; }
 
@@ -36,12 +36,12 @@ public:
     qsizetype selectionCursor() const { return document_.cursor(); }
     void moveSelection(qsizetype anchor, qsizetype cursor);
 
-    // In the coordinates of the view. A view whose caret is not to be seen gives an empty one.
+    // In the view's coordinates. Override to return an empty rectangle to hide the caret.
     virtual QRectF caretRectForPosition(qsizetype position) const;
     qsizetype positionAt(const QPointF &point) const;
     const std::shared_ptr<TextArea> &area() const { return area_; }
 
-    // What the keyboard is to be like
+    // Keyboard traits
     const UITextInputTraits &textInputTraits() const override { return traits_; }
     void setKeyboardType(UIKeyboardType type) { changeTrait(traits_.keyboardType, type); }
     void setReturnKeyType(UIReturnKeyType type) { changeTrait(traits_.returnKeyType, type); }
@@ -51,11 +51,11 @@ public:
     }
     void setAutocorrectionType(UITextAutocorrectionType type) { changeTrait(traits_.autocorrectionType, type); }
     void setEnablesReturnKeyAutomatically(bool enables) { changeTrait(traits_.enablesReturnKeyAutomatically, enables); }
-    // Shows dots in place of the text, which no menu copies and no assistive technology reads.
+    // Masks the text with dots, disables copying and hides it from assistive technology.
     bool isSecureTextEntry() const { return traits_.isSecureTextEntry; }
     void setSecureTextEntry(bool isSecure) { changeTrait(traits_.isSecureTextEntry, isSecure); }
 
-    // Changes as the user makes them: somebody may refuse them, and is told.
+    // User edits: the delegate can reject them and is notified.
     void insertText(const QString &text) override;
     void deleteBackward() override;
     bool replace(const TextRange &range, const QString &text);
@@ -67,10 +67,10 @@ public:
     bool isEditing() const { return takesKeyboard() && view().isFirstResponder(); }
     virtual bool isMultiline() const = 0;
 
-    // The end of the selection that a finger there takes hold of: the position of the other end.
+    // If a selection handle is at the point, returns the position of the selection's other end.
     std::optional<qsizetype> anchorForHandleAt(const QPointF &point) const;
     void showMenu();
-    // What the text itself does with a tap, instead of taking the caret.
+    // Return true to handle a tap instead of moving the caret.
     virtual bool takesTap(const QPointF &) { return false; }
 
 protected:
@@ -82,21 +82,21 @@ protected:
     virtual bool shouldChange(const TextRange &range, const QString &replacement) = 0;
     virtual void textWasEdited() = 0;
     virtual void selectionWasMoved() {}
-    // How the text is shown, beyond its own attributes.
+    // Adds display-only attributes.
     virtual void decorate(AttributedString &) const {}
 
-    // The view places the area when it is laid out, and then the caret.
+    // The view positions the text area during layout, and then the caret.
     void showText();
     void placeCaret();
     void endComposing();
-    // Replaces without asking.
+    // Replaces text without calling shouldChange().
     void put(const TextRange &range, const QString &text);
 
     bool canEdit(UIEditAction action) const;
     void edit(UIEditAction action);
     bool compose(const QInputMethodEvent &event);
     QVariant answer(Qt::InputMethodQuery query) const;
-    // Dots for a secret.
+    // Masked for secure text entry.
     QString readableText() const;
 
 private:
@@ -113,7 +113,7 @@ private:
     void placeHandles();
 
     std::shared_ptr<TextArea> area_;
-    std::shared_ptr<SelectionHandle> startHandle_, endHandle_; // once something was selected
+    std::shared_ptr<SelectionHandle> startHandle_, endHandle_; // created on the first selection
     EditedText document_;
     UIFont font_;
     QColor textColor_{Qt::black};
@@ -121,7 +121,7 @@ private:
     std::optional<TextAttributes> typingAttributes_;
     UITextInputTraits traits_;
 
-    // What an input method is still putting together: seen at the cursor, but no part of the text yet.
+    // The input method's preedit text: shown at the cursor, but not yet committed.
     QString composed_;
     qsizetype cursorInComposed_ = 0;
 };

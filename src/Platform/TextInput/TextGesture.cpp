@@ -74,7 +74,7 @@ void TextGesture::tap()
         return;
     const bool hadFocus = view()->isFirstResponder();
     const bool selectsWord = tapCount_ > 1;
-    // What is only read takes the focus when something in it is selected.
+    // Read-only text becomes first responder only when something is selected.
     if (!hadFocus && ((!editor_.takesKeyboard() && !selectsWord) || !view()->becomeFirstResponder()))
         return;
     const qsizetype position = editor_.positionAt(start_);
@@ -118,7 +118,7 @@ void TextGesture::follow()
     const qsizetype position = editor_.positionAt(finger + gripOffset_);
     if (movement_ == Movement::Caret)
         editor_.setSelectedRange({position, 0});
-    else if (position != anchor_) // a selection never closes under the finger
+    else if (position != anchor_) // dragging a handle never collapses the selection
         editor_.moveSelection(anchor_, position);
     if (magnifier_ && view()->window())
         magnifier_->magnifyAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());

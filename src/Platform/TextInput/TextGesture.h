@@ -7,8 +7,8 @@ class InputWindow;
 class TextEditor;
 class TextMagnifier;
 
-// Fingers on a text. A tap sets down the caret and two select a word; a finger that rests carries the caret under a
-// magnifier; the ends of a selection can be drawn.
+// Touch handling for text. A tap places the caret, a double tap selects a word, a long press drags the caret under a
+// magnifier, and the selection handles can be dragged.
 class TextGesture : public UIGestureRecognizer
 {
 public:
@@ -35,7 +35,7 @@ private:
     Subscription rest_;
     Movement movement_ = Movement::None;
     qsizetype anchor_ = 0;
-    QPointF gripOffset_; // from the finger to the caret it carries
+    QPointF gripOffset_; // from the touch to the dragged caret
     int tapCount_ = 0;
     bool menuWasVisible_ = false;
     std::shared_ptr<InputWindow> window_;

@@ -2,13 +2,13 @@
 
 #include "Platform/Views/UIView.h"
 
-// Shows enlarged what lies under the finger while it moves the caret.
+// Magnifies the area under the finger while it drags the caret.
 class TextMagnifier : public UIView
 {
 public:
     TextMagnifier();
 
-    // A point of the window that is looked at.
+    // The point is in window coordinates.
     void magnifyAt(const QPointF &point, UIWindow &window);
     void drawRect(QPainter &painter, const QRectF &rect) override;
 

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// A stretch of a text.
+// A range of characters.
 struct TextRange
 {
     qsizetype start = 0;
@@ -13,7 +13,7 @@ struct TextRange
     qsizetype end() const { return start + length; }
     bool isEmpty() const { return length == 0; }
     QString in(const QString &text) const { return text.mid(start, length); }
-    // What is left of it in a text of that length.
+    // The range clamped to a text of that length.
     TextRange within(qsizetype textLength) const
     {
         return between(std::clamp<qsizetype>(start, 0, textLength), std::clamp<qsizetype>(end(), 0, textLength));

@@ -9,7 +9,7 @@ static const QDate firstDay(1900, 1, 1), lastDay(2200, 1, 1);
 static const QColor outOfRangeColor(0, 0, 0, 90);
 static constexpr int minutesInHour = 60;
 
-// Days, months and hours go around: their values are repeated this often.
+// The day, month and hour wheels wrap around by repeating their values this many times.
 static constexpr int turnsOfWheel = 200;
 
 UIDatePicker::UIDatePicker(const QRectF &frame)
@@ -30,7 +30,7 @@ const Fields &UIDatePicker::fields() const
     return table;
 }
 
-// What is chosen, and from what
+// Value and limits
 
 QDateTime UIDatePicker::limited(const QDateTime &date) const
 {
@@ -108,7 +108,7 @@ void UIDatePicker::arrange()
     } else {
         if (mode_ == UIDatePickerMode::DateAndTime)
             kinds_.push_back(Date);
-        // A time is read from left to right in every language.
+        // Times are laid out left to right in every language.
         const bool isMirrored = isRightToLeft();
         kinds_.insert(kinds_.end(), {isMirrored ? Minute : Hour, isMirrored ? Hour : Minute});
         if (usesAmPm())
@@ -167,7 +167,7 @@ int UIDatePicker::valueOf(const Choice &choice, Wheel wheel) const
 
 UIDatePicker::Choice UIDatePicker::turned(Choice choice, Wheel wheel, int value) const
 {
-    // A month without that day has its last one in its place.
+    // Clamps the day to the last day of the month.
     const auto dayOf = [](int year, int month, int day) {
         return QDate(year, month, std::min(day, QDate(year, month, 1).daysInMonth()));
     };
@@ -201,11 +201,12 @@ void UIDatePicker::turnWheels(bool animated)
         const int present = wheels_->selectedRowInComponent(component);
         int row = value;
         if (wrapsAround(values)) {
-            const int start = animated ? present : values * turnsOfWheel / 2; // the shortest way, or far from the ends
+            // The shortest distance if animated, otherwise the middle repetition.
+            const int start = animated ? present : values * turnsOfWheel / 2;
             const int way = (value - start % values + values) % values;
             row = start + (way > values / 2 ? way - values : way);
         }
-        // One that the user is turning is left alone.
+        // Don't disturb a wheel that the user is scrolling.
         if (row != present)
             wheels_->selectRow(row, component, animated);
         for (int near = row - inSight; near <= row + inSight; ++near) {
@@ -220,7 +221,7 @@ void UIDatePicker::pickerViewDidSelectRow(UIPickerView &, int row, int component
     const Wheel wheel = kinds_[size_t(component)];
     const Choice choice = turned(this->choice(), wheel, row % valuesOf(wheel));
     if (mode_ == UIDatePickerMode::CountDownTimer) {
-        // The shortest time is a minute.
+        // The minimum duration is one minute.
         countDown_ = std::max(1, choice.hour * minutesInHour + choice.minute) * minutesInHour;
         turnWheels(true);
     } else {

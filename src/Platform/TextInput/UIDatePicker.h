@@ -9,8 +9,7 @@
 
 enum class UIDatePickerMode { Time, Date, DateAndTime, CountDownTimer };
 
-// Wheels for a day, a time or both, in the order and the words of a language. Sends ValueChanged when the user has
-// chosen.
+// Wheels for a date, a time or both, ordered and labelled for the locale. Sends ValueChanged after a user selection.
 class UIDatePicker : public UIControl, public UIPickerViewDataSource, public UIPickerViewDelegate
 {
 public:
@@ -19,7 +18,7 @@ public:
 
     UIDatePickerMode datePickerMode() const { return mode_; }
     void setDatePickerMode(UIDatePickerMode mode);
-    // A moment, as UTC. Between the limits, where there are any; a null one is none.
+    // In UTC, clamped to the minimum and maximum dates. A null limit means no limit.
     const QDateTime &date() const { return date_; }
     void setDate(const QDateTime &date) { setDate(date, false); }
     void setDate(const QDateTime &date, bool animated);
@@ -27,16 +26,16 @@ public:
     void setMinimumDate(const QDateTime &date);
     const QDateTime &maximumDate() const { return maximum_; }
     void setMaximumDate(const QDateTime &date);
-    // Divides an hour; other numbers count as 1.
+    // Must divide 60; other values are treated as 1.
     int minuteInterval() const { return minuteInterval_; }
     void setMinuteInterval(int minutes);
-    // In seconds, of whole minutes.
+    // In seconds, always whole minutes.
     int countDownDuration() const { return countDown_; }
     void setCountDownDuration(int seconds);
 
-    // Without them those of the application and of the device.
+    // The defaults are the application's locale and the device's time zone.
     void setLocale(const QLocale &locale);
-    // Whose days and hours the wheels show.
+    // The time zone in which the wheels show the date.
     void setTimeZone(const QTimeZone &zone);
 
     QSizeF intrinsicContentSize() const override { return wheels_->intrinsicContentSize(); }
@@ -48,7 +47,7 @@ protected:
 
 private:
     enum class Wheel { Day, Month, Year, Date, Hour, Minute, AmPm };
-    // How the wheels stand.
+    // The values of the wheels.
     struct Choice
     {
         QDate date;
@@ -66,8 +65,8 @@ private:
     void turnWheels(bool animated);
     QDateTime limited(const QDateTime &date) const;
     QDateTime momentOf(const Choice &choice) const;
-    Choice choice() const; // that shows the date
-    // What it becomes when one wheel is turned.
+    Choice choice() const; // for the current date
+    // The result of setting one wheel to a value.
     Choice turned(Choice choice, Wheel wheel, int value) const;
     int valueOf(const Choice &choice, Wheel wheel) const;
     int valuesOf(Wheel wheel) const;

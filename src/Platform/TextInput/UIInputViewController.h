@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// Its view stands in the keyboard's place while a responder names it as its input view controller.
+// Its view replaces the keyboard while it is the first responder's input view controller.
 class UIInputViewController : public UIViewController
 {
 };

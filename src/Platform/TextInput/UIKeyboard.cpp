@@ -37,7 +37,7 @@ UIKeyboard::UIKeyboard()
 
 UIKeyboard::~UIKeyboard() = default;
 
-// Who writes, and with what
+// Responder and input views
 
 void UIKeyboard::follow()
 {
@@ -55,7 +55,7 @@ void UIKeyboard::follow()
         moveTo(frame_.translated(0, frame_.height()), false);
 }
 
-// A bar that stays on the screen while nobody writes in it belongs to a responder that stays behind the text.
+// Returns the focus to the responder that owns a persistent accessory bar, so that the bar stays on screen.
 bool UIKeyboard::giveFocusBack()
 {
     const std::shared_ptr<UIResponder> owner = accessoryOwner_.lock();
@@ -95,7 +95,7 @@ void UIKeyboard::textChanged()
         keys_->textChanged();
 }
 
-// Coming and going
+// Showing and hiding
 
 void UIKeyboard::show(const Content &content, bool isForAnother)
 {
@@ -110,7 +110,7 @@ void UIKeyboard::show(const Content &content, bool isForAnother)
     dock_->setContent(content.accessory, content.input, content.inputHeight);
     if (const auto old = std::exchange(controller_, content.controller); controller_ && controller_ != old)
         controller_->setAppearance(true, false);
-    // Whoever scrolls to what is written hears of each field, wherever the keyboard stands already.
+    // Notify for every new field, even if the frame is unchanged, so that observers can scroll to it.
     if (isForAnother || wantedFrame() != frame_)
         moveTo(wantedFrame(), true);
 }
@@ -145,14 +145,14 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
     }
     post(UIKeyboardWillChangeFrameNotification);
     post(isShown ? UIKeyboardWillShowNotification : UIKeyboardWillHideNotification);
-    if (movement != movements_) // somebody who heard of it has moved it on
+    if (movement != movements_) // an observer has started another keyboard change
         return;
     UIView::animate(
         keyboardAnimation(info),
         [&] {
             dock_->setFrame(frame);
             dock_->layoutIfNeeded();
-            // Screens have made room by now.
+            // Observers have adjusted their layout by now.
             if (auto *writing = dynamic_cast<UIView *>(responder_.get()))
                 writing->scrollIntoView(writing->bounds());
         },

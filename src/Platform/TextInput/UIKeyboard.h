@@ -14,18 +14,18 @@ class UITextInput;
 class UIView;
 class UIViewController;
 
-// What stands at the bottom of the screen for whoever has the focus: the keyboard or what takes its place, with an
-// accessory view on top. It announces itself before it moves; see UIKeyboardNotifications.h.
+// Shows the first responder's keyboard or input view at the bottom of the screen, with its accessory view on top. Posts
+// notifications before it moves; see UIKeyboardNotifications.h.
 class UIKeyboard : public Object
 {
 public:
     static UIKeyboard &shared();
     ~UIKeyboard() override;
 
-    // On the screen, where it stands or is going to; empty while there is none.
+    // The final frame in screen coordinates; empty while hidden.
     const QRectF &frame() const { return frame_; }
 
-    // For texts: what stands before the caret has changed.
+    // Called by text inputs when the text before the caret has changed.
     void textChanged();
 
 private:
@@ -45,7 +45,7 @@ private:
     std::shared_ptr<InputWindow> window_;
     std::shared_ptr<InputDock> dock_;
     std::shared_ptr<KeyboardView> keys_;
-    std::shared_ptr<UIViewController> controller_; // whose view takes the keyboard's place
+    std::shared_ptr<UIViewController> controller_; // the input view controller, if any
     QRectF frame_;
     int movements_ = 0;
     std::vector<Subscription> watching_;

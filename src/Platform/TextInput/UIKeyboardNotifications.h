@@ -4,7 +4,7 @@
 
 #include <QVariantMap>
 
-// Told before and after the keyboard, or what stands in its place, comes, goes or changes.
+// Posted before and after the keyboard or input view appears, disappears or changes.
 inline const QString UIKeyboardWillShowNotification = QStringLiteral("UIKeyboardWillShowNotification");
 inline const QString UIKeyboardDidShowNotification = QStringLiteral("UIKeyboardDidShowNotification");
 inline const QString UIKeyboardWillHideNotification = QStringLiteral("UIKeyboardWillHideNotification");
@@ -12,7 +12,7 @@ inline const QString UIKeyboardDidHideNotification = QStringLiteral("UIKeyboardD
 inline const QString UIKeyboardWillChangeFrameNotification = QStringLiteral("UIKeyboardWillChangeFrameNotification");
 inline const QString UIKeyboardDidChangeFrameNotification = QStringLiteral("UIKeyboardDidChangeFrameNotification");
 
-// Their info: two QRectF on the screen, the seconds it takes, and the number of the curve.
+// Info keys: two QRectF in screen coordinates, the duration in seconds, and the animation curve.
 inline const QString UIKeyboardFrameBeginUserInfoKey = QStringLiteral("UIKeyboardFrameBeginUserInfoKey");
 inline const QString UIKeyboardFrameEndUserInfoKey = QStringLiteral("UIKeyboardFrameEndUserInfoKey");
 inline const QString UIKeyboardAnimationDurationUserInfoKey = QStringLiteral("UIKeyboardAnimationDurationUserInfoKey");
@@ -20,7 +20,7 @@ inline const QString UIKeyboardAnimationCurveUserInfoKey = QStringLiteral("UIKey
 
 constexpr int keyboardCurveNumber = 7;
 
-// How to move along with the keyboard.
+// The animation that matches the keyboard's.
 inline UIViewAnimation keyboardAnimation(const QVariantMap &info)
 {
     return {.duration = info.value(UIKeyboardAnimationDurationUserInfoKey).toDouble(), .curve = {0.38, 0.7, 0.125, 1}};

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Sees fingers land and takes nothing from anybody.
+// Observes touch downs without affecting views or other recognisers.
 class TouchDownRecognizer : public UIGestureRecognizer
 {
 public:
@@ -93,7 +93,7 @@ void UIMenuController::show(bool animated)
     bubble_ = std::make_shared<MenuBubble>(actions, [this, responder](UIEditAction action) {
         if (responder)
             responder->performAction(action);
-        // What these select has a menu of its own.
+        // Select and Select All show the menu again for the new selection.
         if (action != UIEditAction::Select && action != UIEditAction::SelectAll)
             setMenuVisible(false);
     });

@@ -17,7 +17,7 @@ inline const QString UIMenuControllerWillHideMenuNotification =
 inline const QString UIMenuControllerDidHideMenuNotification =
     QStringLiteral("UIMenuControllerDidHideMenuNotification");
 
-// The edit menu: a bubble with what the first responder can do now. It goes as soon as a finger lands elsewhere.
+// The edit menu, with the actions that the first responder currently allows. A touch elsewhere hides it.
 class UIMenuController : public Object
 {
 public:
@@ -26,9 +26,9 @@ public:
     // What the menu points at.
     void setTargetRect(const QRectF &rect, UIView &view);
     bool isMenuVisible() const { return bubble_ != nullptr; }
-    // Shown while it can be seen already, it is made anew.
+    // Showing a menu that is already visible rebuilds it.
     void setMenuVisible(bool visible, bool animated = true);
-    QRectF menuFrame() const; // on the screen
+    QRectF menuFrame() const; // in screen coordinates
 
 private:
     void show(bool animated);
@@ -38,5 +38,5 @@ private:
     Weak<UIView> targetView_;
     std::shared_ptr<InputWindow> window_; // while there is a menu
     std::shared_ptr<MenuBubble> bubble_;
-    std::vector<Subscription> watching_; // for what makes it go
+    std::vector<Subscription> watching_; // events that hide the menu
 };

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// What has been copied, here or in another application.
+// The system clipboard.
 class UIPasteboard
 {
 public:

@@ -31,7 +31,7 @@ void UIPickerView::setDelegate(Weak<UIPickerViewDelegate> delegate)
     reloadAllComponents();
 }
 
-// What there is to choose
+// Data
 
 void UIPickerView::reloadAllComponents()
 {
@@ -137,7 +137,7 @@ std::shared_ptr<UIView> UIPickerView::viewForRow(int row, int component)
     return wheel ? wheel->viewForRow(row) : nullptr;
 }
 
-// Size and place
+// Layout
 
 QSizeF UIPickerView::intrinsicContentSize() const
 {

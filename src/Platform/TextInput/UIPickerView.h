@@ -5,12 +5,12 @@
 
 class PickerWheel;
 
-// Wheels side by side, each with one of its rows chosen.
+// Wheels side by side, each with one selected row.
 class UIPickerView : public UIView
 {
 public:
     static constexpr QSizeF defaultSize{320, 216};
-    // A frame without a size gets the usual one.
+    // An empty frame gets the default size.
     explicit UIPickerView(const QRectF &frame = {});
 
     void setDataSource(Weak<UIPickerViewDataSource> source);
@@ -20,11 +20,11 @@ public:
 
     int numberOfComponents();
     int numberOfRowsInComponent(int component);
-    // -1 where there is no row.
+    // -1 if the component has no rows.
     int selectedRowInComponent(int component);
-    // The delegate hears only of what the user selects.
+    // Doesn't call the delegate.
     void selectRow(int row, int component, bool animated = false);
-    // Null when it can't be seen now.
+    // Null if the row isn't visible.
     std::shared_ptr<UIView> viewForRow(int row, int component);
 
     QSizeF intrinsicContentSize() const override;
@@ -42,5 +42,5 @@ private:
     Weak<UIPickerViewDelegate> delegate_;
     std::vector<std::shared_ptr<PickerWheel>> wheels_;
     std::shared_ptr<UIView> upperLine_, lowerLine_;
-    bool isLoaded_ = false; // asked for only when needed: a picker may be its own delegate and not be ready yet
+    bool isLoaded_ = false; // loaded lazily: a picker may be its own delegate and still be under construction
 };

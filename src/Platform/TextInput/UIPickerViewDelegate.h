@@ -20,7 +20,7 @@ class UIPickerViewDelegate
 {
 public:
     virtual ~UIPickerViewDelegate() = default;
-    // 0 leaves it to the picker.
+    // 0 selects the default.
     virtual double pickerViewWidthForComponent(UIPickerView &, int /*component*/) { return 0; }
     virtual double pickerViewRowHeightForComponent(UIPickerView &, int /*component*/) { return 0; }
     virtual QString pickerViewTitleForRow(UIPickerView &, int /*row*/, int /*component*/) { return {}; }
@@ -34,6 +34,6 @@ public:
     {
         return nullptr;
     }
-    // Once the wheel that the user has turned stands still.
+    // Called when a wheel stops after the user has scrolled it.
     virtual void pickerViewDidSelectRow(UIPickerView &, int /*row*/, int /*component*/) {}
 };

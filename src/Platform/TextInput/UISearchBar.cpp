@@ -14,7 +14,7 @@ static constexpr double searchFieldHeight = 28;
 static const QColor searchBarColor(201, 201, 206);
 static const QColor searchIconColor(142, 142, 147);
 
-// Its icon and its placeholder stand in the middle until there is something to read.
+// The icon and placeholder are centred while the field is idle and empty.
 class UISearchBar::Field : public UITextField
 {
 public:
@@ -117,7 +117,7 @@ void UISearchBar::setShowsCancelButton(bool shows, bool animated)
     });
 }
 
-// What is searched
+// Text and scopes
 
 bool UISearchBar::showsScopeBar() const
 {
@@ -133,7 +133,7 @@ void UISearchBar::setShowsScopeBar(bool shows)
 
 void UISearchBar::setScopeButtonTitles(const QStringList &titles)
 {
-    // Whoever is about to tap one still can when only the words change.
+    // Keep the segments if only their titles change, so that a tap in progress isn't lost.
     if (scopes_->numberOfSegments() == titles.size()) {
         for (int i = 0; i < scopes_->numberOfSegments(); ++i)
             scopes_->setTitle(titles[i], i);
@@ -156,7 +156,7 @@ void UISearchBar::setSelectedScopeButtonIndex(int index)
     scopes_->setSelectedSegmentIndex(index);
 }
 
-// Looks
+// Appearance
 
 void UISearchBar::setSearchBarStyle(UISearchBarStyle style)
 {

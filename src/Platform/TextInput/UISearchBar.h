@@ -8,7 +8,7 @@ class UISegmentedControl;
 
 enum class UISearchBarStyle { Default, Minimal };
 
-// A field to search in, with a button that ends it and, if wanted, a choice of what to search.
+// A search field with a cancel button and an optional scope bar.
 class UISearchBar : public UIView, public UITextFieldDelegate
 {
 public:
@@ -19,7 +19,7 @@ public:
     void setText(const QString &text) { field_->setText(text); }
     const QString &placeholder() const { return field_->placeholder(); }
     void setPlaceholder(const QString &placeholder) { field_->setPlaceholder(placeholder); }
-    // For what else a field can do: its keyboard, its font.
+    // Gives access to the field's other settings, such as keyboard type and font.
     const std::shared_ptr<UITextField> &searchField() const { return field_; }
 
     bool showsCancelButton() const;
@@ -33,13 +33,13 @@ public:
     void setSelectedScopeButtonIndex(int index);
     const std::shared_ptr<UISegmentedControl> &scopeControl() const { return scopes_; }
 
-    // Minimal leaves the bar to what lies behind it.
+    // Minimal has no background.
     void setSearchBarStyle(UISearchBarStyle style);
     void setBarTintColor(const QColor &color);
     void setTranslucent(bool translucent);
     void setSearchIcon(const UIImage &image);
 
-    // The bar has the focus when its field has.
+    // The bar is first responder when its field is.
     bool isFirstResponder() const override { return field_->isFirstResponder(); }
     bool becomeFirstResponder() override { return field_->becomeFirstResponder(); }
     bool resignFirstResponder() override { return field_->resignFirstResponder(); }

@@ -50,7 +50,7 @@ const Fields &UITextField::fields() const
     return table;
 }
 
-// Looks
+// Appearance
 
 void UITextField::setAttributedPlaceholder(const AttributedString &placeholder)
 {
@@ -109,7 +109,7 @@ void UITextField::drawRect(QPainter &painter, const QRectF &rect)
     painter.drawRoundedRect(inset(rect, 0.5, 0.5), corner, corner);
 }
 
-// What stands beside the text
+// Side views
 
 void UITextField::exchange(std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &view)
 {
@@ -162,7 +162,7 @@ void UITextField::clear()
     becomeFirstResponder();
 }
 
-// Places
+// Layout
 
 double UITextField::padding() const
 {

@@ -15,10 +15,10 @@ inline const QString UITextFieldTextDidEndEditingNotification =
     QStringLiteral("UITextFieldTextDidEndEditingNotification");
 
 enum class UITextBorderStyle { None, Line, Bezel, RoundedRect };
-// When something in a field can be seen.
+// When a side view or the clear button is visible.
 enum class UITextFieldViewMode { Never, WhileEditing, UnlessEditing, Always };
 
-// One line to write in.
+// A single-line text input.
 class UITextField : public EditingView<UIControl>
 {
 public:
@@ -35,7 +35,7 @@ public:
 
     UITextBorderStyle borderStyle() const { return borderStyle_; }
     void setBorderStyle(UITextBorderStyle style);
-    // Takes the place of a border.
+    // Replaces the border.
     void setBackground(const UIImage &image);
     void setClearButtonMode(UITextFieldViewMode mode);
     bool clearsOnBeginEditing() const { return clearsOnBeginEditing_; }
@@ -48,7 +48,7 @@ public:
     void setRightView(const std::shared_ptr<UIView> &view);
     void setRightViewMode(UITextFieldViewMode mode);
 
-    // Where things stand. A field that wants them elsewhere overrides these.
+    // Override these to customise the layout.
     virtual QRectF textRectForBounds(const QRectF &bounds) const;
     virtual QRectF editingRectForBounds(const QRectF &bounds) const { return textRectForBounds(bounds); }
     virtual QRectF placeholderRectForBounds(const QRectF &bounds) const { return textRectForBounds(bounds); }
@@ -91,7 +91,7 @@ private:
     void scrollToCaret(double lineWidth);
 
     Weak<UITextFieldDelegate> delegate_;
-    std::shared_ptr<UIView> viewport_; // what is seen of the line
+    std::shared_ptr<UIView> viewport_; // clips the text area
     std::shared_ptr<UILabel> placeholderLabel_;
     AttributedString placeholder_;
     std::shared_ptr<UIButton> clearButton_;

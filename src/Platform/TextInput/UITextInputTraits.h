@@ -14,7 +14,7 @@ enum class UIReturnKeyType { Default, Go, Join, Next, Route, Search, Send, Done 
 enum class UITextAutocapitalizationType { None, Words, Sentences, AllCharacters };
 enum class UITextAutocorrectionType { Default, No, Yes };
 
-// What a text wants of the keyboard that writes it.
+// A text input's keyboard settings.
 struct UITextInputTraits
 {
     UIKeyboardType keyboardType = UIKeyboardType::Default;
@@ -22,6 +22,6 @@ struct UITextInputTraits
     UITextAutocapitalizationType autocapitalizationType = UITextAutocapitalizationType::Sentences;
     UITextAutocorrectionType autocorrectionType = UITextAutocorrectionType::Default;
     bool isSecureTextEntry = false;
-    // The return key waits for a text.
+    // Disables the return key while the text is empty.
     bool enablesReturnKeyAutomatically = false;
 };

@@ -70,7 +70,7 @@ void UITextView::setLineFragmentPadding(double padding)
     setNeedsLayout();
 }
 
-// Size and place
+// Layout
 
 std::optional<double> UITextView::intrinsicHeightForWidth(double width) const
 {
@@ -172,7 +172,7 @@ void UITextView::selectionWasMoved()
         delegate_->textViewDidChangeSelection(*this);
 }
 
-// Text that is only read can have the focus, for what is selected in it.
+// Read-only text can become first responder, for its selection.
 
 bool UITextView::shouldBeginEditing()
 {

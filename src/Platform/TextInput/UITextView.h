@@ -9,7 +9,7 @@ inline const QString UITextViewTextDidChangeNotification = QStringLiteral("UITex
 inline const QString UITextViewTextDidEndEditingNotification =
     QStringLiteral("UITextViewTextDidEndEditingNotification");
 
-// A text of many lines, to write or only to read. It scrolls, or is as high as its text.
+// Multi-line text, editable or read-only. It either scrolls or grows to fit its text.
 class UITextView : public EditingView<UIScrollView>
 {
 public:
@@ -24,12 +24,12 @@ public:
     bool isSelectable() const { return selectable_; }
     void setSelectable(bool selectable);
     void setScrollEnabled(bool enabled) override;
-    // Addresses in a text that is only read can be followed.
+    // Turns URLs in read-only text into links.
     void setDetectsLinks(bool detects);
 
     const UIEdgeInsets &textContainerInset() const { return inset_; }
     void setTextContainerInset(const UIEdgeInsets &inset);
-    // Left and right of each line, besides the inset.
+    // Horizontal padding of each line, in addition to the inset.
     double lineFragmentPadding() const { return padding_; }
     void setLineFragmentPadding(double padding);
     void scrollRangeToVisible(const TextRange &range);
@@ -67,5 +67,5 @@ private:
     double padding_ = 5;
     bool editable_ = true, selectable_ = true;
     bool detectsLinks_ = false;
-    bool followsCaret_ = false; // from the next layout on
+    bool followsCaret_ = false; // scroll to the caret in the next layout
 };

@@ -20,6 +20,6 @@ public:
     }
     virtual void textViewDidChange(UITextView &) {}
     virtual void textViewDidChangeSelection(UITextView &) {}
-    // False when the delegate deals with the link itself.
+    // Return false if the delegate handles the link itself.
     virtual bool textViewShouldInteractWithURL(UITextView &, const QUrl &, const TextRange &) { return true; }
 };

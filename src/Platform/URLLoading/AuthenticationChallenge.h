@@ -3,14 +3,14 @@
 #include <QSslCertificate>
 #include <QString>
 
-// What the system makes of a server's certificates.
+// The system's evaluation of a server's certificate chain.
 enum class TrustResult {
     Proceed,
-    Ask, // only somebody who knows more could accept them: an expired one, an unknown authority, another name
+    Ask, // recoverable failure: expired, unknown authority or host name mismatch
     Deny,
 };
 
-// What a server wants to see before the request goes on: trust in its certificates, or a name and password.
+// A server trust evaluation or a request for credentials, which must be answered before the request continues.
 struct AuthenticationChallenge
 {
     enum class Method { ServerTrust, Basic, Digest };
@@ -20,7 +20,7 @@ struct AuthenticationChallenge
     int port = 0;
 
     TrustResult trust = TrustResult::Deny;
-    QList<QSslCertificate> certificates = {}; // the server's own first
+    QList<QSslCertificate> certificates = {}; // leaf certificate first
 
     QString realm = {};
     int previousFailures = 0;
@@ -29,7 +29,7 @@ struct AuthenticationChallenge
 struct ChallengeAnswer
 {
     enum Kind {
-        Usual, // trust what the system trusts; let an unanswered demand for a password come back as the answer
+        Usual, // default handling: use the system's trust; return the 401 response for a password challenge
         Accept,
         Refuse,
     };

@@ -23,7 +23,7 @@ std::optional<Parameters> challengeParameters(const URLResponse &response, const
     return parameters;
 }
 
-// Digest is taken where it is offered: it doesn't show the password.
+// Prefer Digest, which doesn't reveal the password.
 std::optional<Parameters> digestChallenge(const URLResponse &response)
 {
     const auto parameters = challengeParameters(response, "Digest");

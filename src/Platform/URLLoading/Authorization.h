@@ -6,8 +6,8 @@
 
 #include <optional>
 
-// The password that an answer with status 401 asks for; none when it asks in a way nobody here speaks.
+// Parses the challenge of a 401 response. Returns std::nullopt if no offered scheme is supported.
 std::optional<AuthenticationChallenge> passwordChallenge(const URLResponse &response);
 
-// The value of the "Authorization" header that answers it.
+// The "Authorization" header value for that challenge.
 QString authorization(const URLRequest &request, const URLResponse &response, const ChallengeAnswer &answer);

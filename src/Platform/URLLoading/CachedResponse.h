@@ -9,10 +9,10 @@ struct CachedResponse
     URLResponse response = {};
     QByteArray body = {};
     QDateTime freshUntil = {};
-    // What the request said in the fields on which the answer depends.
+    // The request's values for the headers named in Vary.
     QVariantMap variedBy = {};
 
     bool isFresh() const;
-    // Whether the server can tell that nothing has changed.
+    // Whether the response has a validator for a conditional request.
     bool canRevalidate() const;
 };

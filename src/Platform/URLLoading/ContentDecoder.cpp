@@ -7,9 +7,9 @@ ContentDecoder::ContentDecoder(const QString &encoding)
     if (!undoes(encoding))
         return;
     stream_ = std::make_unique<z_stream>();
-    constexpr int anyHeader = 32; // servers say deflate and send gzip, and the other way round
+    constexpr int anyHeader = 32; // auto-detect the header: servers mix up deflate and gzip
     if (inflateInit2(stream_.get(), MAX_WBITS + anyHeader) != Z_OK)
-        qFatal("No memory to unpack an answer");
+        qFatal("Out of memory while decompressing a response");
 }
 
 ContentDecoder::~ContentDecoder()
@@ -35,9 +35,9 @@ bool ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
     stream_->next_in = reinterpret_cast<Bytef *>(const_cast<char *>(bytes.constData()));
     stream_->avail_in = uInt(bytes.size());
     stream_->avail_out = 1;
-    while (stream_->avail_in > 0 || stream_->avail_out == 0) { // a full piece may have more behind it
+    while (stream_->avail_in > 0 || stream_->avail_out == 0) { // a full output buffer may mean that more is pending
         if (hasEnded_) {
-            // A further member begins like the first; anything else is padding.
+            // Another gzip member starts with the magic byte; anything else is padding.
             if (stream_->avail_in == 0 || *stream_->next_in != 0x1f)
                 return true;
             inflateReset(stream_.get());

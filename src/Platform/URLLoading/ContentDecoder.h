@@ -7,7 +7,7 @@
 
 struct z_stream_s;
 
-// Undoes the content encoding of an answer, piece by piece. Encodings other than gzip and deflate pass unchanged.
+// Decompresses a response body incrementally. Encodings other than gzip and deflate pass through unchanged.
 class ContentDecoder
 {
 public:
@@ -16,9 +16,9 @@ public:
 
     static bool undoes(const QString &encoding);
 
-    // False when the bytes are damaged; what came out before the damage doesn't count.
+    // Returns false if the data is corrupt; discard any earlier output in that case.
     bool decode(const QByteArray &bytes, QByteArray &decoded);
-    // False while the end of the compressed data is still to come.
+    // False until the end of the compressed stream has been read.
     bool isComplete() const { return !stream_ || !hasBegun_ || hasEnded_; }
 
 private:

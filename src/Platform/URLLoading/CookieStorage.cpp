@@ -11,7 +11,7 @@
 
 namespace {
 
-// Knows which hosts may set a cookie for which domain.
+// Exposes Qt's check of which hosts may set a cookie for a domain.
 class DomainRules : public QNetworkCookieJar
 {
 public:

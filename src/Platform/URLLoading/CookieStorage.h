@@ -7,32 +7,31 @@
 
 #include <mutex>
 
-// The cookies of the application. May be used from any thread.
+// The application's cookies. Thread-safe.
 class CookieStorage
 {
 public:
     enum class AcceptPolicy { Always, Never };
 
-    // The one that sessions use unless told otherwise; its cookies outlive the application, those of a browsing session
-    // excepted.
+    // The default storage for sessions. Its cookies are persisted, except for session cookies.
     static std::shared_ptr<CookieStorage> shared();
 
-    // Without a file, cookies last as long as this object.
+    // Without a file, cookies are kept only in memory.
     explicit CookieStorage(const QString &file = {});
     ~CookieStorage();
 
     QList<QNetworkCookie> cookies() const;
-    // Those that go with a request to the address, the most specific path first.
+    // The cookies to send with a request to the URL, most specific path first.
     QList<QNetworkCookie> cookiesFor(const QUrl &url) const;
 
-    // Takes over what an answer from the address sets; what it may not set is left out.
+    // Stores the cookies of a response from the URL, ignoring those that it isn't allowed to set.
     void setCookies(const QList<QNetworkCookie> &cookies, const QUrl &url);
     void setCookie(const QNetworkCookie &cookie);
 
     AcceptPolicy acceptPolicy() const;
     void setAcceptPolicy(AcceptPolicy policy);
 
-    // Returns once everything is written.
+    // Blocks until all changes have been written.
     void synchronize();
 
 private:

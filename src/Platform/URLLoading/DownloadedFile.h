@@ -5,19 +5,19 @@
 
 #include <QFile>
 
-// What has arrived of a download, and how to go on from there.
+// A partial download and the data needed to resume it.
 class DownloadedFile
 {
 public:
-    // A new file in the folder.
+    // Creates a new file in the folder.
     explicit DownloadedFile(const QString &folder);
-    // One that an earlier attempt left.
+    // Restores the file of an earlier attempt.
     static DownloadedFile saved(const QVariantMap &fields);
     QVariantMap saved() const;
 
-    // Asks for the missing rest where the server can give it; else for everything.
+    // Adds range headers to the request if the download can be resumed.
     URLRequest continuing(URLRequest request) const;
-    // False when the answer holds neither the rest nor the whole.
+    // False if the response contains neither the remaining range nor the whole file.
     bool isContinuedBy(const URLResponse &response) const;
     bool begin(const URLResponse &response);
     bool write(const QByteArray &data);
@@ -34,5 +34,5 @@ private:
 
     std::shared_ptr<QFile> file_;
     qint64 expectedSize_ = -1;
-    QString version_; // what the server calls this state of its file; empty: it must be loaded whole
+    QString version_; // the server's validator for the file; if empty, the download can't be resumed
 };

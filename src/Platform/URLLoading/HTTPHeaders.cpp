@@ -9,7 +9,7 @@ auto named(QStringView name)
     return [name](const HTTPHeaders::Field &field) { return name.compare(field.name, Qt::CaseInsensitive) == 0; };
 }
 
-// A line break in a value would begin a field of its own.
+// A line break in a value would inject another header.
 QString onOneLine(QString value)
 {
     return value.remove(u'\r').remove(u'\n').trimmed();

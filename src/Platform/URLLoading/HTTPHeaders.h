@@ -5,7 +5,7 @@
 
 #include <vector>
 
-// The fields of a request or an answer. Names are the same whatever their case.
+// The headers of a request or response. Names are case-insensitive.
 class HTTPHeaders
 {
 public:
@@ -22,7 +22,7 @@ public:
     QString value(QStringView name) const;
     bool contains(QStringView name) const;
     void set(const QString &name, const QString &value);
-    // Joins the value to those that the field already has.
+    // Appends to the header's existing value.
     void add(const QString &name, const QString &value);
     void remove(QStringView name);
 

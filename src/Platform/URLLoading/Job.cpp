@@ -41,7 +41,7 @@ URLSessionTask::Outcome outcomeFrom(const QVariantMap &fields)
 void Job::EndLater::operator()(Transfer *transfer) const
 {
     transfer->end();
-    transfer->deleteLater(); // it may be the one that is calling
+    transfer->deleteLater(); // the transfer may be our caller
 }
 
 Job::Job(SessionLoader &loader, std::shared_ptr<URLSessionTask> task) : loader_(loader), task_(std::move(task))
@@ -163,12 +163,12 @@ void Job::ended(const Error &error)
         return;
     interrupt();
     if (error && loader_.isBackground() && !loader_.mayLoad(task_->originalRequest()))
-        loader_.jobChanged(); // goes on when the network is back
+        loader_.jobChanged(); // resumes when the network is back
     else
         finish(error);
 }
 
-// The transfer is in the middle of telling something; it is ended once it's done with that.
+// The transfer may be inside a callback, so it is stopped after that returns.
 void Job::stop(void (Job::*next)())
 {
     isStopping_ = true;

@@ -6,7 +6,7 @@
 
 class SessionLoader;
 
-// The work behind a task, on the loading thread.
+// Executes a task on the loading thread.
 class Job final : private TransferListener
 {
 public:
@@ -22,10 +22,10 @@ public:
     void start();
     void resume();
     void suspend();
-    // Back to waiting, with what a download has so far.
+    // Returns to the waiting state, keeping any partial download.
     void interrupt();
     QByteArray cancel(bool withResumeData);
-    // Tells the outcome, unless that is already under way.
+    // Delivers the outcome, unless that is already in progress.
     void notify();
     void removeFile();
     void deliveryFailed() { isNotifying_ = false; }

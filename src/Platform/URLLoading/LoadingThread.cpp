@@ -35,7 +35,7 @@ private:
         qAddPostRoutine([] { shared().end(); });
     }
 
-    // Connections are closed here: the TLS library is gone once static objects are being destroyed.
+    // Close connections now: the TLS library is no longer usable during static destruction.
     void end()
     {
         {

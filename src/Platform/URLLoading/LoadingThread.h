@@ -4,13 +4,13 @@
 
 class QObject;
 
-// The thread on which all transfers run, from the first one until the application ends.
+// The thread that runs all transfers. Started on first use and stopped at exit.
 class LoadingThread
 {
 public:
-    // Runs there after all that was handed over before. What comes when the application is ending is dropped.
+    // Runs the work on the loading thread, in FIFO order. Work submitted during shutdown is dropped.
     static void run(std::function<void()> work);
     static bool isCurrent();
-    // Whatever lives as long as the thread is its child.
+    // The parent for objects that live as long as the thread.
     static QObject *context();
 };

@@ -3,7 +3,7 @@
 #include "Platform/URLLoading/URLRequest.h"
 #include "Platform/URLLoading/URLResponse.h"
 
-// How requests and answers stand in files.
+// Serialisation of requests and responses.
 QVariantMap fieldsOf(const URLRequest &request);
 URLRequest requestFrom(const QVariantMap &fields);
 QVariantMap fieldsOf(const URLResponse &response);

@@ -54,7 +54,7 @@ private:
         using Feature = Information::Feature;
         if (!Information::loadBackendByFeatures(Feature::Reachability | Feature::TransportMedium)
             && !Information::loadBackendByFeatures(Feature::Reachability))
-            return; // nobody knows: taken for online
+            return; // no backend: assume online
         readDevice();
         auto *information = Information::instance();
         QObject::connect(information, &Information::reachabilityChanged, information, [this] { readDevice(); });

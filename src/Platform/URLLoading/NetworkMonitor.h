@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// The network as the system last described it; asking never waits. May be called from any thread.
+// The last network state reported by the system. Never blocks. Thread-safe.
 class NetworkMonitor
 {
 public:
@@ -20,12 +20,12 @@ public:
 
     static NetworkState state();
     static bool reaches(const QString &host);
-    // Zero when nothing leads to the host.
+    // Zero if the host is unreachable.
     static quint32 flags(const QString &host);
 
     // Posted on the main queue after each change.
     static QString changedNotification() { return QStringLiteral("NetworkMonitorChangedNotification"); }
 
-    // For tests and the developer's menu: what holds instead of the device's own state, until it is taken back.
+    // For tests and the developer menu: overrides the device's state. std::nullopt removes the override.
     static void simulate(std::optional<NetworkState> state);
 };

@@ -6,7 +6,7 @@ enum class NetworkKind { None, Cellular2G, Cellular3G, Cellular4G, WiFi };
 
 struct NetworkState
 {
-    NetworkKind kind = NetworkKind::WiFi; // whatever isn't a mobile network counts as Wi-Fi
+    NetworkKind kind = NetworkKind::WiFi; // any non-cellular network counts as Wi-Fi
     QStringList unreachableHosts = {};
 
     // Of the SIM card; empty without one.

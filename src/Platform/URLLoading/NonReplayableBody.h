@@ -5,8 +5,8 @@
 #include <functional>
 #include <memory>
 
-// The body of a request that changes something. Qt sends a request again when a kept connection drops under it, which
-// would reserve a room twice; it gives up when the body can't be rewound. After an answer it only asks for form's sake.
+// The body of a non-idempotent request. Qt resends a request when a keep-alive connection drops, which could reserve a
+// room twice, but not if the body can't be rewound. Once there is a response, rewinding is harmless.
 class NonReplayableBody : public QIODevice
 {
 public:

@@ -28,7 +28,7 @@ QString fileFor(const QString &identifier)
     return folder() + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(identifier, {}, "."));
 }
 
-// Qt waits for its connections to be closed, and they may still be waiting for us to look at a certificate.
+// Deferred: Qt's destructor waits for its connections, which may be waiting for our certificate check.
 void closeSoon(QNetworkAccessManager *manager)
 {
     if (manager)
@@ -98,7 +98,7 @@ std::shared_ptr<SessionLoader> SessionLoader::make(const URLSessionConfiguration
 
 SessionLoader::SessionLoader(URLSessionConfiguration configuration) : configuration_(std::move(configuration))
 {
-    // Counted from the moment, a background session doesn't repeat what it called its tasks in an earlier run.
+    // Start from the current time, so that a background session doesn't reuse task identifiers from an earlier run.
     if (isBackground())
         lastIdentifier_ = QDateTime::currentMSecsSinceEpoch();
 }
@@ -176,7 +176,7 @@ void SessionLoader::change(const std::shared_ptr<URLSessionTask> &task, std::fun
         if (job == loader->jobs_.end()) {
             auto made = std::make_unique<Job>(*loader, task);
             if (made->state() == Job::State::Finished)
-                return change(*made); // its story has been told
+                return change(*made); // its outcome has been delivered
             job = loader->jobs_.emplace(task->identifier(), std::move(made)).first;
             loader->busy_ = loader;
         }
@@ -214,7 +214,7 @@ void SessionLoader::jobChanged()
     save();
 }
 
-// The most urgent of those that wait, while there is a free connection.
+// The waiting job with the highest priority, if a connection is free.
 Job *SessionLoader::nextJob() const
 {
     int loading = 0;
@@ -237,7 +237,7 @@ void SessionLoader::didNotify(qint64 identifier, bool wasDelivered)
     Job &job = *jobs_.at(identifier);
     if (isBackground() && !wasDelivered) {
         job.deliveryFailed();
-        if (delegate()) // came in the meantime
+        if (delegate()) // a delegate was set in the meantime
             job.notify();
         return;
     }

@@ -11,18 +11,18 @@
 class Job;
 class QNetworkAccessManager;
 
-// Decides which tasks of a session load, and remembers those of a background session in a file.
+// Schedules a session's tasks, and persists those of a background session.
 class SessionLoader : public std::enable_shared_from_this<SessionLoader>
 {
 public:
-    // There is never more than one for a background session.
+    // There is at most one loader per background session identifier.
     static std::shared_ptr<SessionLoader> make(const URLSessionConfiguration &configuration);
     ~SessionLoader();
 
-    // The background sessions that have unfinished or untold business.
+    // The background sessions with unfinished tasks or undelivered results.
     static QStringList backgroundIdentifiers();
 
-    // From any thread.
+    // Thread-safe.
     void setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue);
     std::shared_ptr<URLSessionDelegate> delegate() const;
     DispatchQueue queue() const;
@@ -35,7 +35,7 @@ public:
     const URLSessionConfiguration &configuration() const { return configuration_; }
     bool isBackground() const { return !configuration_.backgroundIdentifier.isEmpty(); }
     QNetworkAccessManager &manager();
-    // Whether the network allows it; a background session waits until it does.
+    // Whether the network allows the request. A background session waits until it does.
     bool mayLoad(const URLRequest &request) const;
     void jobChanged();
     void didNotify(qint64 identifier, bool wasDelivered);
@@ -59,7 +59,7 @@ private:
     // On the loading thread.
     QNetworkAccessManager *manager_ = nullptr;
     std::map<qint64, std::unique_ptr<Job>> jobs_;
-    std::shared_ptr<SessionLoader> busy_; // itself, as long as there are jobs
-    std::set<qint64> restored_;           // what an earlier run left, until it has been told
+    std::shared_ptr<SessionLoader> busy_; // keeps this alive while there are jobs
+    std::set<qint64> restored_;           // tasks from an earlier run whose results haven't been delivered
     Subscription networkChanged_;
 };

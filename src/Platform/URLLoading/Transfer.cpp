@@ -66,7 +66,7 @@ URLResponse headOf(const QNetworkReply &reply)
     return response;
 }
 
-// A status that speaks of failure is an answer like any other.
+// An HTTP error status is a normal response, not a failure.
 std::optional<URLError::Code> failureOf(const QNetworkReply &reply)
 {
     switch (reply.error()) {
@@ -86,7 +86,7 @@ std::optional<URLError::Code> failureOf(const QNetworkReply &reply)
     return reply.error() == QNetworkReply::UnknownNetworkError ? URLError::CannotConnectToHost : URLError::Unknown;
 }
 
-// Nothing is wrong with them that somebody who knows the server couldn't overlook, or else something is.
+// Classifies certificate errors as recoverable or fatal.
 TrustResult resultOf(const QList<QSslError> &errors, URLError::Code &failure)
 {
     failure = URLError::CertificateHasUnknownRoot;
@@ -161,7 +161,7 @@ void Transfer::send()
     message.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
     message.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
     message.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
-    // Over HTTP/2 a request would leave before its server's certificate has been looked at.
+    // With HTTP/2, the request would be sent before we have checked the server's certificate.
     message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     message.setSslConfiguration(TrustedAuthorities::configuration());
 
@@ -176,7 +176,7 @@ void Transfer::send()
         headers.set("If-None-Match", cached_->response.headers.value(u"ETag"));
         headers.set("If-Modified-Since", cached_->response.headers.value(u"Last-Modified"));
     }
-    // Said here, so that Qt leaves the decoding to us: it doesn't notice when the end is missing.
+    // Setting this header disables Qt's own decompression, which doesn't detect truncated data.
     if (!headers.contains(u"Accept-Encoding"))
         headers.set("Accept-Encoding", "gzip");
     for (const auto &[name, value] : headers) {
@@ -264,7 +264,7 @@ void Transfer::readHead()
         const auto cookies = reply_->header(QNetworkRequest::SetCookieHeader).value<QList<QNetworkCookie>>();
         configuration_.cookies->setCookies(cookies, request_.url);
     }
-    // What may lead on to a better answer is reported only when it doesn't.
+    // Redirects, 304s and challenges are reported only if they turn out to be the final response.
     if (!isRedirect(response_) && response_.status != 304 && response_.status != 401)
         report(response_);
 }
@@ -397,7 +397,7 @@ void Transfer::evaluateCertificates(const QList<QSslError> &errors)
         trustFailure_ = URLError::AuthenticationCancelled;
 }
 
-// Nothing of the request has left yet.
+// Called before any of the request has been sent.
 void Transfer::checkCertificates()
 {
     if (!isTrustEvaluated_ && ask({.trust = TrustResult::Proceed}).kind == ChallengeAnswer::Refuse)

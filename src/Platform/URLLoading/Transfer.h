@@ -8,18 +8,18 @@
 #include <QNetworkReply>
 #include <QTimer>
 
-// One request on its way, over redirects and challenges, to the answer that counts. Belongs to the loading thread.
+// Runs one request through redirects and challenges to its final response. Loading thread only.
 class Transfer : public QObject
 {
 public:
-    // A file to upload takes the place of the request's body.
+    // An upload file replaces the request's body.
     Transfer(QNetworkAccessManager &manager, const URLSessionConfiguration &configuration, URLRequest request,
              const QString &uploadFile, TransferListener &listener);
 
     void start();
-    // Nothing is heard of it afterwards.
+    // The listener is not called after this.
     void end();
-    // While paused nothing is read, so that the server has to wait.
+    // While paused, the socket isn't read, which applies back pressure to the server.
     void setPaused(bool isPaused);
 
 private:
@@ -48,7 +48,7 @@ private:
     QString uploadFile_;
     TransferListener &listener_;
 
-    QNetworkReply *reply_ = nullptr; // of the request that is out, or was last
+    QNetworkReply *reply_ = nullptr; // the current or last reply
     QTimer idle_;
     URLResponse response_;
     bool isReported_ = false;
@@ -56,7 +56,7 @@ private:
     bool hasEnded_ = false;
     std::unique_ptr<ContentDecoder> decoder_;
     std::optional<CachedResponse> cached_;
-    std::optional<QByteArray> cacheBuffer_; // the body so far, while it may go into the cache
+    std::optional<QByteArray> cacheBuffer_; // the body so far, while the response is cacheable
 
     int redirects_ = 0;
     int passwordsTried_ = 0;

@@ -8,7 +8,7 @@
 
 class Error;
 
-// Hears of a transfer as it goes; the end comes once, and last.
+// Receives a transfer's progress. The end callback is called once, and last.
 class TransferListener
 {
 public:

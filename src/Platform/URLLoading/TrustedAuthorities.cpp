@@ -22,7 +22,7 @@ bool TrustedAuthorities::add(const QString &pemFile)
     if (authorities.isEmpty())
         return false;
     std::lock_guard guard(mutex);
-    // Once a list is given, Qt no longer looks into the system's folder by itself.
+    // Setting an explicit list stops Qt from loading the system's certificates on demand.
     QList<QSslCertificate> trusted = current().caCertificates();
     if (trusted.isEmpty())
         trusted = QSslConfiguration::systemCaCertificates();

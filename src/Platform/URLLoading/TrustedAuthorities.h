@@ -2,12 +2,12 @@
 
 #include <QSslConfiguration>
 
-// Who may vouch for a server.
+// The trusted certificate authorities.
 class TrustedAuthorities
 {
 public:
-    // Adds the authorities of a PEM file to those that the system trusts, for every connection made from now on. False
-    // when it holds none.
+    // Trusts the authorities in a PEM file, in addition to the system's, for all new connections. Returns false if the
+    // file contains none.
     static bool add(const QString &pemFile);
 
     static QSslConfiguration configuration();

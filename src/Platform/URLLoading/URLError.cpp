@@ -7,18 +7,18 @@ const char *description(URLError::Code code)
     switch (code) {
     case URLError::Unknown: return "The request failed.";
     case URLError::Cancelled: return "The request was cancelled.";
-    case URLError::BadURL: return "The address is malformed.";
+    case URLError::BadURL: return "The URL is malformed.";
     case URLError::TimedOut: return "The request timed out.";
-    case URLError::UnsupportedURL: return "The kind of address is not supported.";
+    case URLError::UnsupportedURL: return "The URL scheme is not supported.";
     case URLError::CannotFindHost: return "The server's name could not be found.";
     case URLError::CannotConnectToHost: return "The server could not be reached.";
     case URLError::ConnectionLost: return "The connection to the server was lost.";
     case URLError::TooManyRedirects: return "The server redirected too many times.";
-    case URLError::ResourceUnavailable: return "The answer is not on the device.";
+    case URLError::ResourceUnavailable: return "The response is not in the cache.";
     case URLError::NotConnectedToInternet: return "The device is offline.";
-    case URLError::BadServerResponse: return "The server's answer makes no sense.";
-    case URLError::AuthenticationCancelled: return "What the server asked for was refused.";
-    case URLError::CannotDecodeRawData: return "The answer is damaged or incomplete.";
+    case URLError::BadServerResponse: return "The server's response is invalid.";
+    case URLError::AuthenticationCancelled: return "Authentication was cancelled.";
+    case URLError::CannotDecodeRawData: return "The response is corrupt or incomplete.";
     case URLError::DataNotAllowed: return "Mobile data may not be used for this.";
     case URLError::RequiresSecureConnection: return "The server redirected to an insecure address.";
     case URLError::FileDoesNotExist: return "The file to send is missing.";
@@ -27,7 +27,7 @@ const char *description(URLError::Code code)
     case URLError::CertificateUntrusted: return "The server's certificate is not trusted.";
     case URLError::CertificateHasUnknownRoot: return "The server's certificate is from an unknown authority.";
     case URLError::CertificateNotYetValid: return "The server's certificate is not valid yet.";
-    case URLError::CannotWriteToFile: return "The answer could not be written to a file.";
+    case URLError::CannotWriteToFile: return "The response could not be written to a file.";
     }
     return "";
 }

@@ -4,7 +4,7 @@
 
 #include <QUrl>
 
-// What goes wrong between a request and its answer.
+// Network request errors.
 class URLError
 {
 public:
@@ -35,6 +35,6 @@ public:
     };
 
     static QString domain() { return QStringLiteral("NSURLErrorDomain"); }
-    // The address goes into the details without its query, which may hold what must not be logged.
+    // The URL is added to the details without its query, which may contain secrets.
     static Error make(Code code, const QUrl &url);
 };

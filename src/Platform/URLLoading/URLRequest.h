@@ -13,11 +13,10 @@ struct URLRequest
     QString method = QStringLiteral("GET");
     HTTPHeaders headers = {};
     QByteArray body = {};
-    double timeout = 60; // seconds in which nothing moves
+    double timeout = 60; // idle timeout in seconds
     CachePolicy cachePolicy = CachePolicy::FollowServer;
     bool handlesCookies = true;
-    // Fields that only the host of this address may see: a redirect elsewhere goes without them. "Authorization" and
-    // "Cookie" always are.
+    // Headers that are removed on a redirect to another host. "Authorization" and "Cookie" always are.
     QStringList hostBoundHeaders = {};
 
     friend bool operator==(const URLRequest &, const URLRequest &) = default;

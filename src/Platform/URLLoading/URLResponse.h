@@ -7,11 +7,11 @@
 struct URLResponse
 {
     QUrl url = {};
-    int status = 0; // 0: there was no answer
+    int status = 0; // 0: no response
     HTTPHeaders headers = {};
-    qint64 expectedLength = -1; // of the body as it is delivered; -1: unknown
+    qint64 expectedLength = -1; // of the decoded body; -1: unknown
 
-    // Without its parameters, in small letters.
+    // Lower case, without parameters.
     QString mimeType() const { return headers.value(u"Content-Type").section(u';', 0, 0).trimmed().toLower(); }
 
     friend bool operator==(const URLResponse &, const URLResponse &) = default;

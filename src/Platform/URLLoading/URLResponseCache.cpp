@@ -20,7 +20,7 @@ QString keyOf(const QUrl &url)
     return QString::fromLatin1(QCryptographicHash::hash(address, QCryptographicHash::Sha256).toHex());
 }
 
-// "max-age=60, private" by name.
+// Parses directives such as "max-age=60, private" into a map.
 QHash<QString, QString> cacheControl(const HTTPHeaders &headers)
 {
     QHash<QString, QString> directives;
@@ -37,7 +37,7 @@ QDateTime moment(const HTTPHeaders &headers, QStringView name)
     return moment;
 }
 
-// How many seconds after the server made it an answer counts as new.
+// The response's freshness lifetime in seconds.
 qint64 lifetime(const HTTPHeaders &headers)
 {
     const auto directives = cacheControl(headers);
@@ -47,7 +47,7 @@ qint64 lifetime(const HTTPHeaders &headers)
         return directives.value("max-age").toLongLong();
     const QDateTime made = headers.contains(u"Date") ? moment(headers, u"Date") : Calendar::now();
     if (headers.contains(u"Expires"))
-        return made.secsTo(moment(headers, u"Expires")); // an unreadable date is in the past
+        return made.secsTo(moment(headers, u"Expires")); // an invalid date means already expired
     const QDateTime modified = moment(headers, u"Last-Modified");
     constexpr qint64 day = 24 * 60 * 60;
     return modified.isValid() ? std::min(modified.secsTo(made) / 10, day) : 0;
@@ -149,7 +149,7 @@ std::optional<CachedResponse> URLResponseCache::read(const QString &key) const
     const QVariantMap fields = PropertyList::read(file.readAll()).toMap();
     if (fields.isEmpty())
         return {};
-    file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime); // used just now
+    file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime); // for LRU eviction
     return CachedResponse{responseFrom(fields.value("response").toMap()), fields.value("body").toByteArray(),
                           fields.value("freshUntil").toDateTime(), fields.value("variedBy").toMap()};
 }
@@ -161,7 +161,7 @@ void URLResponseCache::write(const QString &key, const CachedResponse &answer)
                              {"freshUntil", answer.freshUntil},
                              {"variedBy", answer.variedBy}};
     const QByteArray content = PropertyList::write(fields);
-    // Half a file reads as none, so there is no need to wait for the disk.
+    // A truncated file is a cache miss, so there is no need to sync.
     QFile file(fileFor(key));
     if (!file.open(QFile::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
         || file.write(content) != content.size())
@@ -176,7 +176,7 @@ void URLResponseCache::write(const QString &key, const CachedResponse &answer)
 void URLResponseCache::evict()
 {
     diskUsed_ = 0;
-    const qint64 enough = diskLimit_ / 5 * 4; // so that it isn't needed again at once
+    const qint64 enough = diskLimit_ / 5 * 4; // evict extra, so that the next write doesn't evict again
     for (const QFileInfo &file : QDir(folder_).entryInfoList(QDir::Files, QDir::Time)) {
         if (diskUsed_ + file.size() > enough)
             QFile::remove(file.filePath());

@@ -8,24 +8,23 @@
 #include <mutex>
 #include <optional>
 
-// Answers kept in memory and on disk; when room runs out, the one not used for longest goes first. May be used from any
-// thread.
+// An LRU cache of responses in memory and on disk. Thread-safe.
 class URLResponseCache
 {
 public:
     static std::shared_ptr<URLResponseCache> shared();
 
-    // Sizes in bytes; without a folder nothing is written.
+    // Limits are in bytes. Without a folder, the cache is memory-only.
     URLResponseCache(qint64 memoryLimit, qint64 diskLimit, const QString &folder = {});
 
-    // An answer to just this request, stale ones included.
+    // The cached response for this request, even if it is stale.
     std::optional<CachedResponse> responseFor(const URLRequest &request);
-    // Keeps what the server allows to be kept.
+    // Stores the response if it is cacheable.
     void keep(const URLRequest &request, const URLResponse &response, const QByteArray &body);
     void remove(const QUrl &url);
     void removeAll();
 
-    // The largest answer that is worth keeping.
+    // The largest body that will be cached.
     qint64 maxBodySize() const { return std::max(memoryLimit_, diskLimit_) / 20; }
 
 private:

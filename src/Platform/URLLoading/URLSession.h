@@ -4,34 +4,34 @@
 #include "Platform/URLLoading/URLSessionConfiguration.h"
 #include "Platform/URLLoading/URLSessionTask.h"
 
-// Makes the tasks that load from servers, all with the same settings. They run off the main thread.
+// Creates network tasks that share one configuration. They run off the main thread.
 //
 //     session.dataTask({.url = address})->resume(DispatchQueue::main(), [](const URLSessionTask::Outcome &outcome) {
 //         show(outcome.error ? QImage() : QImage::fromData(outcome.body));
 //     });
 //
-// An answer of any status is a success; an error says that there is no whole answer.
+// A response with any status is a success; an error means that no complete response was received.
 //
-// The tasks of a background session outlive the application: they stand in a file, and go on when a session of the
-// same identifier is made again. Their delegate hears progress as it happens and everything else once the task has
-// completed; what nobody heard is told to the next delegate.
+// The tasks of a background session are persisted, and continue when a session with the same identifier is created
+// again. Their delegate gets progress callbacks immediately and all other callbacks once the task has completed.
+// Undelivered callbacks go to the next delegate.
 class URLSession
 {
 public:
-    // The delegate is held weakly and hears of tasks without a completion, on a queue that keeps their order.
+    // The delegate is held weakly. It is called, in order on the queue, for tasks that have no completion.
     explicit URLSession(const URLSessionConfiguration &configuration = {}, Weak<URLSessionDelegate> delegate = {},
                         DispatchQueue queue = DispatchQueue::main());
 
     using Task = std::shared_ptr<URLSessionTask>;
 
-    // Each waits for its resume().
+    // Tasks don't start until resume() is called.
     Task dataTask(const URLRequest &request) const;
     Task uploadTask(const URLRequest &request, const QString &file) const;
     Task downloadTask(const URLRequest &request) const;
-    // Continues a download that was cancelled for its resume data.
+    // Continues a download from the resume data produced by cancelling it.
     Task downloadTask(const QByteArray &resumeData) const;
 
-    // The background sessions that an earlier run left with something to do or to tell.
+    // The background sessions from an earlier run with unfinished tasks or undelivered results.
     static QStringList backgroundIdentifiers();
 
 private:

@@ -6,20 +6,20 @@
 
 struct URLSessionConfiguration
 {
-    // Runs on the loading thread while the connection waits: it looks and answers, and doesn't wait itself. The tasks
-    // of a session share connections, so one answer about trust may serve many of them.
+    // Called on the loading thread while the connection waits, so it must not block. A session's tasks share
+    // connections, so one trust decision may apply to many tasks.
     using Challenged = std::function<ChallengeAnswer(const AuthenticationChallenge &)>;
 
-    HTTPHeaders headers = {}; // of every request that doesn't say otherwise
+    HTTPHeaders headers = {}; // defaults for every request
     Challenged answerChallenge = {};
-    int simultaneousTransfers = 6; // Qt opens no more connections than that to one host
+    int simultaneousTransfers = 6; // Qt's connection limit per host
     bool allowsCellularAccess = true;
     std::shared_ptr<CookieStorage> cookies = CookieStorage::shared();
     std::shared_ptr<URLResponseCache> cache = URLResponseCache::shared();
-    // Names a session whose uploads and downloads outlive the application; see URLSession.
+    // Identifies a session whose uploads and downloads survive a restart; see URLSession.
     QString backgroundIdentifier = {};
 
-    // Nothing is kept on the device.
+    // Stores nothing on disk.
     static URLSessionConfiguration ephemeral();
     static URLSessionConfiguration background(const QString &identifier);
 };

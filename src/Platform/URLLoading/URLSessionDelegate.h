@@ -8,7 +8,7 @@
 class Error;
 class URLSessionTask;
 
-// Hears what becomes of tasks that were made without a completion, in order, on the queue it was given with.
+// Callbacks for tasks that have no completion, called in order on the delegate's queue.
 class URLSessionDelegate
 {
 public:
@@ -17,11 +17,11 @@ public:
     virtual void taskDidReceiveResponse(URLSessionTask &, const URLResponse &) {}
     virtual void taskDidReceiveData(URLSessionTask &, const QByteArray &) {}
     virtual void taskDidSendBody(URLSessionTask &, qint64 /*sent*/, qint64 /*expected*/) {}
-    // -1 when nobody knows how much to expect.
+    // The expected size is -1 if unknown.
     virtual void taskDidWriteFile(URLSessionTask &, qint64 /*bytes*/, qint64 /*written*/, qint64 /*expected*/) {}
-    // The file is gone when this returns: move or read it.
+    // The file is deleted when this returns, so move or read it here.
     virtual void taskDidFinishDownloading(URLSessionTask &, const QString & /*file*/) {}
-    // The request to go on with. Without one, the redirecting answer itself is what the task brings.
+    // Returns the request to continue with. With std::nullopt, the task completes with the redirect response.
     virtual std::optional<URLRequest> taskWillRedirect(URLSessionTask &, const URLResponse &,
                                                        const URLRequest &proposed)
     {
@@ -30,6 +30,6 @@ public:
     // Exactly once, and last.
     virtual void taskDidComplete(URLSessionTask &, const Error &) {}
 
-    // All that happened in a background session while nobody listened has now been told.
+    // All pending callbacks of a background session have been delivered.
     virtual void sessionDidFinishEvents(const QString & /*backgroundIdentifier*/) {}
 };

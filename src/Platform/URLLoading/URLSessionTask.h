@@ -10,15 +10,15 @@
 
 class SessionLoader;
 
-// One request of a session and what comes of it. It begins when it is first resumed, and goes on whether or not
-// somebody holds it. May be used from any thread.
+// One request of a session. It starts on the first resume() and keeps running even if the caller releases it.
+// Thread-safe.
 class URLSessionTask : public Object, public CancellableRequest
 {
 public:
     enum class Kind { Data, Upload, Download };
     enum class State { Suspended, Running, Completed };
 
-    // What it came to: a body, or the file of a download.
+    // The result: a body, or the file of a download.
     struct Outcome
     {
         URLResponse response = {};
@@ -28,7 +28,7 @@ public:
     };
     using Completion = std::function<void(const Outcome &)>;
 
-    // Never the same twice in one session, a background session's earlier runs included.
+    // Unique within the session, including earlier runs of a background session.
     qint64 identifier() const { return identifier_; }
     Kind kind() const { return kind_; }
     const URLRequest &originalRequest() const { return request_; }
@@ -36,25 +36,25 @@ public:
     State state() const;
     bool inProgress() const override { return !isCancelled_ && state() != State::Completed; }
 
-    // The caller's own note; a background session keeps it.
+    // Free text for the caller. A background session persists it.
     QString description() const;
     void setDescription(const QString &description);
-    // Tasks that wait for a free connection start in the order of their priorities; 0.5 is the usual one.
+    // Tasks waiting for a connection start in priority order. The default is 0.5.
     double priority() const { return priority_; }
     void setPriority(double priority) { priority_ = priority; }
-    // Hears of this task in place of the session's delegate, and is held until the task has completed.
+    // Replaces the session's delegate for this task. Held strongly until the task completes.
     void setDelegate(std::shared_ptr<URLSessionDelegate> delegate);
 
     void resume();
-    // Starts it and hands over what it came to, once, on the queue, in place of telling a delegate. The file of a
-    // download is gone when the completion has returned.
+    // Starts the task and calls the completion once, on the queue, instead of a delegate. A downloaded file is deleted
+    // when the completion returns.
     void resume(DispatchQueue queue, Completion completion);
-    // A suspended download lets its connection go, and later continues where the server allows it.
+    // A suspended download closes its connection and later resumes if the server supports it.
     void suspend();
-    // A completion never runs after this; a delegate hears that the task was cancelled.
+    // The completion never runs after this; a delegate receives a Cancelled error.
     void cancel() override;
-    // Cancels a download and hands over what URLSession::downloadTask() needs to continue it later: nothing if it can't
-    // be. Runs on the task's queue.
+    // Cancels a download and passes the resume data for URLSession::downloadTask() to the callback, on the task's
+    // queue. The data is empty if the download can't be resumed.
     void cancel(std::function<void(const QByteArray &resumeData)> completion);
 
 private:
@@ -68,11 +68,11 @@ private:
     DispatchQueue queue() const;
     void setState(State state);
 
-    // Called by the job as things happen.
+    // Called by the job.
     void notify(std::function<void(URLSessionDelegate &)> event);
     void redirect(const URLResponse &response, const URLRequest &proposed,
                   std::function<void(std::optional<URLRequest>)> goOn);
-    // Says afterwards whether anybody heard it.
+    // The callback reports whether the outcome was delivered.
     void complete(const Outcome &outcome, bool isFirstCallback, std::function<void(bool wasDelivered)> onNotified);
 
     const std::shared_ptr<SessionLoader> loader_;
@@ -80,7 +80,7 @@ private:
     const Kind kind_;
     const URLRequest request_;
     QString uploadFile_;
-    QVariantMap earlierFile_; // what a download continues
+    QVariantMap earlierFile_; // the partial file to resume
     Completion completion_;
     std::optional<DispatchQueue> completionQueue_;
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Covers what it stands in, and leaves the places of its subviews to somebody else.
+// Fills its superview and delegates the layout of its subviews to a callback.
 class ArrangedView : public UIView
 {
 public:

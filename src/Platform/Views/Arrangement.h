@@ -2,11 +2,11 @@
 
 #include "Platform/Views/UIStackView.h"
 
-// The usual steps of an arrangement.
+// Common layout helpers.
 
-// Subviews that constraints place.
+// Adds subviews that are positioned by constraints.
 void addConstrainedSubviews(UIView &view, const std::vector<std::shared_ptr<UIView>> &subviews);
-// A subview that reaches from edge to edge, or up to the margins. The left one is where reading begins.
+// Adds a subview pinned to the edges, with optional margins. `left` is the leading edge.
 LayoutConstraints addFillingSubview(UIView &view, const std::shared_ptr<UIView> &subview,
                                     const UIEdgeInsets &margins = {});
 

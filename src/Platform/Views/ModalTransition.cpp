@@ -33,7 +33,7 @@ void ModalTransition::animateTransition(const std::shared_ptr<UIViewControllerCo
     UIView::animate(
         movement, [&] { setAway(!isPresenting_); },
         [context, setAway](bool) {
-            setAway(false); // as its owner knows it
+            setAway(false); // restore the view's original state
             context->completeTransition(!context->transitionWasCancelled());
         });
 }

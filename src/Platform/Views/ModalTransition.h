@@ -3,7 +3,7 @@
 #include "Platform/Views/UIModalPresentation.h"
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
-// How controllers come and go that bring no animator of their own.
+// The default animator for modal presentations.
 class ModalTransition : public UIViewControllerAnimatedTransitioning
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// What lies around a popover: a touch there closes it, except where views stay in use.
+// The area around a popover. A touch on it dismisses the popover, except on passthrough views.
 class PopoverBackdrop : public UIView
 {
 public:

@@ -32,7 +32,7 @@ void PopoverBubble::setContentView(const std::shared_ptr<UIView> &view)
     inside_->addSubview(view);
 }
 
-// The space on the side where the bubble stands when its arrow points there.
+// The area available to the bubble for the given arrow direction.
 static QRectF availableArea(unsigned direction, const QRectF &anchor, const QRectF &room)
 {
     QRectF space = room;
@@ -106,7 +106,7 @@ QRectF PopoverBubble::contentFrame() const
                   .right = direction_ == UIPopoverArrowDirectionRight ? arrowHeight : 0});
 }
 
-// Points up, with its tip at the origin and round at its feet and tip.
+// Points up, with its tip at the origin and rounded corners.
 static QPainterPath arrow()
 {
     constexpr double half = arrowWidth / 2;

@@ -4,7 +4,7 @@
 
 class CAShapeLayer;
 
-// Where a popover's arrow points: up means that the bubble stands below what it points at.
+// The direction of a popover's arrow: up means that the bubble is below its anchor.
 enum UIPopoverArrowDirection : unsigned {
     UIPopoverArrowDirectionUp = 1 << 0,
     UIPopoverArrowDirectionDown = 1 << 1,
@@ -14,15 +14,15 @@ enum UIPopoverArrowDirection : unsigned {
     UIPopoverArrowDirectionUnknown = 0,
 };
 
-// The white balloon of a popover with its content and its arrow.
+// A popover's white bubble, with its content and arrow.
 class PopoverBubble : public UIView
 {
 public:
     PopoverBubble();
 
     void setContentView(const std::shared_ptr<UIView> &view);
-    // Stands beside the anchor, on the first permitted side that has room for the content, else on the largest.
-    // Without an anchor it stands in the middle. All in coordinates of the superview.
+    // Positions the bubble on the first permitted side of the anchor where the content fits, or else on the largest
+    // side. Without an anchor it is centred. All in superview coordinates.
     void place(const QRectF &anchor, const QSizeF &contentSize, unsigned permittedDirections, const QRectF &room);
     UIPopoverArrowDirection arrowDirection() const { return direction_; }
 
@@ -34,8 +34,8 @@ private:
     std::shared_ptr<CAShapeLayer> balloon_;
     std::shared_ptr<UIView> inside_;
     UIPopoverArrowDirection direction_ = UIPopoverArrowDirectionUnknown;
-    double arrowPosition_ = 0; // along the edge on which it stands
+    double arrowPosition_ = 0; // along its edge
 };
 
-// Where in a container bubbles may stand: below the status bar and off the edges.
+// The area of a container available to popovers: below the status bar and inset from the edges.
 QRectF popoverArea(const QRectF &container);

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIPresentationController.h"
 
-// Form and page sheets: a part of a large screen, with the rest behind a shade.
+// Presents form and page sheets: part of a large screen, with the rest dimmed.
 class SheetPresentationController : public UIPresentationController
 {
 public:

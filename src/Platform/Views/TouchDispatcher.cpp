@@ -44,7 +44,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->window_ = hit->window();
     touch->location_ = touch->previousLocation_ = point - hit->window()->frame().topLeft();
     touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
-    // A busy view's further fingers still reach its recognisers: a pinch needs two.
+    // Additional touches on a single-touch view still reach its recognisers, since a pinch needs two.
     touch->isTakenFromView_ = isBusy;
     for (UIView *view = hit; view; view = view->superview()) {
         for (const auto &recognizer : view->gestureRecognizers()) {

@@ -2,18 +2,18 @@
 
 #include "Platform/Views/UITouch.h"
 
-// Brings each touch to the recognisers that watch it and to the view it landed on.
+// Delivers each touch to its gesture recognisers and to the view that was hit.
 class TouchDispatcher
 {
 public:
     static TouchDispatcher &shared();
 
-    // A finger, told apart by its id, at a point of the screen.
+    // `finger` identifies the touch; the point is in screen coordinates.
     void touch(int finger, UITouchPhase phase, const QPointF &point);
     void cancelAll();
 
     bool isDispatching() const { return depth_ > 0; }
-    // The recognisers that have seen a touch and aren't back at their beginning.
+    // The recognisers that have received a touch and haven't been reset yet.
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &watching() const { return watching_; }
     void stopWatching(const UIGestureRecognizer &recognizer);
 

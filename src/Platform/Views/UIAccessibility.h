@@ -4,15 +4,15 @@
 
 class UIView;
 
-// Says something that can't be read on the screen, such as how many properties have been found.
+// Makes the screen reader announce a text, such as the number of properties found.
 void announceToAccessibility(const QString &text);
-// Another screen stands there now, or much of this one has changed: reading goes on at the given view, or else at the
-// beginning. Navigation and presentations say so by themselves.
+// Reports a new screen or a major change. The screen reader continues at the given view, or else at the start.
+// Navigation and presentations call this automatically.
 void accessibilityScreenChanged(const UIView *readFrom = nullptr);
 
-// With "text"
+// The info contains "text".
 inline const QString UIAccessibilityAnnouncementNotification =
     QStringLiteral("UIAccessibilityAnnouncementNotification");
-// About the view
+// The notification's object is the view.
 inline const QString UIAccessibilityScreenChangedNotification =
     QStringLiteral("UIAccessibilityScreenChangedNotification");

@@ -40,7 +40,7 @@ bool UIApplication::canOpenURL(const QUrl &url) const
 {
     if (url.scheme() == "http" || url.scheme() == "https")
         return true;
-    // The desktop keeps a list of what each installed application opens.
+    // The desktop's MIME cache lists the URL schemes that installed applications handle.
     const QByteArray entry = "\nx-scheme-handler/" + url.scheme().toLatin1() + '=';
     const QStringList folders = QStandardPaths::standardLocations(QStandardPaths::ApplicationsLocation);
     return std::ranges::any_of(folders, [&](const QString &folder) {
@@ -144,7 +144,7 @@ void UIApplication::setStatusBarHidden(bool hidden, UIStatusBarAnimation animati
         return;
     const double duration = animation == UIStatusBarAnimation::None ? 0 : 0.3;
     NotificationCenter::post(UIApplicationStatusBarDidChangeNotification, this, {{"duration", duration}});
-    // Screens reach up to where the bar was.
+    // Screens extend into the space that the status bar occupied.
     UIView::animate(duration, [this] {
         for (const auto &window : windows()) {
             if (window->rootViewController())

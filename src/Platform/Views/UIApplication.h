@@ -13,10 +13,10 @@ class QUrl;
 
 enum class UIApplicationState { Active, Inactive, Background };
 
-// Where the system keeps what the user allows this application.
+// Opens the application's permissions in the system settings.
 inline constexpr const char *UIApplicationOpenSettingsURLString = "app-settings:";
 
-// The running application as views see it. A program that needs more of it makes its own kind before anything asks.
+// The application object. To subclass it, create the instance before the first call to shared().
 class UIApplication : public UIResponder
 {
 public:
@@ -24,29 +24,29 @@ public:
     ~UIApplication() override;
     static UIApplication &shared();
 
-    // Those on the screen, lowest level first.
+    // The visible windows, lowest level first.
     std::vector<std::shared_ptr<UIWindow>> windows() const;
     UIWindow *keyWindow() const { return keyWindow_.get(); }
-    // What takes a touch at that point of the screen.
+    // The view that would receive a touch at that screen point.
     UIView *hitTest(const QPointF &point) const;
 
-    // How texts are read and screens are laid out; the application decides it by its own language.
+    // The layout direction, determined by the application's language.
     virtual bool isRightToLeft() const { return false; }
     // Such as "de" or "zh-Hant".
     virtual QString language() const { return QStringLiteral("en"); }
-    // A word of the system itself, such as "Done", in the language of the application.
+    // Translates a system string, such as "Done", into the application's language.
     virtual QString systemText(const QString &english) const { return english; }
-    // Leaves the application, for the web or a call.
+    // Opens the URL in another application, such as the browser or the dialler.
     virtual bool openURL(const QUrl &url);
-    // Whether another application, or the browser, opens addresses like that.
+    // Whether the browser or another application handles the URL's scheme.
     virtual bool canOpenURL(const QUrl &url) const;
     virtual QColor defaultTintColor() const { return {0, 122, 255}; }
 
     UIApplicationState state() const { return state_; }
-    // Posts the notices that lead from the old state to the new one.
+    // Posts the notifications for the transition to the new state.
     void setState(UIApplicationState state);
 
-    // Counted; while any is open, no touch begins.
+    // Calls nest. New touches are ignored until all have been balanced.
     void beginIgnoringInteractionEvents() { ++ignoring_; }
     void endIgnoringInteractionEvents() { ignoring_ = std::max(0, ignoring_ - 1); }
     bool isIgnoringInteractionEvents() const { return ignoring_ > 0; }
@@ -55,17 +55,17 @@ public:
     QRectF statusBarFrame() const;
     UIStatusBarStyle statusBarStyle() const { return statusBarStyle_; }
     bool isStatusBarHidden() const { return statusBarHidden_; }
-    // These hold until a controller has its say the next time.
+    // These apply until the next updateStatusBar().
     void setStatusBarStyle(UIStatusBarStyle style, bool animated = false);
     void setStatusBarHidden(bool hidden, UIStatusBarAnimation animation = UIStatusBarAnimation::None);
-    // Asks the controller in front.
+    // Takes the style and visibility from the front controller.
     void updateStatusBar();
-    // The controller that fills the screen, through whatever is presented; containers stand for their children.
+    // The topmost full-screen controller, following presentations. Containers are returned, not their children.
     UIViewController *frontViewController() const;
 
-    // Leaves what is in front: a screen goes back to the one before, something presented goes away.
+    // Pops or dismisses the front screen.
     bool escape();
-    // To the key window's first responder, then up the chain; false when nobody wanted it.
+    // Sends the key to the key window's first responder and up the chain. Returns false if it wasn't handled.
     bool sendKey(const QKeyEvent &event);
     bool sendInputMethod(const QInputMethodEvent &event);
 
@@ -74,7 +74,7 @@ private:
     void show(UIWindow *window);
     void hide(UIWindow *window);
     void setKeyWindow(UIWindow *window);
-    // When the key window goes, the topmost one with a screen in it takes over.
+    // When the key window goes away, the topmost window with a root controller becomes key.
     void replaceKeyWindow();
 
     std::vector<Weak<UIWindow>> windows_;
@@ -85,6 +85,6 @@ private:
     int ignoring_ = 0;
 };
 
-// Posted with "duration", in seconds, once the status bar has another style, or comes or goes.
+// Posted with "duration", in seconds, after the status bar's style or visibility has changed.
 inline const QString UIApplicationStatusBarDidChangeNotification =
     QStringLiteral("UIApplicationStatusBarDidChangeNotification");

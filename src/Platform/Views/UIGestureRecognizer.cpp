@@ -63,7 +63,7 @@ bool UIGestureRecognizer::mayBegin()
         if (other.get() != this && other->isRecognized() && sharesTouchesWith(*other) && !goesWith(*other))
             return false;
     }
-    // The view that was touched may keep a movement of its superviews from beginning, as a button does with taps.
+    // The touched view can prevent its superviews' gestures from beginning, as a button does for taps.
     UIView *touched = touches_.empty() ? nullptr : touches_.front()->view().get();
     return (!view_ || view_->gestureRecognizerShouldBegin(*this))
         && (!touched || touched == view_ || touched->gestureRecognizerShouldBegin(*this))

@@ -20,14 +20,14 @@ public:
     }
 };
 
-// Watches the touches of a view and of all in it for one movement. Of several that see the same touches one wins,
-// unless a delegate lets two go on together.
+// Recognises one gesture in the touches of a view and its subviews. Of several recognisers with the same touches only
+// one succeeds, unless a delegate allows simultaneous recognition.
 class UIGestureRecognizer : public Object
 {
 public:
     explicit UIGestureRecognizer(std::function<void()> action = {});
 
-    // Runs at each change of state from Began on; a movement without duration goes straight to Ended.
+    // Called on each state change from Began onwards. A discrete gesture goes straight to Ended.
     void addAction(std::function<void()> action) { actions_.push_back(std::move(action)); }
 
     UIView *view() const { return view_; }
@@ -35,11 +35,11 @@ public:
     bool isEnabled() const { return enabled_; }
     void setEnabled(bool enabled);
     void setDelegate(Weak<UIGestureRecognizerDelegate> delegate) { delegate_ = std::move(delegate); }
-    // This one waits until the other has failed.
+    // This recogniser waits until the other has failed.
     void requireToFail(const std::shared_ptr<UIGestureRecognizer> &other) { required_.push_back(other); }
     bool cancelsTouchesInView() const { return cancelsTouchesInView_; }
     void setCancelsTouchesInView(bool cancels) { cancelsTouchesInView_ = cancels; }
-    // The view hears of a touch only once this has failed, or so many seconds have passed.
+    // Delays touch delivery to the view until this recogniser fails or this many seconds have passed.
     double touchDelay() const { return touchDelay_; }
     void setTouchDelay(double seconds) { touchDelay_ = seconds; }
     void setDelaysTouchesBegan(bool delays) { touchDelay_ = delays ? std::numeric_limits<double>::infinity() : 0; }
@@ -48,7 +48,7 @@ public:
     virtual QPointF locationIn(const UIView *view) const;
     QPointF locationOfTouch(size_t index, const UIView *view) const { return touches_[index]->locationIn(view); }
 
-    // Assistive technology presses the view: true when this is what a press means.
+    // Called when assistive technology activates the view. Returns true if this recogniser handled it.
     virtual bool activate() { return false; }
 
 protected:
@@ -56,7 +56,7 @@ protected:
     virtual void touchesMoved(const UITouches &, const UIEvent &) {}
     virtual void touchesEnded(const UITouches &, const UIEvent &) {}
     virtual void touchesCancelled(const UITouches &, const UIEvent &) { setState(UIGestureState::Cancelled); }
-    // Back to the beginning, after the last finger has left or the movement has ended.
+    // Called after the last touch or the gesture has ended.
     virtual void reset() {}
 
     void setState(UIGestureState state);

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIGestureRecognizer.h"
 
-// Begins when a finger has rested long enough, and then follows it.
+// Begins after a touch has been held long enough, and then tracks it.
 class UILongPressGestureRecognizer : public UIGestureRecognizer
 {
 public:

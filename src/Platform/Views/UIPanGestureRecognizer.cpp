@@ -3,10 +3,10 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIWindow.h"
 
-static constexpr double dragThreshold = 10; // how far a finger goes before it counts as dragging
-static constexpr double sampledTime = 0.1;  // the past that a velocity is taken from
+static constexpr double dragThreshold = 10; // the distance at which a touch becomes a drag
+static constexpr double sampledTime = 0.1;  // the time window for computing velocity
 
-// Directions turn and scale with a view, but don't move with it.
+// Vectors are rotated and scaled by a view's transform, but not translated.
 static QPointF directionIn(const QPointF &delta, const UIView *view)
 {
     return view ? view->convertPointFrom(delta, nullptr) - view->convertPointFrom(QPointF(), nullptr) : delta;
@@ -48,7 +48,7 @@ void UIPanGestureRecognizer::setTranslation(const QPointF &translation, const UI
 
 QPointF UIPanGestureRecognizer::velocityIn(const UIView *view) const
 {
-    // A finger that rested before it left has no velocity.
+    // A touch that paused before lifting has no velocity.
     if (samples_.size() < 2 || Clock::now() - samples_.back().time > sampledTime)
         return {};
     const double time = samples_.back().time - samples_.front().time;

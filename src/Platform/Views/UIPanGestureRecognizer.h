@@ -4,7 +4,7 @@
 
 #include <deque>
 
-// Follows one or more dragging fingers.
+// Recognises a drag with one or more fingers.
 class UIPanGestureRecognizer : public UIGestureRecognizer
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     QPointF translationIn(const UIView *view) const;
     void setTranslation(const QPointF &translation, const UIView *view);
-    // Points a second, of the last moments before now.
+    // In points per second, from the most recent samples.
     QPointF velocityIn(const UIView *view) const;
 
 protected:
@@ -23,7 +23,7 @@ protected:
     void touchesMoved(const UITouches &touches, const UIEvent &event) override;
     void touchesEnded(const UITouches &touches, const UIEvent &event) override;
     void reset() override;
-    // Whether the way so far is the kind of movement that this waits for.
+    // Whether the translation so far should begin the gesture.
     virtual bool isBeginning(const QPointF &delta) const;
 
 private:
@@ -37,11 +37,11 @@ private:
 
     size_t least_ = 1, most_ = SIZE_MAX;
     size_t down_ = 0;
-    QPointF delta_, last_; // in the window
+    QPointF delta_, last_; // in window coordinates
     std::deque<Sample> samples_;
 };
 
-// A pan that starts at an edge of the screen, as the way back does.
+// A pan that starts at a screen edge, such as the back swipe.
 class UIScreenEdgePanGestureRecognizer : public UIPanGestureRecognizer
 {
 public:

@@ -16,7 +16,7 @@ void UIPercentDrivenInteractiveTransition::updateInteractiveTransition(double pe
     percentComplete_ = std::clamp(percentComplete, 0.0, 1.0);
     if (!context_ || !context_->isInteractive())
         return;
-    pace_->standAt(percentComplete_ * context_->transitionDuration());
+    pace_->pauseAt(percentComplete_ * context_->transitionDuration());
     context_->updateInteractiveTransition(percentComplete_);
 }
 

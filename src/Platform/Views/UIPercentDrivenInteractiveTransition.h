@@ -4,7 +4,7 @@
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 
-// Holds the animator's movement at the place that it is given, until it may run on or has to go back.
+// Holds the animator's animation at a given percentage until it is finished or cancelled.
 class UIPercentDrivenInteractiveTransition : public UIViewControllerInteractiveTransitioning
 {
 public:
@@ -14,7 +14,7 @@ public:
     virtual void cancelInteractiveTransition();
 
     double percentComplete() const { return percentComplete_; }
-    // How fast it goes on once it is let go of, 1 being the animator's own speed.
+    // The speed after finishing or cancelling; 1 is the animator's normal speed.
     double completionSpeed() const { return completionSpeed_; }
     void setCompletionSpeed(double speed) { completionSpeed_ = speed; }
 

@@ -7,10 +7,10 @@ class UIPinchGestureRecognizer : public UIGestureRecognizer
 public:
     using UIGestureRecognizer::UIGestureRecognizer;
 
-    // The distance of the two fingers, 1 being where they began.
+    // The distance between the two touches, relative to their initial distance.
     double scale() const { return scale_; }
     void setScale(double scale);
-    double velocity() const { return velocity_; } // of the scale, a second
+    double velocity() const { return velocity_; } // scale change per second
 
 protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;

@@ -11,29 +11,29 @@ class UIPopoverPresentationControllerDelegate
 public:
     virtual ~UIPopoverPresentationControllerDelegate() = default;
 
-    // How it is shown on a screen without room for popovers; None keeps it one.
+    // The style to use on compact screens. None keeps the popover.
     virtual UIModalPresentationStyle adaptivePresentationStyle(const UIPopoverPresentationController &)
     {
         return UIModalPresentationStyle::FullScreen;
     }
-    // Both are about touches beside the popover; a dismissal by code asks and tells nobody.
+    // Both are called only for touches outside the popover, not for programmatic dismissal.
     virtual bool popoverPresentationControllerShouldDismissPopover(UIPopoverPresentationController &) { return true; }
     virtual void popoverPresentationControllerDidDismissPopover(UIPopoverPresentationController &) {}
 };
 
-// Shows a controller in a bubble that points at something.
+// Presents a controller in a popover.
 class UIPopoverPresentationController : public UIPresentationController
 {
 public:
     UIPopoverPresentationController(const std::shared_ptr<UIViewController> &presented,
                                     const std::shared_ptr<UIViewController> &presenting);
 
-    // What it points at; without a rectangle the whole view.
+    // The popover's anchor. Without a source rectangle, the whole view.
     void setSourceView(Weak<UIView> view) { sourceView_ = std::move(view); }
     void setSourceRect(const QRectF &rect) { sourceRect_ = rect; }
     void setPermittedArrowDirections(unsigned directions) { permittedDirections_ = directions; }
     UIPopoverArrowDirection arrowDirection() const { return bubble_->arrowDirection(); }
-    // These can be used while the popover is open.
+    // These views stay interactive while the popover is open.
     void setPassthroughViews(std::vector<Weak<UIView>> views);
     void setDelegate(Weak<UIPopoverPresentationControllerDelegate> delegate);
     UIModalPresentationStyle adaptivePresentationStyle() const;

@@ -44,7 +44,7 @@ void UIPresentationController::escape()
 
 void UIPresentationController::containerViewWillLayoutSubviews()
 {
-    // A custom one places its view by itself, and what leaves isn't called back.
+    // A custom presentation positions its own view, and a view being dismissed is left alone.
     if (style_ != UIModalPresentationStyle::Custom && phase_ != Phase::Dismissing)
         presentedView()->setFrame(frameOfPresentedViewInContainerView());
 }
@@ -87,7 +87,7 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
         window->addSubview(container_);
     else
         covered->superview()->insertSubviewAbove(container_, covered);
-    const UIWindow::FocusChange focus(*window); // the new screen may take the keyboard over
+    const UIWindow::FocusChange focus(*window); // the new screen may take over the keyboard
     firstResponder_ = window->firstResponder();
     if (firstResponder_)
         firstResponder_->resignFirstResponder();
@@ -160,7 +160,7 @@ void UIPresentationController::settle(bool wasPresenting, bool completed, bool a
         presenter->presented_.reset();
     }
     wasPresenting ? presentationTransitionDidEnd(completed) : dismissalTransitionDidEnd(completed);
-    beginAppearance(isThere, animated); // anew when it was cancelled
+    beginAppearance(isThere, animated); // reversed if the transition was cancelled
     if (isThere) {
         presented->endAppearanceTransition();
         presenter->endAppearanceTransition();
@@ -226,7 +226,7 @@ void UIPresentationController::leave()
 {
     const auto presented = presentedViewController();
     const auto alive = shared_from_this();
-    const bool hasPresenter = presentingViewController() != nullptr; // it may be what leaves first
+    const bool hasPresenter = presentingViewController() != nullptr; // the presenter may already have been removed
     phase_ = Phase::Dismissing;
     if (hasPresenter)
         dismissalTransitionWillBegin();

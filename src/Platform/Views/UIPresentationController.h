@@ -10,7 +10,7 @@
 class UIViewControllerAnimatedTransitioning;
 class UIViewControllerContextTransitioning;
 
-// Holds one presented controller on the screen: its place, what is seen around it, and its coming and going.
+// Manages one presented controller: its frame, the surrounding views, and its presentation and dismissal.
 class UIPresentationController : public Object
 {
 public:
@@ -21,32 +21,32 @@ public:
     std::shared_ptr<UIViewController> presentedViewController() const { return presented_.lock(); }
     std::shared_ptr<UIViewController> presentingViewController() const { return presenting_.lock(); }
     UIModalPresentationStyle presentationStyle() const { return style_; }
-    // There from the beginning of the presentation to the end of the dismissal.
+    // Non-null from the start of the presentation to the end of the dismissal.
     const std::shared_ptr<UIView> &containerView() const { return container_; }
     virtual std::shared_ptr<UIView> presentedView() const;
     virtual QRectF frameOfPresentedViewInContainerView() const;
 
-    // False covers only the controller that defines the context.
+    // If false, only the controller that defines the presentation context is covered.
     virtual bool shouldPresentInFullscreen() const;
-    // True when nothing of the presenting controller is seen any more.
+    // True if the presenting controller is completely covered.
     virtual bool shouldRemovePresentersView() const;
 
     virtual void presentationTransitionWillBegin() {}
     virtual void presentationTransitionDidEnd(bool /*completed*/) {}
     virtual void dismissalTransitionWillBegin() {}
     virtual void dismissalTransitionDidEnd(bool /*completed*/) {}
-    // The traveller wants the presented controller to go away.
+    // Called when the user asks to dismiss the presented controller.
     virtual void escape();
     virtual void containerViewWillLayoutSubviews();
     virtual void containerViewDidLayoutSubviews() {}
     virtual void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator);
     virtual void preferredContentSizeDidChangeForChildContentContainer(UIViewController &child);
 
-    // What the presented controller has for its own; absent, the presenting controller's.
+    // The presented controller's traits. With std::nullopt it inherits the presenter's.
     virtual std::optional<UITraitCollection> overrideTraitCollection() const { return {}; }
 
 protected:
-    // Used where the presented controller brings no animator of its own.
+    // The default animator, used if the presented controller provides none.
     virtual std::shared_ptr<UIViewControllerAnimatedTransitioning> animator(bool isPresenting) const;
 
 private:
@@ -56,7 +56,7 @@ private:
     void present(UIViewController &presenter, UIViewController &source, bool animated,
                  std::function<void()> completion);
     void dismiss(bool animated, std::function<void()> completion) { run(false, animated, std::move(completion)); }
-    // Takes the place of the presentations below it, whose controllers go unseen.
+    // Replaces the presentations below it, whose controllers are dismissed without being shown.
     void replaceFrom(UIPresentationController &lowest);
     void leave();
     bool isInTransition() const { return transition_ != nullptr; }
@@ -71,11 +71,11 @@ private:
     UIModalPresentationStyle style_;
     Phase phase_ = Phase::Away;
     std::shared_ptr<UIView> container_;
-    // Where the presenter's view belongs, while it may be taken away.
+    // The superview of the presenter's view, while that view is removed.
     Weak<UIView> home_;
     size_t placeAtHome_ = 0;
     bool removesPresenter_ = false;
-    Weak<UIResponder> firstResponder_; // gets the keyboard back
+    Weak<UIResponder> firstResponder_; // restored after dismissal
     std::shared_ptr<UIViewControllerContextTransitioning> transition_;
     std::vector<std::function<void()>> afterwards_;
 };

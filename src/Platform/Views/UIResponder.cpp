@@ -42,7 +42,7 @@ bool UIResponder::becomeFirstResponder()
     const UIWindow::FocusChange change(*window);
     if (UIResponder *present = window->firstResponder(); present && !present->resignFirstResponder())
         return false;
-    if (window->firstResponder()) // somebody else took the occasion
+    if (window->firstResponder()) // another responder became first responder in the meantime
         return false;
     window->setFirstResponder(this);
     return true;

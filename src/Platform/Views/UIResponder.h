@@ -6,10 +6,10 @@ class QInputMethodEvent;
 class QKeyEvent;
 class UIViewController;
 
-// What the edit menu offers, and the keys that stand for it.
+// The actions of the edit menu and their keyboard shortcuts.
 enum class UIEditAction { Cut, Copy, Select, SelectAll, Paste };
 
-// Takes part in the chain along which touches, keys and commands look for whoever handles them.
+// An object in the responder chain, which routes touches, keys and commands.
 class UIResponder : public Object
 {
 public:
@@ -20,27 +20,27 @@ public:
     virtual void touchesEnded(const UITouches &touches, const UIEvent &event);
     virtual void touchesCancelled(const UITouches &touches, const UIEvent &event);
 
-    // Keys and input methods go to the first responder and then up the chain; true ends the way.
+    // Key and input method events go to the first responder and then up the chain. Returning true stops propagation.
     virtual bool keyPressed(const QKeyEvent &) { return false; }
     virtual bool inputMethod(const QInputMethodEvent &) { return false; }
     virtual QVariant inputMethodQuery(Qt::InputMethodQuery) const { return {}; }
 
     virtual bool canBecomeFirstResponder() const { return false; }
     virtual bool canResignFirstResponder() const { return true; }
-    // False when it may not, or the present one doesn't let go.
+    // Returns false if this responder can't become first responder or the current one refuses to resign.
     virtual bool becomeFirstResponder();
     virtual bool resignFirstResponder();
     virtual bool isFirstResponder() const;
 
-    // What takes the keyboard's place, and what stands on top of it, while this is the first responder.
+    // The view that replaces the keyboard, and the view above it, while this is the first responder.
     virtual std::shared_ptr<UIView> inputView() const { return nullptr; }
     virtual std::shared_ptr<UIView> inputAccessoryView() const { return nullptr; }
-    // Its view goes before the input view.
+    // Takes precedence over inputView().
     virtual std::shared_ptr<UIViewController> inputViewController() const { return nullptr; }
-    // Shows another one of these at once.
+    // Applies changes to the input views immediately.
     void reloadInputViews();
 
-    // Whether the edit menu offers it now, and what it then does.
+    // Whether the edit menu currently offers the action, and its implementation.
     virtual bool canPerformAction(UIEditAction) const { return false; }
     virtual void cut() {}
     virtual void copy() {}
@@ -50,6 +50,6 @@ public:
     void performAction(UIEditAction action);
 
 protected:
-    // The window whose first responder this could be.
+    // The window in which this can become first responder.
     virtual UIWindow *responderWindow() const;
 };

@@ -19,7 +19,7 @@ UIScreen &UIScreen::main()
 
 QPointF UIScreen::aligned(const QPointF &point) const
 {
-    // Halves go one way, whatever is lost in computing them.
+    // Round halves consistently, despite floating-point error.
     const auto aligned = [this](double edge) { return std::floor(edge * scale_ + 0.5 + 1e-6) / scale_; };
     return {aligned(point.x()), aligned(point.y())};
 }
@@ -48,7 +48,7 @@ void UIScreen::fitWindows(const QSizeF &before, double duration)
 
 UIInterfaceOrientation UIScreen::interfaceOrientation() const
 {
-    // A window of the desktop may have been pulled into the other shape.
+    // The host window may already have been resized to the other orientation.
     if (isLandscape(interfaceOrientation_) == (size_.width() > size_.height()))
         return interfaceOrientation_;
     return size_.width() > size_.height() ? UIInterfaceOrientation::LandscapeRight : UIInterfaceOrientation::Portrait;
@@ -98,7 +98,7 @@ void UIScreen::requestFrame()
         [this] {
             layoutWindows();
             frame_.end();
-            if (output_) // it may have gone since
+            if (output_) // it may have been cleared since
                 output_();
         },
         FrameStage::Paint);

@@ -6,7 +6,7 @@
 #include <QImage>
 #include <QRectF>
 
-// The surface that all windows share. Whatever shows it (a window of the desktop, a test) gives it an output.
+// The surface that all windows share. The host window or a test sets its output callback.
 class UIScreen : public Object
 {
 public:
@@ -14,24 +14,24 @@ public:
 
     QRectF bounds() const { return {QPointF(), size_}; }
     double scale() const { return scale_; }
-    // The nearest point at which edges are sharp.
+    // Rounds to the nearest device pixel.
     QPointF aligned(const QPointF &point) const;
     void resize(const QSizeF &size, double scale);
 
-    // How the device is held. The screen turns with it when the controller in front can be shown that way.
+    // The device's orientation. The interface follows it if the front controller supports that orientation.
     UIInterfaceOrientation deviceOrientation() const { return deviceOrientation_; }
     void setDeviceOrientation(UIInterfaceOrientation orientation);
     UIInterfaceOrientation interfaceOrientation() const;
     void rotateIfAllowed();
-    // Called with the new size, for what shows the screen to turn too.
+    // The handler receives the new size, so that the host window can rotate too.
     void setRotationHandler(std::function<void(const QSizeF &)> turn) { rotationHandler_ = std::move(turn); }
 
-    // Asks for a new frame; one is made however often it is asked.
+    // Requests a repaint. Multiple requests are coalesced.
     void requestFrame();
-    // Called when there is something new to see.
+    // The callback runs when a new frame needs painting.
     void setOutput(std::function<void()> output) { output_ = std::move(output); }
 
-    // Arranges what needs it and paints all windows.
+    // Runs pending layout and paints all windows.
     void paint(QPainter &painter);
     QImage picture();
 

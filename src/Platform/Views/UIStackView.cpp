@@ -4,9 +4,9 @@
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIWindow.h"
 
-// Weaker than every wish of a content: only keeps from growing what nothing else determines.
+// Lower than any content priority: only keeps otherwise unconstrained sizes small.
 static constexpr float asSmallAsPossible = 25;
-// Gives way before contents are squeezed or stretched.
+// Breaks before content is compressed or stretched.
 static constexpr float beforeContents = 149;
 
 namespace {
@@ -38,7 +38,7 @@ void UIStackView::insertArrangedSubview(std::shared_ptr<UIView> view, size_t atI
         addSubview(view);
     visibilityChanges_[view.get()] = view->observe("hidden", [this] {
         arrangementChanged();
-        // A view that is hidden within an animation makes room within it.
+        // Hiding a view inside an animation block animates the layout change too.
         const CATransaction *transaction = CATransaction::current();
         if (transaction && transaction->movement && window())
             window()->layoutIfNeeded();
@@ -100,7 +100,7 @@ void UIStackView::updateConstraints()
         arrangeAcross(views);
     }
     activate(constraints_);
-    refreshConstraints(); // the baselines may be those of another view
+    refreshConstraints(); // the baselines may now come from another view
 }
 
 void UIStackView::tie(LayoutItem *item, Attribute attribute, NSLayoutRelation relation, LayoutItem *toItem,

@@ -17,7 +17,7 @@ enum class UIStackViewAlignment {
     Bottom = Trailing
 };
 
-// Keeps views in a row or a column, by constraints that it makes itself. Hidden ones take no room.
+// Lays out views in a row or a column with generated constraints. Hidden views take no space.
 class UIStackView : public UIView
 {
 public:
@@ -37,7 +37,7 @@ public:
     void setAlignment(UIStackViewAlignment alignment) { set(alignment_, alignment); }
     double spacing() const { return spacing_; }
     void setSpacing(double spacing) { set(spacing_, spacing); }
-    // The views keep to the layout margins instead of the edges.
+    // Lays out the views inside the layout margins instead of the bounds.
     bool isLayoutMarginsRelativeArrangement() const { return keepsToMargins_; }
     void setLayoutMarginsRelativeArrangement(bool keepsToMargins) { set(keepsToMargins_, keepsToMargins); }
 

@@ -4,7 +4,7 @@
 
 enum UISwipeDirection : unsigned { SwipeRight = 1, SwipeLeft = 2, SwipeUp = 4, SwipeDown = 8 };
 
-// A short quick stroke in one of the given directions.
+// Recognises a quick swipe in one of the given directions.
 class UISwipeGestureRecognizer : public UIGestureRecognizer
 {
 public:

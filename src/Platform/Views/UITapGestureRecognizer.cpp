@@ -3,9 +3,9 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIView.h"
 
-static constexpr double farthest = 10; // what a resting finger may move
+static constexpr double farthest = 10; // the maximum movement during a tap
 static constexpr double betweenTaps = 0.35;
-static constexpr double sameSpot = 45; // taps further apart don't belong together
+static constexpr double sameSpot = 45; // the maximum distance between the taps of a multi-tap
 static constexpr double longestTap = 0.75;
 
 QPointF UITapGestureRecognizer::locationIn(const UIView *view) const

@@ -24,6 +24,6 @@ private:
     size_t fingers_ = 1;
     int tapped_ = 0;
     size_t down_ = 0, mostDown_ = 0;
-    QPointF start_; // in the window
+    QPointF start_; // in window coordinates
     Subscription timeout_;
 };

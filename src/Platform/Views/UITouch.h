@@ -12,20 +12,20 @@ class UIWindow;
 
 enum class UITouchPhase { Began, Moved, Stationary, Ended, Cancelled };
 
-// One finger (or the mouse) from its landing to its lifting.
+// One finger (or the mouse) from touch down to touch up.
 class UITouch : public Object
 {
 public:
     UITouchPhase phase() const { return phase_; }
-    // How many taps on this spot, this one included, came in quick succession.
+    // The number of quick consecutive taps at this location, including this one.
     int tapCount() const { return tapCount_; }
     double timestamp() const { return timestamp_; }
-    // Where the finger landed; it gets all that follows, wherever the finger goes.
+    // The view that was hit. It receives all later events of this touch, wherever the touch moves.
     std::shared_ptr<UIView> view() const { return view_; }
     UIWindow *window() const { return window_.get(); }
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
 
-    // Null asks for the window's coordinates.
+    // A null view means window coordinates.
     QPointF locationIn(const UIView *view) const;
     QPointF previousLocationIn(const UIView *view) const;
 
@@ -35,14 +35,14 @@ private:
     UITouchPhase phase_ = UITouchPhase::Began;
     int tapCount_ = 1;
     double timestamp_ = 0;
-    QPointF location_, previousLocation_; // in the window
+    QPointF location_, previousLocation_; // in window coordinates
     std::shared_ptr<UIView> view_;
     Weak<UIWindow> window_;
     std::vector<std::shared_ptr<UIGestureRecognizer>> recognizers_;
     bool isTakenFromView_ = false; // by a recogniser that cancels touches
-    bool reachedView_ = false;     // the view has been told of its beginning
+    bool reachedView_ = false;     // touchesBegan has been delivered
     double landed_ = 0;
-    Subscription delay_; // until the view is told
+    Subscription delay_; // delays delivery to the view
 };
 
 using UITouches = std::vector<std::shared_ptr<UITouch>>;

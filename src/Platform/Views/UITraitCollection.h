@@ -4,13 +4,13 @@
 
 enum class UIUserInterfaceSizeClass { Unspecified, Compact, Regular };
 
-// What the space that a screen has is like.
+// The size classes of a screen's environment.
 struct UITraitCollection
 {
     UIUserInterfaceSizeClass horizontalSizeClass = UIUserInterfaceSizeClass::Unspecified;
     UIUserInterfaceSizeClass verticalSizeClass = UIUserInterfaceSizeClass::Unspecified;
 
-    // Of a window of this size.
+    // The traits for a window of this size.
     static UITraitCollection of(const QSizeF &size);
 
     bool isCompact() const { return horizontalSizeClass == UIUserInterfaceSizeClass::Compact; }

@@ -46,7 +46,7 @@ const Fields &UIView::fields() const
     return table;
 }
 
-// Place
+// Geometry
 
 void UIView::setFrame(const QRectF &frame)
 {
@@ -79,7 +79,7 @@ void UIView::setBounds(const QRectF &bounds)
         resizeSubviews(before);
 }
 
-// Spreads the change of one length over the parts that may give way, in proportion to what they were.
+// Distributes a change of length over the flexible parts, in proportion to their sizes.
 static void stretch(double &start, double &length, double before, double after, bool startIsFlexible,
                     bool lengthIsFlexible, bool endIsFlexible)
 {
@@ -117,7 +117,7 @@ QRectF UIView::resized(const QRectF &frame, const QSizeF &before, const QSizeF &
     return {x, y, std::max(0.0, width), std::max(0.0, height)};
 }
 
-// Looks
+// Appearance
 
 void UIView::setHidden(bool hidden)
 {
@@ -189,7 +189,7 @@ void UIView::drawInLayer(QPainter &painter)
     drawRect(painter, bounds());
 }
 
-// The tree
+// Hierarchy
 
 void UIView::announceWindow(UIWindow *window, bool before)
 {
@@ -199,7 +199,7 @@ void UIView::announceWindow(UIWindow *window, bool before)
         view->announceWindow(window, before);
 }
 
-// Takes its own hold of the view: the caller's may be the one in the list of subviews that changes here.
+// Takes the pointer by value: the caller's reference may point into the subview list that changes here.
 void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
 {
     UIWindow *const to = window();
@@ -220,7 +220,7 @@ void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
         old->subviews_.erase(place);
     }
     index = std::min(index, subviews_.size());
-    // Layers that belong to no view keep their places among those of the views.
+    // Sublayers without a view keep their positions among the views' layers.
     size_t layerIndex = layer_->sublayers().size() + 1;
     if (index < subviews_.size()) {
         const auto &layers = layer_->sublayers();
@@ -282,7 +282,7 @@ void UIView::sendSubviewToBack(UIView *view)
 void UIView::removeFromSuperview()
 {
     const auto alive = weak_from_this().lock();
-    endEditing(true); // whose end may already take the view away
+    endEditing(true); // ending editing may itself remove the view
     if (!superview_)
         return;
     UIWindow *const from = window();
@@ -321,7 +321,7 @@ UIView *UIView::viewWithTag(int tag)
     return nullptr;
 }
 
-// Arrangement
+// Layout
 
 void UIView::setNeedsLayout()
 {
@@ -340,7 +340,7 @@ void UIView::layoutIfNeeded()
 
 void UIView::layoutTree()
 {
-    // A layout may ask for another one above it; a few rounds settle what can be settled.
+    // A layout pass may invalidate an ancestor's layout, so repeat a limited number of times.
     for (int round = 0; subtreeNeedsLayout_ && round < 10; ++round) {
         if (viewController_ && needsLayout_)
             viewController_->placeBarGuides();
@@ -385,7 +385,7 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
 
 void UIView::setPlacement(const QRectF &frame)
 {
-    // Equal distances may differ by a pixel.
+    // Rounding can make equal distances differ by a pixel.
     const QPointF start = UIScreen::main().aligned(frame.topLeft());
     const QRectF place(start, UIScreen::main().aligned(frame.bottomRight()));
     if (place == placement())
@@ -506,7 +506,7 @@ QRectF UIView::convertRectFrom(const QRectF &rect, const UIView *view) const
     return view ? view->convertRectTo(rect, this) : toWindow().inverted().mapRect(rect);
 }
 
-// Pictures
+// Snapshots
 
 QImage UIView::picture(double scale) const
 {
@@ -531,7 +531,7 @@ std::shared_ptr<UIView> UIView::snapshotView() const
     return view;
 }
 
-// The keyboard
+// Keyboard
 
 UIWindow *UIView::responderWindow() const
 {

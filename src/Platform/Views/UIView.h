@@ -55,14 +55,14 @@ enum UIAccessibilityTraits : unsigned {
     TraitTextField = 1 << 10,
     TraitSwitch = 1 << 11,
     TraitSecure = 1 << 12,
-    // What these hold stands for itself.
+    // Containers: their children are separate accessibility elements.
     TraitList = 1 << 13,
     TraitTabBar = 1 << 14,
     TraitToolbar = 1 << 15,
 };
 
-// A rectangle on the screen that arranges other views, draws, and takes touches. Frames are in points and may be
-// fractional. Main thread.
+// A rectangle on screen that lays out subviews, draws, and handles touches. Frames are in points and may be fractional.
+// Main thread only.
 class UIView : public UIResponder, public LayoutContainer, private CALayerDelegate
 {
 public:
@@ -72,7 +72,7 @@ public:
 
     const std::shared_ptr<CALayer> &layer() const { return layer_; }
 
-    // Place
+    // Geometry
     QRectF frame() const { return layer_->frame(); }
     virtual void setFrame(const QRectF &frame);
     const QRectF &bounds() const { return layer_->bounds(); }
@@ -82,7 +82,7 @@ public:
     const QTransform &transform() const { return layer_->transform(); }
     void setTransform(const QTransform &transform) { layer_->setTransform(transform); }
 
-    // Looks
+    // Appearance
     bool isHidden() const { return layer_->isHidden(); }
     virtual void setHidden(bool hidden);
     double alpha() const { return layer_->opacity(); }
@@ -91,19 +91,19 @@ public:
     virtual void setBackgroundColor(const QColor &color) { layer_->setBackgroundColor(color); }
     bool clipsToBounds() const { return layer_->masksToBounds(); }
     void setClipsToBounds(bool clips) { layer_->setMasksToBounds(clips); }
-    // The colour of what can be pressed; a view without its own has its superview's.
+    // The colour of interactive elements. Inherited from the superview if unset.
     QColor tintColor() const;
     void setTintColor(const QColor &color);
-    // Dimmed, for what lies behind something more important, makes tint colours grey.
+    // Dimmed turns tint colours grey, for views behind a modal.
     void setTintAdjustmentMode(UIViewTintAdjustmentMode mode);
     virtual void tintColorDidChange() {}
     UIViewContentMode contentMode() const { return contentMode_; }
     virtual void setContentMode(UIViewContentMode mode);
     void setNeedsDisplay() { layer_->setNeedsDisplay(); }
-    // What the view draws by itself. It is asked whenever the screen is painted, so it computes little.
+    // Custom drawing. Called on every repaint, so keep it cheap.
     virtual void drawRect(QPainter &painter, const QRectF &rect);
 
-    // The tree
+    // Hierarchy
     UIView *superview() const { return superview_; }
     const std::vector<std::shared_ptr<UIView>> &subviews() const { return subviews_; }
     virtual UIWindow *window() const { return superview_ ? superview_->window() : nullptr; }
@@ -119,7 +119,7 @@ public:
     int tag() const { return tag_; }
     void setTag(int tag) { tag_ = tag; }
 
-    // Arrangement; what constraints need of it is in LayoutContainer
+    // Layout; see LayoutContainer for constraints
     void setNeedsLayout() override;
     void layoutIfNeeded();
     virtual void layoutSubviews() {}
@@ -140,41 +140,41 @@ public:
     void setMultipleTouchEnabled(bool enabled) { multipleTouchEnabled_ = enabled; }
     bool isExclusiveTouch() const { return exclusiveTouch_; }
     void setExclusiveTouch(bool exclusive) { exclusiveTouch_ = exclusive; }
-    // The view under a point of this view's coordinates that takes touches there.
+    // The deepest view that accepts a touch at the point, which is in this view's coordinates.
     virtual UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr);
     virtual bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const;
     void addGestureRecognizer(const std::shared_ptr<UIGestureRecognizer> &recognizer);
     void removeGestureRecognizer(const UIGestureRecognizer *recognizer);
     const std::vector<std::shared_ptr<UIGestureRecognizer>> &gestureRecognizers() const { return recognizers_; }
     virtual bool gestureRecognizerShouldBegin(UIGestureRecognizer &) { return true; }
-    // A wheel, or two fingers on a trackpad, move what the view shows. False leaves that to the view around it.
+    // Handles a mouse wheel or trackpad scroll. Returning false passes it to the superview.
     virtual bool scrollBy(const QPointF & /*delta*/, bool /*animated*/) { return false; }
-    // Scrolls whatever is around the view until that part of it can be seen.
+    // Scrolls the enclosing scroll views until the rectangle is visible.
     virtual void scrollIntoView(const QRectF &rect);
 
-    // Coordinates; null stands for the window.
+    // Coordinate conversion. A null view means the window.
     QPointF convertPointTo(const QPointF &point, const UIView *view) const;
     QPointF convertPointFrom(const QPointF &point, const UIView *view) const;
     QRectF convertRectTo(const QRectF &rect, const UIView *view) const;
     QRectF convertRectFrom(const QRectF &rect, const UIView *view) const;
 
-    // Movement: whatever the block changes moves from what can be seen now to its new value.
+    // Animation: properties changed in the block animate from their on-screen values to the new ones.
     static void animate(const UIViewAnimation &how, const std::function<void()> &changes,
                         std::function<void(bool finished)> completion = {});
     static void animate(double duration, const std::function<void()> &changes,
                         std::function<void(bool finished)> completion = {});
     static void performWithoutAnimation(const std::function<void()> &changes);
-    // Replaces what the view shows, with both looks seen on the way.
+    // Animates between the view's appearance before and after the block.
     static void transition(const std::shared_ptr<UIView> &view, double duration, UIViewTransition transition,
                            const std::function<void()> &changes, std::function<void(bool finished)> completion = {});
     static bool areAnimationsEnabled();
     static void setAnimationsEnabled(bool enabled);
 
-    // What the view looks like now, with all in it.
+    // Renders the view and its subviews to an image.
     QImage picture(double scale) const;
     std::shared_ptr<UIView> snapshotView() const;
 
-    // Assistive technology. What isn't set here comes from the defaults below, which each kind of view knows best.
+    // Accessibility. Unset properties use the defaults below, which subclasses override.
     bool isAccessibilityElement() const;
     void setIsAccessibilityElement(bool isElement);
     QString accessibilityLabel() const;
@@ -191,13 +191,13 @@ public:
     void setAccessibilityElementsHidden(bool hidden);
     bool accessibilityViewIsModal() const;
     void setAccessibilityViewIsModal(bool isModal);
-    // Pressed, or moved one step, by assistive technology; false when the view has no use for it.
+    // Actions from assistive technology. They return false if the view doesn't handle them.
     virtual bool accessibilityActivate();
     virtual void accessibilityIncrement() {}
     virtual void accessibilityDecrement() {}
 
-    // Takes the keyboard away when the view or something in it has it. False when that doesn't let go; forced, it isn't
-    // asked.
+    // Resigns the first responder if it is this view or a descendant. Returns false if it refuses; `force` skips that
+    // check.
     bool endEditing(bool force = false);
 
     UIResponder *nextResponder() const override;
@@ -254,5 +254,5 @@ private:
     bool exclusiveTouch_ = false;
     bool needsLayout_ = true;
     bool subtreeNeedsLayout_ = true;
-    bool draws_ = true; // until drawRect turns out not to be overridden
+    bool draws_ = true; // cleared if drawRect turns out not to be overridden
 };

@@ -62,7 +62,7 @@ static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_pt
         duration, [&] { before->setAlpha(0); }, arrived);
 }
 
-// The old look turns until only its edge is seen; from there the new one turns on.
+// The old snapshot rotates until it is edge-on, then the new content completes the rotation.
 static void flip(const std::shared_ptr<UIView> &before, const std::shared_ptr<UIView> &after, double duration,
                  bool isFromLeft, std::function<void(bool)> completion)
 {

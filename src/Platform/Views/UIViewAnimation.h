@@ -4,13 +4,13 @@
 
 #include <optional>
 
-// How the changes of a block are shown.
+// The options of a block animation.
 struct UIViewAnimation
 {
     double duration = 0.25;
     double delay = 0;
     CAMediaTimingFunction curve = CAMediaTimingFunction::easeInEaseOut();
-    // 1 settles without swinging, less swings; absent means no spring.
+    // The damping ratio: 1 doesn't oscillate, lower values do. If unset, there is no spring.
     std::optional<double> springDamping = {};
     double springVelocity = 0;
     bool repeats = false;

@@ -93,7 +93,7 @@ void UIViewController::beginAppearanceTransition(bool isAppearing, bool animated
         return;
     appearance_ = isAppearing ? Appearance::Appearing : Appearance::Disappearing;
     isAnimated_ = animated;
-    view(); // loaded before it is said to appear
+    view(); // load the view before viewWillAppear
     isAppearing ? viewWillAppear(animated) : viewWillDisappear(animated);
     if (shouldAutomaticallyForwardAppearanceMethods()) {
         const auto children = children_;
@@ -325,7 +325,7 @@ UIViewController *UIViewController::coveringViewController() const
     return nullptr;
 }
 
-// The space
+// Traits and bar insets
 
 UITraitCollection UIViewController::traitCollection() const
 {
@@ -395,7 +395,7 @@ void UIViewController::barsChanged()
         presented_->barsChanged();
 }
 
-// The whole screen
+// Status bar and orientation
 
 bool UIViewController::prefersStatusBarHidden() const
 {

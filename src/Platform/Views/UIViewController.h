@@ -12,7 +12,7 @@ class UIPopoverPresentationController;
 class UIPresentationController;
 class UIViewControllerTransitioningDelegate;
 
-// Owns one screen, or a part of one: makes its view when first asked, and hears when it comes and goes.
+// Manages a screen or part of one: loads its view lazily and receives appearance callbacks.
 class UIViewController : public UIResponder
 {
 public:
@@ -24,7 +24,7 @@ public:
     void setView(std::shared_ptr<UIView> view);
     bool isViewLoaded() const { return view_ != nullptr; }
 
-    // What lies between the two isn't covered by bars.
+    // The area between these two guides isn't covered by bars.
     const std::shared_ptr<UILayoutSupport> &topLayoutGuide();
     const std::shared_ptr<UILayoutSupport> &bottomLayoutGuide();
 
@@ -33,7 +33,7 @@ public:
     QSizeF preferredContentSize() const { return preferredContentSize_; }
     void setPreferredContentSize(const QSizeF &size);
 
-    // The way of a view: loaded once; then will appear, did appear, will disappear, did disappear, each once a turn.
+    // View lifecycle: loaded once; then will appear, did appear, will disappear and did disappear, once per cycle.
     virtual void loadView();
     virtual void viewDidLoad() {}
     virtual void viewWillAppear(bool animated);
@@ -43,12 +43,12 @@ public:
     virtual void viewWillLayoutSubviews() {}
     virtual void viewDidLayoutSubviews() {}
 
-    // Containers tell their children of a coming or going that takes time; the two calls frame it.
+    // Containers call these two before and after a child's appearance transition.
     void beginAppearanceTransition(bool isAppearing, bool animated);
     void endAppearanceTransition();
-    // Both at once.
+    // Calls both.
     void setAppearance(bool isSeen, bool animated);
-    // Observable as "visible", for those who wait until the controller has come or gone.
+    // Observable as "visible".
     bool isVisible() const { return appearance_ == Appearance::Seen; }
     bool isVisibleOrAppearing() const { return isVisible() || appearance_ == Appearance::Appearing; }
 
@@ -60,18 +60,17 @@ public:
     virtual void didMoveToParentViewController(UIViewController *) {}
     // While it appears for the first time in its container.
     bool isMovingToParentViewController() const { return parent_ && !hasAppearedInParent_; }
-    // False for containers that say themselves when their children appear.
+    // False for containers that send their children's appearance callbacks manually.
     virtual bool shouldAutomaticallyForwardAppearanceMethods() const { return true; }
     virtual void preferredContentSizeDidChangeForChild(UIViewController &) {}
 
-    // Shows another controller over this one, or over the one around it that can hold it. Asked for while the screen is
-    // still changing, it waits. What already presents something presents nothing else.
+    // Presents a controller over this one, or over the ancestor that provides the context. Waits for a running
+    // transition. Refused if this controller is already presenting.
     void presentViewController(const std::shared_ptr<UIViewController> &controller, bool animated,
                                std::function<void()> completion = {});
-    // Takes away whatever this controller presents, with all that stands on that; if there is nothing, the controller
-    // itself.
+    // Dismisses everything presented above this controller or, if there is nothing, the controller itself.
     void dismissViewController(bool animated, std::function<void()> completion = {});
-    // These two answer for the controllers around this one as well.
+    // These two also consider ancestor controllers.
     std::shared_ptr<UIViewController> presentedViewController() const;
     std::shared_ptr<UIViewController> presentingViewController() const;
     bool isBeingPresented() const;
@@ -83,34 +82,34 @@ public:
     void setModalTransitionStyle(UIModalTransitionStyle style) { modalTransitionStyle_ = style; }
     virtual UIViewControllerTransitioningDelegate *transitioningDelegate() { return transitioningDelegate_.get(); }
     void setTransitioningDelegate(Weak<UIViewControllerTransitioningDelegate> delegate);
-    // What is presented from inside in a current context covers this controller, and no more.
+    // If set, current-context presentations from descendants cover only this controller.
     bool definesPresentationContext() const { return definesPresentationContext_; }
     void setDefinesPresentationContext(bool defines) { definesPresentationContext_ = defines; }
     const std::shared_ptr<UIPresentationController> &presentationController() const { return presentation_; }
-    // Null unless the presentation style is Popover. To be set up before the controller is presented.
+    // Null unless the presentation style is Popover. Configure it before presenting.
     UIPopoverPresentationController *popoverPresentationController();
 
-    // Null while no change of screens is on its way here.
+    // Null unless a transition involving this controller is running.
     std::shared_ptr<UIViewControllerTransitionCoordinator> transitionCoordinator() const;
     void setTransitionCoordinator(const std::shared_ptr<UIViewControllerTransitionCoordinator> &coordinator);
 
-    // The space
+    // Traits and bar insets
     UITraitCollection traitCollection() const;
     void setOverrideTraitCollection(std::optional<UITraitCollection> traits) { overrideTraits_ = traits; }
     virtual void traitCollectionDidChange(const UITraitCollection & /*before*/) {}
-    // Passed on to the children and to what is presented.
+    // Forwarded to children and presented controllers.
     virtual void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator);
 
-    // What is presented so that nothing of this controller is seen any more.
+    // The presented controller that covers this one completely, or null.
     UIViewController *coveringViewController() const;
 
     // How much of the view's top and bottom lies under bars. The layout guides follow it while the view is on the
     // screen.
     UIEdgeInsets barInsets() const;
     virtual UIEdgeInsets barInsetsForChild(const UIViewController &child) const;
-    // To be called when bars around the controller have come, gone or changed their height.
+    // Call when surrounding bars have been shown, hidden or resized.
     void barsChanged();
-    // To which sides the view reaches under bars that can be seen through, and whether under opaque ones too.
+    // The edges at which the view extends under translucent bars, and whether it also extends under opaque ones.
     Qt::Edges edgesForExtendedLayout() const { return extendedEdges_; }
     void setEdgesForExtendedLayout(Qt::Edges edges) { extendedEdges_ = edges; }
     bool extendedLayoutIncludesOpaqueBars() const { return extendsUnderOpaqueBars_; }
@@ -119,11 +118,11 @@ public:
     bool automaticallyAdjustsScrollViewInsets() const { return adjustsScrollViewInsets_; }
     void setAutomaticallyAdjustsScrollViewInsets(bool adjusts) { adjustsScrollViewInsets_ = adjusts; }
 
-    // The whole screen follows the controller in front
+    // Status bar and orientation, taken from the front controller
     virtual UIStatusBarStyle preferredStatusBarStyle() const { return UIStatusBarStyle::Default; }
     virtual bool prefersStatusBarHidden() const;
     virtual UIStatusBarAnimation preferredStatusBarUpdateAnimation() const { return UIStatusBarAnimation::Fade; }
-    // A container names the child that decides instead.
+    // A container returns the child that decides instead.
     virtual UIViewController *childViewControllerForStatusBarStyle() const { return nullptr; }
     virtual UIViewController *childViewControllerForStatusBarHidden() const { return nullptr; }
     void setNeedsStatusBarAppearanceUpdate();
@@ -132,14 +131,14 @@ public:
     virtual UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const;
     static void attemptRotationToDeviceOrientation();
 
-    // The traveller wants out of this screen by the shortest way. False when there is none.
+    // Handles the user's escape action. Returns false if there is no way to leave the screen.
     virtual bool accessibilityPerformEscape();
 
     UIResponder *nextResponder() const override;
 
 protected:
     UIWindow *responderWindow() const override;
-    // How the controller is presented in that space.
+    // The presentation style for the given traits.
     virtual UIModalPresentationStyle presentationStyleIn(const UITraitCollection &traits);
 
 private:
@@ -159,7 +158,7 @@ private:
     UIViewController *parent_ = nullptr;
     std::vector<std::shared_ptr<UIViewController>> children_;
     std::shared_ptr<UIViewController> presented_;
-    std::shared_ptr<UIPresentationController> presentation_; // in which this controller is presented
+    std::shared_ptr<UIPresentationController> presentation_; // set while this controller is presented
     Weak<UIViewControllerTransitionCoordinator> coordinator_;
     Weak<UIViewControllerTransitioningDelegate> transitioningDelegate_;
     std::optional<UITraitCollection> overrideTraits_;

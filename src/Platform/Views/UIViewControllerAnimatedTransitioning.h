@@ -4,19 +4,19 @@
 
 class UIViewControllerContextTransitioning;
 
-// Moves one screen away and another one in.
+// Animates the transition between two screens.
 class UIViewControllerAnimatedTransitioning
 {
 public:
     virtual ~UIViewControllerAnimatedTransitioning() = default;
 
     virtual double transitionDuration(const UIViewControllerContextTransitioning &context) const = 0;
-    // Puts the new view into the context's container, moves both, and completes the transition when they have arrived.
+    // Adds the new view to the context's container, animates both views, and then completes the transition.
     virtual void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) = 0;
     virtual void animationEnded(bool /*didComplete*/) {}
 };
 
-// Decides, as a rule with the finger, how far such a movement has come.
+// Drives the progress of a transition, usually from a gesture.
 class UIViewControllerInteractiveTransitioning
 {
 public:

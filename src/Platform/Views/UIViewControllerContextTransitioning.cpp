@@ -42,7 +42,7 @@ void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
         UIApplication::shared().beginIgnoringInteractionEvents();
         animate();
     } else {
-        // Animators build the new screen too; without movement it simply is there.
+        // Animators also set up the new screen, so run them with animations disabled.
         const bool wereEnabled = UIView::areAnimationsEnabled();
         UIView::setAnimationsEnabled(false);
         animate();
@@ -66,7 +66,7 @@ void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
     const auto alive = self();
     if (pace_ && !didComplete)
         pace_->undo();
-    else if (pace_ && pace_->isStanding())
+    else if (pace_ && pace_->isPaused())
         pace_->run(1);
     if (std::exchange(ignoresTouches_, false))
         UIApplication::shared().endIgnoringInteractionEvents();

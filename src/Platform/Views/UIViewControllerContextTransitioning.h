@@ -8,7 +8,7 @@ class AnimationPace;
 class UIViewControllerAnimatedTransitioning;
 class UIViewControllerInteractiveTransitioning;
 
-// What an animator needs to know of the change of screens that it shows.
+// The information that an animator needs about its transition.
 class UIViewControllerContextTransitioning : public UIViewControllerTransitionCoordinator
 {
 public:
@@ -16,14 +16,14 @@ public:
     {
         std::shared_ptr<UIViewController> controller;
         std::shared_ptr<UIView> view;
-        // In the container; an empty one is outside.
+        // In container coordinates. Empty means off screen.
         QRectF initialFrame, finalFrame;
     };
 
     struct Leaders
     {
         std::shared_ptr<UIViewControllerAnimatedTransitioning> animator;
-        // Absent when nobody's finger leads the way.
+        // Null unless the transition is interactive.
         std::shared_ptr<UIViewControllerInteractiveTransitioning> interactor;
     };
 
@@ -41,17 +41,17 @@ public:
     QRectF finalFrame(UITransitionSide side) const { return at(side).finalFrame; }
     bool transitionWasCancelled() const { return isCancelled(); }
 
-    // Every animator ends with this, once.
+    // Every animator must call this exactly once.
     void completeTransition(bool didComplete);
 
-    // For those that lead it with a finger.
+    // For interactive transitions.
     void updateInteractiveTransition(double percentComplete) { percentComplete_ = percentComplete; }
     void finishInteractiveTransition() { endInteraction(false); }
     void cancelInteractiveTransition() { endInteraction(true); }
-    // Lets the animator begin, at a pace of its own if there is one.
+    // Starts the animator, with its own pace if one is given.
     void animate(std::shared_ptr<AnimationPace> pace = {});
 
-    // For those who change the screens. What controllers do on their way may still change their place.
+    // For containers and presentation controllers. Appearance callbacks may still change the final frame.
     void setFinalFrame(UITransitionSide side, const QRectF &frame)
     {
         (side == UITransitionSide::From ? from_ : to_).finalFrame = frame;

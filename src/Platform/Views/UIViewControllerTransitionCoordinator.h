@@ -8,18 +8,18 @@
 class UIView;
 class UIViewController;
 
-// The controller that is left and the one that is gone to.
+// The outgoing and the incoming controller.
 enum class UITransitionSide { From, To };
 
-// One change of screens, or of the size of one, on its way. Whatever should move with it joins here.
+// A running transition or size change. Use it to animate other views alongside.
 class UIViewControllerTransitionCoordinator : public Object
 {
 public:
     using Step = std::function<void(const UIViewControllerTransitionCoordinator &)>;
 
-    // What `animation` changes moves together with the screens; `completion` runs when they have arrived, or are back.
+    // `animation` runs with the transition; `completion` runs when it has finished or been cancelled.
     void animateAlongsideTransition(Step animation, Step completion = {});
-    // When the finger lets go: isCancelled() then tells where it ends.
+    // Called when the gesture ends; isCancelled() then gives the outcome.
     void notifyWhenInteractionEnds(Step step) { interactionEnds_.push_back(std::move(step)); }
 
     bool isAnimated() const { return movement_.duration > 0; }
@@ -29,11 +29,11 @@ public:
     bool isCancelled() const { return isCancelled_; }
     double percentComplete() const { return percentComplete_; }
 
-    // These have nothing to say about a change of size.
+    // These return null for a size change.
     virtual UIView *containerView() const { return nullptr; }
     virtual std::shared_ptr<UIViewController> viewController(UITransitionSide) const { return nullptr; }
 
-    // For those who make the change: once it moves, and once it is over.
+    // Called by the transition's owner when the animation starts and when it ends.
     void begin();
     void end();
     void setMovement(const UIViewAnimation &movement) { movement_ = movement; }

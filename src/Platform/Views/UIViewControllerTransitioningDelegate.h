@@ -7,7 +7,7 @@ class UIViewController;
 class UIViewControllerAnimatedTransitioning;
 class UIViewControllerInteractiveTransitioning;
 
-// Says how a controller is shown and taken away. What it doesn't answer is as the platform has it.
+// Customises a controller's presentation and dismissal. Returning null selects the default.
 class UIViewControllerTransitioningDelegate
 {
 public:

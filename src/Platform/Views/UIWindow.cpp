@@ -23,7 +23,7 @@ UIWindow::~UIWindow()
         if (!UIApplication::shared().keyWindow())
             UIApplication::shared().replaceKeyWindow();
     }
-    // Its screens let go of the focus, which is this window's, while they go.
+    // Destroy the controllers first: they resign first responder, which needs this window.
     rootViewController_ = nullptr;
 }
 

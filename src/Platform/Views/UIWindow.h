@@ -9,7 +9,7 @@ constexpr double UIWindowLevelAlert = 2000;
 inline const QString UIWindowDidBecomeKeyNotification = QStringLiteral("UIWindowDidBecomeKeyNotification");
 inline const QString UIWindowDidResignKeyNotification = QStringLiteral("UIWindowDidResignKeyNotification");
 
-// The top of a tree of views. Its owner keeps it; hidden until it is shown.
+// The root of a view hierarchy. The caller must retain it. Initially hidden.
 class UIWindow : public UIView
 {
 public:
@@ -29,11 +29,11 @@ public:
     const std::shared_ptr<UIViewController> &rootViewController() const { return rootViewController_; }
     void setRootViewController(std::shared_ptr<UIViewController> controller);
 
-    // The controllers hear of the new size before the window has it, and may move with it.
+    // Controllers are notified before the window is resized, and can animate alongside.
     void transitionToSize(const QSizeF &size, double duration);
 
     UIResponder *firstResponder() const { return firstResponder_.get(); }
-    // While one lives, changes of the first responder are told once, at its end. Nobody sees the moment between two.
+    // Coalesces first responder changes during its lifetime into one notification at the end.
     class FocusChange
     {
     public:
@@ -62,8 +62,8 @@ private:
     Weak<UIResponder> firstResponder_;
     int focusChanges_ = 0;
     bool hasNewFocus_ = false;
-    bool forcesResign_ = false; // the first responder isn't asked
+    bool forcesResign_ = false; // skip canResignFirstResponder()
 };
 
-// Posted when the first responder of a window has changed; keyboards and input methods follow it.
+// Posted when a window's first responder has changed. Observed by keyboards and input methods.
 inline const QString UIFirstResponderDidChangeNotification = QStringLiteral("UIFirstResponderDidChangeNotification");

@@ -110,7 +110,7 @@ void UIWebView::arrived(Page page, Step step, const URLSessionTask::Outcome &out
             delegate_->webViewDidFailLoad(*this, outcome.error);
         return;
     }
-    page.request.url = outcome.response.url; // it may have been sent on
+    page.request.url = outcome.response.url; // it may have been redirected
     show(page, step, textOf(outcome));
 }
 

@@ -8,8 +8,7 @@ class UIScrollView;
 class WebDocument;
 class WebPageView;
 
-// Shows pages of the web as far as they are text, tables, links and pictures. It runs no scripts and sends no forms,
-// and reads no files.
+// Shows the text, tables, links and images of web pages. It doesn't run scripts, submit forms or read local files.
 class UIWebView : public UIView
 {
 public:
@@ -24,7 +23,7 @@ public:
     bool canGoBack() const { return history_.size() > 1; }
     void goBack();
 
-    // Of the page that is shown.
+    // The current page's request.
     const URLRequest &request() const;
     QString title() const;
 
@@ -37,10 +36,10 @@ private:
     struct Page
     {
         URLRequest request;
-        QString html; // of pages without an address
+        QString html; // for pages without a URL
         QPointF offset = {};
     };
-    // Whether the page takes the place of those after it in the history.
+    // How a load changes the history.
     enum class Step { Forward, Back, Reload };
 
     void load(Page page, UIWebViewNavigationType type, Step step);

@@ -11,7 +11,7 @@ class UIWebViewDelegate
 public:
     virtual ~UIWebViewDelegate() = default;
     virtual bool webViewShouldStartLoad(UIWebView &, const URLRequest &, UIWebViewNavigationType) { return true; }
-    // One of the other two follows, unless something else is loaded in the meantime.
+    // Followed by one of the other two, unless another load starts first.
     virtual void webViewDidStartLoad(UIWebView &) {}
     virtual void webViewDidFinishLoad(UIWebView &) {}
     virtual void webViewDidFailLoad(UIWebView &, const Error &) {}

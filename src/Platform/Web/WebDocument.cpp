@@ -29,7 +29,7 @@ void WebDocument::stopLoading()
 {
     for (const auto &task : std::exchange(tasks_, {})) {
         if (task->state() != URLSessionTask::State::Completed)
-            resources_.remove(task->originalRequest().url); // asked for again the next time
+            resources_.remove(task->originalRequest().url); // retry on the next request
         task->cancel();
     }
 }
@@ -48,7 +48,7 @@ void WebDocument::layOut(double width)
         setTextWidth(width);
 }
 
-// Without an image Qt would look for a file of that name by itself.
+// Without a placeholder image, Qt would try to load a local file of that name.
 static QVariant placeholderResource(int type)
 {
     static const QImage invisible = [] {
@@ -84,7 +84,7 @@ void WebDocument::received(int type, const QUrl &address, const QByteArray &data
         QImage image = QImage::fromData(data);
         if (image.isNull())
             return;
-        // Nothing is wider than the page.
+        // Limit images to the page width.
         const double room = textWidth() - 2 * documentMargin();
         if (room > 0 && image.width() > room)
             image.setDevicePixelRatio(image.width() / room);

@@ -6,7 +6,7 @@
 #include <QHash>
 #include <QTextDocument>
 
-// The text, tables and pictures of a page. What belongs to it comes from the web alone, never from a file.
+// A page's text, tables and images. Resources are loaded only from the network, never from files.
 class WebDocument : public Object, private QTextDocument
 {
 public:
@@ -17,7 +17,7 @@ public:
     void layOut(double width);
     QUrl resolved(const QString &link) const { return address_.resolved(QUrl(link)); }
     const QTextDocument &text() const { return *this; }
-    // Where the place that "#name" stands for begins.
+    // The y position of the anchor "#name".
     std::optional<double> topOf(const QString &anchorName) const;
 
 private:
@@ -27,7 +27,7 @@ private:
 
     const std::function<void()> changed_;
     const URLSession session_;
-    QHash<QUrl, QVariant> resources_; // by address; empty ones while they are on their way
+    QHash<QUrl, QVariant> resources_; // by URL; placeholders while loading
     std::vector<URLSession::Task> tasks_;
     QString html_;
     QUrl address_;

@@ -27,7 +27,7 @@ struct WebPageView::LinkRun
     int start, end; // in the paragraph
 };
 
-// A link with bold words in it comes in several fragments.
+// A link that contains bold text consists of several fragments.
 std::vector<WebPageView::LinkRun> WebPageView::linksIn(const QTextBlock &block)
 {
     std::vector<LinkRun> links;

@@ -6,7 +6,7 @@ class QTextBlock;
 class QTextDocument;
 class QTextLayout;
 
-// Paints the text of a page. Its paragraphs can be read one by one, its links pressed.
+// Paints a page. Its paragraphs are accessibility elements and its links are controls.
 class WebPageView : public UIView
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     explicit WebPageView(Follow follow) : follow_(std::move(follow)) {}
 
-    // The text has been laid out; the view becomes as large.
+    // Shows a laid-out document and resizes the view to fit it.
     void show(const QTextDocument &text);
 
     void drawRect(QPainter &painter, const QRectF &rect) override;

@@ -24,7 +24,7 @@ protected:
 
 } // namespace
 
-TEST_F(AccessibilityTreeTests, ReadsLineByLineInTheDirectionOfTheText)
+TEST_F(AccessibilityTreeTests, OrdersElementsLineByLineInReadingDirection)
 {
     add("price", {200, 12, 80, 20});
     add("footer", {0, 300, 300, 20});
@@ -39,7 +39,7 @@ TEST_F(AccessibilityTreeTests, ReadsLineByLineInTheDirectionOfTheText)
     EXPECT_EQ(driver.names(), (QStringList{"price", "name", "second", "first", "footer"}));
 }
 
-TEST_F(AccessibilityTreeTests, LeavesOutWhatCantBeReached)
+TEST_F(AccessibilityTreeTests, OmitsUnreachableViews)
 {
     const auto behind = add("behind", {0, 0, 100, 100}, TraitButton);
     const auto dialog = add("dialog", {0, 0, 100, 100}, TraitNone);
@@ -54,7 +54,7 @@ TEST_F(AccessibilityTreeTests, LeavesOutWhatCantBeReached)
     EXPECT_EQ(driver.names(), (QStringList{"behind", "toast"}));
 }
 
-TEST_F(AccessibilityTreeTests, AnElementSpeaksForTheTextsInItButNotForItsButtons)
+TEST_F(AccessibilityTreeTests, ElementHidesItsLabelsButNotItsButtons)
 {
     const auto card = add("Hotel Krone, 8.9", {0, 0, 300, 100}, TraitButton);
     add("8.9", {0, 0, 50, 20}, TraitStaticText, card.get());
@@ -64,7 +64,7 @@ TEST_F(AccessibilityTreeTests, AnElementSpeaksForTheTextsInItButNotForItsButtons
     EXPECT_TRUE(driver.find("Krone").find("Save").isSelected());
 }
 
-TEST_F(AccessibilityTreeTests, EachKindHasItsRole)
+TEST_F(AccessibilityTreeTests, MapsViewTypesToRoles)
 {
     const auto tabs = add("Tabs", {0, 0, 300, 40}, TraitTabBar), list = add("Results", {0, 50, 300, 40}, TraitList);
     for (const auto &container : {tabs, list})

@@ -48,7 +48,7 @@ struct Stage
 
 } // namespace
 
-// All that has to be done before the first picture of a new screen, that picture included.
+// Everything up to and including the first frame of a pushed screen.
 static void pushScreen(benchmark::State &state)
 {
     Stage stage;
@@ -82,7 +82,7 @@ static void openAlert(benchmark::State &state)
 }
 BENCHMARK(openAlert)->Unit(benchmark::kMillisecond);
 
-// One picture on the way from screen to screen.
+// One frame of a push transition.
 static void moveScreens(benchmark::State &state)
 {
     Stage stage;

@@ -13,18 +13,18 @@
 
 namespace {
 
-// Three pages in a circle.
+// Three pages that wrap around.
 class Pages : public UIPageViewController, public UIPageViewControllerDataSource, public UIPageViewControllerDelegate
 {
 public:
-    explicit Pages(QStringList &events) : UIPageViewController(20), heard_(events) {}
+    explicit Pages(QStringList &events) : UIPageViewController(20), events_(events) {}
 
     void viewDidLoad() override
     {
         setDelegate(Weak<Pages>(this));
         setDataSource(Weak<Pages>(this));
     }
-    Page page(int number) { return std::make_shared<RecordingScreen>(QString::number((number + 3) % 3), heard_); }
+    Page page(int number) { return std::make_shared<RecordingScreen>(QString::number((number + 3) % 3), events_); }
     int number() const { return viewControllers().front()->title().toInt(); }
 
 private:
@@ -38,10 +38,10 @@ private:
     }
     void pageViewControllerDidFinishAnimating(UIPageViewController &, const Page &, bool completed) override
     {
-        heard_ << (completed ? "turned" : "stayed");
+        events_ << (completed ? "turned" : "stayed");
     }
 
-    QStringList &heard_;
+    QStringList &events_;
 };
 
 std::string taken(QStringList &events)
@@ -51,7 +51,7 @@ std::string taken(QStringList &events)
 
 } // namespace
 
-TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
+TEST(ContainerTests, PagesChangeBySwipeAndProgrammatically)
 {
     QStringList events;
     Driver driver;
@@ -80,14 +80,14 @@ TEST(ContainerTests, PagesTurnWithTheFingerAndByCommand)
     EXPECT_EQ(pages->childViewControllers().size(), 3u);
 }
 
-TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
+TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
 {
     Device::setTablet(true);
     QStringList events;
     Driver driver({1024, 768});
     const auto root = std::make_shared<UIViewController>();
     driver.open(root);
-    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<RecordingScreen>("list", heard));
+    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<RecordingScreen>("list", events));
     popover->setPopoverContentSize({300, 200});
     popover->presentPopoverFromRect({500, 700, 20, 20}, root->view(), UIPopoverArrowDirectionAny, true);
     driver.settle();
@@ -106,13 +106,13 @@ TEST(ContainerTests, APopoverOfTheOldKindLeavesRoomForPresentedScreens)
     Device::setTablet(false);
 }
 
-TEST(ContainerTests, AListAndItsDetailStandSideBySide)
+TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)
 {
     QStringList events;
     Driver driver({1024, 768});
-    const auto list = std::make_shared<RecordingScreen>("list", heard),
-               first = std::make_shared<RecordingScreen>("first", heard),
-               second = std::make_shared<RecordingScreen>("second", heard);
+    const auto list = std::make_shared<RecordingScreen>("list", events),
+               first = std::make_shared<RecordingScreen>("first", events),
+               second = std::make_shared<RecordingScreen>("second", events);
     const auto split = std::make_shared<UISplitViewController>();
     split->setViewControllers({list, first});
     driver.open(split);
@@ -125,7 +125,7 @@ TEST(ContainerTests, AListAndItsDetailStandSideBySide)
     EXPECT_EQ(splitViewController(*second), split.get());
 }
 
-TEST(ContainerTests, TheStatusBarFollowsTheScreenInFrontAndLeadsBackToTheTop)
+TEST(ContainerTests, StatusBarFollowsFrontControllerAndScrollsToTop)
 {
     struct Dark : UIViewController
     {
@@ -158,7 +158,7 @@ TEST(ContainerTests, TheStatusBarFollowsTheScreenInFrontAndLeadsBackToTheTop)
     EXPECT_EQ(list->contentOffset().y(), 0);
 }
 
-TEST(ContainerTests, TabsMayChangeWhileOneIsTapped)
+TEST(ContainerTests, TabsCanBeReplacedDuringTap)
 {
     struct Exchanging : Object, UITabBarControllerDelegate
     {
@@ -186,7 +186,7 @@ TEST(ContainerTests, TabsMayChangeWhileOneIsTapped)
     driver.tap("Two");
     EXPECT_EQ(tabs->selectedViewController(), first);
 
-    // The bar may be seen for longer than what it belongs to.
+    // The bar may outlive its controller.
     const auto bar = tabs->tabBar();
     driver.open(std::make_shared<UIViewController>());
     tabs.reset();

@@ -35,7 +35,7 @@ protected:
 
 } // namespace
 
-TEST_F(UIAlertControllerTests, WhatIsChosenRunsOnceWhenTheAlertIsGone)
+TEST_F(UIAlertControllerTests, RunsChosenActionOnceAfterDismissal)
 {
     for (const auto style : {UIAlertControllerStyle::Alert, UIAlertControllerStyle::ActionSheet}) {
         root->presentViewController(question(style), true);
@@ -49,7 +49,7 @@ TEST_F(UIAlertControllerTests, WhatIsChosenRunsOnceWhenTheAlertIsGone)
     }
 }
 
-TEST_F(UIAlertControllerTests, ATouchBesideASheetCancelsAndBesideAnAlertDoesNothing)
+TEST_F(UIAlertControllerTests, OutsideTouchCancelsSheetButNotAlert)
 {
     const struct
     {
@@ -75,7 +75,7 @@ TEST_F(UIAlertControllerTests, ATouchBesideASheetCancelsAndBesideAnAlertDoesNoth
     }
 }
 
-TEST_F(UIAlertControllerTests, AnAlertCanTakeItsOwnWindowAway)
+TEST_F(UIAlertControllerTests, AlertCanDestroyItsOwnWindow)
 {
     struct Floating : UIAlertController
     {
@@ -102,7 +102,7 @@ TEST_F(UIAlertControllerTests, AnAlertCanTakeItsOwnWindowAway)
     EXPECT_EQ(alert.use_count(), 1);
 }
 
-TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)
+TEST_F(UIAlertControllerTests, FocusesTextFieldAndReturnRunsDefaultAction)
 {
     QString entered;
     const auto alert = std::make_shared<UIAlertController>("New list", "", UIAlertControllerStyle::Alert);
@@ -121,7 +121,7 @@ TEST_F(UIAlertControllerTests, AFieldHasTheKeyboardAtOnceAndReturnAnswers)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
-TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
+TEST_F(UIAlertControllerTests, ActionSheetCallsDelegateAtEachStep)
 {
     struct Heard : Object, UIActionSheetDelegate
     {
@@ -151,7 +151,7 @@ TEST_F(UIAlertControllerTests, ASheetOfNumberedButtonsTellsEachStep)
     EXPECT_FALSE(remains);
 }
 
-TEST_F(UIAlertControllerTests, ASheetWithoutAWayOutIsLeftOnTabletsByATouchBesideIt)
+TEST_F(UIAlertControllerTests, OutsideTouchDismissesSheetWithoutCancelButtonOnTablets)
 {
     struct Heard : Object, UIActionSheetDelegate
     {

@@ -23,15 +23,15 @@ public:
 class Screen : public RecordingScreen
 {
 public:
-    Screen(const QString &name, QStringList &heard) : RecordingScreen(name, heard), heard_(heard) {}
+    Screen(const QString &name, QStringList &events) : RecordingScreen(name, events), events_(events) {}
 
     void didMoveToParentViewController(UIViewController *parent) override
     {
-        heard_ << title() + (parent ? " joined" : " left");
+        events_ << title() + (parent ? " joined" : " left");
     }
 
 private:
-    QStringList &heard_;
+    QStringList &events_;
 };
 
 class UINavigationControllerTests : public testing::Test
@@ -50,7 +50,7 @@ protected:
         driver.settle();
         return std::exchange(events, {}).join(", ").toStdString();
     }
-    // From one place of the screen's width to another.
+    // Positions are fractions of the screen's width.
     void drag(double from, double to)
     {
         driver.drag({from, 300}, {to, 300}, 0.5);
@@ -70,7 +70,7 @@ protected:
 
 } // namespace
 
-TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
+TEST_F(UINavigationControllerTests, SendsEachCallbackOnceAndInOrder)
 {
     const auto a = screen("A"), b = screen("B");
     const struct
@@ -102,7 +102,7 @@ TEST_F(UINavigationControllerTests, EachStepIsToldOnceAndInOrder)
     }
 }
 
-TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
+TEST_F(UINavigationControllerTests, OverlappingTransitionsEndAtTheLastStack)
 {
     const auto a = screen("A"), b = screen("B");
     const std::string steps = eventsDuring([&] {
@@ -117,7 +117,7 @@ TEST_F(UINavigationControllerTests, ChangesThatCrossEndWhereTheLastOneLeads)
     EXPECT_EQ(a->parentViewController(), nullptr);
 }
 
-TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirections)
+TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
 {
     for (const bool readsFromRight : {false, true}) {
         SCOPED_TRACE(readsFromRight);
@@ -150,7 +150,7 @@ TEST_F(UINavigationControllerTests, ASwipeFromTheEdgeGoesBackInBothReadingDirect
     }
 }
 
-TEST_F(UINavigationControllerTests, TheBackButtonAsksBeforeItGoesBack)
+TEST_F(UINavigationControllerTests, BackButtonCallsShouldPopFirst)
 {
     struct Careful : UINavigationController
     {
@@ -168,7 +168,7 @@ TEST_F(UINavigationControllerTests, TheBackButtonAsksBeforeItGoesBack)
     driver.tap("below");
     EXPECT_NE(careful->topViewController(), a);
 
-    // Without a button there is no swipe either.
+    // Hiding the back button also disables the swipe.
     careful->pushViewController(a, false);
     navigationItem(*a).setHidesBackButton(true);
     EXPECT_FALSE(driver.sees("below"));
@@ -179,7 +179,7 @@ TEST_F(UINavigationControllerTests, TheBackButtonAsksBeforeItGoesBack)
     EXPECT_NE(careful->topViewController(), a);
 }
 
-TEST_F(UINavigationControllerTests, ScreensReachUnderBarsThatCanBeSeenThrough)
+TEST_F(UINavigationControllerTests, ScreensExtendUnderTranslucentBars)
 {
     const auto list = std::make_shared<UIScrollView>();
     list->setContentSize({375, 2000});
@@ -204,7 +204,7 @@ TEST_F(UINavigationControllerTests, ScreensReachUnderBarsThatCanBeSeenThrough)
     EXPECT_TRUE(navigation->navigationBar()->isHidden());
 }
 
-TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoWantsIt)
+TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndHideBottomBarWhenPushed)
 {
     const auto other = screen("other");
     const auto tabs = std::make_shared<UITabBarController>();
@@ -234,9 +234,9 @@ TEST_F(UINavigationControllerTests, TabsKeepTheirStacksAndTheirBarGivesWayToWhoW
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
 }
 
-TEST_F(UINavigationControllerTests, ADelegateMayLeadAChangeInItsOwnWay)
+TEST_F(UINavigationControllerTests, DelegateCanProvideCustomTransition)
 {
-    // As a picture that is dragged away: nothing but the navigation controller holds on to the change.
+    // Like dragging a photo away: only the navigation controller retains the transition.
     struct Drag : UIViewControllerAnimatedTransitioning
     {
         double transitionDuration(const UIViewControllerContextTransitioning &) const override { return 0.3; }

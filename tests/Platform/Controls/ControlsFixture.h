@@ -8,7 +8,7 @@
 
 #include <gtest/gtest.h>
 
-// A window to put controls in, a finger to touch them with, and time that stands still in between.
+// A window for controls, simulated touches and a paused clock.
 class ControlsFixture : public testing::Test
 {
 protected:

@@ -25,7 +25,7 @@ protected:
 
 } // namespace
 
-TEST_F(SmallControlsTests, ASwitchFollowsTheFinger)
+TEST_F(SmallControlsTests, SwitchTracksDrag)
 {
     const auto control = addCounted<UISwitch>({0, 0, 51, 31});
     const QPointF left(10, 15), right(40, 15), farBelow(25, 300);
@@ -41,7 +41,7 @@ TEST_F(SmallControlsTests, ASwitchFollowsTheFinger)
     expect(false, 2);
     drag({left, farBelow});
     expect(false, 2);
-    tap({25, 36}); // fingers are larger than the switch
+    tap({25, 36}); // the touch area is larger than the switch
     expect(true, 3);
 
     finger(UITouchPhase::Began, right);
@@ -60,7 +60,7 @@ TEST_F(SmallControlsTests, ASwitchFollowsTheFinger)
     expect(false, 5);
 }
 
-TEST_F(SmallControlsTests, OneSegmentHolds)
+TEST_F(SmallControlsTests, SegmentedControlSelectsOneSegment)
 {
     const auto control = addCounted<UISegmentedControl>({0, 0, 300, 29}, QStringList{"List", "Map", "Photos"});
     EXPECT_EQ(control->selectedSegmentIndex(), UISegmentedControl::noSegment);
@@ -91,7 +91,7 @@ TEST_F(SmallControlsTests, OneSegmentHolds)
     EXPECT_EQ(changes, 3);
 }
 
-TEST_F(SmallControlsTests, ATapBesideTheDotTurnsAPage)
+TEST_F(SmallControlsTests, PageControlChangesPageOnTap)
 {
     const auto control = addCounted<UIPageControl>({0, 0, 200, 37});
     control->setNumberOfPages(3);
@@ -119,7 +119,7 @@ TEST_F(SmallControlsTests, ATapBesideTheDotTurnsAPage)
     EXPECT_NE(control->picture(1), before);
 }
 
-TEST_F(SmallControlsTests, AnIndicatorTurnsOnlyWhileItCanBeSeen)
+TEST_F(SmallControlsTests, ActivityIndicatorAnimatesOnlyWhileVisible)
 {
     const auto indicator = add<UIActivityIndicatorView>({0, 0, 20, 20});
     EXPECT_TRUE(indicator->isHidden());
@@ -141,9 +141,9 @@ TEST_F(SmallControlsTests, AnIndicatorTurnsOnlyWhileItCanBeSeen)
     UIScreen::main().setOutput({});
 }
 
-TEST_F(SmallControlsTests, ASliderIsMovedByItsKnob)
+TEST_F(SmallControlsTests, SliderMovesOnlyByItsKnob)
 {
-    const auto slider = addCounted<UISlider>({0, 0, 228, 31}); // 200 points of way
+    const auto slider = addCounted<UISlider>({0, 0, 228, 31}); // a track of 200 points
     slider->setMaximumValue(100);
     drag({{14, 15}, {114, 15}});
     EXPECT_NEAR(slider->value(), 50, 0.01);
@@ -158,7 +158,7 @@ TEST_F(SmallControlsTests, ASliderIsMovedByItsKnob)
     EXPECT_EQ(slider->value(), 100);
 }
 
-TEST_F(SmallControlsTests, AStepperCountsBetweenItsEnds)
+TEST_F(SmallControlsTests, StepperStaysWithinItsRange)
 {
     const auto stepper = addCounted<UIStepper>({0, 0, 94, 29});
     stepper->setMaximumValue(2);

@@ -17,7 +17,7 @@ UIImage icon()
 
 } // namespace
 
-TEST_F(UIButtonTests, EachStateShowsItsOwnOrWhatTheNormalOneHas)
+TEST_F(UIButtonTests, StatesFallBackToNormalState)
 {
     UIButton button;
     button.setTitle("Book");
@@ -30,7 +30,7 @@ TEST_F(UIButtonTests, EachStateShowsItsOwnOrWhatTheNormalOneHas)
     EXPECT_TRUE(shows("Book", Qt::red));
     button.setSelected(true);
     EXPECT_TRUE(shows("Booked", Qt::red));
-    button.setHighlighted(true); // selected and highlighted is a state of its own
+    button.setHighlighted(true); // selected and highlighted is a separate state
     EXPECT_TRUE(shows("Book", Qt::red));
     button.setHighlighted(false);
     button.setSelected(false);
@@ -43,7 +43,7 @@ TEST_F(UIButtonTests, EachStateShowsItsOwnOrWhatTheNormalOneHas)
     EXPECT_EQ(button.title(StateSelected), "Book");
 }
 
-TEST_F(UIButtonTests, ItsSizeFollowsWhatItShows)
+TEST_F(UIButtonTests, IntrinsicSizeFollowsContent)
 {
     const auto button = add<UIButton>({}, UIButtonType::System);
     button->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -70,7 +70,7 @@ TEST_F(UIButtonTests, ItsSizeFollowsWhatItShows)
     EXPECT_EQ(button->bounds().height(), button->titleLabel()->bounds().height() + 10);
 }
 
-TEST_F(UIButtonTests, TitleAndImageStandInReadingOrder)
+TEST_F(UIButtonTests, LaysOutTitleAndImageInReadingOrder)
 {
     using enum UIControlContentHorizontalAlignment;
     const auto button = add<UIButton>({0, 0, 200, 44});
@@ -94,7 +94,7 @@ TEST_F(UIButtonTests, TitleAndImageStandInReadingOrder)
     }
 }
 
-TEST_F(UIButtonTests, APressIsSeenAtOnceAndFades)
+TEST_F(UIButtonTests, HighlightsImmediatelyAndFadesBack)
 {
     const auto button = add<UIButton>({0, 0, 100, 44}, UIButtonType::System);
     button->setTitle("Search");

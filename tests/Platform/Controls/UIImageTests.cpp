@@ -41,7 +41,7 @@ TEST_F(UIImageTests, CapsKeepTheirSize)
     EXPECT_EQ(in(flag().resizable({0, 3, 0, 3}, UIImageResizingMode::Stretch), 2), "gg"); // the caps shrink together
 }
 
-TEST_F(UIImageTests, AViewAdaptsItsImage)
+TEST_F(UIImageTests, ImageViewAdaptsItsImage)
 {
     const auto view = add<UIImageView>({0, 0, 10, 4}, flag().resizable({0, 1, 0, 1}).flippedForRightToLeft());
     EXPECT_EQ(colors(view->picture(1)), "rggggggggb");

@@ -46,7 +46,7 @@ QColor colorOf(const UIView &view)
 
 } // namespace
 
-TEST_F(UILabelTests, ItsHeightFollowsFromTheWidthThatConstraintsGive)
+TEST_F(UILabelTests, HeightFollowsConstrainedWidth)
 {
     const auto label = add<UILabel>({});
     label->setTranslatesAutoresizingMaskIntoConstraints(false);
@@ -68,7 +68,7 @@ TEST_F(UILabelTests, ItsHeightFollowsFromTheWidthThatConstraintsGive)
     EXPECT_LT(label->bounds().width(), 60);
 }
 
-TEST_F(UILabelTests, RoomAroundTheTextBelongsToItsSize)
+TEST_F(UILabelTests, SizeIncludesPadding)
 {
     UILabel plain;
     InsetLabel inset;
@@ -83,7 +83,7 @@ TEST_F(UILabelTests, RoomAroundTheTextBelongsToItsSize)
     EXPECT_EQ(inkOf(inset), inkOf(plain).translated(20, 10));
 }
 
-TEST_F(UILabelTests, WhatIsSetLastHoldsForTheWholeText)
+TEST_F(UILabelTests, LastSetAttributeAppliesToWholeText)
 {
     UILabel label;
     label.setAttributedText({sentence, {.font = UIFont::systemFont(30), .color = QColor(Qt::red)}});
@@ -116,7 +116,7 @@ TEST_F(UILabelTests, AShrunkLineStaysOnTheBaseline)
     EXPECT_LE(inkOf(label).right(), 200);
 }
 
-TEST_F(UILabelTests, ItStartsWhereReadingDoes)
+TEST_F(UILabelTests, AlignsToLeadingEdge)
 {
     const auto label = add<UILabel>({0, 0, 200, 30});
     label->setText("Hotel");

@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-TEST_F(UIToolbarTests, SpacesArrangeItsItems)
+TEST_F(UIToolbarTests, SpacesPositionItems)
 {
     const auto bar = add<UIToolbar>({0, 0, 320, 44});
     struct Case
@@ -57,7 +57,7 @@ TEST_F(UIToolbarTests, SpacesArrangeItsItems)
     }
 }
 
-TEST_F(UIToolbarTests, ItemsActAndChange)
+TEST_F(UIToolbarTests, ItemsRunActionsAndCanBeReplaced)
 {
     const auto bar = add<UIToolbar>({0, 0, 320, 44});
     int taps = 0;
@@ -83,7 +83,7 @@ TEST_F(UIToolbarTests, ItemsActAndChange)
     EXPECT_EQ(taps, 2);
 }
 
-TEST_F(UIToolbarTests, GlassBlursWhatLiesBehindIt)
+TEST_F(UIToolbarTests, BlursContentBehindIt)
 {
     window->setBackgroundColor(Qt::white);
     const auto behind = add<UIView>({0, 0, 100, 100});

@@ -8,7 +8,7 @@
 
 #include <thread>
 
-TEST(DispatchQueueTests, ASerialQueueKeepsTheOrderAndRunsOnePieceAtATime)
+TEST(DispatchQueueTests, SerialQueueRunsTasksInOrderOneAtATime)
 {
     const DispatchQueue queue("test.order");
     std::vector<int> order;
@@ -19,7 +19,7 @@ TEST(DispatchQueueTests, ASerialQueueKeepsTheOrderAndRunsOnePieceAtATime)
     EXPECT_TRUE(std::ranges::is_sorted(order));
 }
 
-TEST(DispatchQueueTests, AQueueRefusesToWaitForItself)
+TEST(DispatchQueueTests, RefusesSyncFromSameQueue)
 {
     const DispatchQueue queue("test.itself");
     bool ran = false, refused = false;
@@ -28,17 +28,17 @@ TEST(DispatchQueueTests, AQueueRefusesToWaitForItself)
     EXPECT_FALSE(ran);
     EXPECT_FALSE(DispatchQueue::main().sync([] {}));
 
-    // Nor by way of another queue.
+    // Also refused indirectly, through another queue.
     const DispatchQueue other("test.other");
     ASSERT_TRUE(queue.sync([&] { EXPECT_TRUE(other.sync([&] { refused = !queue.sync([&] { ran = true; }); })); }));
     EXPECT_TRUE(refused);
     EXPECT_FALSE(ran);
 }
 
-TEST(DispatchQueueTests, WaitingAndOtherWorkNeverRunAtOnce)
+TEST(DispatchQueueTests, SyncAndAsyncTasksNeverOverlap)
 {
     const DispatchQueue queue("test.waiting");
-    int pieces = 0; // unguarded: the queue guards it
+    int pieces = 0; // no mutex: the queue serialises access
     std::vector<std::thread> threads;
     for (int i = 0; i < 4; ++i) {
         threads.emplace_back([&] {
@@ -95,7 +95,7 @@ TEST(DispatchQueueTests, DelayedWorkFollowsTheClockAndCanBeCancelled)
     Clock::resume();
 }
 
-TEST(DispatchQueueTests, ADelayThatIsBegunAnewRunsOnceAfterTheLastTime)
+TEST(DispatchQueueTests, RestartedTimerFiresOnceAfterLastRestart)
 {
     Clock::hold();
     const double start = Clock::now();
@@ -128,7 +128,7 @@ TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
     EXPECT_GE(frames, 2);
 }
 
-TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
+TEST(DispatchQueueTests, RepeatingTimerContinuesWhenClockAdvancesInCallback)
 {
     Clock::hold();
     int runs = 0, others = 0;
@@ -145,7 +145,7 @@ TEST(DispatchQueueTests, WhatRepeatsGoesOnThoughTimePassesWhileItRuns)
 
 namespace {
 
-// Made before the program begins, it goes after everything that is made while it runs.
+// Constructed before main(), so it is destroyed after all statics created later.
 struct DestroyedLast
 {
     ~DestroyedLast()
@@ -158,7 +158,7 @@ struct DestroyedLast
 
 } // namespace
 
-TEST(DispatchQueueTests, TheSharedQueuesTakeWorkUntilTheVeryEnd)
+TEST(DispatchQueueTests, SharedQueuesAcceptWorkDuringStaticDestruction)
 {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const auto end = [] {

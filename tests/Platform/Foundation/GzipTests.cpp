@@ -2,13 +2,13 @@
 
 #include <gtest/gtest.h>
 
-TEST(Gzip, UnpacksWhatItPacked)
+TEST(Gzip, RoundTrips)
 {
     for (const QByteArray &bytes : {QByteArray(), QByteArray("{}"), QByteArray(200000, 'a')})
         EXPECT_EQ(gunzipped(gzipped(bytes)), bytes);
 }
 
-TEST(Gzip, RefusesDamagedAndHugeData)
+TEST(Gzip, RejectsCorruptAndOversizedData)
 {
     const QByteArray packed = gzipped(QByteArray(200000, 'a'));
     EXPECT_FALSE(gunzipped(packed.chopped(9)));

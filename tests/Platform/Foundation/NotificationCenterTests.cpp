@@ -14,8 +14,8 @@ static_assert(canPost<QString> && !canPost<const char *>);
 class Screen : public Object
 {
 public:
-    explicit Screen(QStringList &heard)
-        : changed_(NotificationCenter::observe(changed, [&heard](const Notification &) { heard << "screen"; }))
+    explicit Screen(QStringList &events)
+        : changed_(NotificationCenter::observe(changed, [&events](const Notification &) { events << "screen"; }))
     {
     }
 
@@ -25,37 +25,37 @@ private:
 
 } // namespace
 
-TEST(NotificationCenterTests, ObserversHearOfTheirSenderOrOfAnybody)
+TEST(NotificationCenterTests, ObserversFilterBySenderOrReceiveAll)
 {
     const auto sender = std::make_shared<Object>(), other = std::make_shared<Object>();
     QStringList events;
-    const auto hear = [&](const Notification &notice) {
+    const auto record = [&](const Notification &notice) {
         EXPECT_EQ(notice.object, sender);
         events << notice.info["what"].toString();
     };
-    const Subscription fromSender = NotificationCenter::observe(changed, sender.get(), hear);
-    const Subscription fromAnybody =
-        NotificationCenter::observe(changed, [&](const Notification &) { heard << "anybody"; });
+    const Subscription fromSender = NotificationCenter::observe(changed, sender.get(), record);
+    const Subscription fromAnySender =
+        NotificationCenter::observe(changed, [&](const Notification &) { events << "any sender"; });
     NotificationCenter::post(changed, sender.get(), {{"what", "name"}});
     NotificationCenter::post(changed, other.get());
     NotificationCenter::post(changed);
     NotificationCenter::post(unrelated, sender.get());
-    EXPECT_EQ(heard, (QStringList{"name", "anybody", "anybody", "anybody"}));
+    EXPECT_EQ(events, (QStringList{"name", "any sender", "any sender", "any sender"}));
 }
 
-TEST(NotificationCenterTests, AnObservationEndsWithItsHolderEvenWhileANoticeIsOnItsWay)
+TEST(NotificationCenterTests, DestroyingSubscriptionStopsDeliveryDuringPost)
 {
     QStringList events;
     auto screen = std::make_unique<Screen>(events);
     Subscription second;
     Subscription first = NotificationCenter::observe(changed, [&](const Notification &) {
-        heard << "first";
+        events << "first";
         first.end();
         second.end();
     });
-    second = NotificationCenter::observe(changed, [&](const Notification &) { heard << "second"; });
+    second = NotificationCenter::observe(changed, [&](const Notification &) { events << "second"; });
     NotificationCenter::post(changed);
     screen.reset();
     NotificationCenter::post(changed);
-    EXPECT_EQ(heard, (QStringList{"screen", "first"}));
+    EXPECT_EQ(events, (QStringList{"screen", "first"}));
 }

@@ -51,7 +51,7 @@ class Landlord : public Object, public Host
 
 } // namespace
 
-TEST(ObjectTests, ObserversHearBeforeAndAfterAChangeAndOfWhatDependsOnIt)
+TEST(ObjectTests, NotifiesBeforeAndAfterChangeIncludingDependentKeys)
 {
     Stay stay;
     QStringList events;
@@ -67,7 +67,7 @@ TEST(ObjectTests, ObserversHearBeforeAndAfterAChangeAndOfWhatDependsOnIt)
     EXPECT_EQ(events.size(), 2);
 }
 
-TEST(ObjectTests, AnObservedPathFollowsTheObjectsAlongIt)
+TEST(ObjectTests, KeyPathObservationFollowsIntermediateObjects)
 {
     Stay stay;
     int changes = 0;
@@ -83,7 +83,7 @@ TEST(ObjectTests, AnObservedPathFollowsTheObjectsAlongIt)
     EXPECT_FALSE(stay.value("guest.name").isValid());
 }
 
-TEST(ObjectTests, KeyedWritingChecksTheKind)
+TEST(ObjectTests, SetValueChecksType)
 {
     Stay stay;
     EXPECT_TRUE(stay.setValue("nights", "5"));
@@ -94,7 +94,7 @@ TEST(ObjectTests, KeyedWritingChecksTheKind)
     EXPECT_FALSE(stay.setValue("unknown", 1));
 }
 
-TEST(ObjectTests, WeakReferencesEndWithTheirObject)
+TEST(ObjectTests, WeakReferencesBecomeNullWhenObjectIsDestroyed)
 {
     struct Observing : Object
     {

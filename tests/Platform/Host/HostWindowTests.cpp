@@ -44,12 +44,12 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitTextField; }
 };
 
-QStringList told;
+QStringList recordedEvents;
 
-void hear(QAccessibleEvent *event)
+void recordEvent(QAccessibleEvent *event)
 {
     const QString name = event->accessibleInterface()->text(QAccessible::Name);
-    told << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), name);
+    recordedEvents << QStringLiteral("%1: %2").arg(qAccessibleEventString(event->type()), name);
 }
 
 class HostWindowTests : public testing::Test
@@ -58,7 +58,7 @@ protected:
     HostWindowTests()
     {
         host.show();
-        QAccessible::installUpdateHandler(hear);
+        QAccessible::installUpdateHandler(recordEvent);
         QGuiApplicationPrivate::platformIntegration()->accessibility()->setActive(true);
     }
     ~HostWindowTests() override
@@ -85,7 +85,7 @@ protected:
 
 } // namespace
 
-TEST_F(HostWindowTests, AssistiveTechnologyUsesWhatItFinds)
+TEST_F(HostWindowTests, AssistiveTechnologyCanOperateControls)
 {
     const auto wifi = add<UISwitch>("Wi-Fi", {10, 10, 51, 31});
     const auto city = add<Field>("City", {10, 60, 200, 30});
@@ -110,14 +110,14 @@ TEST_F(HostWindowTests, AssistiveTechnologyUsesWhatItFinds)
     EXPECT_EQ(field->text(QAccessible::Value), "•••••");
 }
 
-TEST_F(HostWindowTests, AssistiveTechnologyHearsOfChanges)
+TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
 {
     ASSERT_TRUE(host.accessibleRoot());
     AccessibilityReporter reporter;
     const auto report = [&] {
-        told.clear();
+        recordedEvents.clear();
         reporter.report();
-        return told;
+        return recordedEvents;
     };
     add<UIControl>("List", {0, 0, 300, 300});
     report();
@@ -135,12 +135,12 @@ TEST_F(HostWindowTests, AssistiveTechnologyHearsOfChanges)
     EXPECT_EQ(report(), (QStringList{"ObjectCreated: City", "Focus: City"}));
     field->text = "Porto";
     EXPECT_EQ(report(), QStringList("TextUpdated: City"));
-    told.clear();
+    recordedEvents.clear();
     announceToAccessibility("3 properties found");
-    EXPECT_EQ(told, QStringList("ObjectShow: 3 properties found"));
+    EXPECT_EQ(recordedEvents, QStringList("ObjectShow: 3 properties found"));
 }
 
-TEST_F(HostWindowTests, AWheelScrollsWhatIsUnderItAndThenWhatIsAround)
+TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
 {
     const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
     const auto inner = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 200));
@@ -161,7 +161,7 @@ TEST_F(HostWindowTests, AWheelScrollsWhatIsUnderItAndThenWhatIsAround)
     EXPECT_EQ(outer->contentOffset().y(), 60);
 }
 
-TEST_F(HostWindowTests, FingersAreFollowedEachByItself)
+TEST_F(HostWindowTests, TracksTouchesIndependently)
 {
     const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
     int taps = 0;
@@ -186,7 +186,7 @@ TEST_F(HostWindowTests, FingersAreFollowedEachByItself)
     EXPECT_FALSE(right->isHighlighted());
 }
 
-TEST_F(HostWindowTests, EscapeLeadsBack)
+TEST_F(HostWindowTests, EscapeNavigatesBack)
 {
     const auto navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
     driver.open(navigation);

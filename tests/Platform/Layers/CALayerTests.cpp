@@ -35,17 +35,17 @@ protected:
 
 } // namespace
 
-TEST_F(CALayerTests, ASeenThroughGroupFadesAsOnePicture)
+TEST_F(CALayerTests, AppliesOpacityToWholeGroup)
 {
     auto parent = square({0, 0, 40, 40}, Qt::black);
     parent->addSublayer(square({0, 0, 20, 40}, Qt::white));
     parent->setOpacity(0.5);
     const QImage image = paint(*parent);
-    EXPECT_EQ(image.pixelColor(5, 5).red(), 255); // white over black, not black seen through white
+    EXPECT_EQ(image.pixelColor(5, 5).red(), 255); // group opacity: the black doesn't show through the white
     EXPECT_NEAR(image.pixelColor(30, 5).red(), 127, 1);
 }
 
-TEST_F(CALayerTests, RoundCornersAndMasksCutWhatIsInside)
+TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
 {
     auto round = square({0, 0, 40, 40}, Qt::white);
     round->addSublayer(square({0, 0, 40, 40}, Qt::red));
@@ -60,7 +60,7 @@ TEST_F(CALayerTests, RoundCornersAndMasksCutWhatIsInside)
     EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
 }
 
-TEST_F(CALayerTests, AnAnimationShowsWhatTheLayerDoesNotHold)
+TEST_F(CALayerTests, AnimationDoesNotChangeModelValue)
 {
     auto layer = square({0, 0, 10, 10}, Qt::red);
     CABasicAnimation move("position.x", 5.0, 25.0);
@@ -86,7 +86,7 @@ TEST_F(CALayerTests, AnAnimationShowsWhatTheLayerDoesNotHold)
     EXPECT_EQ(finished, 1);
 }
 
-TEST_F(CALayerTests, EveryKindOfAnimationPassesItsWayPoints)
+TEST_F(CALayerTests, EveryAnimationTypeReachesExpectedValues)
 {
     auto layer = square({0, 0, 10, 10}, Qt::red);
     const auto at = [&](const CAAnimation &animation, double time, const char *key) {
@@ -128,7 +128,7 @@ TEST_F(CALayerTests, EveryKindOfAnimationPassesItsWayPoints)
     EXPECT_NEAR(layer->presented("position").toPointF().x(), 100, 1);
 }
 
-TEST_F(CALayerTests, ATransactionEndsOnceWithAllItMoved)
+TEST_F(CALayerTests, TransactionCompletesOnceAfterAllAnimations)
 {
     auto a = square({0, 0, 10, 10}, Qt::red), b = square({0, 0, 10, 10}, Qt::red);
     int ended = 0;
@@ -177,7 +177,7 @@ TEST_F(CALayerTests, ShapesAndGradientsDraw)
     EXPECT_GT(shades.pixelColor(20, 37).red(), 225);
 }
 
-TEST_F(CALayerTests, AMaskMayOutliveItsLayerOrGoToAnotherOne)
+TEST_F(CALayerTests, MaskCanOutliveItsLayerOrMoveToAnother)
 {
     const auto mask = std::make_shared<CALayer>(), other = std::make_shared<CALayer>();
     {

@@ -39,7 +39,7 @@ int compare(const Misses &a, const Misses &b)
     return 0;
 }
 
-// Tries every corner: the best answer for two unknowns lies where two lines cross.
+// Brute force: the optimum for two unknowns is at an intersection of two lines.
 Misses best(const std::vector<Goal> &goals)
 {
     std::vector<Goal> lines = goals;
@@ -63,7 +63,7 @@ Misses best(const std::vector<Goal> &goals)
 
 } // namespace
 
-TEST(LinearSolverTests, FindsTheBestCornerThroughAnySequenceOfChanges)
+TEST(LinearSolverTests, FindsOptimumAfterAnySequenceOfChanges)
 {
     std::mt19937 random(7);
     const auto pick = [&](int from, int to) { return std::uniform_int_distribution(from, to)(random); };

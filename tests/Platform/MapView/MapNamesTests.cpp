@@ -7,7 +7,7 @@
 #include <cmath>
 #include <set>
 
-TEST(MapNamesTests, NoNameLiesOnAnotherInAnyLanguageAndAtAnyZoom)
+TEST(MapNamesTests, LabelsNeverOverlapInAnyLanguageOrZoom)
 {
     for (const char *language : {"en-GB", "ar", "ja", "zh-Hant"}) {
         const MapNames names(language);
@@ -35,7 +35,7 @@ TEST(MapNamesTests, NoNameLiesOnAnotherInAnyLanguageAndAtAnyZoom)
     }
 }
 
-TEST(MapNamesTests, ComingCloserTakesNoNameAway)
+TEST(MapNamesTests, ZoomingInKeepsAllLabels)
 {
     const MapNames names("de");
     const MKMapRect place = mapRectForRegion({{46, 8}, {6, 8}});

@@ -32,7 +32,7 @@ static void dragging(benchmark::State &state)
         QPainter painter(&frame);
         UIScreen::main().paint(painter);
     };
-    paint(); // finds the fonts
+    paint(); // warms up the font cache
 
     const auto now = [] {
         timespec time{};
@@ -55,7 +55,7 @@ static void dragging(benchmark::State &state)
 }
 BENCHMARK(dragging)->Unit(benchmark::kMillisecond)->Iterations(2000);
 
-// What a traveller waits for before there is land, and then for its names.
+// The time until land appears, and then until its labels do.
 static void drawingLand(benchmark::State &state)
 {
     const MapCamera camera = MapCamera{.size = {675, 1200}}.fitting(mapRectForRegion({{47, 5}, {15, 15}}));

@@ -71,7 +71,7 @@ protected:
 
 } // namespace
 
-TEST_F(MapViewTests, ARegionIsSeenWhole)
+TEST_F(MapViewTests, ShowsWholeRequestedRegion)
 {
     const MKCoordinateRegion regions[] = {
         {{46.5, 2.5}, {10, 10}}, {{-18, 179.5}, {5, 8}}, {{65, 15}, {14, 20}}, {{35.9, 14.4}, {0.3, 0.4}}};
@@ -89,21 +89,21 @@ TEST_F(MapViewTests, ARegionIsSeenWhole)
     }
 }
 
-TEST_F(MapViewTests, TheRegionStaysInSightWhenTheMapGetsAnotherSize)
+TEST_F(MapViewTests, KeepsRegionVisibleAfterResize)
 {
     map->setFrame({0, 0, 320, 200});
     EXPECT_GE(map->region().span.latitudeDelta, 10 - 1e-6);
     EXPECT_NEAR(map->region().center.longitude, 2.5, 1e-6);
 }
 
-TEST_F(MapViewTests, TheMapFollowsAFingerAndGlidesOn)
+TEST_F(MapViewTests, PansAndDecelerates)
 {
     begun = ended = 0;
     const QPointF from(100, 300), to(250, 350);
     const CLLocationCoordinate2D held = map->coordinateAtPoint(from);
     driver.touch(from);
     driver.moveTo(to);
-    // The first points of the way only tell that it is a drag.
+    // The first few points are consumed by the drag threshold.
     EXPECT_LT(distanceOnScreen(held, to), 20);
     EXPECT_EQ(ended, 0);
     driver.lift();
@@ -113,7 +113,7 @@ TEST_F(MapViewTests, TheMapFollowsAFingerAndGlidesOn)
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(MapViewTests, AFingerHoldsAGlidingMap)
+TEST_F(MapViewTests, TouchStopsDeceleration)
 {
     driver.drag({100, 300}, {250, 350}, 0.05);
     driver.touch({200, 300});
@@ -123,7 +123,7 @@ TEST_F(MapViewTests, AFingerHoldsAGlidingMap)
     driver.lift();
 }
 
-TEST_F(MapViewTests, TwoFingersStretchAndMoveTheMapAtOnce)
+TEST_F(MapViewTests, PinchZoomsAndPansSimultaneously)
 {
     begun = ended = 0;
     const CLLocationCoordinate2D left = map->coordinateAtPoint({100, 300}), right = map->coordinateAtPoint({200, 300});
@@ -140,13 +140,13 @@ TEST_F(MapViewTests, TwoFingersStretchAndMoveTheMapAtOnce)
     touch(UITouchPhase::Ended, {80, 400}, {320, 400});
     driver.settle();
     EXPECT_NEAR(distanceOnScreen(left, map->pointForCoordinate(right)), 240, 1);
-    // The first points of the way only told that it is one, and have been stretched since.
+    // The points consumed by the drag threshold have since been scaled by the zoom.
     EXPECT_LT(distanceOnScreen(left, {80, 400}), 30);
     EXPECT_EQ(begun, 1);
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(MapViewTests, TwoTapsComeCloserToTheirPoint)
+TEST_F(MapViewTests, DoubleTapZoomsInAtItsLocation)
 {
     const QPointF point(80, 200);
     const CLLocationCoordinate2D place = map->coordinateAtPoint(point);
@@ -160,7 +160,7 @@ TEST_F(MapViewTests, TwoTapsComeCloserToTheirPoint)
     EXPECT_LT(distanceOnScreen(place, point), 1);
 }
 
-TEST_F(MapViewTests, AWheelAndAssistiveTechnologyComeCloserAndGoAway)
+TEST_F(MapViewTests, WheelAndAssistiveTechnologyZoomInAndOut)
 {
     const double span = map->region().span.longitudeDelta;
     map->scrollBy({0, -100}, true);
@@ -171,7 +171,7 @@ TEST_F(MapViewTests, AWheelAndAssistiveTechnologyComeCloserAndGoAway)
     EXPECT_NEAR(map->region().span.longitudeDelta, span, span / 100);
 }
 
-TEST_F(MapViewTests, APinSaysWhatItStandsFor)
+TEST_F(MapViewTests, PinShowsCalloutForItsAnnotation)
 {
     mark(paris, "Paris");
     const auto marked = mark(lyon, "Lyon");
@@ -189,7 +189,7 @@ TEST_F(MapViewTests, APinSaysWhatItStandsFor)
     EXPECT_FALSE(driver.sees("Choose"));
 }
 
-TEST_F(MapViewTests, ACalloutAtTheEdgeIsMadeRoomFor)
+TEST_F(MapViewTests, PansToRevealCalloutAtEdge)
 {
     const MKMapPoint place = MKMapPointForCoordinate(paris);
     map->setVisibleMapRect({place.x, place.y + 20000, 1e6, 1e6});
@@ -199,7 +199,7 @@ TEST_F(MapViewTests, ACalloutAtTheEdgeIsMadeRoomFor)
     EXPECT_GE(driver.find("Choose").frame().top(), 0);
 }
 
-TEST_F(MapViewTests, PinsOutOfSightLendTheirViews)
+TEST_F(MapViewTests, ReusesOffScreenAnnotationViews)
 {
     mark(paris, "Paris");
     map->setRegion({{-33, 151}, {4, 4}});
@@ -209,7 +209,7 @@ TEST_F(MapViewTests, PinsOutOfSightLendTheirViews)
     EXPECT_EQ(made, 1);
 }
 
-TEST_F(MapViewTests, TheDeviceIsShownWhereItIs)
+TEST_F(MapViewTests, ShowsUserLocation)
 {
     DevicePosition::change([](DevicePosition &device) {
         device.authorization = CLAuthorizationStatus::AuthorizedWhenInUse;
@@ -241,7 +241,7 @@ TEST_F(MapViewTests, NamesAndLandAreDrawn)
     }
 }
 
-TEST_F(MapViewTests, APinMayGoWhileItIsChosen)
+TEST_F(MapViewTests, AnnotationCanBeRemovedDuringSelection)
 {
     struct Clearing : Object, MKMapViewDelegate
     {

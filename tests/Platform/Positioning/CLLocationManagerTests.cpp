@@ -24,19 +24,19 @@ protected:
 
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override
     {
-        heard_ << QString("at %1").arg(locations.back().coordinate.latitude, 0, 'f', 2);
+        events_ << QString("at %1").arg(locations.back().coordinate.latitude, 0, 'f', 2);
     }
     void locationManagerDidFailWithError(CLLocationManager &, const Error &error) override
     {
-        heard_ << QString("error %1").arg(error.code());
+        events_ << QString("error %1").arg(error.code());
     }
     void locationManagerDidChangeAuthorizationStatus(CLLocationManager &, CLAuthorizationStatus status) override
     {
-        heard_ << QString("status %1").arg(int(status));
+        events_ << QString("status %1").arg(int(status));
     }
     void locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading) override
     {
-        heard_ << QString("heading %1").arg(heading.trueHeading);
+        events_ << QString("heading %1").arg(heading.trueHeading);
     }
 
     QStringList eventsAfter(const std::function<void(DevicePosition &)> &change)
@@ -47,14 +47,14 @@ protected:
     QStringList events()
     {
         QCoreApplication::processEvents();
-        return std::exchange(heard_, {});
+        return std::exchange(events_, {});
     }
 
     CLLocationManager manager_;
-    QStringList heard_;
+    QStringList events_;
 };
 
-TEST_F(CLLocationManagerTest, NothingIsToldBeforeTheUserAllowsIt)
+TEST_F(CLLocationManagerTest, SendsNoUpdatesBeforeAuthorization)
 {
     manager_.startUpdatingLocation();
     EXPECT_EQ(events(), QStringList());
@@ -63,10 +63,10 @@ TEST_F(CLLocationManagerTest, NothingIsToldBeforeTheUserAllowsIt)
     EXPECT_EQ(eventsAfter([](auto &device) { device.authorization = CLAuthorizationStatus::Denied; }),
               (QStringList{"status 2", "error 1"}));
     manager_.requestAlwaysAuthorization();
-    EXPECT_EQ(events(), QStringList()) << "the user has already said no";
+    EXPECT_EQ(events(), QStringList()) << "the user has already denied access";
 }
 
-TEST_F(CLLocationManagerTest, AUserWhoRefusesIsNotFound)
+TEST_F(CLLocationManagerTest, SendsNoLocationWhenDenied)
 {
     DevicePosition::change([](auto &device) { device.allowsWhenAsked = false; });
     manager_.startUpdatingLocation();
@@ -74,7 +74,7 @@ TEST_F(CLLocationManagerTest, AUserWhoRefusesIsNotFound)
     EXPECT_EQ(events(), (QStringList{"status 2", "error 1"}));
 }
 
-TEST_F(CLLocationManagerTest, OnlyALongerWayOrABetterFixIsNews)
+TEST_F(CLLocationManagerTest, ReportsOnlyLargeMovesOrBetterAccuracy)
 {
     manager_.setDistanceFilter(500);
     manager_.requestWhenInUseAuthorization();
@@ -98,13 +98,13 @@ TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
 
 } // namespace
 
-TEST_F(CLLocationManagerTest, OnePlaceMayBeAllThatIsWanted)
+TEST_F(CLLocationManagerTest, DelegateCanReleaseManagerAfterFirstLocation)
 {
     struct Owner : Object, CLLocationManagerDelegate
     {
-        void locationManagerDidUpdateLocations(CLLocationManager &told, const std::vector<CLLocation> &) override
+        void locationManagerDidUpdateLocations(CLLocationManager &sender, const std::vector<CLLocation> &) override
         {
-            const Weak<CLLocationManager> itself = &told;
+            const Weak<CLLocationManager> itself = &sender;
             manager.reset();
             outlivesTheCall = bool(itself);
         }

@@ -6,7 +6,7 @@
 
 #include <random>
 
-// Changes a list of sections at random, and tells the changes as whoever owns the data would.
+// Applies random changes to a list of sections and reports them as a data source would.
 class RandomChanges
 {
 public:
@@ -50,7 +50,7 @@ public:
             movedRows.push_back({newText(), {}, true});
         for (const Row &row : movedRows) {
             Section &section = now[size_t(below(int(now.size())))];
-            // A row can't be told to arrive in a section that is itself new.
+            // A row can't be moved into a section that is being inserted.
             if (section.before >= 0)
                 section.rows.insert(section.rows.begin() + below(int(section.rows.size()) + 1), row);
             else if (row.before)
@@ -84,7 +84,7 @@ private:
     {
         QString text;
         IndexPath before;
-        bool isReported; // moved or new in a section that was there
+        bool isReported; // moved or inserted in an existing section
     };
     struct Section
     {

@@ -63,7 +63,7 @@ public:
     std::vector<IndexPath> chosen;
 };
 
-// As wide as the view and sticky: the card that is first in sight grows.
+// Full-width, sticky cards: the first visible one grows.
 class Cards : public UICollectionViewLayout
 {
 public:
@@ -194,7 +194,7 @@ TEST_F(UICollectionViewTests, ItemsFlowInLines)
     }
 }
 
-TEST_F(UICollectionViewTests, LinesBeginWhereReadingBegins)
+TEST_F(UICollectionViewTests, LinesStartAtLeadingEdge)
 {
     tiles->sections = {{"1", "2", "3", "4"}};
     collection->setSemanticContentAttribute(UISemanticContentAttribute::ForceRightToLeft);
@@ -202,7 +202,7 @@ TEST_F(UICollectionViewTests, LinesBeginWhereReadingBegins)
     EXPECT_EQ(collection->indexPathForItemAtPoint({250, 70}), (IndexPath{0, 3}));
 }
 
-TEST_F(UICollectionViewTests, HeadersStayInSightWithTheirSection)
+TEST_F(UICollectionViewTests, PinsHeadersWhileSectionIsVisible)
 {
     tiles->sections = {QStringList(9, "x"), QStringList(60, "y")};
     flow->setHeaderReferenceSize({0, 30});
@@ -218,10 +218,10 @@ TEST_F(UICollectionViewTests, HeadersStayInSightWithTheirSection)
     EXPECT_EQ(top(0), -20);
     EXPECT_EQ(top(1), 10);
     const auto &views = collection->subviews();
-    EXPECT_EQ(dynamic_cast<Tile *>(views.back().get()), nullptr); // headers lie on top
+    EXPECT_EQ(dynamic_cast<Tile *>(views.back().get()), nullptr); // headers are on top
 }
 
-TEST_F(UICollectionViewTests, CellsChooseTheirSize)
+TEST_F(UICollectionViewTests, SupportsSelfSizingCells)
 {
     tiles->sections = {{"a", "a text that is much longer", "b"}};
     flow->setEstimatedItemSize({50, 50});
@@ -233,7 +233,7 @@ TEST_F(UICollectionViewTests, CellsChooseTheirSize)
     EXPECT_GT(frames[2].left(), frames[1].right());
 }
 
-TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
+TEST_F(UICollectionViewTests, RandomUpdatesMatchFullReload)
 {
     RandomChanges random(3);
     flow->setHeaderReferenceSize({0, 20});
@@ -260,7 +260,7 @@ TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
                 }
             }
         });
-        Clock::advance(random.below(2) * 0.2); // some changes come while others are still seen moving
+        Clock::advance(random.below(2) * 0.2); // some updates start while others are still animating
 
         const auto other = std::make_shared<UICollectionViewFlowLayout>();
         other->setItemSize(flow->itemSize());
@@ -283,7 +283,7 @@ TEST_F(UICollectionViewTests, AfterAnyChangesItShowsWhatANewOneWould)
     EXPECT_LE(collection->subviews().size(), collection->visibleCells().size() + tiles->sections.size());
 }
 
-TEST_F(UICollectionViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
+TEST_F(UICollectionViewTests, InconsistentUpdatesCauseFullReload)
 {
     tiles->sections = {{"a", "b"}};
     window->layoutIfNeeded();
@@ -299,7 +299,7 @@ TEST_F(UICollectionViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
     EXPECT_TRUE(isOver);
 }
 
-TEST_F(UICollectionViewTests, ALayoutFollowsEveryStepAndSaysWhereScrollingEnds)
+TEST_F(UICollectionViewTests, CustomLayoutTracksScrollingAndSetsTargetOffset)
 {
     const auto cards = std::make_shared<Cards>();
     tiles->sections = {QStringList(30, "card")};
@@ -309,7 +309,7 @@ TEST_F(UICollectionViewTests, ALayoutFollowsEveryStepAndSaysWhereScrollingEnds)
     EXPECT_EQ(collection->cellForItemAtIndexPath({0, 1})->frame(), QRectF(0, 100, 300, 100));
     EXPECT_EQ(collection->cellForItemAtIndexPath({0, 2})->frame(), QRectF(0, 200, 300, 80));
     EXPECT_EQ(cards->preparations, 2);
-    EXPECT_EQ(collection->subviews().size(), 2 * frames().size()); // each with its line
+    EXPECT_EQ(collection->subviews().size(), 2 * frames().size()); // each with its separator
 
     driver.drag({100, 300}, {100, 170}, 0.2);
     Clock::advance(2);
@@ -317,7 +317,7 @@ TEST_F(UICollectionViewTests, ALayoutFollowsEveryStepAndSaysWhereScrollingEnds)
     EXPECT_EQ(std::fmod(collection->contentOffset().y(), 100), 0);
 }
 
-TEST_F(UICollectionViewTests, ItemsMoveToTheirPlacesInANewLayout)
+TEST_F(UICollectionViewTests, AnimatesItemsToNewLayout)
 {
     tiles->sections = {QStringList(4, "card")};
     window->layoutIfNeeded();

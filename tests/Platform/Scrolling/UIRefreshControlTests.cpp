@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(UIRefreshControlTests, ContentDrawnDownFarEnoughIsRefreshedOnce)
+TEST(UIRefreshControlTests, PullPastThresholdRefreshesOnce)
 {
     Driver driver;
     const auto scroll = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
@@ -26,7 +26,7 @@ TEST(UIRefreshControlTests, ContentDrawnDownFarEnoughIsRefreshedOnce)
     draw(300);
     draw(300);
     EXPECT_EQ(refreshed, 1);
-    EXPECT_EQ(scroll->contentOffset().y(), -60); // it stays in sight
+    EXPECT_EQ(scroll->contentOffset().y(), -60); // it stays visible
 
     refresh->endRefreshing();
     EXPECT_EQ(scroll->contentOffset().y(), 0);

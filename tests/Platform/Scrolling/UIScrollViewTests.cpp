@@ -23,17 +23,18 @@ protected:
 
 } // namespace
 
-TEST_F(UIScrollViewTests, AFlickGlidesOnAndComesToRest)
+TEST_F(UIScrollViewTests, FlickDeceleratesAndStops)
 {
     flick(-100, 0.1);
     const double offsetAtRelease = scroll->contentOffset().y();
     EXPECT_TRUE(scroll->isDecelerating());
     driver.wait(5);
     EXPECT_FALSE(scroll->isDecelerating());
-    EXPECT_NEAR(scroll->contentOffset().y(), offsetAtRelease + 500, 60); // a thousand points a second carry half as far
+    // 1000 points per second decelerate over about 500 points.
+    EXPECT_NEAR(scroll->contentOffset().y(), offsetAtRelease + 500, 60);
 }
 
-TEST_F(UIScrollViewTests, BeyondAnEndItResistsAndComesBack)
+TEST_F(UIScrollViewTests, OverscrollResistsAndBouncesBack)
 {
     driver.touch({150, 200});
     driver.moveTo({150, 400}, 0.5);
@@ -45,7 +46,7 @@ TEST_F(UIScrollViewTests, BeyondAnEndItResistsAndComesBack)
     EXPECT_FALSE(scroll->isDecelerating());
 }
 
-TEST_F(UIScrollViewTests, AFingerHoldsGlidingContent)
+TEST_F(UIScrollViewTests, TouchStopsDeceleration)
 {
     flick(-100, 0.1);
     driver.wait(0.1);
@@ -56,7 +57,7 @@ TEST_F(UIScrollViewTests, AFingerHoldsGlidingContent)
     driver.lift();
 }
 
-TEST_F(UIScrollViewTests, PagesEndOnAPage)
+TEST_F(UIScrollViewTests, PagingSnapsToPage)
 {
     scroll->setPagingEnabled(true);
     flick(-80, 0.1);
@@ -83,7 +84,7 @@ TEST_F(UIScrollViewTests, AWheelMovesByStepsAndStopsAtTheEnds)
     EXPECT_EQ(scroll->contentOffset().y(), 1200);
 }
 
-TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
+TEST_F(UIScrollViewTests, NestedScrollViewLeavesOtherAxisToOuter)
 {
     const auto inner = std::make_shared<UIScrollView>(QRectF(0, 100, 300, 200));
     inner->setContentSize({2000, 200});
@@ -93,7 +94,7 @@ TEST_F(UIScrollViewTests, AnInnerListLeavesTheOtherDirectionToTheOuter)
     EXPECT_EQ(inner->contentOffset(), QPointF());
 }
 
-TEST_F(UIScrollViewTests, ConstraintsInsideGiveTheContentItsSizeAndAViewOutsideCanHoldSomethingStill)
+TEST_F(UIScrollViewTests, ConstraintsSetContentSizeAndCanPinToOuterView)
 {
     const auto content = std::make_shared<UIView>(), header = std::make_shared<UIView>();
     for (const auto &view : {content, header}) {
@@ -121,7 +122,7 @@ TEST_F(UIScrollViewTests, ConstraintsInsideGiveTheContentItsSizeAndAViewOutsideC
     EXPECT_EQ(header->frame(), QRectF(0, 200, 100, 30));
 }
 
-TEST_F(UIScrollViewTests, ADelegateMayScrollOnWhenAMovementArrives)
+TEST_F(UIScrollViewTests, DelegateCanScrollAgainWhenAnimationEnds)
 {
     struct Onwards : Object, UIScrollViewDelegate
     {
@@ -138,13 +139,13 @@ TEST_F(UIScrollViewTests, ADelegateMayScrollOnWhenAMovementArrives)
     scroll->setDelegate(onwards);
     scroll->setContentOffset({0, 300}, true);
     driver.wait(0.4);
-    scroll->flashScrollIndicators(); // which stops nothing
+    scroll->flashScrollIndicators(); // doesn't stop the scrolling
     driver.wait(1);
     EXPECT_EQ(scroll->contentOffset().y(), 700);
     EXPECT_EQ(onwards->ends, 1);
 }
 
-TEST_F(UIScrollViewTests, ADelegateMayCloseTheScreenWhenTheFingerLeaves)
+TEST_F(UIScrollViewTests, DelegateCanCloseScreenWhenDraggingEnds)
 {
     struct Closing : Object, UIScrollViewDelegate
     {

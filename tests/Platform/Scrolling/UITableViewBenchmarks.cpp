@@ -33,7 +33,7 @@ public:
         }
     }
 
-    // In place of frames
+    // Uses constraints instead of frames.
     void constrain()
     {
         const auto &content = contentView();
@@ -130,14 +130,14 @@ struct Table
 
 } // namespace
 
-// A quick flick: about every other frame brings a new row. The slowest of a hundred frames is what the eye sees.
+// A fast flick: about every second frame shows a new row. The 99th percentile frame time is what users notice.
 static void scroll(benchmark::State &state, bool isConstrained)
 {
     Table table(int(state.range(0)), isConstrained);
     std::vector<double> times;
     double offset = 0;
     for (auto _ : state) {
-        const std::clock_t start = std::clock(); // others may keep the machine busy
+        const std::clock_t start = std::clock(); // CPU time, because the machine may be busy
         offset = offset + 45 < table.view->contentSize().height() - 667 ? offset + 45 : 0;
         table.view->setContentOffset({0, offset});
         table.paint();

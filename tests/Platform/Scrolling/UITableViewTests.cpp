@@ -11,7 +11,7 @@ using enum UITableViewRowAnimation;
 
 namespace {
 
-// Rows are texts; whatever the table tells is written down.
+// A data source of strings that records the delegate callbacks.
 class Rows : public Object, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
@@ -57,11 +57,11 @@ public:
     }
     void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override
     {
-        told << "selected " + text(path);
+        events << "selected " + text(path);
     }
     void tableViewDidDeselectRowAtIndexPath(UITableView &, const IndexPath &path) override
     {
-        told << "deselected " + text(path);
+        events << "deselected " + text(path);
     }
 
     const QString &text(const IndexPath &path) const { return sections[size_t(path.section)][path.row]; }
@@ -69,7 +69,7 @@ public:
     std::vector<QStringList> sections;
     QStringList titles;
     QHash<QString, double> heights;
-    QStringList told;
+    QStringList events;
     QString refused;
     std::function<void()> willDisplay;
     std::shared_ptr<UITableViewCell> kept; // of the first row
@@ -153,7 +153,7 @@ protected:
 
 } // namespace
 
-TEST_F(UITableViewTests, OnlyRowsInSightExist)
+TEST_F(UITableViewTests, CreatesOnlyVisibleRows)
 {
     rows->sections = {numbers(10000)};
     table->reloadData();
@@ -165,7 +165,7 @@ TEST_F(UITableViewTests, OnlyRowsInSightExist)
     EXPECT_LE(table->subviews().size(), 12);
 }
 
-TEST_F(UITableViewTests, HeadersStickUntilTheirSectionPushesThemAway)
+TEST_F(UITableViewTests, PinsHeadersUntilTheirSectionEnds)
 {
     rows->sections = {numbers(5), numbers(20)};
     rows->titles = {"A", "B"};
@@ -185,7 +185,7 @@ TEST_F(UITableViewTests, HeadersStickUntilTheirSectionPushesThemAway)
     EXPECT_LT(headerTop(0), 0);
 }
 
-TEST_F(UITableViewTests, RowsThatTurnOutHigherAboveDontMoveWhatIsRead)
+TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
 {
     rows->sections = {numbers(200)};
     for (int i = 0; i < 200; ++i)
@@ -210,7 +210,7 @@ TEST_F(UITableViewTests, RowsThatTurnOutHigherAboveDontMoveWhatIsRead)
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 20}).top(), table->contentOffset().y());
 }
 
-TEST_F(UITableViewTests, RowsAreAsHighAsTheirContent)
+TEST_F(UITableViewTests, SelfSizingRowsFitTheirContent)
 {
     rows->sections = {{"short", QString("long ").repeated(60), "short"}};
     table->setRowHeight(UITableViewAutomaticDimension);
@@ -220,14 +220,14 @@ TEST_F(UITableViewTests, RowsAreAsHighAsTheirContent)
     EXPECT_GT(height(1), 100);
     EXPECT_LE(table->cellForRowAtIndexPath({0, 1})->textLabel()->sizeThatFits({290, 0}).height(), height(1));
 
-    // The text changes, and an empty update makes the table ask again.
+    // After the text changes, an empty update makes the table query the heights again.
     rows->sections[0][1] = "short";
     table->cellForRowAtIndexPath({0, 1})->textLabel()->setText("short");
     table->beginUpdates();
     table->endUpdates();
     EXPECT_EQ(height(1), 44);
     EXPECT_GT(table->cellForRowAtIndexPath({0, 2})->layer()->presented("position").toPointF().y(),
-              150); // still on its way
+              150); // still animating
     Clock::advance(1);
     EXPECT_EQ(table->contentSize().height(), 3 * 44);
 }
@@ -243,14 +243,14 @@ TEST_F(UITableViewTests, ConstraintsGiveARowItsHeight)
     const double height = paragraph->text->sizeThatFits({280, 0}).height();
     EXPECT_GT(height, 80);
     EXPECT_EQ(paragraph->text->frame(), QRectF(20, 10, 280, height));
-    EXPECT_EQ(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.5); // with the line below
+    EXPECT_EQ(table->rectForRowAtIndexPath({0, 1}).top(), height + 20.5); // including the separator
 
     table->setFrame({0, 0, 200, 440});
     window->layoutIfNeeded();
     EXPECT_EQ(paragraph->text->frame().height(), paragraph->text->sizeThatFits({160, 0}).height());
 }
 
-TEST_F(UITableViewTests, AfterAnyChangesTheTableShowsWhatANewOneWould)
+TEST_F(UITableViewTests, RandomUpdatesMatchFullReload)
 {
     RandomChanges random(7);
     rows->sections = {numbers(8), numbers(30), numbers(3), numbers(12)};
@@ -279,7 +279,7 @@ TEST_F(UITableViewTests, AfterAnyChangesTheTableShowsWhatANewOneWould)
             }
         }
         table->endUpdates();
-        Clock::advance(random.below(2) * 0.2); // some changes come while others are still seen moving
+        Clock::advance(random.below(2) * 0.2); // some updates start while others are still animating
 
         const auto shown = table;
         const QStringList texts = seen();
@@ -296,10 +296,10 @@ TEST_F(UITableViewTests, AfterAnyChangesTheTableShowsWhatANewOneWould)
         window->layoutIfNeeded();
     }
     Clock::advance(1);
-    EXPECT_LE(table->subviews().size(), table->visibleCells().size() + 1); // nothing is left behind
+    EXPECT_LE(table->subviews().size(), table->visibleCells().size() + 1); // no leaked subviews
 }
 
-TEST_F(UITableViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
+TEST_F(UITableViewTests, InconsistentUpdatesCauseFullReload)
 {
     const std::pair<const char *, std::function<void()>> cases[] = {
         {"too many rows",
@@ -330,44 +330,44 @@ TEST_F(UITableViewTests, ChangesThatTheDataDoesntHaveLoadEverythingAnew)
     }
 }
 
-TEST_F(UITableViewTests, ATapSelectsWhatTheDelegateAllows)
+TEST_F(UITableViewTests, TapSelectsRowIfDelegateAllows)
 {
     rows->sections = {{"a", "b", "c", "d"}};
     tap({100, 20});
     tap({100, 60});
-    EXPECT_EQ(rows->told, (QStringList{"selected a", "deselected a", "selected b"}));
+    EXPECT_EQ(rows->events, (QStringList{"selected a", "deselected a", "selected b"}));
     EXPECT_TRUE(table->cellForRowAtIndexPath({0, 1})->isSelected());
     EXPECT_FALSE(table->cellForRowAtIndexPath({0, 0})->isSelected());
 
-    // The selection goes along with its row.
+    // The selection moves with its row.
     rows->sections[0].prepend("new");
     table->insertRowsAtIndexPaths({{0, 0}}, Fade);
     EXPECT_EQ(table->indexPathForSelectedRow(), (IndexPath{0, 2}));
 
-    rows->told.clear();
+    rows->events.clear();
     rows->refused = "c";
     tap({100, 3 * 44 + 20});
-    EXPECT_TRUE(rows->told.isEmpty());
+    EXPECT_TRUE(rows->events.isEmpty());
     EXPECT_EQ(table->indexPathForSelectedRow(), (IndexPath{0, 2}));
 
     table->setAllowsMultipleSelection(true);
     tap({100, 20});
     tap({100, 2 * 44 + 20});
-    EXPECT_EQ(rows->told, (QStringList{"selected new", "deselected b"}));
+    EXPECT_EQ(rows->events, (QStringList{"selected new", "deselected b"}));
 }
 
-TEST_F(UITableViewTests, AFingerThatScrollsSelectsNothing)
+TEST_F(UITableViewTests, ScrollingDoesNotSelect)
 {
     rows->sections = {numbers(100)};
     drag({100, 200}, {100, 100});
     Clock::advance(2);
     EXPECT_GT(table->contentOffset().y(), 50);
-    EXPECT_TRUE(rows->told.isEmpty());
+    EXPECT_TRUE(rows->events.isEmpty());
     for (const auto &cell : table->visibleCells())
         EXPECT_FALSE(cell->isHighlighted());
 }
 
-TEST_F(UITableViewTests, ASwipeUncoversWhatDeletesTheRow)
+TEST_F(UITableViewTests, SwipeRevealsDeleteButton)
 {
     rows->sections = {{"a", "b", "c"}};
     rows->isEditable = true;
@@ -378,7 +378,7 @@ TEST_F(UITableViewTests, ASwipeUncoversWhatDeletesTheRow)
     // Any other touch only closes it.
     tap({100, 20});
     EXPECT_EQ(table->cellForRowAtIndexPath({0, 1})->bounds().left(), 0);
-    EXPECT_TRUE(rows->told.isEmpty());
+    EXPECT_TRUE(rows->events.isEmpty());
 
     drag({250, 60}, {150, 62});
     Clock::advance(1);
@@ -392,7 +392,7 @@ TEST_F(UITableViewTests, ASwipeUncoversWhatDeletesTheRow)
     EXPECT_EQ(table->cellForRowAtIndexPath({0, 1})->bounds().left(), 0);
 }
 
-TEST_F(UITableViewTests, RowsAreDeletedAndCarriedAboutWhileEditing)
+TEST_F(UITableViewTests, DeletesAndReordersRowsWhileEditing)
 {
     rows->sections = {{"a", "b", "c", "d"}, {"e", "f"}};
     rows->isEditable = true;
@@ -414,7 +414,7 @@ TEST_F(UITableViewTests, RowsAreDeletedAndCarriedAboutWhileEditing)
     EXPECT_EQ(seen(), (QStringList{"f", "b", "d", "e", "c"}));
 }
 
-TEST_F(UITableViewTests, RowsThatComeIntoSightWhileEditingHaveTheirControls)
+TEST_F(UITableViewTests, RowsScrolledInWhileEditingShowEditingControls)
 {
     rows->sections = {numbers(100)};
     rows->isEditable = true;
@@ -428,7 +428,7 @@ TEST_F(UITableViewTests, RowsThatComeIntoSightWhileEditingHaveTheirControls)
         EXPECT_EQ(cell->contentView()->frame().left(), start);
 }
 
-TEST_F(UITableViewTests, ACellThatItsOwnerKeepsStaysWhenItsRowIsReloaded)
+TEST_F(UITableViewTests, RetainedCellStaysVisibleWhenItsRowIsReloaded)
 {
     rows->sections = {{"a", "b"}};
     const auto kept = std::make_shared<UITableViewCell>();
@@ -443,7 +443,7 @@ TEST_F(UITableViewTests, ACellThatItsOwnerKeepsStaysWhenItsRowIsReloaded)
     }
 }
 
-TEST_F(UITableViewTests, ReloadingKeepsThePlaceAndReusesCells)
+TEST_F(UITableViewTests, ReloadKeepsScrollPositionAndReusesCells)
 {
     rows->sections = {numbers(100)};
     table->setContentOffset({0, 1000});
@@ -456,7 +456,7 @@ TEST_F(UITableViewTests, ReloadingKeepsThePlaceAndReusesCells)
     EXPECT_EQ(table->contentOffset().y(), 12 * 44 - 440);
 }
 
-TEST_F(UITableViewTests, ADelegateMayReloadWhileRowsAreShown)
+TEST_F(UITableViewTests, DelegateCanReloadWhileRowsAreBeingDisplayed)
 {
     rows->sections = {numbers(100)};
     rows->willDisplay = [this] {
@@ -468,7 +468,7 @@ TEST_F(UITableViewTests, ADelegateMayReloadWhileRowsAreShown)
     EXPECT_EQ(seen(), QStringList("later"));
 }
 
-TEST_F(UITableViewTests, ViewsStandAboveAndBelowAllRows)
+TEST_F(UITableViewTests, ShowsTableHeaderAndFooterViews)
 {
     rows->sections = {numbers(3)};
     const auto header = std::make_shared<UIView>(QRectF(0, 0, 10, 50)),
@@ -484,7 +484,7 @@ TEST_F(UITableViewTests, ViewsStandAboveAndBelowAllRows)
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 0}).top(), 80);
 }
 
-TEST_F(UITableViewTests, ARowThatIsCarriedWhenTheDataChangesStaysWhereItIs)
+TEST_F(UITableViewTests, DataChangeCancelsReordering)
 {
     for (const bool isReloaded : {true, false}) {
         rows->sections = {{"a", "b", "c", "d"}};
@@ -508,7 +508,7 @@ TEST_F(UITableViewTests, ARowThatIsCarriedWhenTheDataChangesStaysWhereItIs)
     }
 }
 
-TEST_F(UITableViewTests, TheLastRowMayTakeTheTableWithIt)
+TEST_F(UITableViewTests, DeletingLastRowCanDestroyTable)
 {
     struct LastRow : Rows
     {

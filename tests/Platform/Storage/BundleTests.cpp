@@ -19,7 +19,7 @@ protected:
     QTemporaryDir folder_;
 };
 
-TEST_F(BundleTests, PicturesSuitTheScreen)
+TEST_F(BundleTests, PicksImageForScreenScale)
 {
     addPicture("heart.png", 10);
     addPicture("heart@2x.png", 20);
@@ -58,7 +58,7 @@ TEST_F(BundleTests, PicturesSuitTheScreen)
     EXPECT_EQ(bundle.image("country-jp", 2).pixelColor(60, 40), QColor("#bc002d"));
 }
 
-TEST_F(BundleTests, AVariantForALanguageDoesNotTakeThePlaceOfTheOthers)
+TEST_F(BundleTests, LocalizedVariantDoesNotShadowBaseResource)
 {
     QDir(folder_.path()).mkdir("ja.lproj");
     addPicture("logo.png", 10);
@@ -68,7 +68,7 @@ TEST_F(BundleTests, AVariantForALanguageDoesNotTakeThePlaceOfTheOthers)
     EXPECT_EQ(bundle.image("ja.lproj/logo.png", 1).width(), 20);
 }
 
-TEST_F(BundleTests, TheApplicationKnowsItsVersion)
+TEST_F(BundleTests, MainBundleHasVersion)
 {
     const auto bundle = Bundle::main();
     EXPECT_FALSE(bundle->identifier().isEmpty());

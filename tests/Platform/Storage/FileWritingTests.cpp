@@ -10,7 +10,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-TEST(FileWritingTests, AReaderNeverSeesHalfAFileThoughItsWriterIsKilled)
+TEST(FileWritingTests, ReplaceIsAtomicWhenWriterIsKilled)
 {
     const QTemporaryDir folder;
     const QString path = folder.filePath("settings");
@@ -36,7 +36,7 @@ TEST(FileWritingTests, AReaderNeverSeesHalfAFileThoughItsWriterIsKilled)
     EXPECT_EQ(QFile::permissions(path) & 0x0FF, 0);
 }
 
-TEST(FileWritingTests, FailuresSayWhatIsWrong)
+TEST(FileWritingTests, FailuresReturnSpecificErrors)
 {
     const QTemporaryDir folder;
     EXPECT_EQ(replaceFile(folder.filePath("missing/file"), "x").code(), int(FileError::CannotWrite));
@@ -47,7 +47,7 @@ TEST(FileWritingTests, FailuresSayWhatIsWrong)
     EXPECT_FALSE(readFile(folder.filePath("empty")).isNull());
 }
 
-TEST(FileWritingTests, FoldersStandBelowTheRootAndAreTheirOwnersAlone)
+TEST(FileWritingTests, CreatesOwnerOnlyFoldersUnderRoot)
 {
     const QTemporaryDir scratch;
     AppFolders::setRoot(scratch.filePath("a/b"));

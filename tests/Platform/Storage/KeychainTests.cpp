@@ -6,7 +6,7 @@
 #include <QFile>
 #include <QTemporaryDir>
 
-TEST(KeychainTests, SecretsSurviveInAFileThatOnlyTheirOwnerReads)
+TEST(KeychainTests, PersistsSecretsInOwnerOnlyFile)
 {
     const QTemporaryDir folder;
     const QString file = folder.filePath("Keychain.plist");

@@ -127,7 +127,7 @@ TEST_F(ObjectStoreTests, ObjectsAndTheirRelationsSurviveARestart)
     EXPECT_EQ(photo->value("upload.startDate"), day(5));
 }
 
-TEST_F(ObjectStoreTests, UnsavedChangesAreSeenHereAndNowhereElse)
+TEST_F(ObjectStoreTests, UnsavedChangesAreVisibleOnlyInTheirContext)
 {
     auto review = context_->firstOrNew<Review>("resvanaID", "123");
     EXPECT_EQ(context_->firstOrNew<Review>("resvanaID", "123"), review);
@@ -152,7 +152,7 @@ TEST_F(ObjectStoreTests, UnsavedChangesAreSeenHereAndNowhereElse)
     EXPECT_FALSE(context_->hasChanges());
 }
 
-// Each case is asked of saved and of unsaved objects: both must answer alike.
+// Each case must give the same result for saved and unsaved objects.
 TEST_F(ObjectStoreTests, PredicatesOrderAndLimits)
 {
     const char *names[] = {"c", "a", "d", "b", ""};
@@ -196,7 +196,7 @@ TEST_F(ObjectStoreTests, PredicatesOrderAndLimits)
     EXPECT_TRUE(error);
 }
 
-TEST_F(ObjectStoreTests, RemovalFollowsTheRules)
+TEST_F(ObjectStoreTests, AppliesDeleteRules)
 {
     auto review = context_->firstOrNew<Review>("resvanaID", "123");
     auto lost = addPhoto("lost", review), kept = addPhoto("kept", review);
@@ -219,7 +219,7 @@ TEST_F(ObjectStoreTests, RemovalFollowsTheRules)
     EXPECT_EQ(kept->upload(), nullptr);
 }
 
-TEST_F(ObjectStoreTests, AUniqueValueBelongsToItsNewestObject)
+TEST_F(ObjectStoreTests, NewestObjectReplacesOlderWithSameUniqueValue)
 {
     auto older = context_->firstOrNew<Review>("resvanaID", "123");
     addPhoto("old", older);
@@ -235,7 +235,7 @@ TEST_F(ObjectStoreTests, AUniqueValueBelongsToItsNewestObject)
     EXPECT_EQ(context_->fetch<Review>().size(), 3u);
 }
 
-TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
+TEST_F(ObjectStoreTests, MergesSavesIntoOtherContexts)
 {
     auto review = context_->firstOrNew<Review>("resvanaID", "123");
     auto photo = addPhoto("room", review);
@@ -258,7 +258,7 @@ TEST_F(ObjectStoreTests, OtherContextsFollowWhatIsSaved)
     EXPECT_EQ(saves, 1);
 }
 
-TEST_F(ObjectStoreTests, AnOlderFileTakesNewAttributesAndEntities)
+TEST_F(ObjectStoreTests, MigratesOlderFileToNewAttributesAndEntities)
 {
     const QString file = folder_.filePath("Old.sqlite");
     {
@@ -276,7 +276,7 @@ TEST_F(ObjectStoreTests, AnOlderFileTakesNewAttributesAndEntities)
     EXPECT_FALSE(context->save());
 }
 
-TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
+TEST_F(ObjectStoreTests, MovesCorruptFileAsideAndCreatesNewOne)
 {
     for (int i = 0; i < 500; ++i)
         addPhoto(QString(200, 'x'));
@@ -291,7 +291,7 @@ TEST_F(ObjectStoreTests, ADamagedFileIsSetAsideAndANewOneBegun)
     for (const QByteArray &content : {QByteArray("no database").repeated(100), whole.left(9000), holed}) {
         EXPECT_FALSE(replaceFile(file_, content));
         context_ = open()->context(DispatchQueue::main());
-        context_->fetch<Photo>(); // the damage may show only now
+        context_->fetch<Photo>(); // the corruption may only be detected here
         addPhoto("new");
         EXPECT_FALSE(context_->save());
         EXPECT_EQ(tags(context_->fetch<Photo>()), QStringList{"new"});
@@ -313,7 +313,7 @@ TEST_F(ObjectStoreTests, ARemovedFileLeavesAnEmptyStore)
     EXPECT_EQ(tags(context_->fetch<Photo>()), QStringList{"new"});
 }
 
-TEST_F(ObjectStoreTests, AStoreThatCannotOpenSaysSoAndTriesAgain)
+TEST_F(ObjectStoreTests, ReportsOpenFailureAndRetries)
 {
     const QString file = folder_.filePath("later/Reviews.sqlite");
     const auto store = ObjectStore::at(file, {entity<Upload>("Upload")});

@@ -9,14 +9,14 @@ static QDateTime utc(int year, int month, int day, int hour = 0, int minute = 0)
     return QDateTime(QDate(year, month, day), QTime(hour, minute), Qt::UTC);
 }
 
-// Written by another program, with every kind of value that the form has.
+// Written by another program, with every value type of the format.
 static const QByteArray foreign = QByteArray::fromBase64(
     "YnBsaXN0MDDcAQIDBAUGBwgJCgsMDQ4PEBESExQVFhcdV2Fycml2YWxVYmVsb3dWY2xvc2VkUmlkVWxhcmdlVG5hbWVUb3BlblVwaG90b1Vwcmlj"
     "ZVNyZWZVcm9vbXNVc2hvcnQzweBhnYcAAAAT//////////0IEwAAAQAAAAAHFAAAAAAAAAAA//////////5pAFoAbwDrACBncU6sACDYPN/oCU8Q"
     "FAABAgMEBQYHCAkKCwwNDg8QERITI0BgMAAAAAAAgAWiGBvRGRpUYmVkcxAC0RkcEQEsU0lubgghKS82OT9ESU9VWV9lbnd4gZKlpr3GyMvO09XY"
     "2wAAAAAAAAEBAAAAAAAAAB4AAAAAAAAAAAAAAAAAAADf");
 
-TEST(PropertyListTests, ReadsWhatOtherProgramsWrite)
+TEST(PropertyListTests, ParsesFilesFromOtherPrograms)
 {
     const QVariantMap stay = PropertyList::read(foreign).toMap();
     EXPECT_EQ(stay["name"], QString("Zoë 東京 🏨"));
@@ -49,7 +49,7 @@ TEST(PropertyListTests, ReadsWhatOtherProgramsWrite)
                            {"none", QVariantMap()}}));
 }
 
-TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
+TEST(PropertyListTests, RoundTripPreservesTypes)
 {
     QVariantList many;
     for (int i = 0; i < 70000; ++i)
@@ -92,7 +92,7 @@ TEST(PropertyListTests, WhatIsWrittenReadsBackAsTheSameKind)
     EXPECT_EQ(PropertyList::read(PropertyList::write(QDate(2027, 1, 30))), utc(2027, 1, 30));
 }
 
-TEST(PropertyListTests, RefusesWhatAPropertyListCannotHold)
+TEST(PropertyListTests, RejectsUnsupportedTypes)
 {
     QVariant endless = 1;
     for (int i = 0; i < 5000; ++i)
@@ -105,7 +105,7 @@ TEST(PropertyListTests, RefusesWhatAPropertyListCannotHold)
     }
 }
 
-TEST(PropertyListTests, DamagedBytesAreAnErrorAndNeverMore)
+TEST(PropertyListTests, CorruptInputReturnsErrorWithoutCrashing)
 {
     const QByteArray open = QByteArray("<array>").repeated(100000);
     // A tree in which each of 60 lists holds the next one twice.

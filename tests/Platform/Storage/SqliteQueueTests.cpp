@@ -20,7 +20,7 @@ protected:
     SqliteQueue queue_{file_, SqliteDatabase::ReadWrite};
 };
 
-TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
+TEST_F(SqliteQueueTests, BoundValuesRoundTripAndAreNeverExecuted)
 {
     const QString hostile = "x'); DROP TABLE city; --";
     const QDateTime seen(QDate(2027, 1, 30), QTime(8, 0, 0, 5), Qt::UTC);
@@ -47,7 +47,7 @@ TEST_F(SqliteQueueTests, WhatIsBoundReadsBackAndNeverActsAsSql)
     EXPECT_EQ(QFile::permissions(file_) & 0x0FF, 0);
 }
 
-TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
+TEST_F(SqliteQueueTests, TransactionsAreAtomic)
 {
     queue_.sync([&](SqliteDatabase &database) {
         EXPECT_FALSE(database.runScript("CREATE TABLE city (name UNIQUE)"));
@@ -75,7 +75,7 @@ TEST_F(SqliteQueueTests, ATransactionIsAllOrNothing)
     });
 }
 
-TEST_F(SqliteQueueTests, StatementsCallFunctionsAndRunInsideThemselves)
+TEST_F(SqliteQueueTests, SupportsCustomFunctionsAndReentrantStatements)
 {
     queue_.sync([&](SqliteDatabase &database) {
         EXPECT_FALSE(database.addFunction("twice", 1,
@@ -92,7 +92,7 @@ TEST_F(SqliteQueueTests, StatementsCallFunctionsAndRunInsideThemselves)
     });
 }
 
-TEST_F(SqliteQueueTests, WhatCannotBeOpenedHasNoRows)
+TEST_F(SqliteQueueTests, ReturnsNoRowsWhenOpenFails)
 {
     EXPECT_FALSE(replaceFile(folder_.filePath("text.db"), QByteArray("this is no database at all ").repeated(100)));
     for (const char *name : {"missing.db", "text.db"}) {

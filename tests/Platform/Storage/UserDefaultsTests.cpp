@@ -38,7 +38,7 @@ TEST_F(UserDefaultsTests, ValuesSurviveARestartAndFallBackToTheRegisteredOnes)
     EXPECT_EQ(written(), (QVariantMap{{"temperature", 2}}));
 }
 
-TEST_F(UserDefaultsTests, OnlyChangesOfTheKeyAreHeard)
+TEST_F(UserDefaultsTests, NotifiesOnlyForObservedKey)
 {
     auto defaults = open();
     QStringList events;
@@ -51,7 +51,7 @@ TEST_F(UserDefaultsTests, OnlyChangesOfTheKeyAreHeard)
     EXPECT_EQ(events, (QStringList{"JPY", ""}));
 }
 
-TEST_F(UserDefaultsTests, ManyThreadsLoseNothingAndAWrongValueSpoilsNothing)
+TEST_F(UserDefaultsTests, ConcurrentWritesAreKeptAndInvalidValuesRejected)
 {
     auto defaults = open();
     std::vector<std::thread> threads;
@@ -68,7 +68,7 @@ TEST_F(UserDefaultsTests, ManyThreadsLoseNothingAndAWrongValueSpoilsNothing)
     EXPECT_EQ(written().size(), 1600);
 }
 
-TEST_F(UserDefaultsTests, TheStandardOnesBelongToTheFolders)
+TEST_F(UserDefaultsTests, StandardDefaultsFollowDataFolder)
 {
     UserDefaults::standard()->set("currency", "JPY");
     AppFolders::setRoot(folder_.path());

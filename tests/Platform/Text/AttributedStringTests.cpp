@@ -8,7 +8,7 @@ const TextAttributes red{.color = QColor(Qt::red)};
 const TextAttributes struck{.strikethrough = true};
 const TextAttributes redAndStruck{.color = QColor(Qt::red), .strikethrough = true};
 
-// One letter a character: r, s, b for both, - for none; a bar where a new run starts.
+// One letter per character: r, s, b for both, - for none; a bar where a new run starts.
 std::string looks(const AttributedString &text)
 {
     std::string looks;
@@ -30,7 +30,7 @@ std::string looks(const AttributedString &text)
 
 } // namespace
 
-TEST(AttributedString, KeepsRunsThatDiffer)
+TEST(AttributedString, MergesEqualRunsAndKeepsDifferentOnes)
 {
     AttributedString text("abc");
     EXPECT_FALSE(text.hasAttributes());

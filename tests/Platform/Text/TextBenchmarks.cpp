@@ -11,7 +11,7 @@ const QString description =
     "The apartment is located in the centre of the old town, a short walk from the main station "
     "and the river, and has a terrace with a view of the harbour. Breakfast is served daily.";
 
-// A text that was never laid out before, as long as the given one.
+// A string of the same length that isn't in the layout cache.
 QString unseen(QString text)
 {
     static int number = 0;

@@ -19,7 +19,7 @@ AttributedString styled(const QString &text, const ParagraphStyle &style)
 
 } // namespace
 
-TEST(TextLayout, IsAsHighAsItsLinesInEveryLanguage)
+TEST(TextLayout, HeightMatchesLineCountInEveryLanguage)
 {
     for (const char *text : {"Hotel", "فندق", "מלון", "酒店", "ホテル", "호텔", "โรงแรม ที่พัก", "👍🏽 ❤️"}) {
         const TextLayout layout(QString(text), font);
@@ -32,8 +32,8 @@ TEST(TextLayout, IsAsHighAsItsLinesInEveryLanguage)
     EXPECT_EQ(TextLayout(QString(), font).size(), QSizeF(0, 0));
 }
 
-// A row that is as large as its text says must show the text in the same lines.
-TEST(TextLayout, FitsIntoTheSizeItGives)
+// Text must keep its line breaks in a box of its measured size.
+TEST(TextLayout, FitsInItsMeasuredSize)
 {
     for (const QString &text : {description, arabic, QString("酒店位于老城区，步行即可到达火车站和河边。提供早餐。")}) {
         for (int width = 40; width < 700; width += 7) {
@@ -47,7 +47,7 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
                     ASSERT_LE(needed.width(), width);
                     box.width = needed.width();
                     box.height = needed.height();
-                    // The blank keeps the second text from being the first one, found again.
+                    // The trailing space avoids a hit in the layout cache.
                     const TextLayout painted(text + " ", UIFont::systemFont(size), box);
                     ASSERT_EQ(painted.numberOfLines(), measured.numberOfLines()) << width << " " << size;
                     ASSERT_EQ(std::min(painted.lines().front().end, text.size()), measured.lines().front().end)
@@ -58,7 +58,7 @@ TEST(TextLayout, FitsIntoTheSizeItGives)
     }
 }
 
-// One place measures a text by itself, another shows it as a label does.
+// Text measured without a box must fit when it is shown as a label.
 TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
 {
     constexpr LineBreakMode modes[] = {LineBreakMode::WordWrapping, LineBreakMode::CharWrapping,
@@ -87,7 +87,7 @@ TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
     }
 }
 
-TEST(TextLayout, CutsWhatDoesNotFit)
+TEST(TextLayout, TruncatesOverflowingText)
 {
     const auto cut = [](const QString &text, LineBreakMode mode, int numberOfLines = 1, double height = 1000) {
         return TextLayout(text, font,
@@ -100,7 +100,7 @@ TEST(TextLayout, CutsWhatDoesNotFit)
         EXPECT_TRUE(cut("Short", mode).isWhole());
         EXPECT_FALSE(cut("Short\nlines", mode).isWhole());
     }
-    // The characters at the two ends of the line tell where the ellipsis stands.
+    // The first and last characters of the line show where the ellipsis is.
     const auto firstAndLast = [](const TextLayout &layout) {
         const QRectF line = layout.lines().front().frame;
         const qsizetype left = layout.characterAt(line.topLeft() + QPointF(1, 5)).value();
@@ -148,7 +148,7 @@ TEST(TextLayout, AlignsByTheReadingDirection)
     {
         TextAlignment alignment;
         bool isRightToLeft;
-        double share; // of the free width that is left of the text
+        double share; // the fraction of the free width to the left of the text
     };
     for (const auto &[alignment, isRightToLeft, share] :
          std::initializer_list<Case>{{TextAlignment::Natural, false, 0},
@@ -160,7 +160,7 @@ TEST(TextLayout, AlignsByTheReadingDirection)
             const TextLayout layout(text, font, {.width = 300, .alignment = alignment, .isRightToLeft = isRightToLeft});
             const QRectF line = layout.lines().front().frame;
             EXPECT_NEAR(line.left(), (300 - line.width()) * share, 0.01);
-            // The paint is where the frame is.
+            // The painted pixels match the frame.
             EXPECT_NEAR(layout.ink().center().x(), line.center().x(), 2);
         }
     }
@@ -190,7 +190,7 @@ TEST(TextLayout, FollowsParagraphStyles)
     EXPECT_LT(justified.back().frame.width(), 290);
 }
 
-TEST(TextLayout, GivesAttachmentsAndRaisedTextTheirRoom)
+TEST(TextLayout, ReservesSpaceForAttachmentsAndRaisedText)
 {
     QImage image(40, 60, QImage::Format_ARGB32_Premultiplied);
     image.setDevicePixelRatio(2);
@@ -234,7 +234,7 @@ TEST(TextLayout, FindsCharactersLinksAndCarets)
         const TextLayout editor(written, font, {.width = 200, .isEditable = true});
         for (qsizetype position = 0; position <= written.size(); ++position) {
             const QRectF caret = editor.caretRect(position);
-            // Between two directions, two positions share one place.
+            // At a direction boundary, two positions share one caret location.
             const qsizetype found = editor.caretPositionAt(caret.center());
             EXPECT_EQ(editor.caretRect(found).center(), caret.center()) << position;
         }
@@ -243,7 +243,7 @@ TEST(TextLayout, FindsCharactersLinksAndCarets)
     EXPECT_EQ(TextLayout(QString(), font, {.isEditable = true}).caretRect(0).height(), font.lineHeight());
 }
 
-TEST(TextLayout, SetsDirectionsThatAreGiven)
+TEST(TextLayout, AppliesExplicitWritingDirections)
 {
     const TextLayout plain(QString("abc"), font);
     const TextLayout turned({"abc", {.writingDirection = WritingDirection::RightToLeft}}, font);
@@ -253,8 +253,8 @@ TEST(TextLayout, SetsDirectionsThatAreGiven)
     EXPECT_EQ(turned.size(), plain.size());
 }
 
-// Texts look alike whatever screen they stand on and wherever they move.
-TEST(TextLayout, PaintsTheSameAtEveryPlace)
+// Text renders identically on any screen and at any position.
+TEST(TextLayout, PaintsIdenticallyAtAnyPosition)
 {
     const TextLayout layout(description, font, {.width = 150});
     const auto painted = [&layout](const QPointF &at, double pixelRatio, double painterScale) {

@@ -104,7 +104,7 @@ bool hasPaintOutside(const QImage &image, const QRect &inside)
 
 } // namespace
 
-// With TEXT_SHEET=sheet.png in the environment the samples are there to look at.
+// Set TEXT_SHEET=sheet.png to save the samples as an image.
 TEST(TextSheet, PaintsWhatItMeasures)
 {
     QImage sheet(1400, 2400, QImage::Format_ARGB32_Premultiplied);

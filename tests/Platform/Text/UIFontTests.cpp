@@ -20,7 +20,7 @@ const char iconFont[] =
 
 bool registerIconFont()
 {
-    static const QTemporaryDir folder; // the file is read whenever a size is used first
+    static const QTemporaryDir folder; // the file is read again for each new font size
     QFile file(folder.filePath("icons.ttf"));
     return file.open(QIODevice::WriteOnly) && file.write(qUncompress(QByteArray::fromBase64(iconFont))) > 0
         && file.flush() && UIFont::registerFile(file.fileName());
@@ -33,7 +33,7 @@ double widthOf(const QString &text, const UIFont &font)
 
 } // namespace
 
-TEST(UIFont, HasThePhonesMetrics)
+TEST(UIFont, HasPhoneSystemFontMetrics)
 {
     const UIFont font;
     EXPECT_EQ(font, UIFont::systemFont(17));
@@ -61,7 +61,7 @@ TEST(UIFont, PreferredFontsFollowTheContentSize)
     EXPECT_EQ(sizes(UIContentSizeCategory::Large), (Sizes{28, 17, 13, 11}));
 }
 
-TEST(UIFont, TakesAndLosesTraits)
+TEST(UIFont, AddsAndRemovesTraits)
 {
     const UIFontDescriptor medium = UIFont::systemFont(13, UIFontWeight::Medium).fontDescriptor();
     EXPECT_EQ(medium.symbolicTraits(), 0u);

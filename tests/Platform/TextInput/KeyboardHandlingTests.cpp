@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(KeyboardHandlingTests, HearsOfMovementsWhileItIsHeld)
+TEST(KeyboardHandlingTests, CallsHandlerWhileSubscribed)
 {
     const QRectF frame(0, 400, 320, 216);
     const auto announce = [&](const QString &name, double duration) {

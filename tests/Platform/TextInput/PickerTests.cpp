@@ -29,7 +29,7 @@ protected:
     void turn(const QPointF &start, double rows, double seconds = 0.5)
     {
         constexpr int steps = 10;
-        const QPointF way(0, -rows * 32 - std::copysign(10, rows)); // 10 to begin with
+        const QPointF way(0, -rows * 32 - std::copysign(10, rows)); // plus 10 for the drag threshold
         finger(UITouchPhase::Began, start);
         for (int step = 1; step <= steps; ++step) {
             Clock::advance(seconds / steps);
@@ -44,7 +44,7 @@ protected:
 
 } // namespace
 
-TEST_F(PickerTests, WheelsComeToRestAtARowAndTellIt)
+TEST_F(PickerTests, WheelsSnapToRowAndNotifyDelegate)
 {
     const auto airports = std::make_shared<Airports>();
     const auto picker = add<UIPickerView>({0, 100, 320, 216});
@@ -54,7 +54,7 @@ TEST_F(PickerTests, WheelsComeToRestAtARowAndTellIt)
     turn({80, 208}, 2.3);
     EXPECT_EQ(airports->picked, QStringList("0.2"));
     turn({80, 208}, 2, 0.08);
-    EXPECT_GT(picker->selectedRowInComponent(0), 8); // a flick carries on
+    EXPECT_GT(picker->selectedRowInComponent(0), 8); // a flick keeps scrolling
     tap({240, 240});                                 // the row below the middle
     Clock::advance(1);
     EXPECT_EQ(airports->picked.back(), "1.1");
@@ -82,7 +82,7 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     window->layoutIfNeeded();
     turn({160, 208}, 1); // February has no 31st
     EXPECT_EQ(picker->date(), moment("2016-02-29T10:20:00Z"));
-    turn({60, 208}, 3); // nor a 30th, so the month begins anew
+    turn({60, 208}, 3); // nor a 30th, so the day wraps around
     EXPECT_EQ(picker->date(), moment("2016-02-01T10:20:00Z"));
 
     picker->setMinimumDate(moment("2016-01-15T00:00:00Z"));
@@ -98,7 +98,7 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     EXPECT_EQ(picker->date(), moment("2016-01-10T00:00:00Z"));
 }
 
-TEST_F(PickerTests, TimesAreThoseOfTheZone)
+TEST_F(PickerTests, ShowsTimesInItsTimeZone)
 {
     const auto picker = add<UIDatePicker>({0, 100, 320, 216});
     picker->setLocale(QLocale("en_US"));

@@ -12,7 +12,7 @@ static void type(const QString &text)
     UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, 0, Qt::NoModifier, text));
 }
 
-// From a key to the picture that shows its letter, the keyboard included.
+// From a key press to the frame that shows its letter, including the keyboard.
 static void typeAndPaintLetter(benchmark::State &state)
 {
     const auto window = std::make_shared<UIWindow>();

@@ -7,7 +7,7 @@
 
 #include <QKeyEvent>
 
-// Fields to write in, with a real keyboard and with the one on the screen.
+// Text fields with hardware and on-screen keyboard input.
 class TextInputFixture : public ControlsFixture
 {
 protected:
@@ -21,7 +21,7 @@ protected:
         UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, modifiers, text));
     }
 
-    // The key of that name on the screen.
+    // The position of the named on-screen key.
     QPointF keyOnScreen(const QString &name)
     {
         for (const auto &window : UIApplication::shared().windows()) {

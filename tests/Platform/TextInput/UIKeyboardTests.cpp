@@ -52,7 +52,7 @@ public:
     std::shared_ptr<Stickers> stickers = std::make_shared<Stickers>();
 };
 
-// A screen with a bar at its foot that stays while nobody writes in it.
+// A screen with an accessory bar that stays visible while its field isn't being edited.
 class Thread : public UIViewController
 {
 public:
@@ -79,7 +79,7 @@ public:
 
 } // namespace
 
-TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
+TEST_F(UIKeyboardTests, PostsNotificationsBeforeAnimating)
 {
     const auto field = add<UITextField>({20, 100, 300, 30}), next = add<UITextField>({20, 200, 300, 30});
     const auto toolbar = std::make_shared<UIToolbar>(QRectF(0, 0, 100, 44));
@@ -91,7 +91,7 @@ TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
     Clock::advance(1);
     EXPECT_EQ(events(), QStringList({"DidShow 451"}));
 
-    next->becomeFirstResponder(); // nobody hears of a keyboard that leaves in between
+    next->becomeFirstResponder(); // no hide notification in between
     Clock::advance(1);
     EXPECT_EQ(events(), QStringList({"WillShow 407", "DidShow 407"}));
     EXPECT_EQ(toolbar->convertRectTo(toolbar->bounds(), nullptr), QRectF(0, 407, 375, 44));
@@ -104,7 +104,7 @@ TEST_F(UIKeyboardTests, ItAnnouncesItselfBeforeItMoves)
     EXPECT_EQ(events(), QStringList({"WillHide 667", "DidHide 667"}));
 }
 
-TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
+TEST_F(UIKeyboardTests, KeepsFocusedFieldVisible)
 {
     const auto form = add<UIScrollView>({0, 0, 375, 667});
     form->setContentSize({375, 667});
@@ -117,7 +117,7 @@ TEST_F(UIKeyboardTests, WhatIsWrittenStaysInSight)
     EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
 }
 
-TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
+TEST_F(UIKeyboardTests, InputViewReplacesKeyboardAndReloadsImmediately)
 {
     const auto field = writeIn(UIKeyboardType::Default);
     const auto input = std::make_shared<UIView>(QRectF(0, 0, 10, 300));
@@ -132,7 +132,7 @@ TEST_F(UIKeyboardTests, AnInputViewTakesItsPlaceAndCanBeChangedAtOnce)
     EXPECT_EQ(UIKeyboard::shared().frame().height(), 216);
 }
 
-TEST_F(UIKeyboardTests, AControllerThatStandsInItsPlaceAppearsAndDisappears)
+TEST_F(UIKeyboardTests, InputViewControllerGetsAppearanceCallbacks)
 {
     const auto field = add<FieldWithStickers>({20, 100, 300, 30});
     const auto stickers = field->stickers;
@@ -146,7 +146,7 @@ TEST_F(UIKeyboardTests, AControllerThatStandsInItsPlaceAppearsAndDisappears)
     EXPECT_EQ(field->text(), "A");
 }
 
-TEST_F(UIKeyboardTests, AWindowOnTopTakesTheKeyboardAndGivesItBack)
+TEST_F(UIKeyboardTests, NewKeyWindowTakesKeyboardAndRestoresIt)
 {
     const auto field = writeIn(UIKeyboardType::Default);
     const auto alert = std::make_shared<UIWindow>();
@@ -157,7 +157,7 @@ TEST_F(UIKeyboardTests, AWindowOnTopTakesTheKeyboardAndGivesItBack)
     EXPECT_FALSE(UIKeyboard::shared().frame().isEmpty());
 }
 
-TEST_F(UIKeyboardTests, AWindowMayGoWhileSomebodyWritesInWhatItPresents)
+TEST_F(UIKeyboardTests, WindowCanBeDestroyedWhileEditingInPresentedScreen)
 {
     for (int i = 0; i < 2; ++i) {
         const auto other = std::make_shared<UIWindow>();
@@ -174,7 +174,7 @@ TEST_F(UIKeyboardTests, AWindowMayGoWhileSomebodyWritesInWhatItPresents)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
-TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
+TEST_F(UIKeyboardTests, AccessoryBarStaysWhenItsFieldResigns)
 {
     const auto screen = std::make_shared<Thread>();
     window->setRootViewController(screen);
@@ -191,7 +191,7 @@ TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
     screen->bar->invalidateIntrinsicContentSize();
     EXPECT_EQ(UIKeyboard::shared().frame().top(), 381);
 
-    // Drawing the content down takes away the keyboard, and only that.
+    // Dragging the content down dismisses the keyboard but not the bar.
     const auto content = add<UIScrollView>({0, 0, 375, 400});
     content->setContentSize({375, 1000});
     content->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
@@ -205,7 +205,7 @@ TEST_F(UIKeyboardTests, ABarAtTheFootOfAScreenStaysWhenItsFieldIsLeft)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
-TEST_F(UIKeyboardTests, FingersWriteOnIt)
+TEST_F(UIKeyboardTests, TappingKeysInsertsText)
 {
     const auto field = writeIn(UIKeyboardType::Default);
     tapKeys({"H", "i", "numbers", ".", "space", "Y", "o"});
@@ -216,7 +216,7 @@ TEST_F(UIKeyboardTests, FingersWriteOnIt)
     finger(UITouchPhase::Ended, keyOnScreen("delete"));
     EXPECT_EQ(field->text(), "Hi.");
 
-    // Held, a key offers its letter with accents; the finger chooses.
+    // A long press offers accented letters to choose from.
     const QPointF e = keyOnScreen("e"), toTheRight(36, 0);
     finger(UITouchPhase::Began, e);
     Clock::advance(0.6);
@@ -224,7 +224,7 @@ TEST_F(UIKeyboardTests, FingersWriteOnIt)
     finger(UITouchPhase::Ended, e + toTheRight);
     EXPECT_EQ(field->text(), "Hi.è");
 
-    // The next thumb lands before the first one has left.
+    // The second touch begins before the first has ended.
     const QPointF a = keyOnScreen("a"), l = keyOnScreen("l");
     TouchDispatcher::shared().touch(1, UITouchPhase::Began, a);
     TouchDispatcher::shared().touch(2, UITouchPhase::Began, l);
@@ -233,7 +233,7 @@ TEST_F(UIKeyboardTests, FingersWriteOnIt)
     EXPECT_EQ(field->text(), "Hi.èal");
 }
 
-TEST_F(UIKeyboardTests, EachKindOfTextHasItsKeysAndCapitals)
+TEST_F(UIKeyboardTests, AppliesKeyboardTypeAndAutocapitalization)
 {
     const struct
     {
@@ -262,7 +262,7 @@ TEST_F(UIKeyboardTests, EachKindOfTextHasItsKeysAndCapitals)
     }
 }
 
-TEST_F(UIKeyboardTests, ItSpeaksTheLanguageOfTheApplicationAndLatinForAddresses)
+TEST_F(UIKeyboardTests, UsesApplicationLanguageAndLatinForAddresses)
 {
     application.spoken = "ar";
     const auto field = writeIn(UIKeyboardType::Default);
@@ -273,7 +273,7 @@ TEST_F(UIKeyboardTests, ItSpeaksTheLanguageOfTheApplicationAndLatinForAddresses)
     EXPECT_EQ(field->text(), "مرss");
 }
 
-TEST_F(UIKeyboardTests, TheReturnKeyWaitsForATextIfAskedTo)
+TEST_F(UIKeyboardTests, DisablesReturnKeyWhileEmptyIfConfigured)
 {
     const auto field = writeIn(UIKeyboardType::Default);
     int returns = 0;

@@ -36,7 +36,7 @@ protected:
 
 } // namespace
 
-TEST_F(UISearchBarTests, ATravellerSearchesAndCancels)
+TEST_F(UISearchBarTests, SearchesAndCancels)
 {
     tap({180, 42});
     EXPECT_TRUE(bar->isFirstResponder());
@@ -45,7 +45,7 @@ TEST_F(UISearchBarTests, ATravellerSearchesAndCancels)
     EXPECT_FALSE(bar->isFirstResponder());
 }
 
-TEST_F(UISearchBarTests, ClearingAnIdleBarTellsBeforeItAsksToBegin)
+TEST_F(UISearchBarTests, ClearingIdleBarSendsTextChangeBeforeShouldBeginEditing)
 {
     bar->setText("Rome");
     searcher->allowsBeginning = false;
@@ -54,7 +54,7 @@ TEST_F(UISearchBarTests, ClearingAnIdleBarTellsBeforeItAsksToBegin)
     EXPECT_FALSE(bar->isFirstResponder());
 }
 
-TEST_F(UISearchBarTests, ScopesAreChosenBelowTheField)
+TEST_F(UISearchBarTests, SelectsScopeInScopeBar)
 {
     bar->setScopeButtonTitles({"Nearby", "Recent", "Popular"});
     bar->setShowsScopeBar(true);
@@ -65,7 +65,7 @@ TEST_F(UISearchBarTests, ScopesAreChosenBelowTheField)
     tap({300, 85});
     bar->setScopeButtonTitles({"Nearby (10)", "Recent", "Popular"});
     tap({40, 85});
-    EXPECT_EQ(searcher->notes, (QStringList{"2", "0"})) << "before anything is laid out anew";
+    EXPECT_EQ(searcher->notes, (QStringList{"2", "0"})) << "before the next layout";
     tap({300, 85});
     bar->setScopeButtonTitles({"Nearby", "Popular"});
     EXPECT_EQ(bar->selectedScopeButtonIndex(), 1);

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Writes down what it is asked and told.
+// Records the delegate callbacks.
 class Listener : public Object, public UITextFieldDelegate
 {
 public:
@@ -64,7 +64,7 @@ protected:
 
 } // namespace
 
-TEST_F(UITextFieldTests, TheDelegateIsAskedAndToldInOrder)
+TEST_F(UITextFieldTests, CallsDelegateInOrder)
 {
     const auto field = addField(), next = addField(200);
     field->on(AllEditingEvents, [&] { listener->note("event"); });
@@ -87,7 +87,7 @@ TEST_F(UITextFieldTests, TheDelegateIsAskedAndToldInOrder)
     EXPECT_FALSE(field->becomeFirstResponder());
 }
 
-TEST_F(UITextFieldTests, TheDelegateMayRefuseAChangeOrPutAnotherInItsPlace)
+TEST_F(UITextFieldTests, DelegateCanRejectOrReplaceChange)
 {
     const auto field = addField();
     field->becomeFirstResponder();
@@ -147,7 +147,7 @@ TEST_F(UITextFieldTests, KeysMoveSelectAndDelete)
     }
 }
 
-TEST_F(UITextFieldTests, WhatWasWrittenIsTakenBackWordByWord)
+TEST_F(UITextFieldTests, UndoesWordByWord)
 {
     const auto field = addField();
     field->becomeFirstResponder();
@@ -165,7 +165,7 @@ TEST_F(UITextFieldTests, WhatWasWrittenIsTakenBackWordByWord)
     EXPECT_EQ(field->text(), "two x");
 }
 
-TEST_F(UITextFieldTests, FingersSetTheCaretSelectAWordAndDrawItsEnds)
+TEST_F(UITextFieldTests, TouchesPlaceCaretSelectWordAndDragHandles)
 {
     const auto field = addField();
     field->setText("Hotel am Meer");
@@ -192,7 +192,7 @@ TEST_F(UITextFieldTests, FingersSetTheCaretSelectAWordAndDrawItsEnds)
     EXPECT_TRUE(UIMenuController::shared().isMenuVisible());
 }
 
-TEST_F(UITextFieldTests, TheMenuOffersWhatCanBeDoneAndDoesIt)
+TEST_F(UITextFieldTests, EditMenuOffersAndPerformsAvailableActions)
 {
     const auto field = addField();
     field->setText("Hotel");
@@ -213,7 +213,7 @@ TEST_F(UITextFieldTests, TheMenuOffersWhatCanBeDoneAndDoesIt)
     EXPECT_EQ(UIPasteboard::general().string(), "two lines");
 }
 
-TEST_F(UITextFieldTests, NobodyReadsASecret)
+TEST_F(UITextFieldTests, SecureTextIsNeverExposed)
 {
     const auto field = addField();
     field->setSecureTextEntry(true);
@@ -232,7 +232,7 @@ TEST_F(UITextFieldTests, NobodyReadsASecret)
     EXPECT_EQ(field->inputMethodQuery(Qt::ImCurrentSelection), dots);
     EXPECT_TRUE(field->inputMethodQuery(Qt::ImHints).toInt() & Qt::ImhSensitiveData);
     field->setSelectedRange({1, 0});
-    field->select(); // a word would tell where the blanks are
+    field->select(); // selecting a word would reveal where the spaces are
     EXPECT_EQ(field->selectedRange(), TextRange({0, 9}));
 }
 
@@ -258,7 +258,7 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
     EXPECT_EQ(field->text(), "axb");
 }
 
-TEST_F(UITextFieldTests, TheCaretStaysInSightInALongLine)
+TEST_F(UITextFieldTests, KeepsCaretVisibleInLongLine)
 {
     const auto field = addField();
     for (const QString text :
@@ -276,7 +276,7 @@ TEST_F(UITextFieldTests, TheCaretStaysInSightInALongLine)
     }
 }
 
-TEST_F(UITextFieldTests, TabLeadsFromFieldToFieldAsTheyAreRead)
+TEST_F(UITextFieldTests, TabMovesFocusInReadingOrder)
 {
     const auto last = addField(300), first = addField(100), right = addField(200), left = addField(200);
     left->setFrame({20, 200, 100, 30});
@@ -305,7 +305,7 @@ TEST_F(UITextFieldTests, TheClearButtonEmptiesAndTakesTheFocus)
     EXPECT_EQ(field->text(), "");
 }
 
-TEST_F(UITextFieldTests, AFieldThatLeavesTheScreenTakesItsKeyboardAlong)
+TEST_F(UITextFieldTests, RemovingFieldHidesKeyboard)
 {
     const auto field = addField();
     field->becomeFirstResponder();

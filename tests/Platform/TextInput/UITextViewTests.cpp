@@ -26,7 +26,7 @@ public:
 
 } // namespace
 
-TEST_F(UITextViewTests, TheCaretStaysInSightWhileLinesAreWritten)
+TEST_F(UITextViewTests, KeepsCaretVisibleWhileTyping)
 {
     const auto view = add<UITextView>({20, 40, 200, 100});
     view->becomeFirstResponder();
@@ -43,7 +43,7 @@ TEST_F(UITextViewTests, TheCaretStaysInSightWhileLinesAreWritten)
     EXPECT_EQ(view->contentOffset().y(), 0);
 }
 
-TEST_F(UITextViewTests, ArrowsGoFromLineToLine)
+TEST_F(UITextViewTests, ArrowKeysMoveBetweenLines)
 {
     const auto view = add<UITextView>({20, 40, 300, 100});
     view->setText("first\n\nthe third line");
@@ -60,7 +60,7 @@ TEST_F(UITextViewTests, ArrowsGoFromLineToLine)
     EXPECT_EQ(view->selectedRange(), TextRange({0, 7}));
 }
 
-TEST_F(UITextViewTests, WithoutScrollingItIsAsHighAsItsText)
+TEST_F(UITextViewTests, FitsItsTextWhenScrollingIsDisabled)
 {
     const auto view = add<UITextView>({0, 0, 0, 0});
     view->setScrollEnabled(false);
@@ -80,7 +80,7 @@ TEST_F(UITextViewTests, WithoutScrollingItIsAsHighAsItsText)
     EXPECT_NEAR(view->bounds().height(), oneLine + 2 * line, 2);
 }
 
-TEST_F(UITextViewTests, WrittenCharactersLookLikeTheirNeighboursOrAsWasSet)
+TEST_F(UITextViewTests, TypedTextUsesAdjacentOrTypingAttributes)
 {
     const auto view = add<UITextView>({20, 40, 300, 100});
     view->setAttributedText(AttributedString("red", {.color = QColor(Qt::red)}));
@@ -95,7 +95,7 @@ TEST_F(UITextViewTests, WrittenCharactersLookLikeTheirNeighboursOrAsWasSet)
     EXPECT_EQ(view->attributedText().attributesAt(1).color, QColor(Qt::red));
 }
 
-TEST_F(UITextViewTests, WhatIsOnlyReadCanBeCopiedAndFollowed)
+TEST_F(UITextViewTests, ReadOnlyTextSupportsCopyAndLinks)
 {
     const auto view = add<UITextView>({20, 40, 300, 100});
     const auto listener = std::make_shared<LinkListener>();

@@ -19,7 +19,7 @@ QString md5(const QString &text)
 
 } // namespace
 
-TEST(AuthorizationTests, TheSafestSpokenSchemeIsChosen)
+TEST(AuthorizationTests, ChoosesSafestSupportedScheme)
 {
     using Method = AuthenticationChallenge::Method;
     const struct
@@ -46,7 +46,7 @@ TEST(AuthorizationTests, TheSafestSpokenSchemeIsChosen)
     EXPECT_FALSE(passwordChallenge({.status = 200, .headers = {{"WWW-Authenticate", "Basic realm=a"}}}));
 }
 
-TEST(AuthorizationTests, ADigestProvesThePasswordWithoutShowingIt)
+TEST(AuthorizationTests, ComputesDigestWithoutRevealingPassword)
 {
     const URLRequest request{.url = QUrl("http://www.nowhere.org/dir/index.html")};
     const ChallengeAnswer answer{ChallengeAnswer::Accept, "Mufasa", "CircleOfLife"};

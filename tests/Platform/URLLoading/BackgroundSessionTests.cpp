@@ -24,7 +24,7 @@ public:
         events << QString("completed %1").arg(error.code());
         identifiers.push_back(task.identifier());
     }
-    void sessionDidFinishEvents(const QString &identifier) override { events << identifier + " told"; }
+    void sessionDidFinishEvents(const QString &identifier) override { events << identifier + " was delivered"; }
 
     QStringList events;
     std::vector<qint64> identifiers;
@@ -42,7 +42,7 @@ void pause(int milliseconds)
 
 } // namespace
 
-TEST(BackgroundSessionTests, WhatNobodyHeardIsToldToTheNextListenerOnce)
+TEST(BackgroundSessionTests, DeliversPendingResultsToNextDelegateOnce)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         connection.write(answer(200, "", "got " + request.body));
@@ -69,7 +69,7 @@ TEST(BackgroundSessionTests, WhatNobodyHeardIsToldToTheNextListenerOnce)
     EXPECT_EQ(server.requests.size(), 1u);
 }
 
-TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
+TEST(BackgroundSessionTests, TasksWaitForAllowedNetwork)
 {
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
     const auto listener = std::make_shared<BackgroundListener>();
@@ -87,7 +87,7 @@ TEST(BackgroundSessionTests, TasksWaitForANetworkTheyMayUse)
     EXPECT_TRUE(waitFor([&] { return listener->events.contains("completed 0"); }));
 }
 
-// Begins an upload and a download, and is killed in the middle of both by the test below.
+// Starts an upload and a download. The test below kills it while both are running.
 TEST(BackgroundSessionTests, DISABLED_EarlierRun)
 {
     AppFolders::setRoot(qEnvironmentVariable("TEST_DATA"));
@@ -103,7 +103,7 @@ TEST(BackgroundSessionTests, DISABLED_EarlierRun)
     pause(60000);
 }
 
-TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
+TEST(BackgroundSessionTests, TasksResumeAfterApplicationWasKilled)
 {
     bool isLater = false;
     TestServer server([&](const Received &request, QTcpSocket &connection) {
@@ -131,11 +131,11 @@ TEST(BackgroundSessionTests, TasksGoOnAfterTheApplicationWasKilled)
     isLater = true;
     const auto listener = std::make_shared<BackgroundListener>();
     const URLSession again = session("earlier", listener);
-    ASSERT_TRUE(waitFor([&] { return listener->events.contains("earlier told"); }));
+    ASSERT_TRUE(waitFor([&] { return listener->events.contains("earlier was delivered"); }));
     listener->events.sort();
-    EXPECT_EQ(
-        listener->events,
-        (QStringList{"1500 bytes", "completed 0", "completed 0", "earlier told", "guide 206", "photo 201", "picture"}));
+    EXPECT_EQ(listener->events,
+              (QStringList{"1500 bytes", "completed 0", "completed 0", "earlier was delivered", "guide 206",
+                           "photo 201", "picture"}));
     const auto next = again.dataTask({.url = server.url("/upload")});
     EXPECT_GT(next->identifier(), std::ranges::max(listener->identifiers));
 }

@@ -18,7 +18,7 @@ void set(CookieStorage &storage, const QByteArray &cookie, const QString &url)
 
 } // namespace
 
-TEST(CookieStorageTests, ACookieGoesWhereItBelongs)
+TEST(CookieStorageTests, SendsCookiesOnlyToMatchingURLs)
 {
     CookieStorage storage;
     set(storage, "wide=1; Domain=.resvana.test", "https://www.resvana.test/");
@@ -44,7 +44,7 @@ TEST(CookieStorageTests, ACookieGoesWhereItBelongs)
         EXPECT_EQ(sentWith(storage, url), cookies) << url.toStdString();
 }
 
-TEST(CookieStorageTests, LastingCookiesOutliveTheApplicationForTheirOwnerOnly)
+TEST(CookieStorageTests, SavesPersistentCookiesInOwnerOnlyFile)
 {
     const QTemporaryDir folder;
     const QString file = folder.filePath("cookies");
@@ -65,7 +65,7 @@ TEST(CookieStorageTests, LastingCookiesOutliveTheApplicationForTheirOwnerOnly)
     Calendar::setNow({});
 }
 
-TEST(CookieStorageTests, SessionsSendAndKeepThemUnlessARequestSaysNo)
+TEST(CookieStorageTests, SessionsSendAndStoreCookiesUnlessRequestOptsOut)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         connection.write(request.path == "/login" ? answer(302, "Location: /\r\nSet-Cookie: a=1\r\nSet-Cookie: b=2\r\n")

@@ -3,7 +3,7 @@
 
 namespace {
 
-// A file server that stops half-way unless it may finish.
+// A file server that stalls halfway until it is allowed to finish.
 class DownloadTests : public testing::Test
 {
 protected:
@@ -44,7 +44,7 @@ protected:
 
 } // namespace
 
-TEST_F(DownloadTests, TheFileIsThereForTheCompletionAndGoneAfterwards)
+TEST_F(DownloadTests, DeletesFileAfterCompletionReturns)
 {
     session_.downloadTask({.url = server_.url()})->resume(DispatchQueue::main(), note());
     ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
@@ -67,7 +67,7 @@ TEST_F(DownloadTests, ASuspendedDownloadContinuesWhereItStopped)
     EXPECT_TRUE(waitFor([&] { return bytesIn(AppFolders::temporary()) == 0; }));
 }
 
-TEST_F(DownloadTests, ResumeDataContinuesUnlessTheServerHasSomethingNew)
+TEST_F(DownloadTests, ResumesFromResumeDataUnlessFileChanged)
 {
     for (const QByteArray &version : {QByteArray("\"v1\""), QByteArray("\"v2\"")}) {
         outcome_.reset();

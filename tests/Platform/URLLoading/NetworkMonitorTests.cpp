@@ -1,7 +1,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "TestServer.h"
 
-TEST(NetworkMonitorTests, FlagsTellHowAHostIsReached)
+TEST(NetworkMonitorTests, FlagsDescribeHostReachability)
 {
     using Monitor = NetworkMonitor;
     const struct
@@ -18,10 +18,10 @@ TEST(NetworkMonitorTests, FlagsTellHowAHostIsReached)
         const SimulatedNetwork network(state);
         EXPECT_EQ(Monitor::flags("json.resvana.test"), flags);
     }
-    EXPECT_TRUE(Monitor::reaches("127.0.0.1")); // whatever the device's network does
+    EXPECT_TRUE(Monitor::reaches("127.0.0.1")); // regardless of the device's network
 }
 
-TEST(NetworkMonitorTests, ChangesAreToldOnTheMainQueue)
+TEST(NetworkMonitorTests, PostsChangesOnMainQueue)
 {
     const SimulatedNetwork network({.kind = NetworkKind::WiFi});
     waitFor([] { return false; }, 20);

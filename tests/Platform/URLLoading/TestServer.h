@@ -31,7 +31,7 @@ inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 3
     return condition();
 }
 
-// Lasts as long as the test needs it.
+// Simulates a network state for its lifetime.
 struct SimulatedNetwork
 {
     explicit SimulatedNetwork(const NetworkState &state) { NetworkMonitor::simulate(state); }
@@ -64,7 +64,7 @@ inline QByteArray answer(int status, const QByteArray &headers, const QByteArray
         + "\r\n" + headers + "\r\n" + body;
 }
 
-// Certificates of an authority of our own, made once for all tests.
+// Certificates from a test authority, generated once for all tests.
 class TestCertificates
 {
 public:
@@ -119,7 +119,7 @@ private:
     QTemporaryDir folder_;
 };
 
-// Hands each request to a function that writes whatever it likes to the connection.
+// Passes each request to a handler that writes the raw response.
 class TestServer
 {
 public:

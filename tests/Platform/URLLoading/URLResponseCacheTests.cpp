@@ -35,7 +35,7 @@ protected:
 
 } // namespace
 
-TEST_F(URLResponseCacheTests, AnAnswerServesAgainForAsLongAsItsServerSays)
+TEST_F(URLResponseCacheTests, ServesCachedResponseWhileFresh)
 {
     const struct
     {
@@ -65,7 +65,7 @@ TEST_F(URLResponseCacheTests, AnAnswerServesAgainForAsLongAsItsServerSays)
     }
 }
 
-TEST_F(URLResponseCacheTests, AStaleAnswerIsCheckedAndServesOn)
+TEST_F(URLResponseCacheTests, RevalidatesAndReusesStaleResponse)
 {
     headers_ = "ETag: \"v1\"\r\nCache-Control: max-age=60\r\n";
     load("/");
@@ -73,11 +73,11 @@ TEST_F(URLResponseCacheTests, AStaleAnswerIsCheckedAndServesOn)
     EXPECT_EQ(load("/"), "1");
     EXPECT_EQ(server_.requests.size(), 2u);
     later(50);
-    EXPECT_EQ(load("/"), "1"); // the check made it new
+    EXPECT_EQ(load("/"), "1"); // revalidation made it fresh
     EXPECT_EQ(server_.requests.size(), 2u);
 }
 
-TEST_F(URLResponseCacheTests, RequestsChooseWhetherTheyWantIt)
+TEST_F(URLResponseCacheTests, HonorsRequestCachePolicy)
 {
     using Policy = URLRequest::CachePolicy;
     headers_ = "Cache-Control: max-age=60\r\nVary: Accept-Language\r\n";
@@ -93,7 +93,7 @@ TEST_F(URLResponseCacheTests, RequestsChooseWhetherTheyWantIt)
     EXPECT_EQ(load("/", english, Policy::CacheElseLoad), "5");
 }
 
-TEST_F(URLResponseCacheTests, TheDiskKeepsAsMuchAsItMayOverARestart)
+TEST_F(URLResponseCacheTests, DiskCacheSurvivesRestartWithinItsLimit)
 {
     headers_ = "Cache-Control: max-age=60\r\n";
     const URLRequest request{.url = QUrl("https://resvana.test/photo")};

@@ -24,7 +24,7 @@ QByteArray gzipped(const QByteArray &data)
     return packed;
 }
 
-// Writes down what it hears.
+// Records the delegate callbacks.
 class Listener : public Object, public URLSessionDelegate
 {
 public:
@@ -51,7 +51,7 @@ public:
 
 } // namespace
 
-TEST(URLSessionTests, AnAnswerOfAnyStatusArrivesOnTheNamedQueue)
+TEST(URLSessionTests, DeliversResponseOfAnyStatusOnGivenQueue)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         connection.write(answer(500, "X-Method: " + request.method + "\r\nX-Many: a\r\nX-Many: b\r\n", request.body));
@@ -75,7 +75,7 @@ TEST(URLSessionTests, AnAnswerOfAnyStatusArrivesOnTheNamedQueue)
     EXPECT_EQ(server.requests.at(0).path, "/a?b=c%20d");
 }
 
-TEST(URLSessionTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
+TEST(URLSessionTests, ConcurrentRequestsEachCompleteOnce)
 {
     int open = 0, mostOpen = 0;
     TestServer server([&](const Received &request, QTcpSocket &connection) {
@@ -105,7 +105,7 @@ TEST(URLSessionTests, OfManyCallsAtOnceNoneIsLostOrRepeated)
     EXPECT_LE(mostOpen, 4);
 }
 
-TEST(URLSessionTests, TheUrgentGoFirst)
+TEST(URLSessionTests, StartsHigherPriorityTasksFirst)
 {
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
     URLSessionConfiguration configuration = URLSessionConfiguration::ephemeral();
@@ -121,7 +121,7 @@ TEST(URLSessionTests, TheUrgentGoFirst)
     EXPECT_EQ(server.requests.back().path, "/0.1");
 }
 
-TEST(URLSessionTests, WhatChangesSomethingIsNeverSentTwice)
+TEST(URLSessionTests, NeverResendsNonIdempotentRequest)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         if (request.method == "GET")
@@ -145,7 +145,7 @@ TEST(URLSessionTests, WhatChangesSomethingIsNeverSentTwice)
     EXPECT_EQ(std::ranges::count(server.requests, "POST", &Received::method), 4);
 }
 
-TEST(URLSessionTests, FailuresAreNamedForWhatTheyAre)
+TEST(URLSessionTests, MapsFailuresToErrorCodes)
 {
     const QByteArray packed = gzipped(QByteArray(100000, 'x') + "end");
     TestServer server([&](const Received &request, QTcpSocket &connection) {
@@ -182,7 +182,7 @@ TEST(URLSessionTests, FailuresAreNamedForWhatTheyAre)
     EXPECT_EQ(logged.details().value("url").toUrl(), server.url("/cut"));
 }
 
-TEST(URLSessionTests, ADeviceWithoutASuitableNetworkDoesNotTry)
+TEST(URLSessionTests, FailsWithoutSendingWhenNoNetworkIsAllowed)
 {
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
     URLSessionConfiguration onlyWiFi = URLSessionConfiguration::ephemeral();
@@ -195,12 +195,12 @@ TEST(URLSessionTests, ADeviceWithoutASuitableNetworkDoesNotTry)
     EXPECT_EQ(server.requests.size(), 1u);
 }
 
-TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
+TEST(URLSessionTests, CancelSkipsCompletionAndNotifiesDelegate)
 {
     TestServer server([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "", "body")); });
     const auto listener = std::make_shared<Listener>();
     const URLSession session(URLSessionConfiguration::ephemeral(), listener);
-    // The answer is there, and its delivery waits for a busy queue.
+    // The response has arrived, but its delivery is waiting for a busy queue.
     const DispatchQueue queue("test.busy");
     std::atomic<bool> isBusy = true, ran = false;
     queue.async([&] {
@@ -214,27 +214,27 @@ TEST(URLSessionTests, ACancelledTaskKeepsQuietAndItsDelegateHearsSo)
     silent->cancel();
     isBusy = false;
 
-    const auto told = session.dataTask({.url = server.url("/told")});
-    told->resume();
-    told->cancel();
-    told->cancel();
+    const auto delegated = session.dataTask({.url = server.url("/delegated")});
+    delegated->resume();
+    delegated->cancel();
+    delegated->cancel();
     session.dataTask({.url = server.url("/never begun")})->cancel();
     ASSERT_TRUE(waitFor([&] { return listener->events.size() >= 2; }));
     ASSERT_TRUE(queue.sync([] {}));
     EXPECT_FALSE(ran);
     EXPECT_EQ(listener->events, (QStringList{"completed -999", "completed -999"}));
-    EXPECT_EQ(told->state(), URLSessionTask::State::Completed);
+    EXPECT_EQ(delegated->state(), URLSessionTask::State::Completed);
 
-    told->resume();
+    delegated->resume();
     bool hasResponse = false;
-    told->cancel([&](const QByteArray &resumeData) { hasResponse = resumeData.isEmpty(); });
+    delegated->cancel([&](const QByteArray &resumeData) { hasResponse = resumeData.isEmpty(); });
     EXPECT_TRUE(waitFor([&] { return hasResponse; }));
-    // What was sent before the cancelling may still arrive; what is over isn't sent again.
-    EXPECT_LE(std::ranges::count(server.requests, "/told", &Received::path), 1);
+    // A request sent before the cancellation may still arrive, but is never resent.
+    EXPECT_LE(std::ranges::count(server.requests, "/delegated", &Received::path), 1);
     EXPECT_EQ(listener->events.size(), 2);
 }
 
-TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
+TEST(URLSessionTests, CallsDelegateInOrderAndCompletesOnce)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         if (request.path == "/moved")
@@ -258,7 +258,7 @@ TEST(URLSessionTests, ADelegateHearsEverythingInOrderAndTheEndOnce)
     EXPECT_EQ(listener->body, "it moved");
 }
 
-TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
+TEST(URLSessionTests, SuspendPausesDelivery)
 {
     QTcpSocket *open = nullptr;
     TestServer server([&](const Received &, QTcpSocket &connection) {
@@ -280,7 +280,7 @@ TEST(URLSessionTests, ASuspendedTaskHoldsBackTheRest)
     EXPECT_EQ(listener->body.size(), 2000004);
 }
 
-TEST(URLSessionTests, ARedirectedRequestChangesAsLittleAsItMust)
+TEST(URLSessionTests, RedirectKeepsMethodAndBodyWherePossible)
 {
     const struct
     {
@@ -303,7 +303,7 @@ TEST(URLSessionTests, ARedirectedRequestChangesAsLittleAsItMust)
     }
 }
 
-TEST(URLSessionTests, AnotherHostDoesNotSeeWhatIsBoundToTheFirst)
+TEST(URLSessionTests, RedirectToAnotherHostDropsHostBoundHeaders)
 {
     TestServer there([](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); });
     TestServer here([&](const Received &request, QTcpSocket &connection) {
@@ -321,7 +321,7 @@ TEST(URLSessionTests, AnotherHostDoesNotSeeWhatIsBoundToTheFirst)
     EXPECT_EQ(there.requests[0].headers.value(u"User-Agent"), "test");
 }
 
-TEST(URLSessionTests, RedirectsEndAndStaySecure)
+TEST(URLSessionTests, RejectsEndlessAndInsecureRedirects)
 {
     TrustedAuthorities::add(TestCertificates::shared().authority());
     TestServer plain(
@@ -336,7 +336,7 @@ TEST(URLSessionTests, RedirectsEndAndStaySecure)
     EXPECT_EQ(load({.url = plain.url()}).error.code(), URLError::TooManyRedirects);
 }
 
-TEST(URLSessionTests, APasswordIsGivenWhenAskedFor)
+TEST(URLSessionTests, AnswersPasswordChallenge)
 {
     TestServer server([](const Received &request, QTcpSocket &connection) {
         const QString given = request.headers.value(u"Authorization");
@@ -367,7 +367,7 @@ TEST(URLSessionTests, APasswordIsGivenWhenAskedFor)
     EXPECT_EQ(load(basic).response.status, 401);
 }
 
-TEST(URLSessionTests, TrustIsWhatTheSystemSaysUnlessTheApplicationKnowsBetter)
+TEST(URLSessionTests, UsesSystemTrustUnlessChallengeHandlerOverrides)
 {
     const auto handler = [](const Received &, QTcpSocket &connection) { connection.write(answer(200, "")); };
     TestServer good(handler, "localhost"), expired(handler, "expired"), elsewhere(handler, "elsewhere");

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Stands for a text: wants one line, and wraps when it gets less room.
+// Simulates a label: prefers one line, and wraps in a narrower width.
 class Text : public UIView
 {
 public:
@@ -64,7 +64,7 @@ protected:
 
 } // namespace
 
-TEST_F(ConstraintTests, EquationsPlaceViewsAndFollowEveryChange)
+TEST_F(ConstraintTests, PositionsViewsAndFollowsChanges)
 {
     const auto title = add<Text>(*screen, 100), price = add<Text>(*screen, 60);
     const auto margin = std::make_shared<NSLayoutConstraint>(title, NSLayoutAttribute::Leading, NSLayoutRelation::Equal,
@@ -97,7 +97,7 @@ TEST_F(ConstraintTests, EquationsPlaceViewsAndFollowEveryChange)
     EXPECT_EQ(price->frame().left(), 8);
 }
 
-TEST_F(ConstraintTests, TextsWrapInTheWidthThatConstraintsLeaveThem)
+TEST_F(ConstraintTests, TextWrapsAtConstrainedWidth)
 {
     const auto text = add<Text>(*screen, 700), below = add<Text>(*screen, 50);
     activate({
@@ -115,11 +115,11 @@ TEST_F(ConstraintTests, TextsWrapInTheWidthThatConstraintsLeaveThem)
     EXPECT_EQ(below->frame().top(), 25);
 }
 
-TEST_F(ConstraintTests, AMeasuredSizeTakesEverythingInsideIntoAccount)
+TEST_F(ConstraintTests, FittingSizeIncludesAllSubviews)
 {
     const auto card = std::make_shared<UIView>();
     const auto title = add<Text>(*card, 200), price = add<Text>(*card, 80);
-    // Follows the card by its mask, and has something in it that constraints tie to the outside.
+    // Autoresizes with the card, and has a subview constrained to a view outside.
     const auto band = std::make_shared<UIView>(QRectF(0, 0, 0, 4));
     band->setAutoresizingMask(FlexibleWidth);
     card->addSubview(band);
@@ -146,7 +146,7 @@ TEST_F(ConstraintTests, AMeasuredSizeTakesEverythingInsideIntoAccount)
     EXPECT_EQ(note->frame(), QRectF(0, 48, 250, 40));
 }
 
-TEST_F(ConstraintTests, OfRequiredConstraintsThatExcludeEachOtherTheYoungestGivesWay)
+TEST_F(ConstraintTests, BreaksNewestOfConflictingRequiredConstraints)
 {
     const LogReader log;
     const auto box = add(*screen);
@@ -156,8 +156,8 @@ TEST_F(ConstraintTests, OfRequiredConstraintsThatExcludeEachOtherTheYoungestGive
     EXPECT_EQ(box->frame().width(), 50);
     ASSERT_EQ(log.lines().size(), 1);
     const QString text = log.lines().front();
-    EXPECT_LT(text.indexOf("narrow"), text.indexOf("gives way"));
-    EXPECT_GT(text.indexOf("wide"), text.indexOf("gives way"));
+    EXPECT_LT(text.indexOf("narrow"), text.indexOf("Breaking this constraint"));
+    EXPECT_GT(text.indexOf("wide"), text.indexOf("Breaking this constraint"));
 
     deactivate(narrow);
     screen->layoutIfNeeded();
@@ -165,7 +165,7 @@ TEST_F(ConstraintTests, OfRequiredConstraintsThatExcludeEachOtherTheYoungestGive
     EXPECT_EQ(log.lines().size(), 1);
 }
 
-TEST_F(ConstraintTests, WhatCannotHoldIsRefusedAndWhatIsMissingGivesNoStrangeNumbers)
+TEST_F(ConstraintTests, RejectsInvalidConstraintsAndHandlesAmbiguousLayout)
 {
     const LogReader log;
     const auto box = add(*screen), elsewhere = std::make_shared<UIView>();
@@ -179,13 +179,13 @@ TEST_F(ConstraintTests, WhatCannotHoldIsRefusedAndWhatIsMissingGivesNoStrangeNum
     EXPECT_FALSE(orphan->isActive());
     EXPECT_EQ(log.lines().size(), 2);
 
-    // Nothing says where the box starts, and its width leaves no room.
+    // The box has no horizontal position, and its width constraint leaves no space.
     activate({box->top() == screen->top() + 5, box->width() == screen->width() - 400});
     screen->layoutIfNeeded();
     EXPECT_EQ(box->frame(), QRectF(0, 5, 0, 0));
 }
 
-TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
+TEST_F(ConstraintTests, RemovingViewDeactivatesItsConstraints)
 {
     const auto panel = add(*screen), label = add(*panel), button = add(*screen);
     const auto guide = std::make_shared<UILayoutGuide>();
@@ -215,7 +215,7 @@ TEST_F(ConstraintTests, ConstraintsEndWithTheViewsTheyTie)
     EXPECT_TRUE(screen->constraints().empty());
 }
 
-TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAcrossItsBorder)
+TEST_F(ConstraintTests, ViewWithManualFrameIsSolvedAloneUnlessConstraintCrossesIt)
 {
     struct Counted : Text
     {
@@ -253,7 +253,7 @@ TEST_F(ConstraintTests, AViewWithAGivenFrameIsSolvedAloneUnlessAConstraintRunsAc
     EXPECT_EQ(title->frame().left(), 10);
 }
 
-TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
+TEST_F(ConstraintTests, MarginsGuideFollowsMargins)
 {
     const auto text = add<Text>(*screen, 40);
     activate({
@@ -267,7 +267,7 @@ TEST_F(ConstraintTests, MarginsHaveAGuideThatFollowsThem)
     EXPECT_EQ(text->frame(), QRectF(250, 280, 40, 20));
 }
 
-TEST_F(ConstraintTests, AScreenKnowsWhatItsBarsLeaveFree)
+TEST_F(ConstraintTests, LayoutGuidesExcludeBars)
 {
     UIViewController controller;
     controller.setView(screen);
@@ -303,7 +303,7 @@ TEST_F(ConstraintTests, ConstraintsAreUpdatedOnceBeforeALayoutTheInnermostFirst)
     EXPECT_EQ(updates, (QStringList{"inner", "outer", "inner"}));
 }
 
-TEST_F(ConstraintTests, VisualFormatsSayWhatTheyShow)
+TEST_F(ConstraintTests, ParsesVisualFormats)
 {
     const auto a = add(*screen), b = add(*screen), c = add(*screen);
     const LayoutViews views{{"a", a}, {"_b", b}, {"c2", c}};
@@ -345,7 +345,7 @@ TEST_F(ConstraintTests, VisualFormatsSayWhatTheyShow)
     }
 }
 
-TEST_F(ConstraintTests, AWrongVisualFormatGivesNothingAndSaysWhereItIsWrong)
+TEST_F(ConstraintTests, InvalidVisualFormatReturnsNoConstraintsAndLogsPosition)
 {
     const auto a = add(*screen);
     const struct
@@ -364,13 +364,14 @@ TEST_F(ConstraintTests, AWrongVisualFormatGivesNothingAndSaysWhereItIsWrong)
     }
 }
 
-// Every view is tied to some older one anywhere in the tree, while views move, go, and change who places them.
-TEST_F(ConstraintTests, PlacesHoldThroughAnyChangeOfTheTree)
+// Every view is constrained to a random older one, while views are moved, removed, and switched between frames and
+// constraints.
+TEST_F(ConstraintTests, ConstraintsHoldThroughRandomHierarchyChanges)
 {
     struct Placed
     {
         std::shared_ptr<UIView> view;
-        QRectF wanted; // on the screen
+        QRectF wanted; // in screen coordinates
         LayoutConstraints constraints;
     };
     std::mt19937 random(11);
@@ -431,7 +432,7 @@ TEST_F(ConstraintTests, PlacesHoldThroughAnyChangeOfTheTree)
             } else {
                 screen->layoutIfNeeded();
             }
-            // Whatever was tied to a view that has gone needs a new hold.
+            // Views that were constrained to a removed view need new constraints.
             for (Placed &placed : all) {
                 if (!isTied(placed))
                     tie(placed);

@@ -26,9 +26,9 @@ protected:
 
     std::shared_ptr<RecordingScreen> screen(const QString &name)
     {
-        return std::make_shared<RecordingScreen>(name, heard);
+        return std::make_shared<RecordingScreen>(name, events);
     }
-    std::string heardWhile(const std::function<void()> &step)
+    std::string eventsDuring(const std::function<void()> &step)
     {
         step();
         driver.settle();
@@ -45,7 +45,7 @@ using enum UIModalPresentationStyle;
 
 } // namespace
 
-TEST_F(PresentationTests, EachStyleTellsThoseWhoseViewsComeAndGo)
+TEST_F(PresentationTests, EachStyleSendsAppearanceCallbacks)
 {
     const auto coverComes = "root goes, A comes, A is there, root is gone";
     const auto coverGoes = "A goes, root comes, root is there, A is gone";
@@ -85,7 +85,7 @@ TEST_F(PresentationTests, EachStyleTellsThoseWhoseViewsComeAndGo)
     }
 }
 
-TEST_F(PresentationTests, AllThatStandsOnAControllerLeavesAtOnce)
+TEST_F(PresentationTests, DismissesNestedPresentationsTogether)
 {
     const auto a = screen("A"), b = screen("B"), c = screen("C");
     b->setModalPresentationStyle(OverFullScreen);
@@ -100,14 +100,14 @@ TEST_F(PresentationTests, AllThatStandsOnAControllerLeavesAtOnce)
     EXPECT_EQ(window->subviews().size(), 1u);
 }
 
-TEST_F(PresentationTests, WhatIsAskedForDuringAChangeWaitsForItsEnd)
+TEST_F(PresentationTests, PresentingDuringTransitionWaitsForItsEnd)
 {
     const auto a = screen("A"), b = screen("B");
     int completed = 0;
     root->presentViewController(a, true);
     a->dismissViewController(true, [&] { ++completed; });
     Clock::advance(0.6);
-    // Asked twice, as by a double tap, it leaves once.
+    // A second dismissal, as from a double tap, dismisses only once.
     a->dismissViewController(true, [&] { ++completed; });
     root->presentViewController(b, true);
     EXPECT_EQ(completed, 0);
@@ -118,7 +118,7 @@ TEST_F(PresentationTests, WhatIsAskedForDuringAChangeWaitsForItsEnd)
     EXPECT_TRUE(b->isVisible());
 }
 
-TEST_F(PresentationTests, AContextKeepsWhatIsPresentedInItsPart)
+TEST_F(PresentationTests, CurrentContextPresentationCoversOnlyItsContext)
 {
     const auto part = screen("part"), a = screen("A");
     root->addChildViewController(part);
@@ -158,7 +158,7 @@ struct Dragged : Object, UIViewControllerTransitioningDelegate
 
 } // namespace
 
-TEST_F(PresentationTests, AFingerLeadsAChangeAndMayTakeItBack)
+TEST_F(PresentationTests, InteractiveTransitionCanFinishOrCancel)
 {
     const auto drag = std::make_shared<Dragged>();
     const auto a = screen("A");
@@ -191,7 +191,7 @@ TEST_F(PresentationTests, AFingerLeadsAChangeAndMayTakeItBack)
     EXPECT_EQ(alongside, QStringList{"back"});
 }
 
-TEST_F(PresentationTests, APopoverPointsAtItsSourceAndClosesByATouchBeside)
+TEST_F(PresentationTests, PopoverPointsAtSourceAndClosesOnOutsideTouch)
 {
     Device::setTablet(true);
     UIScreen::main().resize({1024, 768}, 1);
@@ -223,7 +223,7 @@ TEST_F(PresentationTests, APopoverPointsAtItsSourceAndClosesByATouchBeside)
     EXPECT_EQ(root->presentedViewController(), nullptr);
 }
 
-TEST_F(PresentationTests, TheScreenTurnsWhenTheFrontControllerAgrees)
+TEST_F(PresentationTests, RotatesWhenFrontControllerSupportsOrientation)
 {
     struct Turning : UIViewController
     {
@@ -250,7 +250,7 @@ TEST_F(PresentationTests, TheScreenTurnsWhenTheFrontControllerAgrees)
     EXPECT_EQ(UIScreen::main().bounds().width(), 667);
     EXPECT_EQ(turning->view()->frame(), QRectF(0, 0, 667, 375));
     EXPECT_EQ(turning->steps, (QStringList{"traits", "along", "done"}));
-    // A phone on its side has no room for the status bar.
+    // A phone in landscape hides the status bar.
     EXPECT_TRUE(UIApplication::shared().isStatusBarHidden());
     EXPECT_EQ(top->layoutFrame().height(), 0);
 

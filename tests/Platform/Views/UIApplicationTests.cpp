@@ -7,7 +7,7 @@
 #include <QTemporaryDir>
 #include <QUrl>
 
-TEST(UIApplicationTests, KnowsWhichAddressesOtherApplicationsOpen)
+TEST(UIApplicationTests, CanOpenURLChecksInstalledSchemeHandlers)
 {
     const QTemporaryDir folder;
     const QByteArray before = qgetenv("XDG_DATA_HOME");

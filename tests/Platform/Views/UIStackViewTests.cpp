@@ -96,7 +96,7 @@ TEST_F(UIStackViewTests, AlignsAcrossAndFitsItsContent)
     EXPECT_EQ(stack->frame(), QRectF(0, 0, 76, 106));
 }
 
-TEST_F(UIStackViewTests, HiddenAndRemovedViewsTakeNoRoom)
+TEST_F(UIStackViewTests, HiddenAndRemovedViewsTakeNoSpace)
 {
     stack->setSpacing(10);
     stack->setDistribution(UIStackViewDistribution::FillEqually);
@@ -111,7 +111,7 @@ TEST_F(UIStackViewTests, HiddenAndRemovedViewsTakeNoRoom)
     EXPECT_EQ(a->frame(), QRectF(105, 0, 95, 50));
 }
 
-TEST_F(UIStackViewTests, AViewThatIsHiddenInAnAnimationMakesRoomInIt)
+TEST_F(UIStackViewTests, HidingViewInAnimationAnimatesLayout)
 {
     const auto window = std::make_shared<UIWindow>();
     window->addSubview(screen);
@@ -125,7 +125,7 @@ TEST_F(UIStackViewTests, AViewThatIsHiddenInAnAnimationMakesRoomInIt)
     Clock::resume();
 }
 
-TEST_F(UIStackViewTests, FollowsTheOthersAfterOneNamedByItsPlaceHasLeft)
+TEST_F(UIStackViewTests, RemovesViewPassedByReferenceIntoArrangedSubviews)
 {
     stack->removeArrangedSubview(stack->arrangedSubviews().front());
     EXPECT_EQ(stack->arrangedSubviews(), (std::vector<std::shared_ptr<UIView>>{b, c}));

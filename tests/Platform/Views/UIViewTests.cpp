@@ -39,7 +39,7 @@ TEST_F(UIViewTests, FramesFollowTransformsAndMasks)
     EXPECT_EQ(child->convertPointFrom({-65, 50}, parent.get()), QPointF(0, 0));
 }
 
-TEST_F(UIViewTests, AHitFindsTheTopmostViewThatTakesTouches)
+TEST_F(UIViewTests, HitTestFindsTopmostInteractiveView)
 {
     const auto below = add({0, 0, 100, 100});
     const auto above = add({0, 0, 100, 100});
@@ -54,7 +54,7 @@ TEST_F(UIViewTests, AHitFindsTheTopmostViewThatTakesTouches)
     EXPECT_EQ(window->layer()->sublayers().size(), 1u);
 }
 
-TEST_F(UIViewTests, ABlockMovesWhatItChanges)
+TEST_F(UIViewTests, AnimationBlockAnimatesChangedProperties)
 {
     const auto view = add({0, 0, 10, 10});
     bool finished = false;
@@ -78,7 +78,7 @@ TEST_F(UIViewTests, ABlockMovesWhatItChanges)
     EXPECT_TRUE(finished);
 }
 
-TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
+TEST_F(UIViewTests, RecognizersResolveConflictsOverOneTouch)
 {
     const auto outer = add({0, 0, 300, 300});
     const auto inner = add({0, 0, 100, 100}, outer.get());
@@ -124,7 +124,7 @@ TEST_F(UIViewTests, RecognisersShareATouchByTheirRules)
     EXPECT_FALSE(events.contains("twice"));
 }
 
-TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
+TEST_F(UIViewTests, PanCancelsTouchInView)
 {
     struct Touched : UIView
     {
@@ -151,7 +151,7 @@ TEST_F(UIViewTests, APanTakesTheTouchFromTheView)
     EXPECT_EQ(view->events.mid(2), (QStringList{"began", "ended"}));
 }
 
-TEST_F(UIViewTests, AControllerHearsEachStepOfItsViewOnce)
+TEST_F(UIViewTests, ControllerGetsEachLifecycleCallbackOnce)
 {
     struct Heard : UIViewController
     {
@@ -172,7 +172,7 @@ TEST_F(UIViewTests, AControllerHearsEachStepOfItsViewOnce)
     EXPECT_EQ(root->steps, (QStringList{"loaded", "will appear", "appeared", "will disappear", "disappeared"}));
 }
 
-TEST_F(UIViewTests, AViewMayBeNamedByThePlaceThatItLeaves)
+TEST_F(UIViewTests, AcceptsViewPassedByReferenceIntoSubviews)
 {
     const auto a = add({0, 0, 100, 100}), b = add({0, 0, 10, 10}, a.get()), c = add({0, 0, 10, 10}, a.get());
     const auto other = add({0, 0, 100, 100});
@@ -191,7 +191,7 @@ TEST_F(UIViewTests, AViewMayBeNamedByThePlaceThatItLeaves)
     EXPECT_EQ(otherScreen.childViewControllers(), std::vector{first});
 }
 
-TEST_F(UIViewTests, AViewThatLeavesWhenItsEditingEndsIsThereUntilThen)
+TEST_F(UIViewTests, ViewCanRemoveItselfWhenEditingEnds)
 {
     struct Note : UIView
     {
@@ -215,7 +215,7 @@ TEST_F(UIViewTests, AViewThatLeavesWhenItsEditingEndsIsThereUntilThen)
     EXPECT_TRUE(isGone);
 }
 
-TEST_F(UIViewTests, ATouchThatIsCancelledBeforeItReachedTheViewNeverDoes)
+TEST_F(UIViewTests, DelayedTouchIsNotDeliveredAfterCancellation)
 {
     struct Listening : UIView
     {

@@ -72,18 +72,18 @@ protected:
 
 } // namespace
 
-TEST_F(UIWebViewTests, APageIsShownWithWhatBelongsToIt)
+TEST_F(UIWebViewTests, ShowsPageWithItsResources)
 {
     view->loadRequest({.url = server.url()});
     waitForEvent(QString::fromUtf8("Hôtel"));
     EXPECT_EQ(view->request().url, server.url("/hotel"));
     const auto title = [&] { return driver.find(heading("Rooms")).frame(); };
-    driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as its style has it
-    driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the picture
+    driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as set by the style sheet
+    driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the image
     EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
 }
 
-TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
+TEST_F(UIWebViewTests, HistoryContainsOnlyDisplayedPages)
 {
     view->loadRequest({.url = server.url("/hotel")});
     waitForEvent(QString::fromUtf8("Hôtel"));
@@ -100,7 +100,7 @@ TEST_F(UIWebViewTests, TheHistoryHoldsOnlyWhatWasShown)
     EXPECT_FALSE(view->canGoBack());
 }
 
-TEST_F(UIWebViewTests, NothingIsReadFromFiles)
+TEST_F(UIWebViewTests, NeverReadsLocalFiles)
 {
     QTemporaryDir folder;
     const QString file = folder.filePath("secret.png");

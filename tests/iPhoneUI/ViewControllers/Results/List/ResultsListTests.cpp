@@ -140,16 +140,16 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 {
     results().nameFilter().setNamePattern("hotel");
     openList();
-    const auto isWithinVisibleArea = [this] { return driver.find(field()).frame().top() >= 64; };
+    const auto isInSight = [this] { return driver.find(field()).frame().top() >= 64; };
     EXPECT_EQ(driver.find(field()).value(), "hotel");
-    EXPECT_TRUE(isWithinVisibleArea());
+    EXPECT_TRUE(isInSight());
     scrollTo(3000);
     EXPECT_TRUE(isInSight());
     saveScreenshotWithPhotos("Results, still by name");
 
     results().nameFilter().setNamePattern("no such hotel");
     driver.settle();
-    EXPECT_TRUE(isWithinVisibleArea());
+    EXPECT_TRUE(isInSight());
     driver.tap("Remove all filters");
     EXPECT_TRUE(driver.sees(nameOf(0)));
     EXPECT_EQ(driver.find(field()).value(), "");

@@ -72,5 +72,5 @@ void showResults(CatalogueSheet &sheet)
     sheet.card("Orders");
     const auto table = std::make_shared<SortPickerTable>(QRectF(0, 0, 311, 0));
     sheet.add(table, table->tableSize().height());
-    sheet.add(std::make_shared<SortPicker>(), UIPickerView::usualSize.height());
+    sheet.add(std::make_shared<SortPicker>(), UIPickerView::defaultSize.height());
 }
