@@ -7,6 +7,7 @@
 
 #include <map>
 #include <memory>
+#include <typeindex>
 
 // The one world that all methods speak of. The same seed always gives the same one.
 class World
@@ -27,11 +28,21 @@ public:
     // Variants by experiment, where not everybody sees the base.
     QMap<QString, int> experiments;
 
-    // What the user of each account has searched for, as soon as somebody asked.
-    std::map<QString, QVariantList> searches;
+    // A feature's mutable data, such as accounts or reservations. The feature declares the struct in its own folder; it
+    // is default-constructed on first use.
+    template <class State>
+    State &state()
+    {
+        std::shared_ptr<void> &state = states_[typeid(State)];
+        if (!state)
+            state = std::make_shared<State>();
+        return *static_cast<State *>(state.get());
+    }
+    void resetState() { states_.clear(); }
 
 private:
     quint64 seed_;
     WorldAtlas atlas_;
+    std::map<std::type_index, std::shared_ptr<void>> states_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas
 };

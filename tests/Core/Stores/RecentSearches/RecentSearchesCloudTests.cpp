@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "servers/Methods/History/UserSearches.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -20,7 +21,7 @@ protected:
     {
         Calendar::setNow({});
         signIn("");
-        servers().world().searches.clear();
+        servers().world().resetState();
         KeyValueStorage::defaultStorage().clearDomain("KeyValueStorageRecentsDomain");
     }
 
@@ -146,7 +147,7 @@ TEST_F(RecentSearchesCloudTest, TheSearchesOfTheAccountJoinThoseOfTheDevice)
     const auto oldest = cloud_->searches().back();
     cloud_->updateSearches(true);
     cloud_->deleteSearch(*oldest); // which the answer on its way still has
-    QVariantList &known = servers().world().searches["an-account"];
+    QVariantList &known = servers().world().state<UserSearches>().byAccount["an-account"];
     const qsizetype count = known.size();
     ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "the account forgets it, too";
     EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
