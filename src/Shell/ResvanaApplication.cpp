@@ -6,6 +6,7 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
+#include "Core/Networking/LocationCalls/RemoteLocationsSource.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/Reachability.h"
@@ -72,6 +73,7 @@ void ResvanaApplication::didFinishLaunching()
 void ResvanaApplication::plugInServices()
 {
     ApplicationServices::plugIn(std::static_pointer_cast<ResvanaApplication>(shared_from_this()));
+    PluggedIn<MissingLocationsSource>::set(std::make_shared<RemoteLocationsSource>());
     LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
     CopyTesting::instance().setSource(std::make_shared<RemoteCopySource>());
     setupClearUrgencySettings();

@@ -9,4 +9,5 @@ QVariant callServerMethod(const ServerCall &call, World &world);
 bool registerServerMethod(const char *name, ServerMethod *method);
 
 // Goes below the function: SERVER_METHOD("mobile.getDeals", getDeals);
-#define SERVER_METHOD(name, function) [[maybe_unused]] static const bool function##IsRegistered = registerServerMethod(name, function)
+#define SERVER_METHOD(name, function)                                                                                  \
+    [[maybe_unused]] static const bool function##IsRegistered = registerServerMethod(name, function)

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "servers/Methods/History/UserSearches.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -10,6 +9,7 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "servers/Methods/History/UserSearches.h"
 
 namespace {
 

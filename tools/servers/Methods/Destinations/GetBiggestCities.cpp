@@ -1,5 +1,5 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
 static QVariant getBiggestCities(const ServerCall &call, World &world)

@@ -1,5 +1,5 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/PlaceAnswers.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
 // The largest cities of the world, few of any one country.

@@ -1,5 +1,5 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 

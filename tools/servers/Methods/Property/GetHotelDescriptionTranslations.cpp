@@ -1,6 +1,6 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
 static QVariant getHotelDescriptionTranslations(const ServerCall &call, World &world)

@@ -1,6 +1,6 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldDice.h"
 

@@ -1,7 +1,7 @@
-#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyAnswers.h"
 #include "servers/Methods/PropertySearch.h"
+#include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldDice.h"

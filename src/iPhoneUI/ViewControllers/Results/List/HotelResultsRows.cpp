@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
 #include "Core/DataModel/Hotel/HotelsOfUser.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

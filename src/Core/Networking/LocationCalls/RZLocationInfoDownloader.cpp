@@ -1,4 +1,4 @@
-#include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
+#include "Core/Networking/LocationCalls/RZLocationInfoDownloader.h"
 
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Networking/RZMobileBackendService.h"

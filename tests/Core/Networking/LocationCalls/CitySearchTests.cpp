@@ -1,11 +1,12 @@
-#include "Core/DataModel/Locations/CitySearch.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
 
 #include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/DataModel/Locations/LocationPhotos.h"
-#include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
+#include "Core/Networking/LocationCalls/LocationPhotos.h"
+#include "Core/Networking/LocationCalls/RZLocationInfoDownloader.h"
+#include "Core/Networking/LocationCalls/RemoteLocationsSource.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Databases/RZDatabase.h"
-#include "KnownPlaces.h"
 
 namespace {
 
@@ -84,6 +85,7 @@ TEST_F(CitySearchTest, TheBiggestCitiesOfACountryOrOfAPartOfIt)
 
 TEST_F(CitySearchTest, AnUnknownCityIsCompletedByTheServer)
 {
+    PluggedIn<MissingLocationsSource>::set(std::make_shared<RemoteLocationsSource>());
     forget(graz);
     EXPECT_FALSE(CitiesDB::instance().cityForID(graz));
     EXPECT_TRUE(CitiesDB::instance().cityForID(graz)->isIncomplete());

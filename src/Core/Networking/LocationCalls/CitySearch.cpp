@@ -1,4 +1,4 @@
-#include "Core/DataModel/Locations/CitySearch.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
 
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Destinations/RZKGetBiggestCitiesRequestConfig.h"

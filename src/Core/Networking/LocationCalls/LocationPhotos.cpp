@@ -1,4 +1,4 @@
-#include "Core/DataModel/Locations/LocationPhotos.h"
+#include "Core/Networking/LocationCalls/LocationPhotos.h"
 
 #include "Core/DataModel/Answers/Destinations/RZJSONGetPhotos.h"
 #include "Core/Networking/RZMobileBackendService.h"
