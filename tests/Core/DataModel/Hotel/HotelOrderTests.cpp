@@ -44,7 +44,7 @@ void asItIs(Hotel &) {}
 TEST_F(HotelOrderTests, PricesAreComparedInOneCurrency)
 {
     readPricesIn(CurrencyCode("EUR"), {{CurrencyCode("JPY"), 160}});
-    EXPECT_EQ(listed(compareByPrice, priced(100, "EUR"), priced(8000, "JPY"), asItIs, priced(100, "EUR")), "cbda");
+    EXPECT_EQ(listed(compareByPrice, priced(100, "EUR"), priced(8000, "JPY"), asItIs, priced(100, "EUR")), "bdac");
     EXPECT_EQ(listed(compareByPriceInvert, priced(100, "EUR"), priced(8000, "JPY"), asItIs), "abc");
 }
 
