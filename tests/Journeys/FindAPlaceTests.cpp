@@ -170,7 +170,7 @@ TEST_F(FindAPlaceTests, TheSearchCanBeNarrowedAndChanged)
 
     driver.tap(button("Resvana"));
     driver.tap("1 room, 2 adults");
-    driver.find(Wanted(QAccessible::Slider, "children")).increase();
+    driver.find(Wanted(QAccessible::Slider, "Children")).increase();
     look("child");
     driver.tap(button("Apply"));
     driver.tap(button("Search"));
