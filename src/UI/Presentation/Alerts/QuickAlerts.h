@@ -23,6 +23,9 @@ std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, cons
                                                     const QStringList &otherButtonTitles,
                                                     const AlertClickHandler &clickHandler = {});
 
+// Asks a yes/no question. "No" is the cancel button, so Escape never confirms.
+void showConfirmation(const QString &message, const QString &title, const std::function<void()> &onYes);
+
 // Asks for a line of text; for show(). Without a title the button says "OK". When the traveller cancels, the text is
 // null.
 using AlertTextHandler = std::function<void(const QString &text, bool cancelled)>;

@@ -270,11 +270,9 @@ void SelectDestinationViewController::didDeleteRow(int row)
 
 void SelectDestinationViewController::clearRecents()
 {
-    constexpr int yes = 1;
-    showMessage(translatedStringForTag("ios_confirm_clear_history_message"),
-                translatedStringForTag("ios_confirm_clear_history_title"), translatedStringForTag("no"),
-                {translatedStringForTag("yes")}, [self = Weak<SelectDestinationViewController>(this)](int index) {
-                    if (self && index == yes)
+    showConfirmation(translatedStringForTag("ios_confirm_clear_history_message"),
+                translatedStringForTag("ios_confirm_clear_history_title"), [self = Weak<SelectDestinationViewController>(this)] {
+                    if (self)
                         self->clearHistory();
                 });
 }

@@ -336,10 +336,10 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
     const City &city = orEmpty(place ? place->city() : nullptr);
     const auto surroundings =
         std::make_shared<City>(Location::pointOnMap, city.string(), city.countryCode(), hotel.coordinate());
-    showMessage(translatedStringForTag("not_available_message", hotel.string()),
-                translatedStringForTag("not_available"), translatedStringForTag("yes"), {translatedStringForTag("no")},
-                [self = Weak<SearchOptionsViewController>(this), surroundings](int button) {
-                    if (!self || button != 0)
+    showConfirmation(translatedStringForTag("not_available_message", hotel.string()),
+                translatedStringForTag("not_available"),
+                [self = Weak<SearchOptionsViewController>(this), surroundings] {
+                    if (!self)
                         return;
                     self->setDestination(surroundings);
                     self->downloadHotelsForReason(SearchReason::DestinationChosen);
@@ -442,10 +442,9 @@ void SearchOptionsViewController::showNoLocationInformationError()
 
 void SearchOptionsViewController::showInaccurateLocationInformationError()
 {
-    showMessage(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
-                translatedStringForTag("location_not_accurate_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, [self = Weak<SearchOptionsViewController>(this)](int button) {
-                    if (!self || button != 0)
+    showConfirmation(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
+                translatedStringForTag("location_not_accurate_title"), [self = Weak<SearchOptionsViewController>(this)] {
+                    if (!self)
                         return;
                     self->searchAroundCurrentLocation();
                     self->search();

@@ -201,6 +201,11 @@ TEST_F(SearchFormTests, LooksAroundAPropertyThatIsFull)
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Checking availability at Hotel Full…");
     driver.waitFor("Not available");
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(stay().destination()->string(), "Hotel Full");
+    driver.tap(button("Search"));
+    driver.waitFor("Not available");
     driver.tap(button("Yes"));
     waitUntilShown();
     EXPECT_EQ(stay().destination()->string(), "Salzburg");
@@ -244,7 +249,9 @@ TEST_F(SearchFormTests, AsksWhetherAnInexactPositionWillDo)
     chooseSurroundings();
     driver.tap(button("Search"));
     EXPECT_TRUE(driver.sees("Your position isn't exact"));
-    driver.tap(button("No"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Your position isn't exact"));
     EXPECT_TRUE(application->sheet.isNull());
     driver.tap(button("Search"));
     driver.tap(button("Yes"));

@@ -237,11 +237,10 @@ void SearchAdjustments::offerWiderSearch()
         return;
     constexpr double further = 10;
     const int distance = int(radiusExtend_ + further);
-    showMessage(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
+    showConfirmation(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
                                        orEmpty(stay().destination()).displayName()),
-                translatedStringForTag("no_results_extend_radius_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, [self = Weak<SearchAdjustments>(this)](int button) {
-                    if (self && button == 0)
+                translatedStringForTag("no_results_extend_radius_title"), [self = Weak<SearchAdjustments>(this)] {
+                    if (self)
                         self->actionExtendRadius(further);
                 });
 }

@@ -128,7 +128,10 @@ TEST_F(SearchAdjustmentsTests, WhereNothingNewIsFoundAWiderSearchIsOffered)
     driver.tap(button("Yes"));
     EXPECT_EQ(adjustments->radiusExtend(), 11);
     driver.waitFor(button("No"));
-    driver.tap(button("No"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("No")));
+    EXPECT_EQ(adjustments->radiusExtend(), 11);
     EXPECT_TRUE(results().isFiltered());
 }
 
