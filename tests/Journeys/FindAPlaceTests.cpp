@@ -13,6 +13,7 @@
 #include "Shell/ResvanaApplication.h"
 #include "Support/Driver.h"
 #include "UI/CutOffTexts.h"
+#include "UI/PendingImages.h"
 #include "UI/PhotosOnScreen.h"
 
 #include <QRegularExpression>
@@ -108,6 +109,8 @@ protected:
     }
     void look(const QString &where)
     {
+        driver.settle();
+        driver.waitUntil([this] { return !hasPendingImages(*resvana->window()); });
         driver.settle();
         driver.savePicture(QString("Journey %1, %2").arg(ResvanaI18N::currentLanguageCode().code(), where));
     }
