@@ -70,7 +70,8 @@ private:
     bool isOpen_ = false;
 };
 
-Keychain::Keychain(const QString &file, std::shared_ptr<SecretService> service) : vault_(std::make_shared<Vault>(file, std::move(service)))
+Keychain::Keychain(const QString &file, std::shared_ptr<SecretService> service)
+    : vault_(std::make_shared<Vault>(file, std::move(service)))
 {
     queue_.async([vault = vault_] { (void)vault->open(); });
 }
@@ -87,7 +88,10 @@ Error Keychain::ask(std::function<Error(Vault &)> question) const
 {
     auto promise = std::make_shared<std::promise<Error>>();
     auto answer = promise->get_future();
-    queue_.async([vault = vault_, promise, question = std::move(question)] { const Error error = vault->open(); promise->set_value(error ? error : question(*vault)); });
+    queue_.async([vault = vault_, promise, question = std::move(question)] {
+        const Error error = vault->open();
+        promise->set_value(error ? error : question(*vault));
+    });
     if (answer.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
         return Error(errorDomain, NoAnswer, {{"message", "The secret service takes its time"}});
     return answer.get();

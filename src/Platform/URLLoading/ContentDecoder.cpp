@@ -50,10 +50,10 @@ std::optional<URLError::Code> ContentDecoder::decode(const QByteArray &bytes, QB
         if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR)
             return URLError::CannotDecodeRawData;
         const auto size = qsizetype(sizeof piece - stream_->avail_out);
- inflatedSize_ += size;
- if (inflatedSize_ > maximumInflatedSize)
- return URLError::DataLengthExceedsMaximum;
- decoded.append(piece, size);
+        inflatedSize_ += size;
+        if (inflatedSize_ > maximumInflatedSize)
+            return URLError::DataLengthExceedsMaximum;
+        decoded.append(piece, size);
         hasEnded_ = result == Z_STREAM_END;
     }
     return std::nullopt;

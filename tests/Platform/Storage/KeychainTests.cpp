@@ -1,7 +1,7 @@
 #include "Platform/Storage/Keychain.h"
 
-#include "Platform/Storage/SecretService.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/SecretService.h"
 
 #include <gtest/gtest.h>
 

@@ -271,10 +271,11 @@ void SelectDestinationViewController::didDeleteRow(int row)
 void SelectDestinationViewController::clearRecents()
 {
     showConfirmation(translatedStringForTag("ios_confirm_clear_history_message"),
-                translatedStringForTag("ios_confirm_clear_history_title"), [self = Weak<SelectDestinationViewController>(this)] {
-                    if (self)
-                        self->clearHistory();
-                });
+                     translatedStringForTag("ios_confirm_clear_history_title"),
+                     [self = Weak<SelectDestinationViewController>(this)] {
+                         if (self)
+                             self->clearHistory();
+                     });
 }
 
 void SelectDestinationViewController::clearHistory()

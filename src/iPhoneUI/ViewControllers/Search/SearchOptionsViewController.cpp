@@ -337,15 +337,15 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
     const auto surroundings =
         std::make_shared<City>(Location::pointOnMap, city.string(), city.countryCode(), hotel.coordinate());
     showConfirmation(translatedStringForTag("not_available_message", hotel.string()),
-                translatedStringForTag("not_available"),
-                [self = Weak<SearchOptionsViewController>(this), surroundings] {
-                    if (!self)
-                        return;
-                    self->setDestination(surroundings);
-                    self->downloadHotelsForReason(SearchReason::DestinationChosen);
-                    self->actionSearch();
-                    EventLog::skrell("search_around_hotel");
-                });
+                     translatedStringForTag("not_available"),
+                     [self = Weak<SearchOptionsViewController>(this), surroundings] {
+                         if (!self)
+                             return;
+                         self->setDestination(surroundings);
+                         self->downloadHotelsForReason(SearchReason::DestinationChosen);
+                         self->actionSearch();
+                         EventLog::skrell("search_around_hotel");
+                     });
 }
 
 // Where the traveller is
@@ -443,12 +443,13 @@ void SearchOptionsViewController::showNoLocationInformationError()
 void SearchOptionsViewController::showInaccurateLocationInformationError()
 {
     showConfirmation(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
-                translatedStringForTag("location_not_accurate_title"), [self = Weak<SearchOptionsViewController>(this)] {
-                    if (!self)
-                        return;
-                    self->searchAroundCurrentLocation();
-                    self->search();
-                });
+                     translatedStringForTag("location_not_accurate_title"),
+                     [self = Weak<SearchOptionsViewController>(this)] {
+                         if (!self)
+                             return;
+                         self->searchAroundCurrentLocation();
+                         self->search();
+                     });
     EventLog::skrell("location_not_accurate");
 }
 

@@ -238,9 +238,9 @@ void SearchAdjustments::offerWiderSearch()
     constexpr double further = 10;
     const int distance = int(radiusExtend_ + further);
     showConfirmation(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
-                                       orEmpty(stay().destination()).displayName()),
-                translatedStringForTag("no_results_extend_radius_title"), [self = Weak<SearchAdjustments>(this)] {
-                    if (self)
-                        self->actionExtendRadius(further);
-                });
+                                            orEmpty(stay().destination()).displayName()),
+                     translatedStringForTag("no_results_extend_radius_title"), [self = Weak<SearchAdjustments>(this)] {
+                         if (self)
+                             self->actionExtendRadius(further);
+                     });
 }
