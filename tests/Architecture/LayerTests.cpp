@@ -38,6 +38,8 @@ TEST(LayerTests, NoFileIncludesFromHigherLayer)
                 const bool isInSubmodule = QFile::exists(submodules + included);
                 EXPECT_LE(layerOf(isInSubmodule ? "Submodules/" + included : included), layer)
                     << qPrintable(path) << " includes " << qPrintable(included) << " from a higher layer";
+                EXPECT_FALSE(path.startsWith("Core/DataModel/") && included.startsWith("Core/Networking/"))
+                    << qPrintable(path) << " is a model but includes " << qPrintable(included);
             }
         }
     }

@@ -137,7 +137,7 @@ TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
 
     driver.tap(button("Resvana"));
     driver.tap("1 room, 2 adults");
-    driver.find(ViewQuery(QAccessible::Slider, "children")).increase();
+    driver.find(ViewQuery(QAccessible::Slider, "Children")).increase();
     screenshot("child");
     driver.tap(button("Apply"));
     driver.tap(button("Search"));
@@ -209,7 +209,7 @@ TEST_F(FindAPlaceTests, KeepsStateWhileOffline)
 
 TEST_F(FindAPlaceTests, WaitsForSlowServers)
 {
-    meet({{"fault", "delay"}, {"amount", 1500}});
+    injectFault({{"fault", "delay"}, {"amount", 1500}});
     chooseDestination("lisb", "Lisbon");
     chooseNextWeekend();
     driver.tap(button("Search"));
@@ -222,14 +222,14 @@ TEST_F(FindAPlaceTests, KeepsPartialResultsWhenServersFail)
 {
     chooseDestination("lisb", "Lisbon");
     chooseNextWeekend();
-    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"times", 1}});
     driver.tap(button("Search"));
     driver.waitFor(button("OK"));
     screenshot("failing");
     driver.tap(button("OK"));
     driver.tap(button("Search"));
     waitForResults();
-    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     driver.waitFor(button("OK"));
     screenshot("failing later");
     driver.tap(button("OK"));

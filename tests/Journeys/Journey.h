@@ -11,6 +11,7 @@
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
 #include "Support/Driver.h"
+#include "UI/PendingImages.h"
 
 // The real shell against the stand-in servers, newly installed on a phone. Set the date, variants or faults, then
 // call launch().
@@ -63,6 +64,8 @@ protected:
 
     void screenshot(const QString &step)
     {
+        driver.settle();
+        driver.waitUntil([this] { return !hasPendingImages(*resvana->window()); });
         driver.settle();
         Driver::saveScreenshot(
             QString("Journey %1%2, %3")

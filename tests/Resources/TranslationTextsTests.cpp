@@ -111,6 +111,22 @@ TEST(TranslationTexts, TagsAreNotConcatenated)
 
 TEST(TranslationTexts, EveryLanguageHasEveryEnglishTag)
 {
+    const QStringList englishTags = textsIn("en").keys();
+    ASSERT_FALSE(englishTags.isEmpty());
+    const QDir folder(SOURCES "/resources/translations");
+    for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        // A regional variant lists only what differs from its language, unless it uses another script.
+        const bool usesBaseLanguage = language != "zh-tw";
+        Texts texts = textsIn(language);
+        if (usesBaseLanguage)
+            texts.insert(textsIn(language.section('-', 0, 0)));
+        for (const QString &tag : englishTags)
+            EXPECT_TRUE(texts.contains(tag)) << qPrintable(language + " lacks " + tag);
+    }
+}
+
+TEST(TranslationTexts, TranslationsHaveTheEnglishPlaceholders)
+{
     const Texts english = textsIn("en");
     const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // these forms may omit the number
     const QDir folder(SOURCES "/resources/translations");

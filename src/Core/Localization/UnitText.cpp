@@ -1,8 +1,8 @@
 #include "Core/Localization/UnitText.h"
 
 #include "Core/Localization/LanguageLocale.h"
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 #include "Platform/Foundation/Calendar.h"
 
 #include <QLocale>

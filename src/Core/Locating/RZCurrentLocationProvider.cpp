@@ -1,6 +1,6 @@
 #include "Core/Locating/RZCurrentLocationProvider.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"

@@ -1,6 +1,6 @@
 #include "Core/Locating/RZNearbySearchService.h"
 
-#include "Core/DataModel/Locations/CitySearch.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
 
 RZNearbySearchService::RZNearbySearchService()
     : moves_(locationProvider_->observe("currentLocationCoordinate", [this] { follow(); }))

@@ -1,7 +1,7 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
-#include "Core/DataModel/Locations/CitySearch.h"
 #include "Core/Locating/LocationAccessPrompt.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"

@@ -2,75 +2,39 @@
 
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/SecretService.h"
 
 #include <QFile>
-#include <QThread>
-#include <qt6keychain/keychain.h>
 
 #include <future>
-
-namespace {
-
-struct JobResult
-{
-    QKeychain::Error error = QKeychain::OtherError;
-    QByteArray secret;
-};
-
-// Secret service jobs need an event loop, which dispatch queues don't have.
-QObject *jobLoop()
-{
-    static QObject *loop = [] {
-        auto *thread = new QThread;
-        thread->setObjectName("Keychain");
-        thread->start();
-        auto *loop = new QObject;
-        loop->moveToThread(thread);
-        return loop;
-    }();
-    return loop;
-}
-
-JobResult run(std::function<QKeychain::Job *()> makeJob)
-{
-    auto promise = std::make_shared<std::promise<JobResult>>();
-    auto result = promise->get_future();
-    QMetaObject::invokeMethod(jobLoop(), [promise, makeJob = std::move(makeJob)] {
-        QKeychain::Job *job = makeJob();
-        QObject::connect(job, &QKeychain::Job::finished, job, [promise](QKeychain::Job *job) {
-            const auto *reading = qobject_cast<QKeychain::ReadPasswordJob *>(job);
-            promise->set_value({job->error(), reading ? reading->binaryData() : QByteArray()});
-        });
-        job->start();
-    });
-    return result.wait_for(std::chrono::seconds(10)) == std::future_status::ready ? result.get() : JobResult();
-}
-
-} // namespace
 
 // All secrets, accessed only on the keychain's queue. They are stored as one secret service entry, because the service
 // can't list an application's entries.
 class Keychain::Vault
 {
 public:
-    Vault(const QString &file, const QString &entry) : file_(file), entry_(entry) {}
+    Vault(const QString &file, std::shared_ptr<SecretService> service) : file_(file), service_(std::move(service)) {}
 
-    void open()
+    // After a failure the next call tries again, because the user may have unlocked the service by then.
+    Error open()
     {
+        if (isOpen_)
+            return {};
+        QByteArray stored;
+        const auto status = service_ ? service_->read(stored) : SecretService::Status::NoService;
+        if (status == SecretService::Status::Refused)
+            return refusal();
+        if (status == SecretService::Status::NoService)
+            service_ = nullptr;
+        isOpen_ = true;
+        secrets_ = PropertyList::read(stored).toMap();
+
+        // The file exists only if the last run had no service, so its secrets are newer.
         const QVariantMap inFile = PropertyList::readFile(file_).toMap();
-        if (!entry_.isEmpty()) {
-            const JobResult found = run([entry = entry_] {
-                auto *job = new QKeychain::ReadPasswordJob(entry);
-                job->setKey(entry);
-                return job;
-            });
-            serviceAnswers_ = found.error == QKeychain::NoError || found.error == QKeychain::EntryNotFound;
-            secrets_ = PropertyList::read(found.secret).toMap();
-        }
-        // The file exists only if the service was unavailable last time, so its secrets are newer.
         secrets_.insert(inFile);
-        if (serviceAnswers_ && !inFile.isEmpty())
-            logIfFailed("Saving the keychain", save());
+        if (service_ && !inFile.isEmpty())
+            logIfFailed("Moving secrets to the secret service", save(secrets_)); // the next save tries again
+        return {};
     }
 
     QVariantMap of(const QString &service) const { return secrets_.value(service).toMap(); }
@@ -79,43 +43,44 @@ public:
     {
         if (secrets == of(service))
             return {};
-        secrets_.insert(service, secrets);
-        return save();
+        QVariantMap changed = secrets_;
+        changed.insert(service, secrets);
+        const Error error = save(changed);
+        if (!error)
+            secrets_ = changed;
+        return error;
     }
 
 private:
-    Error save()
+    static Error refusal() { return Error(errorDomain, Refused, {{"message", "The secret service refused access"}}); }
+
+    Error save(const QVariantMap &secrets) const
     {
-        if (serviceAnswers_) {
-            const JobResult saved = run([entry = entry_, secrets = PropertyList::write(secrets_)] {
-                auto *job = new QKeychain::WritePasswordJob(entry);
-                job->setKey(entry);
-                job->setBinaryData(secrets);
-                return job;
-            });
-            if (saved.error == QKeychain::NoError) {
-                QFile::remove(file_);
-                return {};
-            }
-        }
-        return PropertyList::writeFile(file_, secrets_);
+        if (!service_)
+            return PropertyList::writeFile(file_, secrets);
+        if (service_->write(PropertyList::write(secrets)) != SecretService::Status::Success)
+            return refusal();
+        QFile::remove(file_);
+        return {};
     }
 
-    const QString file_, entry_;
+    const QString file_;
+    std::shared_ptr<SecretService> service_;
     QVariantMap secrets_;
-    bool serviceAnswers_ = false;
+    bool isOpen_ = false;
 };
 
-Keychain::Keychain(const QString &file, const QString &secretEntry) : vault_(std::make_shared<Vault>(file, secretEntry))
+Keychain::Keychain(const QString &file, std::shared_ptr<SecretService> service)
+    : vault_(std::make_shared<Vault>(file, std::move(service)))
 {
-    queue_.async([vault = vault_] { vault->open(); });
+    queue_.async([vault = vault_] { (void)vault->open(); });
 }
 
 std::shared_ptr<Keychain> Keychain::shared()
 {
     return AppFolders::shared<Keychain>([] {
         return std::make_shared<Keychain>(AppFolders::applicationSupport() + "/Keychain.plist",
-                                          AppFolders::areTemporary() ? QString() : QStringLiteral("resvana"));
+                                          AppFolders::areTemporary() ? nullptr : SecretService::desktop("resvana"));
     });
 }
 
@@ -123,7 +88,10 @@ Error Keychain::ask(std::function<Error(Vault &)> question) const
 {
     auto promise = std::make_shared<std::promise<Error>>();
     auto answer = promise->get_future();
-    queue_.async([vault = vault_, promise, question = std::move(question)] { promise->set_value(question(*vault)); });
+    queue_.async([vault = vault_, promise, question = std::move(question)] {
+        const Error error = vault->open();
+        promise->set_value(error ? error : question(*vault));
+    });
     if (answer.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
         return Error(errorDomain, NoAnswer, {{"message", "The secret service timed out"}});
     return answer.get();

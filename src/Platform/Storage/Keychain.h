@@ -5,13 +5,15 @@
 
 #include <optional>
 
-// Secrets by service and account. Stored in the desktop's secret service if available, otherwise in an owner-only file.
-// Calls time out after one second; a write that takes longer still completes.
+class SecretService;
+
+// Secrets, by service and account. They are stored in the desktop's secret service or, if there is none, in a file that
+// only its owner can read. While the service is locked or refuses access, every call returns an error. No call waits
+// longer than a second; a change that takes longer is still carried out.
 class Keychain
 {
 public:
-    // With an empty entry name, only the file is used.
-    explicit Keychain(const QString &file, const QString &secretEntry = {});
+    explicit Keychain(const QString &file, std::shared_ptr<SecretService> service = nullptr);
 
     static std::shared_ptr<Keychain> shared();
 
@@ -22,7 +24,7 @@ public:
     Error removeAll(const QString &service) const;
 
     static inline const QString errorDomain = QStringLiteral("KeychainError");
-    enum ErrorCode { NoAnswer = 1 };
+    enum ErrorCode { NoAnswer = 1, Refused };
 
 private:
     class Vault;

@@ -24,11 +24,11 @@ bool ContentDecoder::undoes(const QString &encoding)
     return name == u"gzip" || name == u"x-gzip" || name == u"deflate";
 }
 
-bool ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
+std::optional<URLError::Code> ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
 {
     if (!stream_) {
         decoded = bytes;
-        return true;
+        return std::nullopt;
     }
     decoded.clear();
     hasBegun_ = hasBegun_ || !bytes.isEmpty();
@@ -39,7 +39,7 @@ bool ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
         if (hasEnded_) {
             // Another gzip member starts with the magic byte; anything else is padding.
             if (stream_->avail_in == 0 || *stream_->next_in != 0x1f)
-                return true;
+                return std::nullopt;
             inflateReset(stream_.get());
             hasEnded_ = false;
         }
@@ -48,9 +48,13 @@ bool ContentDecoder::decode(const QByteArray &bytes, QByteArray &decoded)
         stream_->avail_out = sizeof piece;
         const int result = inflate(stream_.get(), Z_NO_FLUSH);
         if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR)
-            return false;
-        decoded.append(piece, qsizetype(sizeof piece - stream_->avail_out));
+            return URLError::CannotDecodeRawData;
+        const auto size = qsizetype(sizeof piece - stream_->avail_out);
+        inflatedSize_ += size;
+        if (inflatedSize_ > maximumInflatedSize)
+            return URLError::DataLengthExceedsMaximum;
+        decoded.append(piece, size);
         hasEnded_ = result == Z_STREAM_END;
     }
-    return true;
+    return std::nullopt;
 }

@@ -1,9 +1,12 @@
 #pragma once
 
+#include "Platform/URLLoading/URLError.h"
+
 #include <QByteArray>
 #include <QString>
 
 #include <memory>
+#include <optional>
 
 struct z_stream_s;
 
@@ -16,13 +19,17 @@ public:
 
     static bool undoes(const QString &encoding);
 
-    // Returns false if the data is corrupt; discard any earlier output in that case.
-    bool decode(const QByteArray &bytes, QByteArray &decoded);
+    // Limit for the inflated size of a whole response. Uncompressed responses have none.
+    static constexpr qsizetype maximumInflatedSize = 64 << 20;
+
+    // Returns an error code if the data is damaged or exceeds the limit; `decoded` is then invalid.
+    std::optional<URLError::Code> decode(const QByteArray &bytes, QByteArray &decoded);
     // False until the end of the compressed stream has been read.
     bool isComplete() const { return !stream_ || !hasBegun_ || hasEnded_; }
 
 private:
     std::unique_ptr<z_stream_s> stream_;
+    qsizetype inflatedSize_ = 0;
     bool hasBegun_ = false;
     bool hasEnded_ = false;
 };

@@ -286,8 +286,8 @@ void Transfer::readBody()
         return;
     idle_.start();
     QByteArray decoded;
-    if (!decoder_->decode(reply_->readAll(), decoded))
-        return fail(URLError::CannotDecodeRawData);
+    if (const auto failure = decoder_->decode(reply_->readAll(), decoded))
+        return fail(*failure);
     if (decoded.isEmpty())
         return;
     if (cacheBuffer_ && cacheBuffer_->size() + decoded.size() <= configuration_.cache->maxBodySize())

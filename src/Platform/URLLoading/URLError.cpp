@@ -22,6 +22,7 @@ const char *description(URLError::Code code)
     case URLError::DataNotAllowed: return "Mobile data may not be used for this.";
     case URLError::RequiresSecureConnection: return "The server redirected to an insecure address.";
     case URLError::FileDoesNotExist: return "The file to send is missing.";
+    case URLError::DataLengthExceedsMaximum: return "The response is too large.";
     case URLError::SecureConnectionFailed: return "No secure connection could be made.";
     case URLError::CertificateHasBadDate: return "The server's certificate has expired.";
     case URLError::CertificateUntrusted: return "The server's certificate is not trusted.";

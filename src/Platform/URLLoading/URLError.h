@@ -26,6 +26,7 @@ public:
         DataNotAllowed = -1020,
         RequiresSecureConnection = -1022,
         FileDoesNotExist = -1100,
+        DataLengthExceedsMaximum = -1103,
         SecureConnectionFailed = -1200,
         CertificateHasBadDate = -1201,
         CertificateUntrusted = -1202,

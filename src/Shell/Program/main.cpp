@@ -3,6 +3,8 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Host/HostWindow.h"
+#include "Platform/Host/InstanceLock.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
@@ -11,6 +13,8 @@
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
+
+#include <cstdio>
 
 int main(int argc, char **argv)
 {
@@ -27,6 +31,12 @@ int main(int argc, char **argv)
     });
     arguments.process(application);
 
+    InstanceLock instance(AppFolders::root());
+    if (instance.isAnotherInstanceRunning()) {
+        std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n", stderr);
+        return 0;
+    }
+
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
@@ -38,6 +48,11 @@ int main(int argc, char **argv)
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
     host.show();
+    instance.onSecondStart([&host] {
+        host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
+        host.raise();
+        host.requestActivate();
+    });
     const int result = application.exec();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
     return result;

@@ -40,7 +40,7 @@ TEST_F(URLImageTests, LoadsFromMemorySynchronouslyAndFromDiskOffline)
     EXPECT_EQ(first.image.scale(), UIScreen::main().scale());
     EXPECT_FALSE(first.wasCached);
 
-    meet({{"fault", "drop"}});
+    injectFault({{"fault", "drop"}});
     Loaded again;
     URLImage(photo->url()).loadWithCallback(into(again));
     EXPECT_EQ(again.times, 1);
@@ -79,10 +79,10 @@ TEST_F(URLImageTests, ScalesToFilledSize)
 TEST_F(URLImageTests, TriesThreeTimesAndCallsBackOnce)
 {
     const auto photo = nextPhoto();
-    meet({{"fault", "drop"}, {"calls", "*images*"}, {"times", 2}});
+    injectFault({{"fault", "drop"}, {"calls", "*images*"}, {"times", 2}});
     EXPECT_FALSE(load(*photo).image.isNull());
 
-    meet({{"fault", "drop"}, {"calls", "*images*"}});
+    injectFault({{"fault", "drop"}, {"calls", "*images*"}});
     const Loaded failed = load(*nextPhoto());
     EXPECT_TRUE(failed.error);
     EXPECT_EQ(failed.times, 1);
@@ -90,7 +90,7 @@ TEST_F(URLImageTests, TriesThreeTimesAndCallsBackOnce)
 
 TEST_F(URLImageTests, FailsOnHTMLResponse)
 {
-    meet({{"fault", "html"}, {"times", 1}});
+    injectFault({{"fault", "html"}, {"times", 1}});
     const auto photo = nextPhoto();
     EXPECT_TRUE(load(*photo).error);
     EXPECT_FALSE(photo->isLoaded());

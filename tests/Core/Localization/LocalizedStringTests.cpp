@@ -1,7 +1,11 @@
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ReactiveStrings.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/Strings/DestinationsStrings.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Localization/Strings/ReservationStrings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Tracking/CopyTesting.h"
 
 #include <gtest/gtest.h>

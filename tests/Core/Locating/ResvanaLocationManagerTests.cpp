@@ -58,7 +58,7 @@ TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
     EXPECT_DOUBLE_EQ(RequestIdentity::current().latitude, lisbon.latitude);
 
     // A late response for an earlier position must not overwrite the newest one.
-    meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
     find(2000);
     DevicePosition::change([](DevicePosition &device) { device.coordinate = vienna; });
     ASSERT_TRUE(waitFor([&] { return manager_->currentCity()->string() == "Vienna"; }));

@@ -55,7 +55,7 @@ TEST_F(SurroundingsTest, ReverseGeocodesPosition)
 
 TEST_F(SurroundingsTest, HasNoAddressWithoutResponse)
 {
-    meet({{"fault", "drop"}, {"calls", "*reverseGeocode*"}});
+    injectFault({{"fault", "drop"}, {"calls", "*reverseGeocode*"}});
     RZCurrentLocationProvider provider;
     int notices = 0;
     const Subscription counting = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated, &provider,
@@ -76,13 +76,13 @@ TEST_F(SurroundingsTest, UpdatesNearbyCitiesWithPosition)
     EXPECT_EQ(nearby_[0]->ID(), 0);
     EXPECT_EQ(nearby_[1]->string(), "Lisbon");
 
-    meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.getNearbyCities"}, {"times", 1}});
     service.updateCurrentLocation(lisbon);
     provider->setCurrentLocationPosition(at(vienna));
     ASSERT_TRUE(waitFor([&] { return nearby_[1]->string() == "Vienna"; }));
     EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "a stale response is dropped";
 
-    meet({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
+    injectFault({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
     provider->setCurrentLocationPosition(at(lisbon));
     EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "a failure changes nothing";
 }
@@ -94,7 +94,7 @@ TEST_F(SurroundingsTest, CachesGeocoderResults)
     const auto note = [&](const std::vector<CLPlacemark> &placemarks, const Error &) {
         responses.push_back(placemarks);
     };
-    meet({{"fault", "status"}, {"calls", "*eocode*"}});
+    injectFault({{"fault", "status"}, {"calls", "*eocode*"}});
     cache.reverseGeocodeLocation(lisbon, note);
     ASSERT_TRUE(waitFor([&] { return responses.size() == 1; }));
     EXPECT_TRUE(responses[0].empty());
@@ -111,7 +111,7 @@ TEST_F(SurroundingsTest, CachesGeocoderResults)
     ASSERT_FALSE(responses[2].empty());
     EXPECT_EQ(responses[2][0].thoroughfare, here.thoroughfare);
 
-    meet({{"fault", "drop"}, {"calls", "*eocode*"}});
+    injectFault({{"fault", "drop"}, {"calls", "*eocode*"}});
     cache.reverseGeocodeLocation({lisbon.latitude + 1e-7, lisbon.longitude}, note);
     EXPECT_EQ(responses.size(), 3u);
     ASSERT_TRUE(waitFor([&] { return responses.size() == 4; }));

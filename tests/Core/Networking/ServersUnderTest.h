@@ -20,7 +20,7 @@ protected:
     ~ServersUnderTest() override
     {
         servers().faults().clear();
-        servers().world().searches.clear();
+        servers().world().resetState();
     }
 
     static StandInServers &servers()
@@ -32,7 +32,7 @@ protected:
         EXPECT_TRUE(areTrusted);
         return servers;
     }
-    static void meet(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
+    static void injectFault(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
 
     struct Response
     {

@@ -1,5 +1,7 @@
 #include "Platform/Storage/Keychain.h"
+
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/SecretService.h"
 
 #include <gtest/gtest.h>
 
@@ -37,4 +39,74 @@ TEST(KeychainTests, AFailedChangeIsReported)
 {
     const QTemporaryDir folder;
     EXPECT_TRUE(Keychain(folder.filePath("missing/Keychain.plist")).set("device", "device_id", "0123"));
+}
+
+namespace {
+
+class FakeSecretService : public SecretService
+{
+public:
+    Status read(QByteArray &data) override
+    {
+        data = status == Status::Success ? entry : QByteArray();
+        return status;
+    }
+    Status write(const QByteArray &data) override
+    {
+        if (status == Status::Success)
+            entry = data;
+        return status;
+    }
+
+    std::atomic<Status> status = Status::Success;
+    QByteArray entry;
+};
+
+class KeychainServiceTests : public testing::Test
+{
+protected:
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("Keychain.plist");
+    const std::shared_ptr<FakeSecretService> service = std::make_shared<FakeSecretService>();
+};
+
+} // namespace
+
+TEST_F(KeychainServiceTests, ReturnsErrorsWhileServiceIsLocked)
+{
+    ASSERT_FALSE(Keychain(file, service).set("device", "id", "real"));
+    service->status = SecretService::Status::Refused;
+    const Keychain keychain(file, service);
+    Error error;
+    EXPECT_EQ(keychain.value("device", "id", &error), std::nullopt);
+    EXPECT_TRUE(error.is(Keychain::errorDomain, Keychain::Refused));
+    EXPECT_TRUE(keychain.set("device", "id", "new"));
+    EXPECT_TRUE(keychain.remove("device", "id"));
+    EXPECT_FALSE(QFile::exists(file));
+
+    service->status = SecretService::Status::Success;
+    EXPECT_EQ(keychain.value("device", "id"), "real");
+}
+
+TEST_F(KeychainServiceTests, KeepsSecretWhenRemovalIsRefused)
+{
+    const Keychain keychain(file, service);
+    ASSERT_FALSE(keychain.set("account", "token", "secret"));
+    service->status = SecretService::Status::Refused;
+    EXPECT_TRUE(keychain.remove("account", "token"));
+    EXPECT_TRUE(keychain.remove("account", "token"));
+    EXPECT_EQ(keychain.value("account", "token"), "secret");
+    EXPECT_FALSE(QFile::exists(file));
+}
+
+TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
+{
+    service->status = SecretService::Status::NoService;
+    ASSERT_FALSE(Keychain(file, service).set("account", "token", "secret"));
+    EXPECT_TRUE(QFile::exists(file));
+
+    service->status = SecretService::Status::Success;
+    EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
+    EXPECT_FALSE(QFile::exists(file));
+    EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
 }

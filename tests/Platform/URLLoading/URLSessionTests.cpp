@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Gzip.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/URLLoading/URLError.h"
 #include "TestServer.h"
@@ -5,24 +6,8 @@
 #include <QTimer>
 
 #include <thread>
-#include <zlib.h>
 
 namespace {
-
-QByteArray gzipped(const QByteArray &data)
-{
-    z_stream stream{};
-    deflateInit2(&stream, 9, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
-    QByteArray packed(qsizetype(deflateBound(&stream, uLong(data.size()))), 0);
-    stream.next_in = reinterpret_cast<Bytef *>(const_cast<char *>(data.data()));
-    stream.avail_in = uInt(data.size());
-    stream.next_out = reinterpret_cast<Bytef *>(packed.data());
-    stream.avail_out = uInt(packed.size());
-    deflate(&stream, Z_FINISH);
-    packed.resize(qsizetype(stream.total_out));
-    deflateEnd(&stream);
-    return packed;
-}
 
 // Records the delegate callbacks.
 class Listener : public Object, public URLSessionDelegate

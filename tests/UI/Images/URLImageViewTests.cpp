@@ -73,7 +73,7 @@ TEST_F(URLImageViewTests, FadesInOnlyDownloadedImages)
 
 TEST_F(URLImageViewTests, ShowsPlaceholderWhenImageIsUnavailable)
 {
-    meet({{"fault", "drop"}, {"calls", "*images*"}});
+    injectFault({{"fault", "drop"}, {"calls", "*images*"}});
     std::optional<Error> told;
     view->setUrlImageCompletionBlock([&](const Error &error) { told = error; });
     view->setPhoto(nextPhoto());

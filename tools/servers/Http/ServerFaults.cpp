@@ -52,7 +52,7 @@ QVariantList ServerFaults::list() const
     return list;
 }
 
-std::vector<ServerFaults::Switch> ServerFaults::meet(const QString &path)
+std::vector<ServerFaults::Switch> ServerFaults::takeMatching(const QString &path)
 {
     std::vector<Switch> met;
     for (Switch &each : switches_) {

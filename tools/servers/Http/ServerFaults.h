@@ -26,7 +26,7 @@ public:
     QVariantList list() const;
 
     // The faults that apply to this call. Decrements their remaining counts.
-    std::vector<Switch> meet(const QString &path);
+    std::vector<Switch> takeMatching(const QString &path);
     bool shouldUseExpiredCertificate();
 
 private:

@@ -1,5 +1,6 @@
 #include "servers/Methods/Phrases.h"
 
+#include <QDirIterator>
 #include <QFile>
 #include <QHash>
 #include <QLocale>
@@ -10,20 +11,29 @@ namespace {
 
 using Translations = QHash<QString, QString>; // by language
 
+void readPhrases(const QString &path, QHash<QString, Translations> &phrases)
+{
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly))
+        qFatal("Can't read %s", qPrintable(path));
+    const QStringList languages = QString::fromUtf8(file.readLine().trimmed()).split(u'\t');
+    for (const QString &line : QString::fromUtf8(file.readAll()).split(u'\n', Qt::SkipEmptyParts)) {
+        const QStringList texts = line.split(u'\t');
+        if (texts.size() != languages.size() || phrases.contains(texts[0]))
+            qFatal("%s: %s is a duplicate or has the wrong number of columns", qPrintable(path), qPrintable(texts[0]));
+        for (qsizetype i = 1; i < texts.size(); ++i)
+            phrases[texts[0]].insert(languages[i], texts[i]);
+    }
+}
+
 const QHash<QString, Translations> &phrases()
 {
     static const QHash<QString, Translations> phrases = [] {
-        QFile file(QStringLiteral(":/servers/phrases.tsv"));
-        if (!file.open(QIODevice::ReadOnly))
-            qFatal("phrases.tsv is missing");
-        QHash<QString, Translations> read;
-        const QStringList languages = QString::fromUtf8(file.readLine().trimmed()).split(u'\t');
-        while (!file.atEnd()) {
-            const QStringList texts = QString::fromUtf8(file.readLine()).chopped(1).split(u'\t');
-            for (qsizetype i = 1; i < texts.size(); ++i)
-                read[texts[0]].insert(languages[i], texts[i]);
-        }
-        return read;
+        QHash<QString, Translations> all;
+        QDirIterator files(":/servers/Methods", {"phrases.tsv"}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext())
+            readPhrases(files.next(), all);
+        return all;
     }();
     return phrases;
 }

@@ -169,7 +169,7 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
 {
     const bool isControl = request.path.startsWith("/control/");
     const std::vector<ServerFaults::Switch> met =
-        isControl ? std::vector<ServerFaults::Switch>() : faults_.meet(request.path);
+        isControl ? std::vector<ServerFaults::Switch>() : faults_.takeMatching(request.path);
     const auto meets = [&](ServerFault fault) { return std::ranges::find(met, fault, &ServerFaults::Switch::fault); };
     if (meets(ServerFault::Drop) != met.end()) {
         exchange.closeConnection();

@@ -7,6 +7,7 @@
 
 #include <map>
 #include <memory>
+#include <typeindex>
 
 // The generated data behind all methods. Deterministic for a given seed.
 class World
@@ -27,11 +28,21 @@ public:
     // Variant overrides by experiment.
     QMap<QString, int> experiments;
 
-    // Each account's searches, created on first request.
-    std::map<QString, QVariantList> searches;
+    // A feature's mutable data, such as accounts or reservations. The feature declares the struct in its own folder; it
+    // is default-constructed on first use.
+    template <class State>
+    State &state()
+    {
+        std::shared_ptr<void> &state = states_[typeid(State)];
+        if (!state)
+            state = std::make_shared<State>();
+        return *static_cast<State *>(state.get());
+    }
+    void resetState() { states_.clear(); }
 
 private:
     quint64 seed_;
     WorldAtlas atlas_;
+    std::map<std::type_index, std::shared_ptr<void>> states_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas
 };

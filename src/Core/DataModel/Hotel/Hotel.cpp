@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -63,12 +62,6 @@ bool Hotel::speaksLanguage(const LanguageCode &language, bool ignoringDialects) 
     return std::ranges::any_of(spokenLanguages, [&](const LanguageCode &spoken) {
         return ignoringDialects ? spoken.isEqualIgnoringDialects(language) : spoken == language;
     });
-}
-
-QString Hotel::hotelAppLinkURL() const
-{
-    const QString host = '/' + RZServerConfigurationManager::serverConfiguration()->webUrl.host() + '/';
-    return QString(hotelURL).replace(host, host + "app_link/");
 }
 
 bool Hotel::isTestHotel() const

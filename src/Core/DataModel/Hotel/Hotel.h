@@ -110,8 +110,6 @@ public:
     bool isHotelLikeAccomodation() const;
     bool usesLanguageOfUser() const;
     bool speaksLanguage(const LanguageCode &language, bool ignoringDialects) const;
-    // The property's page on the web, in the form that opens the application.
-    QString hotelAppLinkURL() const;
     QString searchTagsString() const { return searchTags.join(';'); }
 
     bool isTestHotel() const;

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 
 static QString windowString(const StatedTime &from, const StatedTime &until)
 {

@@ -18,11 +18,12 @@ void sortHotels(std::vector<std::shared_ptr<Hotel>> &hotels, const HotelOrder &o
     std::ranges::transform(ranked, hotels.begin(), [](auto &entry) { return std::move(entry.second); });
 }
 
-// Properties without a price go before those that have one.
-static double comparablePrice(const Hotel &hotel)
+// Properties without a price come last in both directions.
+template <int direction>
+static double priceRank(const Hotel &hotel)
 {
     const Price *price = minPrice(hotel);
-    return price ? price->comparableAmount() : -1;
+    return price ? direction * price->comparableAmount() : std::numeric_limits<double>::infinity();
 }
 
 // Rounds to half stars, ignoring floating-point error.
@@ -60,8 +61,8 @@ static HotelRank thenPopularity(const Hotel &hotel)
 }
 
 const HotelOrder compareByPopularity{[](const Hotel &hotel) { return HotelRank{double(hotel.ranking)}; }};
-const HotelOrder compareByPrice{thenPopularity<comparablePrice>};
-const HotelOrder compareByPriceInvert{thenPopularity<comparablePrice, -1>};
+const HotelOrder compareByPrice{thenPopularity<priceRank<1>>};
+const HotelOrder compareByPriceInvert{thenPopularity<priceRank<-1>>};
 const HotelOrder compareByStars{thenPopularity<stars>};
 const HotelOrder compareByStarsInvert{thenPopularity<stars, -1>};
 const HotelOrder compareByReviews{thenPopularity<[](const Hotel &hotel) { return hotel.reviewScore; }, -1>};

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Address.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/LocationsStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 

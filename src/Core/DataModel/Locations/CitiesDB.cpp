@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 
+#include "Core/DataModel/Locations/MissingLocationsSource.h"
 #include "Core/DataModel/Locations/NearestPlace.h"
-#include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Singletons.h"
@@ -141,7 +141,7 @@ void CitiesDB::downloadIncompleteCities()
     isLookupScheduled_ = false;
     const auto asked = mapped(incomplete_, [](qint64 id) { return UfiWithType{id, LocationType::City}; });
     lock.unlock();
-    RZLocationInfoDownloader::instance().downloadLocations(asked, true);
+    PluggedIn<MissingLocationsSource>::get().fetch(asked);
 }
 
 std::vector<std::shared_ptr<const City>> CitiesDB::defaultTopDestinations()

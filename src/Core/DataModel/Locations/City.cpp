@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/RegionsDB.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/LocationsStrings.h"
 #include "FoundationExtensions/DynamicValue.h"
 
 QString cityIn(const QString &region, const QString &country)

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/District.h"
 
 #include "Core/DataModel/Locations/DistrictsDB.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/LocationsStrings.h"
 
 District::District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
                    const CLLocationCoordinate2D &coordinate, const CountryCode &country)

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/HotelLocation.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/DestinationsStrings.h"
 
 HotelLocation::HotelLocation(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
                              const CLLocationCoordinate2D &coordinate, const CountryCode &country)

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
 
 #include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
 
 #include <QLocale>
 

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 
 static QString weekdayAndDate(QDate day)
 {

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 
 #include <cmath>
 

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Singletons.h"

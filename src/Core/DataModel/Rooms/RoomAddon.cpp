@@ -1,8 +1,8 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
 
 static RoomAddon::PriceMode priceModeFromString(const QString &name)
 {

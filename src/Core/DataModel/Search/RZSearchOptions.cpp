@@ -1,7 +1,7 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/TypedValues.h"
 

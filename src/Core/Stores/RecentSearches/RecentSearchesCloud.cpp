@@ -1,8 +1,8 @@
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 
-#include "Core/DataModel/Locations/CitySearch.h"
-#include "Core/DataModel/Locations/RZLocationInfoDownloader.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
+#include "Core/Networking/LocationCalls/RZLocationInfoDownloader.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Search/RZKDeleteUserSearchRequestConfig.h"

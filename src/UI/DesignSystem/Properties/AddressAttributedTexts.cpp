@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Properties/AddressAttributedTexts.h"
 
 #include "Core/DataModel/Locations/Address.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/LocationsStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

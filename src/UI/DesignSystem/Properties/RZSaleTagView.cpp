@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 #include <cmath>

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Properties/SmallHotelReviewScoreView.h"
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/URLLoading/URLError.h"

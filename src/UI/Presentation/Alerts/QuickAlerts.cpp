@@ -16,6 +16,15 @@ void showMessage(const QString &message, const QString &title, const QString &ca
     show(alertWithMessage(message, title, cancelButtonTitle, otherButtonTitles, clickHandler));
 }
 
+void showConfirmation(const QString &message, const QString &title, const std::function<void()> &onYes)
+{
+    constexpr int yes = 1;
+    showMessage(message, title, translatedStringForTag("no"), {translatedStringForTag("yes")}, [onYes](int index) {
+        if (index == yes)
+            onYes();
+    });
+}
+
 std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, const QString &title,
                                                     const QString &cancelButtonTitle,
                                                     const QStringList &otherButtonTitles,

@@ -22,6 +22,9 @@ std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, cons
                                                     const QStringList &otherButtonTitles,
                                                     const AlertClickHandler &clickHandler = {});
 
+// Asks a yes/no question. "No" is the cancel button, so Escape never confirms.
+void showConfirmation(const QString &message, const QString &title, const std::function<void()> &onYes);
+
 // Creates a text input alert to pass to show(). The button title defaults to "OK". On cancel, the text is null.
 using AlertTextHandler = std::function<void(const QString &text, bool cancelled)>;
 std::shared_ptr<UIAlertController> textInputWithMessage(const QString &message, const QString &title,

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewController.h"
 
-#include "Core/DataModel/Locations/CitySearch.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Networking/LocationCalls/CitySearch.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/EventLog.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
 
 #include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/DestinationsStrings.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZCityCellConfigurator.h"
 
 #include "Core/DataModel/Locations/Address.h"
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UILabel.h"

@@ -271,13 +271,9 @@ void SelectDestinationViewController::didDeleteRow(int row)
 
 void SelectDestinationViewController::clearRecents()
 {
-    constexpr int yes = 1;
-    showMessage(translatedStringForTag("ios_confirm_clear_history_message"),
-                translatedStringForTag("ios_confirm_clear_history_title"), translatedStringForTag("no"),
-                {translatedStringForTag("yes")}, guarded(this, [this](int index) {
-                    if (index == yes)
-                        clearHistory();
-                }));
+    showConfirmation(translatedStringForTag("ios_confirm_clear_history_message"),
+                     translatedStringForTag("ios_confirm_clear_history_title"),
+                     guarded(this, [this] { clearHistory(); }));
 }
 
 void SelectDestinationViewController::clearHistory()

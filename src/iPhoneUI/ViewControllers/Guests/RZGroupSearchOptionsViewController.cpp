@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
 
 #include "Core/DataModel/Search/GuestTexts.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "DataSources/RZComposedDataSource.h"

@@ -292,16 +292,13 @@ void SearchOptionsViewController::offerSearchAround(const Location &hotel)
     const City &city = orEmpty(place ? place->city() : nullptr);
     const auto surroundings =
         std::make_shared<City>(Location::pointOnMap, city.string(), city.countryCode(), hotel.coordinate());
-    showMessage(translatedStringForTag("not_available_message", hotel.string()),
-                translatedStringForTag("not_available"), translatedStringForTag("yes"), {translatedStringForTag("no")},
-                guarded(this, [this, surroundings](int button) {
-                    if (button != 0)
-                        return;
-                    setDestination(surroundings);
-                    prefetcher_->download(SearchReason::DestinationChosen);
-                    actionSearch();
-                    EventLog::skrell("search_around_hotel");
-                }));
+    showConfirmation(translatedStringForTag("not_available_message", hotel.string()),
+                     translatedStringForTag("not_available"), guarded(this, [this, surroundings] {
+                         setDestination(surroundings);
+                         prefetcher_->download(SearchReason::DestinationChosen);
+                         actionSearch();
+                         EventLog::skrell("search_around_hotel");
+                     }));
 }
 
 // Current location
@@ -397,14 +394,11 @@ void SearchOptionsViewController::showNoLocationInformationError()
 
 void SearchOptionsViewController::showInaccurateLocationInformationError()
 {
-    showMessage(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
-                translatedStringForTag("location_not_accurate_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, guarded(this, [this](int button) {
-                    if (button != 0)
-                        return;
-                    searchAroundCurrentLocation();
-                    search();
-                }));
+    showConfirmation(inaccurateLocationMessage(RZCurrentLocationProvider::sharedProvider()->currentLocationAddress()),
+                     translatedStringForTag("location_not_accurate_title"), guarded(this, [this] {
+                         searchAroundCurrentLocation();
+                         search();
+                     }));
     EventLog::skrell("location_not_accurate");
 }
 

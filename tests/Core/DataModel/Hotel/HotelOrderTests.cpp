@@ -45,7 +45,7 @@ TEST_F(HotelOrderTests, PricesAreComparedInOneCurrency)
 {
     readPricesIn(CurrencyCode("EUR"), {{CurrencyCode("JPY"), 160}});
     EXPECT_EQ(listed(compareByPrice, priced(100, "EUR"), priced(8000, "JPY"), leaveUnchanged, priced(100, "EUR")),
-              "cbda");
+              "bdac");
     EXPECT_EQ(listed(compareByPriceInvert, priced(100, "EUR"), priced(8000, "JPY"), leaveUnchanged), "abc");
 }
 

@@ -103,16 +103,6 @@ TEST(HotelTests, RecognizesTestPropertiesById)
     RequestIdentity::change([](RequestIdentity &identity) { identity.testHotels = {}; });
 }
 
-TEST(HotelTests, BuildsAppLinkURL)
-{
-    Hotel hotel;
-    EXPECT_TRUE(hotel.hotelAppLinkURL().isEmpty());
-    hotel.hotelURL = "https://www.resvana.example/hotel/harbour.html";
-    EXPECT_EQ(hotel.hotelAppLinkURL(), "https://www.resvana.example/app_link/hotel/harbour.html");
-    hotel.hotelURL = "https://www.resvana.example.org/hotel/harbour.html";
-    EXPECT_EQ(hotel.hotelAppLinkURL(), hotel.hotelURL);
-}
-
 TEST(HotelTests, MapsScoresToLabels)
 {
     const std::pair<float, const char *> words[] = {

@@ -35,7 +35,7 @@ TEST_F(RemoteCurrencyServerTests, BothClientsFetchRates)
         EXPECT_NEAR(*dollars.rates.conversionRate(usd, eur) * *euros.rates.conversionRate(eur, usd), 1, 1e-9);
 
         EXPECT_TRUE(ratesAgainst("XYZ").error);
-        meet({{"fault", "wrongTypes"}, {"calls", "resvanas.getCurrencyExchangeRates"}});
+        injectFault({{"fault", "wrongTypes"}, {"calls", "resvanas.getCurrencyExchangeRates"}});
         EXPECT_TRUE(ratesAgainst("USD").error);
         servers().faults().clear();
     }

@@ -156,6 +156,6 @@ TEST_F(HotelAvailabilityRequestsTests, WrongFieldTypesGiveNoResults)
     options.setDestination(city(servers().world().atlas().matching("delft", 1).at(0)->id));
     const auto request = requestWithOptions(options, 0);
     EXPECT_GT(search(request).count, 0);
-    meet({{"fault", "wrongTypes"}});
+    injectFault({{"fault", "wrongTypes"}});
     EXPECT_EQ(search(request).count, 0);
 }

@@ -42,7 +42,7 @@ TEST_F(ReportingTests, FetchesVariants)
     servers().world().experiments["a_test"] = 1;
     EXPECT_EQ(fetched().variants["a_test"].toMap()["variant"].toInt(), 1);
     EXPECT_FALSE(fetched().error);
-    meet({{"fault", "html"}, {"calls", "mobile.getExperiments"}});
+    injectFault({{"fault", "html"}, {"calls", "mobile.getExperiments"}});
     EXPECT_TRUE(fetched().error);
 }
 
@@ -50,7 +50,7 @@ TEST_F(ReportingTests, KeepsReportWhenUploadFails)
 {
     EXPECT_TRUE(acceptsReport());
     EXPECT_TRUE(acceptsEvents());
-    meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*"}});
     EXPECT_FALSE(acceptsReport());
     EXPECT_FALSE(acceptsEvents());
 }

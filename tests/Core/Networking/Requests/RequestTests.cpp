@@ -83,7 +83,7 @@ TEST_F(RequestTests, EveryMethodReportsFailure)
 {
     for (const char *fault : {"drop", "truncate", "html", "status", "fault", "expiredCertificate"}) {
         servers().faults().clear();
-        meet({{"fault", fault}, {"amount", 500}});
+        injectFault({{"fault", fault}, {"amount", 500}});
         servers().dropConnections();
         for (const auto &request : oneOfEachMethod()) {
             const std::string place = fault + (' ' + request->receiver().toStdString());

@@ -45,12 +45,12 @@ protected:
 TEST_F(PopularDestinationsTests, CachesForTwoDaysAndKeepsCacheOnFailure)
 {
     const QVariantMap down{{"fault", "drop"}, {"calls", "mobile.getPopularDestinations"}};
-    meet(down);
+    injectFault(down);
     EXPECT_EQ(fetch(), 0);
     servers().faults().clear();
     const qsizetype count = fetch();
     EXPECT_GT(count, 10);
-    meet(down);
+    injectFault(down);
     EXPECT_EQ(fetch(), count);
     Calendar::setNow(Calendar::now().addDays(3));
     EXPECT_EQ(fetch(), count);

@@ -72,7 +72,7 @@ TEST_F(LocationSearchTest, SendsOnlyLatestPendingQuery)
 
 TEST_F(LocationSearchTest, CancelledSearchNeverCallsDelegate)
 {
-    meet({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.autocomplete"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.autocomplete"}, {"times", 1}});
     type("lond");
     search_.cancel();
     type("par");
@@ -89,7 +89,7 @@ TEST_F(LocationSearchTest, AFailureEndsTheSearch)
     };
     for (const auto &[fault, error] : cases) {
         servers().faults().clear();
-        meet(fault);
+        injectFault(fault);
         type("lond");
         type("par");
         EXPECT_EQ(heard(), QStringList(error)) << "what was typed meanwhile isn't searched for";

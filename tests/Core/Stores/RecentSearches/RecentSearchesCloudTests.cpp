@@ -9,6 +9,7 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "servers/Methods/History/UserSearches.h"
 
 namespace {
 
@@ -113,7 +114,7 @@ TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
     EXPECT_EQ(cloud_->searches().front()->destinationUfi(), lisbon->ufiWithType());
     EXPECT_EQ(place("Lisbon")->string(), "Lisbon") << "the city keeps its name";
 
-    meet({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
+    injectFault({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
     search(around("Rossio, Lisbon"));
     EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
 }
@@ -139,7 +140,7 @@ TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
     const auto oldest = cloud_->searches().back();
     cloud_->updateSearches(true);
     cloud_->deleteSearch(*oldest); // still in the pending response
-    QVariantList &known = servers().world().searches["an-account"];
+    QVariantList &known = servers().world().state<UserSearches>().byAccount["an-account"];
     const qsizetype count = known.size();
     ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "it is also deleted from the account";
     EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
@@ -155,7 +156,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
     const Subscription notices = NotificationCenter::observe(cloudSearchesUpdated, [&](const Notification &notice) {
         errors.push_back(notice.info["error"].value<Error>());
     });
-    meet({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*UserSearch*"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*UserSearch*"}});
     signIn("an-account");
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
     ASSERT_EQ(errors.size(), 1u);

@@ -80,10 +80,10 @@ TEST_F(HotelResultsTests, DownloadsAllBatches)
 
 TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
 {
-    meet({{"fault", "delay"}, {"amount", 300}});
+    injectFault({{"fault", "delay"}, {"amount", 300}});
     searchIn("vienna");
     ASSERT_TRUE(waitFor([&] { return call->batchesDownloaded() == 1 && listener->received > 0; }));
-    meet({{"fault", "status"}, {"amount", 500}});
+    injectFault({{"fault", "status"}, {"amount", 500}});
     waitForEnd();
     EXPECT_TRUE(listener->error);
     EXPECT_EQ(results->error(), listener->error);
@@ -93,7 +93,7 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
 
 TEST_F(HotelResultsTests, FailsOnInvalidResponse)
 {
-    meet({{"fault", "wrongTypes"}});
+    injectFault({{"fault", "wrongTypes"}});
     searchIn("vienna");
     waitForEnd();
     EXPECT_TRUE(listener->error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound));
@@ -136,7 +136,7 @@ TEST_F(HotelResultsTests, ReplacesEarlierResultsOnlyOnResponse)
     const Hotels before = results->primaryRelevant();
 
     listener->ends = 0;
-    meet({{"fault", "status"}, {"amount", 500}});
+    injectFault({{"fault", "status"}, {"amount", 500}});
     searchIn("vienna", HotelResults::Earlier::Replace);
     waitForEnd();
     EXPECT_EQ(results->primaryRelevant(), before);

@@ -116,7 +116,7 @@ TEST_F(CitiesOnMapTests, MovingTheMapLoadsItsCitiesASecondLater)
 
 TEST_F(CitiesOnMapTests, OnlyTheNewestCountryIsShown)
 {
-    meet({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.getBiggestCities"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.getBiggestCities"}, {"times", 1}});
     open("fr");
     open("pt");
     driver.waitFor(button("Lisbon"));
@@ -136,7 +136,7 @@ TEST_F(CitiesOnMapTests, CanReopenDuringDismissal)
 TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
 {
     const QVariantMap failure{{"fault", "status"}, {"calls", "mobile.getBiggestCities"}};
-    meet(failure);
+    injectFault(failure);
     open("pt");
     waitForLoad();
     EXPECT_TRUE(map().annotations().empty());
@@ -145,7 +145,7 @@ TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
     driver.wait(1);
     driver.waitFor(button("Lisbon"));
 
-    meet(failure);
+    injectFault(failure);
     waitForLoad();
     driver.drag({100, 400}, {120, 420});
     driver.wait(1);

@@ -39,7 +39,7 @@ TEST_F(SelectDestinationTests, SuggestsParisFromPrefix)
 
 TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
 {
-    meet({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.autocomplete"}, {"times", 1}});
     open();
     driver.type("lond");
     driver.tap("Clear text");
@@ -55,7 +55,7 @@ TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
 TEST_F(SelectDestinationTests, FallsBackToKnownCitiesWhenServersFail)
 {
     for (const char *fault : {"drop", "wrongTypes"}) {
-        meet({{"fault", fault}, {"calls", "mobile.autocomplete"}});
+        injectFault({{"fault", fault}, {"calls", "mobile.autocomplete"}});
         open();
         driver.type("lisb");
         waitForResponse();
@@ -294,7 +294,7 @@ TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyAfterFailure)
     driver.type("hotel");
     waitForResponse();
     EXPECT_FALSE(driver.sees("Check the spelling"));
-    meet({{"fault", "drop"}, {"calls", "mobile.autocomplete"}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.autocomplete"}});
     driver.type("s");
     waitForResponse();
     EXPECT_TRUE(driver.sees("Check the spelling"));

@@ -47,7 +47,7 @@ TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
     summary->setGroupSearchOptions(RZGuestInfo(1, 2, {4}));
     EXPECT_EQ(texts(), QStringList({"2", "Rooms", "1", "Adult", "1", "Child"}));
     summary->setCompactMode(true);
-    EXPECT_EQ(texts(), QStringList({"rooms", "2", "adult", "1", "child", "1"}));
+    EXPECT_EQ(texts(), QStringList({"Rooms", "2", "Adult", "1", "Child", "1"}));
     EXPECT_EQ(summary->accessibilityLabel(), "2 rooms, 1 adult, 1 child");
 }
 

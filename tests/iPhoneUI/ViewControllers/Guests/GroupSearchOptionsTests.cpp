@@ -81,15 +81,15 @@ protected:
 TEST_F(GroupSearchOptionsTests, CountsHaveMinimumButNoMaximum)
 {
     open();
-    EXPECT_EQ(counter("room").value(), "1");
-    EXPECT_EQ(counter("adults").value(), "2");
-    EXPECT_EQ(counter("children").value(), "0");
-    counter("adults").decrease();
-    counter("adult").decrease();
-    counter("room").decrease();
-    counter("children").decrease();
+    EXPECT_EQ(counter("Room").value(), "1");
+    EXPECT_EQ(counter("Adults").value(), "2");
+    EXPECT_EQ(counter("Children").value(), "0");
+    counter("Adults").decrease();
+    counter("Adult").decrease();
+    counter("Room").decrease();
+    counter("Children").decrease();
     for (int rooms = 1; rooms < 12; ++rooms)
-        counter("room").increase();
+        counter("Room").increase();
     driver.tap("Apply");
     EXPECT_EQ(opener->selected, RZGuestInfo(1, 12));
     EXPECT_FALSE(driver.sees("Apply"));
@@ -98,29 +98,29 @@ TEST_F(GroupSearchOptionsTests, CountsHaveMinimumButNoMaximum)
 TEST_F(GroupSearchOptionsTests, TappingPlusAddsChild)
 {
     open();
-    const QRectF children = counter("children").frame();
+    const QRectF children = counter("Children").frame();
     driver.tap(QPointF(children.right() - 10, children.center().y()));
     driver.settle();
     driver.tap(QPointF(children.right() - 10, children.center().y()));
     driver.settle();
-    EXPECT_EQ(counter("children").value(), "2");
+    EXPECT_EQ(counter("Children").value(), "2");
     driver.tap(QPointF(children.left() + 10, children.center().y()));
     driver.settle();
-    EXPECT_EQ(counter("child").value(), "1");
+    EXPECT_EQ(counter("Child").value(), "1");
 }
 
 TEST_F(GroupSearchOptionsTests, CounterKeepsAccessibilityFocus)
 {
     open();
-    const UIView &adults = counter("adults").view();
-    counter("adults").increase();
-    EXPECT_EQ(&counter("adults").view(), &adults);
+    const UIView &adults = counter("Adults").view();
+    counter("Adults").increase();
+    EXPECT_EQ(&counter("Adults").view(), &adults);
 }
 
 TEST_F(GroupSearchOptionsTests, EachChildHasItsOwnAge)
 {
     open(RZGuestInfo(2, 1, {5}));
-    counter("child").increase();
+    counter("Child").increase();
     EXPECT_TRUE(driver.sees("Children's ages at check-out"));
     driver.tap("Child 1");
     EXPECT_TRUE(driver.sees("Age of child 1"));
@@ -155,20 +155,20 @@ TEST_F(GroupSearchOptionsTests, AgeIsAppliedWhilePickerIsStillSpinning)
 TEST_F(GroupSearchOptionsTests, RemovingLastChildRemovesAgeRows)
 {
     open(RZGuestInfo(2, 1, {5, 9}));
-    counter("children").decrease();
+    counter("Children").decrease();
     EXPECT_TRUE(driver.sees("5 years old"));
     EXPECT_FALSE(driver.sees("9 years old"));
-    counter("child").decrease();
+    counter("Child").decrease();
     EXPECT_FALSE(driver.sees("Children's ages at check-out"));
-    counter("children").increase();
+    counter("Children").increase();
     EXPECT_TRUE(driver.sees("Under 1 year old"));
 }
 
 TEST_F(GroupSearchOptionsTests, DelegateReceivesEveryChangeEvenIfCancelled)
 {
     open(RZGuestInfo(2, 1, {5}));
-    counter("adults").increase();
-    counter("child").increase();
+    counter("Adults").increase();
+    counter("Child").increase();
     EXPECT_EQ(opener->updates, (std::vector{RZGuestInfo(3, 1, {5}), RZGuestInfo(3, 1, {5, 0})}));
     driver.tap("Cancel");
     EXPECT_EQ(opener->cancellations, 1);
@@ -192,8 +192,8 @@ TEST_F(GroupSearchOptionsTests, SavedGroupFillsInAllGuests)
     saved->observer->editorDidRemoveGroupsAtIndices({1});
     driver.settle();
     EXPECT_FALSE(driver.sees("Friends"));
-    counter("children").increase();
-    EXPECT_EQ(counter("child").value(), "1");
+    counter("Children").increase();
+    EXPECT_EQ(counter("Child").value(), "1");
     driver.saveScreenshot("Guests, saved groups");
     driver.tap("Family");
     EXPECT_EQ(opener->selected, RZGuestInfo(3, 1, {6}));

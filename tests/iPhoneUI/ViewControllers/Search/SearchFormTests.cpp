@@ -166,7 +166,7 @@ TEST_F(SearchFormTests, SearchesAgainAfterAnotherScreenFoundNothing)
 
 TEST_F(SearchFormTests, ShowsErrorOnlyForUserInitiatedSearch)
 {
-    meet({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     form->actionPlusNights();
     driver.waitUntil([] { return results().isLoading(); });
     driver.waitUntil([] { return !results().isLoading(); });
@@ -198,6 +198,11 @@ TEST_F(SearchFormTests, SearchesAroundSoldOutProperty)
     choose(std::make_shared<HotelLocation>(1, "Hotel Full", QString(), city, city->coordinate(), city->countryCode()));
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Checking availability at Hotel Full…");
+    driver.waitFor("Not available");
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(stay().destination()->string(), "Hotel Full");
+    driver.tap(button("Search"));
     driver.waitFor("Not available");
     driver.tap(button("Yes"));
     waitUntilShown();
@@ -242,7 +247,9 @@ TEST_F(SearchFormTests, AsksToConfirmInaccuratePosition)
     chooseCurrentLocation();
     driver.tap(button("Search"));
     EXPECT_TRUE(driver.sees("Your position isn't exact"));
-    driver.tap(button("No"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Your position isn't exact"));
     EXPECT_TRUE(application->sheet.isNull());
     driver.tap(button("Search"));
     driver.tap(button("Yes"));

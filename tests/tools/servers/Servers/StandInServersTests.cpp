@@ -247,7 +247,7 @@ TEST_F(StandInServersTest, InjectsConfiguredFaults)
 {
     const QByteArray sound = call("mobile.getCurrencies").body;
     const QString control = servers_.description()["control"].toString() + "faults";
-    const auto meet = [&](const char *fault, int amount) {
+    const auto injectFault = [&](const char *fault, int amount) {
         QNetworkRequest request{QUrl(control)};
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
         const QVariantMap wanted{{"fault", fault}, {"amount", amount}, {"calls", "mobile.getCur*"}, {"times", 1}};
@@ -255,14 +255,14 @@ TEST_F(StandInServersTest, InjectsConfiguredFaults)
         EXPECT_NE(call("mobile.getExperiments").body, QByteArray()) << "other calls are unaffected";
         return call("mobile.getCurrencies");
     };
-    EXPECT_LT(meet("truncate", 1).body.size(), sound.size());
-    EXPECT_EQ(meet("status", 503).status, 503);
-    EXPECT_TRUE(meet("html", 1).body.startsWith("<html>"));
-    EXPECT_EQ(meet("fault", 1007).map()["code"].toInt(), 1007);
-    EXPECT_NE(meet("wrongTypes", 1).map()["content"].typeId(), int(QMetaType::QVariantList));
+    EXPECT_LT(injectFault("truncate", 1).body.size(), sound.size());
+    EXPECT_EQ(injectFault("status", 503).status, 503);
+    EXPECT_TRUE(injectFault("html", 1).body.startsWith("<html>"));
+    EXPECT_EQ(injectFault("fault", 1007).map()["code"].toInt(), 1007);
+    EXPECT_NE(injectFault("wrongTypes", 1).map()["content"].typeId(), int(QMetaType::QVariantList));
     QElapsedTimer timer;
     timer.start();
-    EXPECT_EQ(meet("delay", 120).body, sound);
+    EXPECT_EQ(injectFault("delay", 120).body, sound);
     EXPECT_GE(timer.elapsed(), 120);
     EXPECT_EQ(call("mobile.getCurrencies").body, sound) << "each only once";
 

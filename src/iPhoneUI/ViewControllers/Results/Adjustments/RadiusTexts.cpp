@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Adjustments/RadiusTexts.h"
 
-#include "Core/Localization/LocalizedStrings.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 
 QString distanceUnitWord(int distance)
 {

@@ -233,11 +233,8 @@ void SearchAdjustments::offerWiderSearch()
         return;
     constexpr double further = 10;
     const int distance = int(radiusExtend_ + further);
-    showMessage(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
-                                       orEmpty(stay().destination()).displayName()),
-                translatedStringForTag("no_results_extend_radius_title"), translatedStringForTag("yes"),
-                {translatedStringForTag("no")}, guarded(this, [this](int button) {
-                    if (button == 0)
-                        actionExtendRadius(further);
-                }));
+    showConfirmation(translatedStringForTag("no_results_extend_radius_message", distance, distanceUnitWord(distance),
+                                            orEmpty(stay().destination()).displayName()),
+                     translatedStringForTag("no_results_extend_radius_title"),
+                     guarded(this, [this] { actionExtendRadius(further); }));
 }

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

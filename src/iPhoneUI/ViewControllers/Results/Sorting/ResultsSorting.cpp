@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
-#include "Core/Localization/LocalizedStrings.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"

@@ -77,7 +77,7 @@ TEST_F(SearchAdjustmentsTests, FailureOrCancelRestoresPreviousSearch)
         EXPECT_FALSE(results().isLoading()) << name;
         expectNothingChanged(name);
 
-        meet({{"fault", "status"}, {"amount", 500}});
+        injectFault({{"fault", "status"}, {"amount", 500}});
         adjust();
         driver.waitFor(button("OK"));
         expectNothingChanged(name);
@@ -90,14 +90,14 @@ TEST_F(SearchAdjustmentsTests, KeepsPartialResultsOnFailure)
 {
     const auto vienna = place("vienna");
     stay().setDestination(vienna);
-    meet({{"fault", "delay"}, {"amount", 300}});
+    injectFault({{"fault", "delay"}, {"amount", 300}});
     adjustments->refreshResults();
     driver.waitUntil([&] { return results().allRelevant() != before; });
     EXPECT_EQ(application->sheet, QString());
     EXPECT_TRUE(results().isLoading());
     const Hotels arrived = results().allRelevant();
 
-    meet({{"fault", "status"}, {"amount", 500}});
+    injectFault({{"fault", "status"}, {"amount", 500}});
     driver.waitFor(button("OK"));
     driver.tap(button("OK"));
     EXPECT_EQ(results().allRelevant(), arrived);
@@ -128,7 +128,10 @@ TEST_F(SearchAdjustmentsTests, OffersWiderSearchWhenNothingNewIsFound)
     driver.tap(button("Yes"));
     EXPECT_EQ(adjustments->radiusExtend(), 11);
     driver.waitFor(button("No"));
-    driver.tap(button("No"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("No")));
+    EXPECT_EQ(adjustments->radiusExtend(), 11);
     EXPECT_TRUE(results().isFiltered());
 }
 

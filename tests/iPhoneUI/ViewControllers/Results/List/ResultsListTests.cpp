@@ -70,7 +70,7 @@ TEST_F(ResultsListTests, BeginsWithTheFirstPropertyBelowTheNameFilter)
 TEST_F(ResultsListTests, KeepsScrollPositionWhileMoreResultsArrive)
 {
     results().setSortType(HotelSortType::PriceLowToHigh); // so that new rows are also inserted above
-    meet({{"fault", "delay"}, {"amount", 1000}});
+    injectFault({{"fault", "delay"}, {"amount", 1000}});
     restartSearch();
     openList();
     driver.waitUntil([] { return results().hasAnyResults(); });
@@ -159,7 +159,7 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 
 TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
 {
-    meet({{"fault", "delay"}, {"amount", 500}});
+    injectFault({{"fault", "delay"}, {"amount", 500}});
     restartSearch();
     openList();
     EXPECT_TRUE(driver.sees("Searching…"));
@@ -175,7 +175,7 @@ TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
 
 TEST_F(ResultsListTests, ShowsErrorAndRetries)
 {
-    meet({{"fault", "status"}, {"amount", 500}});
+    injectFault({{"fault", "status"}, {"amount", 500}});
     restartSearch();
     openList();
     waitForEnd();
@@ -190,7 +190,7 @@ TEST_F(ResultsListTests, ShowsErrorAndRetries)
 TEST_F(ResultsListTests, RetriesWhenDeviceIsOnlineAgain)
 {
     application->isOnline = false;
-    meet({{"fault", "drop"}});
+    injectFault({{"fault", "drop"}});
     restartSearch();
     openList();
     waitForEnd();
@@ -207,7 +207,7 @@ TEST_F(ResultsListTests, KeepsPartialResultsOnFailure)
     restartSearch();
     openList();
     driver.waitUntil([] { return results().hasAnyResults(); });
-    meet({{"fault", "status"}, {"amount", 500}});
+    injectFault({{"fault", "status"}, {"amount", 500}});
     waitForEnd();
     servers().faults().clear();
     const size_t before = results().allRelevant().size();

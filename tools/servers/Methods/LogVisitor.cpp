@@ -1,6 +1,0 @@
-#include "servers/Methods/ServerCall.h"
-
-QVariant logVisitor(const ServerCall &, World &)
-{
-    return QVariantMap{{"success", true}};
-}

@@ -1,0 +1,47 @@
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+
+static QVariant getHotels(const ServerCall &call, World &world)
+{
+    QVariantList hotels;
+    for (const WorldProperty *property : requestedProperties(call, world)) {
+        const AtlasPlace &city = property->city->place();
+        const qint64 photo = WorldPhoto::of(*property).front().id;
+        QVariantMap hotel{
+            {"hotel_id", property->id},
+            {"name", property->name()},
+            {"address", property->address()},
+            {"zip", property->postcode()},
+            {"city", world.atlas().name(city, call.language())},
+            {"city_id", city.id},
+            {"countrycode", city.countryCode},
+            {"currencycode", property->city->currency()},
+            {"class", property->stars},
+            {"class_is_estimated", !property->isClassified()},
+            {"hoteltype_id", property->accommodationType()},
+            {"location", QVariantMap{{"latitude", property->latitude}, {"longitude", property->longitude}}},
+            {"preferred", property->isPreferred()},
+            {"review_nr", property->reviews},
+            {"review_score", numberOrNull(property->score)},
+            {"review_score_word", scoreWord(property->score, call.language())},
+            {"checkin", checkinWindow(*property)},
+            {"checkout", checkoutWindow(*property)},
+            {"timezone", city.timeZone},
+            {"main_photo_id", photo},
+            {"main_photo_url", photoURL(photo, "square60", call)},
+            {"url", call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
+        if (call.flag("get_description_translations")) {
+            constexpr int about = 6;
+            hotel.insert("description_translations",
+                         QVariantList{QVariantMap{{"hotel_id", property->id},
+                                                  {"descriptiontype_id", about},
+                                                  {"languagecode", call.language()},
+                                                  {"description", aboutProperty(*property, call, world)}}});
+        }
+        hotels += hotel;
+    }
+    return hotels;
+}
+SERVER_METHOD("resvanas.getHotels", getHotels);

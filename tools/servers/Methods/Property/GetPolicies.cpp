@@ -1,0 +1,56 @@
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+namespace {
+
+struct Policy
+{
+    const char *type;
+    QString text;
+};
+
+std::vector<Policy> policiesOf(const WorldProperty &property, const QString &language)
+{
+    const auto price = [&](double euros) {
+        return phraseForPrice(property.city->priceTag(euros), property.city->currency(), language);
+    };
+    const QString parking = property.has(WorldFacility::freeParking) ? phrase("parking_free", language)
+        : property.has(WorldFacility::paidParking) ? phrase("parking_paid", language, {{"price", price(22)}})
+                                                   : phrase("parking_none", language);
+    const QString internet = property.has(WorldFacility::freeWifi)
+        ? phrase("internet_free", language)
+        : phrase("internet_paid", language, {{"price", price(5)}});
+    return {{"POLICY_CHILDREN", phrase("children", language, {{"age", "5"}})},
+            {"POLICY_HOTEL_INTERNET", internet},
+            {"POLICY_HOTEL_PARKING", parking},
+            {"POLICY_HOTEL_PETS", phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language)},
+            {"POLICY_HOTEL_GROUPS", phrase("groups", language, {{"rooms", "6"}})}};
+}
+
+} // namespace
+
+static QVariant getPolicies(const ServerCall &call, World &world)
+{
+    const QString language = call.language();
+    QVariantList groups;
+    for (const WorldProperty *property : requestedProperties(call, world)) {
+        QVariantList policies;
+        for (const Policy &policy : policiesOf(*property, language)) {
+            policies +=
+                QVariantMap{{"policy_id", int(policies.size()) + 1},
+                            {"type", policy.type},
+                            {"extrabed_available", false},
+                            {"babycots_available", property->has(WorldFacility::familyRooms)},
+                            {"content", QVariantList{QVariantMap{{"languagecode", language}, {"text", policy.text}}}}};
+        }
+        groups += QVariantMap{{"hotel_id", property->id},
+                              {"name", "general"},
+                              {"policygroup_id", property->id},
+                              {"policygroup_type_id", 1},
+                              {"policy", policies}};
+    }
+    return groups;
+}
+SERVER_METHOD("resvanas.getPolicies", getPolicies);

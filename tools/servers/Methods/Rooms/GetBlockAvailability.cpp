@@ -1,0 +1,397 @@
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/Methods/StayArguments.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+#include "servers/World/WorldRandom.h"
+
+#include "Platform/Foundation/Calendar.h"
+
+#include <QTimeZone>
+
+#include <algorithm>
+
+namespace {
+
+constexpr int vat = 10;
+constexpr int freeUpToAge = 5;
+
+struct BedFacts
+{
+    const char *name;
+    int narrow; // centimetres
+    int wide;
+};
+
+BedFacts factsOf(WorldBed bed)
+{
+    switch (bed) {
+    case WorldBed::Single: return {"bed_single", 90, 130};
+    case WorldBed::Double: return {"bed_double", 131, 150};
+    case WorldBed::LargeDouble: return {"bed_large_double", 181, 210};
+    case WorldBed::Bunk: return {"bed_bunk", 80, 100};
+    case WorldBed::Sofa: return {"bed_sofa", 120, 150};
+    }
+    return {};
+}
+
+QString bedWidth(const BedFacts &bed, const char *tag, double unit, const QString &language)
+{
+    return phrase(tag, language,
+                  {{"narrow", QString::number(std::round(bed.narrow / unit))},
+                   {"wide", QString::number(std::round(bed.wide / unit))}});
+}
+
+QVariantList bedConfigurations(const WorldRoom &room, const QString &language)
+{
+    constexpr double inch = 2.54;
+    QVariantList configurations;
+    for (const auto &made : room.beds) {
+        QVariantList beds;
+        for (const auto &[kind, count] : made) {
+            const BedFacts bed = factsOf(kind);
+            beds += QVariantMap{{"name", phrase(bed.name, language)},
+                                {"count", count},
+                                {"description", bedWidth(bed, "bed_width", 1, language)},
+                                {"description_imperial", bedWidth(bed, "bed_width_imperial", inch, language)}};
+        }
+        configurations += QVariantMap{{"bed_types", beds}};
+    }
+    return configurations;
+}
+
+QString roomName(const WorldOffer &offer, const QString &language)
+{
+    return phrase(QStringLiteral("room_%1").arg(offer.room.name), language);
+}
+
+QStringList amenitiesOf(const WorldRoom &room, const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, quint64(room.id)));
+    const bool isDormitory = property.kind == PropertyKind::Hostel;
+    QStringList things{isDormitory ? "has_shared_bathroom" : "has_bathroom"};
+    const auto addWithProbability = [&](const char *thing, double probability) {
+        if (rng.chance(probability))
+            things += thing;
+    };
+    addWithProbability("has_wifi", property.has(WorldFacility::freeWifi));
+    addWithProbability("has_air_conditioning", property.has(WorldFacility::airConditioning));
+    addWithProbability("has_heating", property.has(WorldFacility::heating));
+    addWithProbability("has_tv", isDormitory ? 0 : 0.9);
+    addWithProbability("has_hairdryer", 0.3 + property.stars * 0.14);
+    addWithProbability("has_kitchenette", property.isHome());
+    addWithProbability("has_washing_machine", property.isHome() ? 0.6 : 0);
+    addWithProbability("has_coffee", property.stars * 0.15);
+    addWithProbability("has_desk", property.business);
+    addWithProbability("has_balcony", 0.2 + property.city->isWarm() * 0.2);
+    addWithProbability("has_safe", property.isClassified() ? property.stars * 0.18 : 0);
+    addWithProbability("has_minibar", property.isClassified() ? property.stars * 0.16 : 0);
+    return things;
+}
+
+QString roomText(const WorldRoom &room, const WorldProperty &property, const QString &language)
+{
+    QStringList beds;
+    for (const auto &[bed, count] : room.beds.front())
+        beds += QStringLiteral("%1 × %2").arg(count).arg(phrase(factsOf(bed).name, language));
+    const char *views[] = {"view_street", "view_courtyard", "view_garden", "view_roofs"};
+    const char *view = QLatin1String(room.name) == "sea_view" && property.city->place().isAtSea
+        ? "view_sea"
+        : views[(property.seed + quint64(room.id)) % std::size(views)];
+    return phrase(
+        "room_text", language,
+        {{"size", QString::number(room.squareMetres)}, {"beds", beds.join(", ")}, {"view", phrase(view, language)}});
+}
+
+QVariantMap policy(const char *type, const QString &text)
+{
+    return {{"class", type}, {"content", text}};
+}
+
+double cityTax(const WorldProperty &property)
+{
+    return property.city->priceTag(1 + property.stars * 0.6);
+}
+
+QVariantList roomPolicies(const WorldOffer &offer, const WorldProperty &property, const QString &language)
+{
+    constexpr std::pair<const char *, int> meals[] = {
+        {"meals_none", 0}, {"meals_breakfast", 1}, {"meals_half_board", 17}, {"meals_all_inclusive", 64}};
+    const auto &[mealText, mealVector] = meals[int(offer.meals)];
+    QVariantMap mealPlan = policy("POLICY_HOTEL_MEALPLAN", phrase(mealText, language));
+    mealPlan.insert("mealplan_vector", mealVector);
+    const QString cancellation = offer.refundableUntil
+        ? phrase("cancellation_free", language, {{"date", phraseForDay(*offer.refundableUntil, language)}})
+        : phrase("cancellation_none", language);
+    const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
+    return {policy("POLICY_CANCELLATION", cancellation),
+            policy("POLICY_PREPAY", phrase(offer.refundableUntil ? "prepay_none" : "prepay_full", language)), mealPlan,
+            policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
+            policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
+}
+
+QVariantMap charge(const char *name, int mode, double rate, double amount, bool isExcluded, const QString &currency,
+                   const QString &language)
+{
+    return {{"name", phrase(name, language)},
+            {"type", QString::fromLatin1(name).toUpper()},
+            {"charge_price_mode", mode},
+            {"charge_amount", rate},
+            {"amount", amount},
+            {"currency", currency},
+            {"excluded", isExcluded},
+            {"inclusion", isExcluded ? "excluded" : "included"}};
+}
+
+// Prices for 1, 2, ... rooms, up to the number available.
+QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
+                               const QString &language)
+{
+    constexpr int perPersonAndNight = 4;
+    constexpr int percentage = 5;
+    constexpr int most = 10;
+    const QString &currency = property.city->currency();
+    QVariantList prices;
+    for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
+        const double price = offer.price * rooms;
+        const double nonMemberPrice =
+            isForMembers(property) ? std::round(price * 100 / (100 - memberDiscountPercent)) : price;
+        const double included = price * vat / (100 + vat);
+        const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
+        prices +=
+            QVariantMap{{"price", price},
+                        {"price_with_no_lumaro", nonMemberPrice},
+                        {"currency", currency},
+                        {"extra_charges_breakdown",
+                         QVariantMap{{"net_price", price - included},
+                                     {"extra_charge",
+                                      QVariantList{charge("vat", percentage, vat, included, false, currency, language),
+                                                   charge("city_tax", perPersonAndNight, cityTax(property), tax, true,
+                                                          currency, language)}}}}};
+    }
+    return prices;
+}
+
+QVariantList addons(const WorldOffer &offer, const WorldProperty &property, const QString &language)
+{
+    constexpr int extraBed = 23;
+    constexpr int babyCot = 24;
+    const auto addon = [&](const char *tag, int type, double euros) {
+        return QVariantMap{{"addon_id", QString::number(offer.room.id * 10 + type % 10)},
+                           {"type", type},
+                           {"label", phrase(tag, language)},
+                           {"price_mode", "PER_NIGHT"},
+                           {"price_per_unit", euros == 0 ? 0 : property.city->priceTag(euros)},
+                           {"currency", property.city->currency()}};
+    };
+    QVariantList addons;
+    if (offer.room.squareMetres >= 20 && !property.isHome())
+        addons += addon("extra_bed", extraBed, property.level * 0.25);
+    if (property.has(WorldFacility::familyRooms))
+        addons += addon("baby_cot", babyCot, 0);
+    return addons;
+}
+
+QVariantList addonTexts(const QVariantList &addons, const QString &language)
+{
+    QVariantList texts;
+    for (const QVariant &each : addons) {
+        const QVariantMap addon = each.toMap();
+        const bool isBed = addon["type"].toInt() == 23;
+        texts += QVariantMap{{"class", addon["addon_id"]},
+                             {"content", phrase(isBed ? "extra_bed_detail" : "baby_cot_detail", language)}};
+    }
+    return texts;
+}
+
+QVariantList photosOf(const WorldRoom &room, const std::vector<WorldPhoto> &photos, const ServerCall &call)
+{
+    QVariantList shown;
+    for (const WorldPhoto &photo : photos) {
+        if (photo.roomId == room.id || photo.scene == WorldScene::Bathroom)
+            shown += QVariantMap{{"photo_id", photo.id},
+                                 {"url_square60", photoURL(photo.id, "square60", call)},
+                                 {"url_max300", photoURL(photo.id, "max300", call)},
+                                 {"url_640x200", photoURL(photo.id, "640x200", call)},
+                                 {"url_original", photoURL(photo.id, "original", call)}};
+    }
+    return shown;
+}
+
+QString blockId(const WorldOffer &offer)
+{
+    return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
+}
+
+QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
+                     const std::vector<WorldPhoto> &photos, const ServerCall &call)
+{
+    constexpr int lowAvailabilityLimit = 5;
+    constexpr double squareFoot = 0.0929;
+    const QString language = call.language();
+    const QString name = roomName(offer, language);
+    const char *terms = offer.refundableUntil ? "terms_free_cancellation" : "terms_no_refund";
+    const bool isReduced = offer.deal != WorldDeal::None;
+    const QVariantList prices = incrementalPrices(offer, property, stay, language);
+    const QVariantList addons = ::addons(offer, property, language);
+
+    QStringList facilities;
+    QVariantList highlights;
+    for (const QString &thing : amenitiesOf(offer.room, property)) {
+        facilities += phrase(thing, language);
+        if (highlights.size() < 3)
+            highlights +=
+                QVariantMap{{"icon", QString(thing).replace("has_", "room_")}, {"translated_name", facilities.last()}};
+    }
+
+    QVariantMap block = dealFlags(offer);
+    block.insert(
+        {{"room_id", QString::number(offer.room.id)},
+         {"block_id", blockId(offer)},
+         {"room_name", name},
+         {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
+         {"smoking", 0},
+         {"room_count", offer.left},
+         {"max_occupancy", offer.room.persons},
+         {"max_children_free", 1},
+         {"max_children_free_age", freeUpToAge},
+         {"room_surface_in_m2", offer.room.squareMetres},
+         {"room_surface_in_feet2", std::round(offer.room.squareMetres / squareFoot)},
+         {"avg_price", offer.price / stay.nights},
+         {"min_price", prices.first()},
+         {"incremental_price", prices},
+         {"rack_rate",
+          isReduced ? QVariantList{QVariantMap{{"price", offer.usualPrice}, {"currency", property.city->currency()}}}
+                    : QVariantList()},
+         {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
+         {"is_lumaro_deal", isForMembers(property)},
+         {"refundable", offer.refundableUntil.has_value()},
+         {"breakfast_included", offer.meals != WorldMeals::None},
+         {"deposit_required", !offer.refundableUntil},
+         {"bed_configurations", bedConfigurations(offer.room, language)},
+         {"room_highlights", highlights},
+         {"extrabed_available", offer.room.squareMetres >= 20},
+         {"babycots_available", property.has(WorldFacility::familyRooms)},
+         {"addon", addons},
+         {"photos", photosOf(offer.room, photos, call)},
+         {"block_text",
+          QVariantMap{{"room_desc", roomText(offer.room, property, language)},
+                      {"facilities", facilities},
+                      {"policies", roomPolicies(offer, property, language)},
+                      {"addons", addonTexts(addons, language)}}}});
+    if (isReduced)
+        block.insert("rack_rate_savings", QVariantMap{{"saving_percentage", offer.savedPercent()}});
+    if (offer.refundableUntil) {
+        const QDateTime end(offer.refundableUntil->addDays(1), QTime(0, 0),
+                            QTimeZone(property.city->place().timeZone.toLatin1()));
+        block.insert("refundable_until", end.toSecsSinceEpoch() - 1);
+    }
+    if (offer.left <= lowAvailabilityLimit && offer.room.count > offer.left)
+        block.insert("urgency", phrase("urgency", language, {{"count", QString::number(offer.left)}}));
+    return block;
+}
+
+// The fewest rooms that hold the party, filled from the largest.
+QVariantList recommendations(const std::vector<WorldOffer> &offers, const ServerCall &call)
+{
+    const QList<qint64> adultsByRoom = call.integers("rec_guest_qty");
+    int guests = int(call.integer("recommend_for"));
+    QVariantList recommended;
+    std::vector<const WorldOffer *> bySize;
+    for (const WorldOffer &offer : offers)
+        bySize.push_back(&offer);
+    std::ranges::stable_sort(bySize, std::ranges::greater(),
+                             [](const WorldOffer *offer) { return offer->room.persons; });
+    QHash<qint64, int> taken;
+    const auto take = [&](int adults) {
+        // The smallest room that is large enough, else the largest there is.
+        const WorldOffer *chosen = nullptr;
+        for (const WorldOffer *offer : bySize) {
+            const bool isFree = taken.value(offer->room.id) < offer->left;
+            if (isFree && (!chosen || offer->room.persons >= adults))
+                chosen = offer;
+        }
+        if (!chosen)
+            return 0;
+        ++taken[chosen->room.id];
+        const int placed = std::min(adults, chosen->room.persons);
+        recommended += QVariantMap{{"block_id", blockId(*chosen)}, {"adults", placed}};
+        return placed;
+    };
+    if (!adultsByRoom.isEmpty()) {
+        for (const qint64 adults : adultsByRoom)
+            take(int(adults));
+        return recommended;
+    }
+    while (guests > 0) {
+        const int placed = take(guests);
+        if (placed == 0)
+            return {};
+        guests -= placed;
+    }
+    return recommended;
+}
+
+QVariantMap hotelText(const WorldProperty &property, const QString &language)
+{
+    return {
+        {"important_information", phrase("important", language, {{"name", property.name()}})},
+        {"policies",
+         QVariantList{policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(freeUpToAge)}})),
+                      policy("POLICY_HOTEL_PETS",
+                             phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language))}}};
+}
+
+QVariantList languagesSpokenAt(const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, 12));
+    QVariantList languages{"en"};
+    for (const char *language : {"de", "fr", "es", "it", "ar", "he", "ja", "zh"}) {
+        if (rng.chance(0.3))
+            languages += language;
+    }
+    return languages;
+}
+
+} // namespace
+
+static QVariant getBlockAvailability(const ServerCall &call, World &world)
+{
+    std::optional<WorldStay> stay = stayOf(call);
+    if (!stay)
+        return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
+    // Every room is shown; the traveller decides how to share them out.
+    stay->adults = 1;
+    stay->childAges.clear();
+
+    const QString language = call.language();
+    QVariantList response;
+    for (const WorldProperty *property : requestedProperties(call, world)) {
+        const std::vector<WorldOffer> offers = WorldOffer::of(*property, *stay, Calendar::today());
+        const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
+        QVariantList blocks;
+        for (const WorldOffer &offer : offers)
+            blocks += describe(offer, *property, *stay, photos, call);
+        const AtlasPlace &city = property->city->place();
+        response +=
+            QVariantMap{{"hotel_id", property->id},
+                        {"arrival_date", stay->arrival.toString(Qt::ISODate)},
+                        {"departure_date", stay->departure().toString(Qt::ISODate)},
+                        {"block", blocks},
+                        {"hotel_text", hotelText(*property, language)},
+                        {"room_recommendation", recommendations(offers, call)},
+                        {"cc_required", !property->isHome()},
+                        {"cvc_required", property->seed % 4 == 0},
+                        {"address_required", property->seed % 9 == 0},
+                        {"is_lumaro_deal", isForMembers(*property)},
+                        {"lumaro_freebies", call.flag("lumaro_freebies") ? memberPerks(*property) : QVariantList()},
+                        {"spoken_languages", languagesSpokenAt(*property)},
+                        {"address_trans", property->address()},
+                        {"city_trans", world.atlas().name(city, language)},
+                        {"timezone", city.timeZone},
+                        {"default_language", "en"}};
+    }
+    return response;
+}
+SERVER_METHOD("resvanas.getBlockAvailability", getBlockAvailability);

@@ -1,0 +1,249 @@
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/PropertySearch.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/Methods/StayArguments.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+#include "servers/World/WorldRandom.h"
+
+#include "Platform/Foundation/Calendar.h"
+
+#include <algorithm>
+
+namespace {
+
+void describePlace(QVariantMap &entry, const WorldProperty &property, const ServerCall &call, World &world)
+{
+    const WorldAtlas &atlas = world.atlas();
+    const AtlasPlace &city = property.city->place();
+    const QString language = call.language();
+    const AtlasPlace *country = atlas.country(city.countryCode);
+    const double fromCentre = property.kilometresToCentre();
+    entry.insert({{"address", property.address()},
+                  {"zip", property.postcode()},
+                  {"city", atlas.name(city, language)},
+                  {"ufi", city.id},
+                  {"countrycode", city.countryCode},
+                  {"country_trans", country ? atlas.name(*country, language) : QString()},
+                  {"latitude", property.latitude},
+                  {"longitude", property.longitude},
+                  {"timezone", city.timeZone},
+                  {"is_city_center", fromCentre < 1.5}});
+    if (property.district) {
+        entry.insert({{"district_id", property.district->id},
+                      {"district", atlas.name(*property.district, language)},
+                      {"districts", QString::number(property.district->id)},
+                      {"in_best_district", property.district == atlas.districtsOf(city.id).data()}});
+    }
+    const double locationScore = std::clamp(9.7 - fromCentre * 0.25, 6.0, 9.7);
+    entry.insert({{"location_score", std::round(locationScore * 10) / 10},
+                  {"location_score_reviews_nr", property.reviews * 2 / 3},
+                  {"location_score_word", scoreWord(locationScore, language)}});
+    if (call.has("show_reinforcement_text") && locationScore >= 9)
+        entry.insert("reinforcement_text_c", QVariantList{locationScore >= 9.5 ? 0 : 1});
+}
+
+// Strings shared between entries, referenced by index.
+QVariantList sharedTexts(const ServerCall &call)
+{
+    return {phrase("location_excellent", call.language()), phrase("location_great", call.language())};
+}
+
+QVariantMap facilitiesScore(const WorldProperty &property, qsizetype facilities, const QString &language)
+{
+    const double rating = std::clamp(5.5 + property.stars * 0.3 + double(facilities) * 0.15, 5.5, 9.6);
+    constexpr double great = 8;
+    return {{"rating", std::round(rating * 10) / 10},
+            {"review_count", property.reviews / 2},
+            {"rating_message", rating >= great ? phrase("facilities_great", language) : QString()}};
+}
+
+// How long guests can still arrive today.
+int minutesToCheckIn(const WorldProperty &property)
+{
+    const QDateTime now = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1()));
+    const QTime until = QTime::fromString(checkinWindow(property)["until"].toString(), "HH:mm");
+    constexpr int day = 24 * 60;
+    const int closing = until == QTime(0, 0) ? day : until.hour() * 60 + until.minute();
+    return std::max(0, closing - now.time().hour() * 60 - now.time().minute());
+}
+
+void describeProperty(QVariantMap &entry, const WorldProperty &property, const ServerCall &call)
+{
+    const QString language = call.language();
+    const QList<int> facilities = property.facilities();
+    const bool likedForWork = property.business > 0.5 && property.reviews > 40;
+    entry.insert(
+        {{"hotel_id", property.id},
+         {"hotel_name", property.name()},
+         {"hotel_name_trans", property.name()},
+         {"accommodation_type", property.accommodationType()},
+         {"class", property.stars},
+         {"class_is_estimated", !property.isClassified()},
+         {"currencycode", property.city->currency()},
+         {"review_nr", property.reviews},
+         {"review_score", numberOrNull(property.score)},
+         {"review_score_word", scoreWord(property.score, language)},
+         {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
+         {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
+         {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
+         {"has_business_badge", likedForWork && property.score >= 8.5},
+         {"preferred", property.isPreferred()},
+         {"checkin", checkinWindow(property)},
+         {"checkout", checkoutWindow(property)},
+         {"cc_required", !property.isHome()},
+         {"cvc_required", property.seed % 4 == 0},
+         {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
+         {"url",
+          call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id))}});
+    QStringList ids;
+    for (const int facility : facilities)
+        ids += QString::number(facility);
+    entry.insert("hotel_facilities", ids.join(u','));
+    if (property.reviews > 0)
+        entry.insert("facilities_review_score", facilitiesScore(property, facilities.size(), language));
+    if (call.flag("show_top_facilities")) {
+        QStringList words;
+        if (facilities.contains(WorldFacility::freeWifi))
+            words += {"wifi", "wifi_free"};
+        if (facilities.contains(WorldFacility::freeParking))
+            words += {"parking", "parking_free"};
+        else if (facilities.contains(WorldFacility::paidParking))
+            words += "parking";
+        entry.insert("top_facilities", words.join(u','));
+    }
+    if (call.flag("add_rh_info") && property.isHome())
+        entry.insert("resvana_home", QVariantMap{{"group", "apartment_like"}, {"segment", 1}});
+    if (call.flag("lumaro_freebies"))
+        entry.insert("lumaro_freebies", memberPerks(property));
+    entry.insert("is_lumaro_deal", isForMembers(property));
+
+    const std::vector<WorldPhoto> photos = WorldPhoto::of(property);
+    const auto entrance = std::ranges::find(photos, WorldScene::Facade, &WorldPhoto::scene);
+    entry.insert({{"main_photo_id", photos.front().id},
+                  {"main_photo_url", photoURL(photos.front().id, "square60", call)},
+                  {"secondary_photo_id", photos[1].id},
+                  {"secondary_photo_url", photoURL(photos[1].id, "square60", call)},
+                  {"entrance_photo_id", entrance->id},
+                  {"entrance_photo_url", photoURL(entrance->id, "square60", call)}});
+}
+
+void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
+                   const WorldAtlas &atlas)
+{
+    const WorldOffer &offer = *found.offer;
+    const QDate today = Calendar::today();
+    const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, today);
+    const int rooms = offer.neededFor(stay);
+    const double price = offer.price * rooms;
+    const double usualPrice = offer.usualPrice * rooms;
+    const bool isReduced = offer.deal != WorldDeal::None;
+    entry.insert(dealFlags(offer));
+    entry.insert(
+        {{"min_total_price", price},
+         {"available_rooms", offer.left},
+         {"has_refundable_blocks",
+          std::ranges::any_of(offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
+         {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
+         {"saving_full_price", isReduced ? usualPrice : 0},
+         {"saving_percentage", isReduced ? offer.savedPercent() : 0},
+         {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == today}});
+    if (isReduced && call.flag("include_rack_rate_savings")) {
+        entry.insert("rack_rate_savings",
+                     QVariantMap{{"saving_price", usualPrice - price},
+                                 {"saving_full_price", usualPrice},
+                                 {"saving_percentage", offer.savedPercent()}});
+    }
+    if (call.has("bb_rewards_partner_id")) {
+        constexpr double pointsPerEuro = 2;
+        const double perEuro = atlas.marketOf(found.property->city->place().countryCode).perEuro;
+        entry.insert("bb_rewards_points", std::round(price / perEuro * pointsPerEuro));
+    }
+    if (offer.meals != WorldMeals::None)
+        entry.insert("mealplans", QVariantList{"1"});
+    QVariantList beds;
+    for (const auto &made : offer.room.beds)
+        beds += made.front().first == WorldBed::Single ? "twin" : "double";
+    entry.insert("offered_bed_types", beds);
+}
+
+QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const ServerCall &call, World &world)
+{
+    const WorldProperty &property = *found.property;
+    QVariantMap entry;
+    describeProperty(entry, property, call);
+    describePlace(entry, property, call, world);
+    entry.insert({{"soldout", !found.offer},
+                  {"extended", found.isExtended},
+                  {"short_description", aboutProperty(property, call, world)}});
+    if (call.flag("show_checkin_expiry") && stay.arrival == Calendar::today()) {
+        QVariantMap window = checkinWindow(property);
+        window.insert("min_till_expiration", minutesToCheckIn(property));
+        entry.insert("checkin", window);
+    }
+    if (found.offer)
+        describePrice(entry, found, stay, call, world.atlas());
+    const int hours = WorldRandom(WorldRandom::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
+    if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
+        entry.insert("last_reservation_text",
+                     phrase("last_reservation", call.language(), {{"hours", QString::number(hours)}}));
+    return entry;
+}
+
+QVariantList distributionOf(const WorldStay &stay)
+{
+    QVariantList rooms;
+    for (int room = 0; room < stay.rooms; ++room) {
+        QVariantList children;
+        for (int child = room; child < stay.childAges.size(); child += stay.rooms)
+            children += stay.childAges[child];
+        rooms += QVariantMap{{"adults", stay.adults / stay.rooms + (room < stay.adults % stay.rooms)},
+                             {"children", children}};
+    }
+    return rooms;
+}
+
+// Solo travellers on a short weekday stay are assumed to be on business.
+QString likelyPurpose(const WorldStay &stay)
+{
+    const bool isWeekend = stay.departure().dayOfWeek() > Qt::Friday || stay.nights >= 5;
+    return stay.adults == 1 && stay.childAges.isEmpty() && !isWeekend ? "business" : "leisure";
+}
+
+} // namespace
+
+static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
+{
+    const std::optional<WorldStay> stay = stayOf(call);
+    if (!stay)
+        return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
+    const PropertySearch search(call, *stay, world);
+
+    const auto count = qint64(search.found.size());
+    const qint64 offset = std::clamp(call.integer("offset"), qint64(0), count);
+    // The first batch is small for speed; later ones are larger.
+    const qint64 rows = std::clamp(call.integer("rows", offset == 0 ? 25 : 100), qint64(0), count - offset);
+    QVariantList result;
+    for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows)))
+        result += describe(found, *stay, call, world);
+
+    constexpr double scarce = 35;
+    QVariantMap response{{"result", result},
+                         {"count", count},
+                         {"copyright", sharedTexts(call)},
+                         {"low_availability", search.soldOutPercent > scarce},
+                         {"availablity_percent", 100 - search.soldOutPercent},
+                         {"unavailablity_percent", search.soldOutPercent},
+                         {"room_distribution", distributionOf(*stay)}};
+    if (call.flag("flash_deals_amount_if_unsigned")) {
+        const auto deals = std::ranges::count_if(
+            search.found, [](const FoundProperty &found) { return found.offer && isForMembers(*found.property); });
+        response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
+                         {"flash_deals_max_percentage_for_signed_users", memberDiscountPercent}});
+    }
+    if (call.flag("infer_travel_purpose"))
+        response.insert("inferred_travel_purpose", likelyPurpose(*stay));
+    return response;
+}
+SERVER_METHOD("resvanas.getHotelAvailabilityMobile", getHotelAvailabilityMobile);

@@ -1,7 +1,0 @@
-#include "servers/Methods/ServerCall.h"
-
-// Accepts and discards event log uploads.
-QVariant skrell(const ServerCall &, World &)
-{
-    return QVariantMap{{"success", true}};
-}
