@@ -1,0 +1,64 @@
+#include "Core/Support/Identity/AccountSession.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
+
+namespace {
+
+const QString sessionEndedNotification = QStringLiteral("AccountSessionEndedNotification");
+const QString sessionEndReasonKey = QStringLiteral("reason");
+
+} // namespace
+
+struct AccountSession::State
+{
+    AccountSession session;
+
+    ~State() { *session.isCurrent_ = false; }
+};
+
+AccountSession::State &AccountSession::state()
+{
+    return singleton([] { return State{AccountSession()}; });
+}
+
+AccountSession AccountSession::current()
+{
+    return state().session;
+}
+
+Subscription AccountSession::onEnd(std::function<void(End)> clear)
+{
+    return NotificationCenter::observe(sessionEndedNotification, [clear = std::move(clear)](const Notification &ended) {
+        clear(End(ended.info.value(sessionEndReasonKey).toInt()));
+    });
+}
+
+void AccountSession::begin(const QString &authToken)
+{
+    Q_ASSERT(!authToken.isEmpty());
+    if (RequestIdentity::current().isSignedIn())
+        end(End::UserChanged);
+    startNext();
+    RequestIdentity::change([&](RequestIdentity &identity) { identity.authToken = authToken; });
+}
+
+void AccountSession::end(End reason)
+{
+    startNext();
+    RequestIdentity::change([](RequestIdentity &identity) {
+        identity.authToken.clear();
+        identity.isLumaro = false;
+        identity.usesBusinessTool = false;
+        identity.bonusPartner.clear();
+        identity.bonusPartnerID = 0;
+    });
+    NotificationCenter::post(sessionEndedNotification, nullptr, {{sessionEndReasonKey, int(reason)}});
+}
+
+void AccountSession::startNext()
+{
+    *state().session.isCurrent_ = false;
+    state().session = AccountSession();
+}
