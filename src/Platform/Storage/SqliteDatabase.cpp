@@ -89,6 +89,16 @@ Error SqliteDatabase::open(const QString &path, Access access)
     return error;
 }
 
+Error SqliteDatabase::openInMemory()
+{
+    close();
+    if (sqlite3_open(":memory:", &database_) == SQLITE_OK)
+        return {};
+    const Error error = failure({});
+    close();
+    return error;
+}
+
 void SqliteDatabase::close()
 {
     idle_.clear();

@@ -40,6 +40,7 @@ public:
 
     // ReadWrite creates a missing file with owner-only permissions. Fails if the file is not a database.
     Error open(const QString &path, Access access);
+    Error openInMemory();
     void close();
     bool isOpen() const { return database_ != nullptr; }
 

@@ -5,6 +5,7 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Platform/URLLoading/TestServer.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
+#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Servers/StandInServers.h"
 
 // Fixture that installs the stand-in servers as the production configuration.
@@ -21,6 +22,7 @@ protected:
     {
         servers().faults().clear();
         servers().world().resetState();
+        servers().world().experiments.clear();
     }
 
     static StandInServers &servers()
@@ -33,6 +35,14 @@ protected:
         return servers;
     }
     static void injectFault(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
+    static QVariantMap control(const QString &name, const QVariantMap &arguments = {})
+    {
+        const QVariantMap result = servers().runControl(name, arguments).toMap();
+        EXPECT_FALSE(result.contains("code")) << qPrintable(result["message"].toString());
+        return result;
+    }
+    // Opens a session on the server, without signing the application in.
+    static QString tokenFor(qint64 accountID) { return Accounts(servers().world()).openSession(accountID); }
 
     struct Response
     {

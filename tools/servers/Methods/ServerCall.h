@@ -15,6 +15,7 @@ public:
     }
 
     const QString &method() const { return method_; }
+    QVariant value(const char *name) const { return arguments_.value(QLatin1String(name)); }
     bool has(const char *name) const { return !text(name).isEmpty() || !list(name).isEmpty(); }
     QString text(const char *name) const { return value(name).toString(); }
     qint64 integer(const char *name, qint64 otherwise = 0) const;
@@ -29,8 +30,6 @@ public:
     QString webURL(const QString &path) const { return webAddress_ + path; }
 
 private:
-    QVariant value(const char *name) const { return arguments_.value(QLatin1String(name)); }
-
     QString method_;
     QVariantMap arguments_;
     QString webAddress_;
@@ -39,6 +38,6 @@ private:
 // A method handler. Its result is serialized as the JSON response.
 using ServerMethod = QVariant(const ServerCall &call, World &world);
 
-enum class ServerFaultCode { UnknownMethod = 1001, MissingArgument = 1002, NotFound = 1003 };
+enum class ServerFaultCode { UnknownMethod = 1001, MissingArgument = 1002, NotFound = 1003, InvalidToken = 1009 };
 
 QVariant serverFault(ServerFaultCode code, const ServerCall &call, const QString &message);

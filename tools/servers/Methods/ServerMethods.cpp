@@ -10,6 +10,12 @@ QHash<QString, ServerMethod *> &methods()
     return methods;
 }
 
+QHash<QString, ServerPath *> &paths()
+{
+    static QHash<QString, ServerPath *> paths;
+    return paths;
+}
+
 } // namespace
 
 bool registerServerMethod(const char *name, ServerMethod *method)
@@ -24,4 +30,17 @@ QVariant callServerMethod(const ServerCall &call, World &world)
 {
     ServerMethod *method = methods().value(call.method());
     return method ? method(call, world) : serverFault(ServerFaultCode::UnknownMethod, call, "there is no such method");
+}
+
+bool registerServerPath(const char *folder, ServerPath *handler)
+{
+    if (paths().contains(folder))
+        qFatal("The server path %s is registered twice", folder);
+    paths().insert(folder, handler);
+    return true;
+}
+
+ServerPath *serverPath(const QString &folder)
+{
+    return paths().value(folder);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "servers/Http/ServerMessages.h"
 #include "servers/Methods/ServerCall.h"
 
 // Returns the response of the method that the call names, or a fault if there is no such method.
@@ -11,3 +12,17 @@ bool registerServerMethod(const char *name, ServerMethod *method);
 // Goes below the function: SERVER_METHOD("mobile.getDeals", getDeals);
 #define SERVER_METHOD(name, function)                                                                                  \
     [[maybe_unused]] static const bool function##IsRegistered = registerServerMethod(name, function)
+
+// A control command changes the world from outside. It has the signature of a method, and is called with a POST of JSON
+// arguments to the control URL followed by its name. It refuses by returning a serverFault().
+#define SERVER_CONTROL(name, function) SERVER_METHOD("control/" name, function)
+
+// Handles every request whose path starts with a given folder: files, pages and uploads. The client isn't
+// authenticated. The call holds the arguments of the URL and of a form.
+using ServerPath = ServerReply(const ServerRequest &request, const ServerCall &call, World &world);
+ServerPath *serverPath(const QString &folder);
+bool registerServerPath(const char *folder, ServerPath *handler);
+
+// SERVER_PATH("avatars", serveAvatar);
+#define SERVER_PATH(folder, function)                                                                                  \
+    [[maybe_unused]] static const bool function##IsRegistered = registerServerPath(folder, function)

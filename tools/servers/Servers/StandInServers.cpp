@@ -53,7 +53,8 @@ ServerReply json(const QVariant &value)
         200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
 }
 
-// Parses arguments from the URL, a form or JSON, optionally compressed. Returns nullopt if the body is invalid.
+// Parses arguments from the URL, a form or JSON, optionally compressed. Returns nullopt if the body is invalid. Some
+// requests send JSON with the content type of a form.
 std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
 {
     QVariantMap arguments;
@@ -70,7 +71,7 @@ std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
     const std::optional<QByteArray> body = isCompressed ? gunzipped(request.body) : request.body;
     if (!body)
         return {};
-    if (type.startsWith("application/x-www-form-urlencoded")) {
+    if (type.startsWith("application/x-www-form-urlencoded") && !body->startsWith('{')) {
         addAll(QUrlQuery(QString::fromUtf8(*body).replace(u'+', QStringLiteral("%20"))));
         return arguments;
     }
@@ -203,6 +204,9 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
         showPicture(path, finish);
     else if (path.value(0) == "control")
         finish(control(request));
+    else if (ServerPath *handler = serverPath(path.value(0)))
+        finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), web_->address()),
+                       world_));
     else
         finish(refusal(404, "There is nothing at " + request.path.toUtf8()));
 }
@@ -312,5 +316,14 @@ ServerReply StandInServers::control(const ServerRequest &request)
             variants.insert(tag, variant);
         return json(variants);
     }
-    return refusal(404, "There is no such control.");
+    const QVariant result = runControl(request.path.section(u'/', 2), wanted);
+    ServerReply reply = json(result);
+    if (const int code = result.toMap().value("code").toInt())
+        reply.status = code == int(ServerFaultCode::UnknownMethod) ? 404 : 400;
+    return reply;
+}
+
+QVariant StandInServers::runControl(const QString &name, const QVariantMap &arguments)
+{
+    return callServerMethod(ServerCall("control/" + name, arguments, web_->address()), world_);
 }

@@ -28,6 +28,8 @@ public:
 
     World &world() { return world_; }
     ServerFaults &faults() { return faults_; }
+    // Runs a command that was registered with SERVER_CONTROL.
+    QVariant runControl(const QString &name, const QVariantMap &arguments);
     // Certificates are checked only when a connection opens.
     void dropConnections();
 

@@ -11,6 +11,34 @@ constexpr qint64 idsPerCity = 4096;
 
 } // namespace
 
+World::World(quint64 seed) : seed_(seed)
+{
+    resetState();
+}
+
+Error World::openDatabase(const QString &path)
+{
+    return database_.open(path, SqliteDatabase::ReadWrite);
+}
+
+void World::resetState()
+{
+    states_.clear();
+    logIfFailed("Opening the world's database", database_.openInMemory());
+}
+
+StoredTable World::table(const char *name, Seed *seed)
+{
+    StoredTable table(database_, QString::fromLatin1(name));
+    const Error error = database_.transaction([&] {
+        if (table.create() && seed)
+            seed(table, *this);
+        return Error();
+    });
+    logIfFailed("Creating a table", error);
+    return table;
+}
+
 const WorldCity &World::city(const AtlasPlace &place)
 {
     auto &city = cities_[&place];

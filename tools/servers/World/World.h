@@ -1,6 +1,9 @@
 #pragma once
 
+#include "servers/World/StoredTable.h"
 #include "servers/World/WorldCity.h"
+
+#include "Platform/Storage/SqliteDatabase.h"
 
 #include <QMap>
 #include <QVariant>
@@ -9,11 +12,14 @@
 #include <memory>
 #include <typeindex>
 
-// The generated data behind all methods. Deterministic for a given seed.
+// The data behind all methods. Places and properties are generated from the seed; what users change is stored.
 class World
 {
 public:
-    explicit World(quint64 seed) : seed_(seed) {}
+    explicit World(quint64 seed);
+
+    // Stores the tables in a file instead of in memory. Call it before using any.
+    Error openDatabase(const QString &path);
 
     const WorldAtlas &atlas() const { return atlas_; }
     // Generated lazily.
@@ -28,8 +34,12 @@ public:
     // Variant overrides by experiment.
     QMap<QString, int> experiments;
 
-    // A feature's mutable data, such as accounts or reservations. The feature declares the struct in its own folder; it
-    // is default-constructed on first use.
+    // A feature's persistent data. The table is created on first use, and `seed` then adds its demonstration records.
+    using Seed = void(StoredTable &table, World &world);
+    StoredTable table(const char *name, Seed *seed = nullptr);
+
+    // A feature's data that needn't survive a restart. The feature declares the struct in its own folder; it is
+    // default-constructed on first use.
     template <class State>
     State &state()
     {
@@ -38,11 +48,13 @@ public:
             state = std::make_shared<State>();
         return *static_cast<State *>(state.get());
     }
-    void resetState() { states_.clear(); }
+    // Starts again with an empty database in memory.
+    void resetState();
 
 private:
     quint64 seed_;
     WorldAtlas atlas_;
+    SqliteDatabase database_;
     std::map<std::type_index, std::shared_ptr<void>> states_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas
 };

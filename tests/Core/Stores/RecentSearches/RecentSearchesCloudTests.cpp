@@ -9,7 +9,6 @@
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "servers/Methods/History/UserSearches.h"
 
 namespace {
 
@@ -122,7 +121,7 @@ TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
 TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
 {
     search(place("Coimbra"));
-    signIn("an-account");
+    signIn(tokenFor(DemoAccount::Plain));
     EXPECT_TRUE(cloud_->isLoading());
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
     const QStringList all = names();
@@ -140,9 +139,9 @@ TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
     const auto oldest = cloud_->searches().back();
     cloud_->updateSearches(true);
     cloud_->deleteSearch(*oldest); // still in the pending response
-    QVariantList &known = servers().world().state<UserSearches>().byAccount["an-account"];
-    const qsizetype count = known.size();
-    ASSERT_TRUE(waitFor([&] { return known.size() == count - 1; })) << "it is also deleted from the account";
+    const StoredTable known = servers().world().table("searches");
+    const size_t count = known.all().size();
+    ASSERT_TRUE(waitFor([&] { return known.all().size() == count - 1; })) << "it is also deleted from the account";
     EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
 
     signIn("");
@@ -157,7 +156,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
         errors.push_back(notice.info["error"].value<Error>());
     });
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*UserSearch*"}});
-    signIn("an-account");
+    signIn(tokenFor(DemoAccount::Plain));
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
     ASSERT_EQ(errors.size(), 1u);
     EXPECT_TRUE(errors[0]);
@@ -171,7 +170,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
 
 TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
 {
-    signIn("an-account");
+    signIn(tokenFor(DemoAccount::Plain));
     signIn("");
     EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
 }
@@ -182,7 +181,7 @@ TEST_F(RecentSearchesCloudTest, ReportsSearchesOnlyWhenSignedIn)
     const int before = events.numberOfSkrells("user_searched");
     search(place("Lisbon"));
     EXPECT_EQ(events.numberOfSkrells("user_searched"), before);
-    signIn("an-account");
+    signIn(tokenFor(DemoAccount::Plain));
     search(place("Lisbon"));
     EXPECT_EQ(events.numberOfSkrells("user_searched"), before + 1);
 }

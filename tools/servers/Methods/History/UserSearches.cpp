@@ -1,5 +1,4 @@
-#include "servers/Methods/History/UserSearches.h"
-
+#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRandom.h"
@@ -8,50 +7,60 @@
 
 namespace {
 
-// An account starts with a few recent searches from another device.
-QVariantList &searchesOf(const ServerCall &call, World &world)
+// A few recent searches from another device.
+void seedSearches(StoredTable &table, World &world)
 {
     constexpr int count = 4, largestCities = 50;
-    const QString account = call.text("auth_token");
-    const auto [searches, isNew] = world.state<UserSearches>().byAccount.try_emplace(account);
-    WorldRandom rng(qChecksum(account.toUtf8()));
-    for (int i = 1; isNew && i <= count; ++i) {
-        const AtlasPlace &city = world.atlas().cities()[size_t(rng.below(largestCities))];
-        searches->second += QVariantMap{{"dest_id", city.id},
-                                        {"dest_type", "city"},
-                                        {"dest_name", world.atlas().name(city, call.language())},
-                                        {"created", Calendar::now().addDays(-i).toSecsSinceEpoch()},
-                                        {"checkin", Calendar::today().addDays(i * 7).toString(Qt::ISODate)},
-                                        {"numdays", i},
-                                        {"nights", i},
-                                        {"occupancy", 2},
-                                        {"total_rooms", 1},
-                                        {"total_adults", 2},
-                                        {"child_ages", QVariantList()},
-                                        {"source", "web"}};
+    for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member, DemoAccount::Business}) {
+        WorldRandom rng{quint64(account)};
+        for (int i = 1; i <= count; ++i) {
+            const AtlasPlace &city = world.atlas().cities()[size_t(rng.below(largestCities))];
+            table.save({.owner = account,
+                        .values = {{"dest_id", city.id},
+                                   {"dest_type", "city"},
+                                   {"created", Calendar::now().addDays(-i).toSecsSinceEpoch()},
+                                   {"checkin", Calendar::today().addDays(i * 7).toString(Qt::ISODate)},
+                                   {"numdays", i},
+                                   {"nights", i},
+                                   {"occupancy", 2},
+                                   {"total_rooms", 1},
+                                   {"total_adults", 2},
+                                   {"child_ages", QVariantList()},
+                                   {"source", "web"}}});
+        }
     }
-    return searches->second;
 }
 
 } // namespace
 
 static QVariant getUserSearches(const ServerCall &call, World &world)
 {
-    return call.has("auth_token") ? searchesOf(call, world) : QVariantList();
+    const std::optional<Account> account = accountOf(call, world);
+    if (!account)
+        return invalidTokenFault(call);
+    QVariantList searches;
+    for (StoredRecord &search : world.table("searches", seedSearches).ownedBy(account->id)) {
+        if (const AtlasPlace *city = world.atlas().find(PlaceKind::City, search.values["dest_id"].toLongLong()))
+            search.values["dest_name"] = world.atlas().name(*city, call.language());
+        searches += search.values;
+    }
+    return searches;
 }
 SERVER_METHOD("mobile.getUserSearches", getUserSearches);
 
 static QVariant deleteUserSearch(const ServerCall &call, World &world)
 {
-    if (!call.has("auth_token"))
-        return serverFault(ServerFaultCode::MissingArgument, call, "not signed in");
-    searchesOf(call, world).removeIf([&](const QVariant &search) {
-        const QVariantMap values = search.toMap();
-        const bool isThis = values["dest_id"].toLongLong() == call.integer("dest_id")
-            && values["dest_type"] == call.text("dest_type")
-            && values["created"].toLongLong() == call.integer("created_epoch");
-        return isThis || call.flag("delete_all");
-    });
+    const std::optional<Account> account = accountOf(call, world);
+    if (!account)
+        return invalidTokenFault(call);
+    StoredTable searches = world.table("searches", seedSearches);
+    for (const StoredRecord &search : searches.ownedBy(account->id)) {
+        const bool isRequested = search.values["dest_id"].toLongLong() == call.integer("dest_id")
+            && search.values["dest_type"] == call.text("dest_type")
+            && search.values["created"].toLongLong() == call.integer("created_epoch");
+        if (isRequested || call.flag("delete_all"))
+            searches.remove(search.id);
+    }
     return QVariantMap{{"success", true}};
 }
 SERVER_METHOD("mobile.deleteUserSearch", deleteUserSearch);
