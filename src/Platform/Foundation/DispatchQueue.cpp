@@ -197,13 +197,7 @@ public:
             moveToThread(QCoreApplication::instance()->thread());
     }
 
-    bool event(QEvent *event) override
-    {
-        if (event->type() != QEvent::User)
-            return QObject::event(event);
-        drain_();
-        return true;
-    }
+    void customEvent(QEvent *) override { drain_(); }
 
 private:
     std::function<void()> drain_;

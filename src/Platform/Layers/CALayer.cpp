@@ -286,6 +286,14 @@ void CALayer::endAnimationsOf(const AnimationPace &pace)
         removeAnimation(std::string((*found)->key));
 }
 
+// Defined here because it needs the complete type CALayer::Running.
+LayerTimeline::~LayerTimeline()
+{
+    std::vector<std::vector<std::unique_ptr<CALayer::Running>>> dropped; // destroying these may destroy layers
+    for (CALayer *layer : layers_)
+        dropped.push_back(std::exchange(layer->animations_, {}));
+}
+
 void CALayer::removeAllAnimations()
 {
     while (!animations_.empty())

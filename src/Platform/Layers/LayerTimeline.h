@@ -12,6 +12,8 @@ class LayerTimeline
 {
 public:
     static LayerTimeline &shared();
+    // Drops the running animations without completing them: a completion often holds its own view.
+    ~LayerTimeline();
 
     void add(CALayer *layer);
     void remove(CALayer *layer);

@@ -216,6 +216,12 @@ void Job::notify()
                     });
 }
 
+std::any Job::takeCallbacks()
+{
+    std::lock_guard guard(task_->mutex_);
+    return std::pair(std::exchange(task_->completion_, nullptr), std::exchange(task_->delegate_, nullptr));
+}
+
 void Job::removeFile()
 {
     if (!outcome_.file.isEmpty())

@@ -4,6 +4,8 @@
 #include "Platform/URLLoading/Transfer.h"
 #include "Platform/URLLoading/URLSessionTask.h"
 
+#include <any>
+
 class SessionLoader;
 
 // Executes a task on the loading thread.
@@ -17,6 +19,8 @@ public:
     QVariantMap saved() const;
 
     const URLSessionTask &task() const { return *task_; }
+    // Takes the callbacks from a task that will never complete, because they may hold the task.
+    std::any takeCallbacks();
     State state() const { return state_; }
 
     void start();

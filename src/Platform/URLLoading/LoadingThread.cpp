@@ -3,6 +3,7 @@
 #include <QCoreApplication>
 #include <QThread>
 
+#include <deque>
 #include <mutex>
 
 namespace {
@@ -19,8 +20,12 @@ public:
     void run(std::function<void()> work)
     {
         std::lock_guard guard(mutex_);
-        if (!hasEnded_)
-            QMetaObject::invokeMethod(context, std::move(work), Qt::QueuedConnection);
+        if (hasEnded_)
+            return;
+        // The work doesn't travel in the event, because the thread sanitizer can't see Qt's synchronization.
+        waiting_.push_back(std::move(work));
+        QMetaObject::invokeMethod(
+            context, [] { shared().takeNext()(); }, Qt::QueuedConnection);
     }
 
     QThread thread;
@@ -47,7 +52,16 @@ private:
         thread.wait();
     }
 
+    std::function<void()> takeNext()
+    {
+        std::lock_guard guard(mutex_);
+        auto next = std::move(waiting_.front());
+        waiting_.pop_front();
+        return next;
+    }
+
     std::mutex mutex_;
+    std::deque<std::function<void()>> waiting_;
     bool hasEnded_ = false;
 };
 

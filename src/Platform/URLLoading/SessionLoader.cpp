@@ -52,10 +52,13 @@ public:
 
     ~Running()
     {
+        std::vector<std::any> callbacks; // may own screens, so they are destroyed on this thread
         const auto stopped = std::make_shared<std::promise<void>>();
-        LoadingThread::run([this, stopped] {
+        LoadingThread::run([this, stopped, &callbacks] {
             for (const auto &known : loaders_) {
                 if (const auto loader = known.lock()) {
+                    for (const auto &[identifier, job] : loader->jobs_)
+                        callbacks.push_back(job->takeCallbacks());
                     loader->jobs_.clear();
                     loader->busy_.reset();
                 }

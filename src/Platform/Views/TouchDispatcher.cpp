@@ -21,6 +21,13 @@ TouchDispatcher &TouchDispatcher::shared()
     return singleton([] { return TouchDispatcher(); });
 }
 
+// A recognizer and its touches hold each other until the recognizer is reset.
+TouchDispatcher::~TouchDispatcher()
+{
+    for (const auto &recognizer : watching_)
+        recognizer->touches_.clear();
+}
+
 std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
 {
     UIView *const hit = UIApplication::shared().hitTest(point);

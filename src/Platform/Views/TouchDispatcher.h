@@ -7,6 +7,7 @@ class TouchDispatcher
 {
 public:
     static TouchDispatcher &shared();
+    ~TouchDispatcher();
 
     // `finger` identifies the touch; the point is in screen coordinates.
     void touch(int finger, UITouchPhase phase, const QPointF &point);

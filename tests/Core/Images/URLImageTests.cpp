@@ -61,7 +61,6 @@ TEST_F(URLImageTests, CropsToCenter)
     const UIImage middle = load(*photo).image;
     EXPECT_EQ(middle.size(), QSizeF(20, 30));
     EXPECT_EQ(middle.bitmap(), whole.copy(30, 10, 40, 60));
-    UIScreen::main().resize({375, 667}, 1);
 }
 
 TEST_F(URLImageTests, ScalesToFilledSize)
