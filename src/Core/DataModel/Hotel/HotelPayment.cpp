@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Device.h"
 
 bool isCreditCardRequiredForTonight(const Hotel &hotel)
@@ -37,14 +36,15 @@ static CreditCardTypes cardsThat(const std::map<qint64, std::shared_ptr<const Cr
 
 CreditCardTypes ccTypesBookable(const Hotel &hotel)
 {
-    constexpr qint64 everywhere[] = {1, 2, 3}; // American Express, Visa, Mastercard
+    constexpr qint64 everywhere[] = {CreditCardType::AmericanExpress, CreditCardType::Visa, CreditCardType::Mastercard};
     constexpr qint64 britishOnly = 14;
 
     auto cards = hotel.ccTypesById;
     if (!hotel.excludeHardcodedCreditCardsExperimentRunning) {
         for (const qint64 id : everywhere) {
+            // The property's own record stays, because only it has the direct payment flag.
             if (auto card = CreditCardTypesCache::instance().forID(id))
-                cards[id] = std::move(card);
+                cards.try_emplace(id, std::move(card));
         }
     }
     const bool isBritish = ReservationInProgress::current().guestCountry() == CountryCode("gb");
@@ -57,14 +57,6 @@ CreditCardTypes ccTypesBookable(const Hotel &hotel)
 CreditCardTypes payableCreditCards(const Hotel &hotel)
 {
     return cardsThat(hotel.ccTypesById, [](const CreditCardType &card) { return card.isPayable(); });
-}
-
-QString acceptedCreditCardsString(const CreditCardTypes &types)
-{
-    QStringList names;
-    for (const auto &type : types)
-        names << stringByRemovingDoubleSpaces(type->string());
-    return names.join(", ");
 }
 
 bool isCashOnly(const Hotel &hotel)

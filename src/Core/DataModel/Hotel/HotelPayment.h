@@ -5,8 +5,6 @@
 
 // Which cards a property accepts, and whether it requires one.
 
-using CreditCardTypes = std::vector<std::shared_ptr<const CreditCardType>>;
-
 bool isCreditCardRequiredForTonight(const Hotel &hotel);
 // The reservation requires card details.
 bool shouldBookWithCCDetails(const Hotel &hotel);
@@ -14,8 +12,6 @@ bool isCVCRequiredForCreditCardType(const Hotel &hotel, const CreditCardType &ty
 
 CreditCardTypes ccTypesBookable(const Hotel &hotel);
 CreditCardTypes payableCreditCards(const Hotel &hotel);
-// "Visa, Mastercard"
-QString acceptedCreditCardsString(const CreditCardTypes &types);
 bool isCashOnly(const Hotel &hotel);
 bool allBookableCreditCardsAreForDirectPaymentOnly(const Hotel &hotel);
 // The property takes the payment through us.

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -111,7 +112,8 @@ static bool areCardsShown(const Hotel &hotel)
 static QString paymentPolicies(const Hotel &hotel)
 {
     QString html;
-    const QString cards = acceptedCreditCardsString(payableCreditCards(hotel));
+    const QString cards =
+        AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(payableCreditCards(hotel));
     if (areCardsShown(hotel) && !cards.isEmpty())
         html += paragraph(translatedStringForTag("accepted_creditcards"), htmlFromText(cards));
     if (const HotelPolicy *policy = preauthorizePolicy(hotel))
