@@ -8,6 +8,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/HotelSavedDictionary.h"
+#include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
@@ -41,20 +42,21 @@ void readAs(const QVariant &response)
 // Computes what lists and the hotel page display.
 void show(const Hotel &hotel)
 {
-    const QStringList texts{fullAddress(hotel),
-                            distanceText(hotel),
-                            subtitleForHotel(hotel),
-                            checkInString(hotel),
-                            checkOutString(hotel),
-                            checkInUrgencyString(hotel),
-                            judgementString(hotel),
-                            reviewString(hotel),
-                            urgencyMessage(hotel),
-                            policiesDescription(hotel),
-                            facilitiesDescription(hotel),
-                            preauthorizePolicyString(hotel),
-                            hotel.hotel_class.starImageName(),
-                            acceptedCreditCardsString(ccTypesBookable(hotel))};
+    const QStringList texts{
+        fullAddress(hotel),
+        distanceText(hotel),
+        subtitleForHotel(hotel),
+        checkInString(hotel),
+        checkOutString(hotel),
+        checkInUrgencyString(hotel),
+        judgementString(hotel),
+        reviewString(hotel),
+        urgencyMessage(hotel),
+        policiesDescription(hotel),
+        facilitiesDescription(hotel),
+        preauthorizePolicyString(hotel),
+        hotel.hotel_class.starImageName(),
+        AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(ccTypesBookable(hotel))};
     minPriceAmountConverted(hotel);
     mainPicture90URL(hotel);
     hotelIsWithinBudget(hotel);
