@@ -141,6 +141,5 @@ void HostWindow::wheelEvent(QWheelEvent *event)
 
 void HostWindow::keyPressEvent(QKeyEvent *event)
 {
-    const bool leadsBack = event->key() == Qt::Key_Escape || event->key() == Qt::Key_Back;
-    event->setAccepted(UIApplication::shared().sendKey(*event) || (leadsBack && UIApplication::shared().escape()));
+    event->setAccepted(UIApplication::shared().sendKey(*event));
 }

@@ -6,6 +6,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
+#include <QKeyEvent>
 #include <QDesktopServices>
 #include <QFile>
 #include <QStandardPaths>
@@ -197,7 +198,7 @@ bool UIApplication::sendKey(const QKeyEvent &event)
         if (responder->keyPressed(event))
             return true;
     }
-    return false;
+    return (event.key() == Qt::Key_Escape || event.key() == Qt::Key_Back) && escape();
 }
 
 bool UIApplication::sendInputMethod(const QInputMethodEvent &event)

@@ -56,7 +56,7 @@ TEST_F(LocalizedStringTests, ReactiveStringsUpdateWithLanguageAndArguments)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     name->setValue("Eva");
     EXPECT_EQ(shown, QStringList({"Last updated: Ada", "Zuletzt aktualisiert: Ada", "Zuletzt aktualisiert: Eva"}));
-    EXPECT_EQ(reactiveDestRecommendTopNDestinationsTitleText(RV::constant(1)).value(), "Top destination");
+    EXPECT_EQ(reactiveDestRecommendTopNDestinationsTitleText(RV::constant(1)).value(), "Top-Reiseziel");
 }
 
 TEST_F(LocalizedStringTests, AlignsTextByLanguage)

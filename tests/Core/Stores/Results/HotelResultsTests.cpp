@@ -163,7 +163,10 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     waitForEnd();
     results->setSortType(HotelSortType::PriceLowToHigh);
     const Hotels byPrice = results->primaryRelevant();
-    EXPECT_TRUE(std::ranges::is_sorted(byPrice, {}, [](const auto &hotel) { return minPriceAmount(*hotel); }));
+    EXPECT_TRUE(std::ranges::is_sorted(byPrice, {}, [](const auto &hotel) {
+        const double price = minPriceAmount(*hotel);
+        return std::pair(price <= 0, price); // properties without a price come last
+    }));
 
     const auto hidden = byPrice.front();
     results->hotelIDFilter().filterHotel(*hidden);
