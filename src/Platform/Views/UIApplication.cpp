@@ -6,9 +6,9 @@
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 
-#include <QKeyEvent>
 #include <QDesktopServices>
 #include <QFile>
+#include <QKeyEvent>
 #include <QStandardPaths>
 #include <QUrl>
 
