@@ -166,8 +166,9 @@ TEST_F(HostWindowTests, TracksTouchesIndependently)
     const auto left = add<UIControl>("Left", {0, 0, 100, 100}), right = add<UIControl>("Right", {200, 0, 100, 100});
     int taps = 0;
     left->onTap([&] { ++taps; });
-    static const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen,
-                                        QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0);
+    const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen,
+                                 QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0);
+    QWindowSystemInterface::registerInputDevice(&screen); // Qt drops the events of an unknown device
     const auto touch = [&](QEventPoint::State first, QEventPoint::State second) {
         QList<QWindowSystemInterface::TouchPoint> points(2);
         for (int finger = 0; finger < 2; ++finger) {
