@@ -15,6 +15,5 @@ inline const QStringList pendingProviders = {
     "RZSavedGroupsEditor",
     "ReservedHotels",
     "SignInRoute",
-    "ViewedHotels",
 };
 // clang-format on

@@ -26,12 +26,11 @@ namespace {
 
 using Search = std::shared_ptr<const RZRecentSearch>;
 
-const QString recentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 const QString storedSearches = QStringLiteral("stored_searches");
 
 QVariantList stored()
 {
-    return KeyValueStorage::defaultStorage().objectForKey(storedSearches, recentsDomain).toList();
+    return KeyValueStorage::defaultStorage().objectForKey(storedSearches, KeyValueStorageRecentsDomain).toList();
 }
 
 // Null if the destination has no name.
@@ -193,7 +192,7 @@ void RecentSearchesCloud::changeRecentSearches(const QVariant &stored)
 {
     willChange("searches");
     willChange("destinationsHistory");
-    KeyValueStorage::defaultStorage().storeObject(stored, storedSearches, recentsDomain);
+    KeyValueStorage::defaultStorage().storeObject(stored, storedSearches, KeyValueStorageRecentsDomain);
     didChange("searches");
     didChange("destinationsHistory");
     NotificationCenter::post(cloudSearchesUpdated);

@@ -12,6 +12,8 @@
 
 // For features without a domain of their own.
 inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStorageSharedDomain");
+// For recent searches, saved properties and wishlists.
+inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 // For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
 

@@ -1,0 +1,253 @@
+#include "Core/Stores/Hotels/HotelCloud.h"
+
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelSavedDictionary.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+namespace {
+
+QString keyForCollection(HotelCollection collection)
+{
+    constexpr std::array keys{"booked", "viewed", "favorites"};
+    return keys[size_t(collection)];
+}
+
+// Entries without a date count as the oldest.
+void keepNewest(HotelCloud::Entries &entries, size_t count)
+{
+    while (entries.size() > count)
+        entries.erase(std::ranges::min_element(entries, {}, [](const auto &each) { return each.second.date; }));
+}
+
+} // namespace
+
+const std::shared_ptr<HotelCloud> &HotelCloud::instance()
+{
+    return singleton([] { return std::make_shared<HotelCloud>(); });
+}
+
+HotelCloud::HotelCloud() : sessionEnd_(AccountSession::onEnd([this](auto) { deAuthenticate(); }))
+{
+    userProfileObserver_ =
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+            if (!change.info[UserIsAuthenticatedInfoKey].toBool())
+                return;
+            const bool hasSignedIn = !change.info[UserWasAuthenticatedInfoKey].toBool();
+            if (hasSignedIn)
+                syncFavorites();
+            updateSeenHotels(hasSignedIn);
+            updateFavoriteHotels(hasSignedIn);
+        });
+}
+
+// Reading
+
+HotelCloud::Entries &HotelCloud::entries(HotelCollection collection) const
+{
+    std::optional<Entries> &loaded = state(collection).entries;
+    if (!loaded) {
+        loaded.emplace();
+        const QVariantMap saved = KeyValueStorage::defaultStorage()
+                                      .objectForKey(keyForCollection(collection), KeyValueStorageRecentsDomain)
+                                      .toMap();
+        for (const auto &[id, entry] : saved.asKeyValueRange())
+            (*loaded)[id.toInt()] = HotelCollectionEntry::fromDictionary(entry.toMap());
+        std::erase_if(*loaded, [](const auto &each) { return each.second.hotel.isEmpty(); });
+    }
+    return *loaded;
+}
+
+const HotelsByID &HotelCloud::hotelsInCollection(HotelCollection collection) const
+{
+    std::optional<HotelsByID> &hotels = state(collection).hotels;
+    if (!hotels) {
+        hotels.emplace();
+        for (const auto &[id, entry] : entries(collection)) {
+            if (!entry.isRemoved())
+                (*hotels)[id] = hotelFromDictionary(entry.hotel);
+        }
+    }
+    return *hotels;
+}
+
+std::shared_ptr<Hotel> HotelCloud::hotelForID(int id, HotelCollection collection) const
+{
+    return isInCollection(id, collection) ? hotelsInCollection(collection).at(id) : nullptr;
+}
+
+bool HotelCloud::isInCollection(int id, HotelCollection collection) const
+{
+    const auto found = entries(collection).find(id);
+    return found != entries(collection).end() && !found->second.isRemoved();
+}
+
+QDateTime HotelCloud::lastViewed(const Hotel &hotel) const
+{
+    constexpr auto viewed = HotelCollection::Viewed;
+    return isInCollection(hotel.hotel_id, viewed) ? entries(viewed).at(hotel.hotel_id).date : QDateTime();
+}
+
+std::shared_ptr<Hotel> HotelCloud::hotelForID(int id) const
+{
+    for (const auto collection : {HotelCollection::Booked, HotelCollection::Viewed}) {
+        if (const auto found = entries(collection).find(id); found != entries(collection).end())
+            return hotelFromDictionary(found->second.hotel);
+    }
+    return nullptr;
+}
+
+QVariantMap HotelCloud::debugInfo() const
+{
+    const auto ids = [this](HotelCollection collection) -> QVariant {
+        if (!state(collection).entries)
+            return "null";
+        QStringList keys;
+        for (const auto &[id, entry] : entries(collection))
+            keys += QString::number(id);
+        return keys;
+    };
+    return {{"booked", ids(HotelCollection::Booked)},
+            {"viewed", ids(HotelCollection::Viewed)},
+            {"fav", ids(HotelCollection::Favorites)}};
+}
+
+// Changing
+
+void HotelCloud::saveHotel(const Hotel &hotel, HotelCollection collection)
+{
+    doSaveHotel(hotel, collection, false);
+    saveCollection(collection);
+    if (collection == HotelCollection::Viewed)
+        NotificationCenter::post(cloudSeenHotelsSaved);
+}
+
+void HotelCloud::doSaveHotel(const Hotel &hotel, HotelCollection collection, bool synchronized)
+{
+    const auto &search = Resvana::currentResvana();
+    if (!search || !search->checkin().isValid() || !search->checkout().isValid())
+        return;
+    const int id = hotel.hotel_id;
+    constexpr size_t viewedLimit = 25;
+    if (collection == HotelCollection::Viewed && !entries(collection).contains(id))
+        keepNewest(entries(collection), viewedLimit);
+
+    HotelCollectionEntry entry{.hotel = encodeToDictionary(hotel),
+                               .checkin = search->checkin(),
+                               .checkout = search->checkout(),
+                               .photoID = mainPicture60URL(hotel).ID,
+                               .photoURL = mainPicture60URL(hotel).URL.toString(QUrl::FullyEncoded),
+                               .date = hotel.lastViewed};
+    if (synchronized)
+        entry.synchronized = Calendar::now();
+    else if (collection == HotelCollection::Favorites && isInCollection(id, collection))
+        entry.synchronized = entries(collection).at(id).synchronized;
+    else
+        entry.synchronized = report(id, entry, collection);
+    entries(collection)[id] = entry;
+}
+
+void HotelCloud::removeHotel(const Hotel &hotel, HotelCollection collection)
+{
+    const auto found = entries(collection).find(hotel.hotel_id);
+    if (found == entries(collection).end())
+        return;
+    HotelCollectionEntry &entry = found->second;
+    const bool wasRemoved = entry.isRemoved();
+    entry.deleted = Calendar::now();
+    if (!wasRemoved)
+        entry.synchronized = report(hotel.hotel_id, entry, collection);
+    saveCollection(collection);
+}
+
+void HotelCloud::saveCollection(HotelCollection collection)
+{
+    state(collection).hotels.reset();
+    QVariantMap saved;
+    for (const auto &[id, entry] : entries(collection))
+        saved.insert(QString::number(id), entry.toDictionary());
+    KeyValueStorage::defaultStorage().storeObject(saved, keyForCollection(collection), KeyValueStorageRecentsDomain);
+}
+
+void HotelCloud::saveHotelCollection(HotelCollection collection)
+{
+    saveCollection(collection);
+    KeyValueStorage::defaultStorage().synchronizeOnBackground();
+}
+
+// Downloading
+
+RequestHandle HotelCloud::getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion)
+{
+    if (!completion)
+        completion = [](const HotelsByID &, const Error &) {};
+    Entries &booked = entries(HotelCollection::Booked);
+    const Entries &viewed = entries(HotelCollection::Viewed);
+    const size_t bookedCount = booked.size();
+    HotelsByID hotels;
+    std::set<int> missing;
+    for (const int id : ids) {
+        if (viewed.contains(id))
+            booked.try_emplace(id, viewed.at(id)).first->second.deleted = {};
+        if (const auto hotel = hotelForID(id))
+            hotels[id] = hotel;
+        else
+            missing.insert(id);
+    }
+    if (booked.size() != bookedCount)
+        saveHotelCollection(HotelCollection::Booked);
+    if (missing.empty()) {
+        completion(hotels, {});
+        return {};
+    }
+    const auto call =
+        std::make_shared<GetHotelsCall>(this, std::move(hotels), std::move(missing), std::move(completion));
+    getHotelsCalls_.push_back(call);
+    startDownloader();
+    return RequestHandle(call);
+}
+
+void HotelCloud::startDownloader()
+{
+    std::set<int> missing;
+    for (const auto &call : getHotelsCalls_)
+        missing.insert(call->missingHotels().begin(), call->missingHotels().end());
+    if (hotelDownloader_.isLoading() || missing.empty())
+        return;
+
+    const auto received = [this, missing, waiting = getHotelsCalls_](const HotelsByID &hotels, const Error &error) {
+        // Without progress, another download would only get the same response.
+        if (std::ranges::any_of(missing, [&](int id) { return hotels.contains(id); })) {
+            addDownloadedHotels(hotels);
+        } else {
+            for (const auto &call : waiting)
+                call->failWithError(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+        }
+        startDownloader();
+    };
+    hotelDownloader_.getRecentHotels({missing.begin(), missing.end()}, true, received);
+}
+
+void HotelCloud::addDownloadedHotels(const HotelsByID &hotels)
+{
+    for (const auto &[id, hotel] : hotels)
+        entries(HotelCollection::Booked)[id] = {.hotel = encodeToDictionary(*hotel)};
+    saveHotelCollection(HotelCollection::Booked);
+    // A copy, because completed calls leave the list.
+    for (const auto &call : std::vector(getHotelsCalls_)) {
+        for (const auto &[id, hotel] : hotels)
+            call->addHotel(hotel);
+    }
+}
+
+void HotelCloud::cancelCall(const GetHotelsCall &call)
+{
+    std::erase_if(getHotelsCalls_, [&call](const auto &each) { return each.get() == &call; });
+    if (getHotelsCalls_.empty())
+        hotelDownloader_.cancel();
+}
