@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+// The experiments of the sign-in and profile screens.
+struct RZOndrevoTracking
+{
+    static bool inspirationalLoginScreenBackToBaseForIPAD()
+    {
+        return trackVariant("ios_ondrevo_login_screen_back_to_previous_base_ipad") != 0;
+    }
+    static bool inspirationalLoginScreenExperimentEnabled() { return !inspirationalLoginScreenBackToBaseForIPAD(); }
+    static bool profileEstimatedBudgetRangeExperimentEnabled()
+    {
+        return trackVariant("ios_profile_estimated_budget_range_iphone") != 0;
+    }
+};

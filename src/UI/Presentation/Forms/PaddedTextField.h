@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/TextInput/UITextField.h"
+
+// A text field whose text and side views keep a distance from its edges.
+class PaddedTextField : public UITextField
+{
+public:
+    using UITextField::UITextField;
+
+    // Takes effect at the next layout.
+    const UIEdgeInsets &padding() const { return padding_; }
+    void setPadding(const UIEdgeInsets &padding) { padding_ = padding; }
+
+    // The editing and placeholder rectangles follow this one.
+    QRectF textRectForBounds(const QRectF &bounds) const override
+    {
+        return inset(UITextField::textRectForBounds(bounds), padding_);
+    }
+    QRectF leftViewRectForBounds(const QRectF &bounds) const override
+    {
+        return UITextField::leftViewRectForBounds(bounds).translated(padding_.left, 0);
+    }
+    QRectF rightViewRectForBounds(const QRectF &bounds) const override
+    {
+        return UITextField::rightViewRectForBounds(bounds).translated(-padding_.right, 0);
+    }
+
+private:
+    UIEdgeInsets padding_;
+};
