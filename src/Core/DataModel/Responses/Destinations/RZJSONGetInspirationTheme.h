@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationThemeCity.h"
+
+struct RZJSONGetInspirationTheme : RZJSONWrapper
+{
+    QString description;
+    int destination_count = 0;
+    QString id;
+    int photo_gradient_color = 0;
+    QUrl photo_url;
+    RZJSONList<RZJSONGetInspirationThemeCity> cities;
+
+    const Fields &fields() const override;
+};

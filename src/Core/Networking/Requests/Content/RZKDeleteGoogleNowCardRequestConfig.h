@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Core/Networking/Requests/RZKRequestConfig2.h"
+
+class RZKDeleteGoogleNowCardRequestConfig : public RZKRequestConfig2
+{
+public:
+    explicit RZKDeleteGoogleNowCardRequestConfig(quint64 hotelId);
+    QString receiver() const override { return "mobile.deleteGoogleNowCard"; }
+    const Fields &fields() const override;
+
+    quint64 hotelId = unset;
+};

@@ -1,0 +1,19 @@
+#include "Core/Networking/Requests/Guides/RZKGetTravelGuideContentRequestConfig.h"
+
+RZKGetTravelGuideContentRequestConfig::RZKGetTravelGuideContentRequestConfig(const QString &language, const QString &ufi) : language(language), ufi(ufi)
+{
+}
+
+const Fields &RZKGetTravelGuideContentRequestConfig::fields() const
+{
+    using Self = RZKGetTravelGuideContentRequestConfig;
+    static const Fields table = RZKRequestConfig2::fields().with({
+        field("language", &Self::language),
+        field("ufi", &Self::ufi),
+        field("full_restaurant_list", &Self::fullRestaurantList),
+        field("include_city_secrets_photos", &Self::includeCitySecretsPhotos),
+        field("map_version", &Self::mapVersion),
+        field("shopping_areas", &Self::shoppingAreas),
+    });
+    return table;
+}

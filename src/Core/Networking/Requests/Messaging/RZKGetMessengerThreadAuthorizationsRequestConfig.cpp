@@ -1,0 +1,6 @@
+#include "Core/Networking/Requests/Messaging/RZKGetMessengerThreadAuthorizationsRequestConfig.h"
+
+RZKGetMessengerThreadAuthorizationsRequestConfig::RZKGetMessengerThreadAuthorizationsRequestConfig()
+{
+    setHTTPMethod(RZKHTTPMethod::POST);
+}

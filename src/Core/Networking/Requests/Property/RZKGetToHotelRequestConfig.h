@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Core/Networking/Requests/RZKRequestConfig2.h"
+
+// Directions to a property.
+class RZKGetToHotelRequestConfig : public RZKRequestConfig2
+{
+public:
+    explicit RZKGetToHotelRequestConfig(quint64 hotelId);
+    QString receiver() const override { return "mobile.getToHotel"; }
+    const Fields &fields() const override;
+
+    quint64 hotelId = unset;
+    quint8 uber = unset;
+};
