@@ -67,8 +67,9 @@ void carry(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
 
 } // namespace
 
-RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect)
-    : department_(std::move(department)), inspect_(std::move(inspect))
+RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect,
+                             ReadOnlyTest isReadOnly)
+    : department_(std::move(department)), inspect_(std::move(inspect)), isReadOnly_(isReadOnly)
 {
 }
 
@@ -86,6 +87,7 @@ RequestHandle RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisiti
 {
     const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(unpack));
     if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
+        request->hasSideEffects = isReadOnly_ && !isReadOnly_(requisition.receiver());
         carry(std::make_shared<Transfer>(order, department_, inspect_, std::move(*request), requisition.priority,
                                          requisition.maxRetries));
     } else {

@@ -11,9 +11,12 @@ class RZKPostOffice
 public:
     // Returns an error for an invalid response.
     using ResponseValidator = std::function<Error(const RZKParcel &)>;
+    // Whether a server method only reads. The transport may resend only those after a dropped connection.
+    using ReadOnlyTest = bool (*)(const QString &method);
     using Completion = std::function<void(const RZKParcel &, const Error &)>;
 
-    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect);
+    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect,
+                  ReadOnlyTest isReadOnly = nullptr);
 
     // The requisition may be changed or destroyed once this returns.
     RequestHandle sendOrder(const RZKRequisition &requisition, DispatchQueue queue, Completion completion) const;
@@ -27,4 +30,5 @@ public:
 private:
     std::shared_ptr<const RZKURLDepartment> department_;
     ResponseValidator inspect_;
+    ReadOnlyTest isReadOnly_;
 };

@@ -35,9 +35,12 @@ RZKHost RPCRequisition::host() const
 
 QVariantMap RPCRequisition::requisitesForGet() const
 {
+    // Empty arguments are dropped, except where the empty value is what clears the setting.
+    const bool clearsTravelPurpose = receiver() == "mobile.updateReservationTravelPurpose";
     QVariantMap params;
     for (const auto &[name, value] : requisites().asKeyValueRange()) {
-        if (const QString text = stringRepresentation(value); !text.isEmpty())
+        const QString text = stringRepresentation(value);
+        if (!text.isEmpty() || (clearsTravelPurpose && name == "travel_purpose"))
             params.insert(name, text);
     }
     return params;

@@ -7,6 +7,8 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Singletons.h"
 
+#include <QRegularExpression>
+
 static std::vector<RZKAgent> agents()
 {
     const auto servers = RZServerConfigurationManager::serverConfiguration();
@@ -19,9 +21,18 @@ static std::vector<RZKAgent> agents()
     };
 }
 
+// Many methods that change data are sent as GET, so the name decides. An unknown method counts as a change.
+static bool isReadOnlyMethod(const QString &method)
+{
+    static const QRegularExpression readOnly(
+        R"(\.(get|can|count|is)[A-Zi]|\.(autocomplete|bookProcessInfo|cityDescription|decodeUniversalLink|)"
+        R"(destinationOS|FAQRequest|myTripGetSavedPOIs|publicTransportNearHotel)$)");
+    return method.contains(readOnly);
+}
+
 RZMobileBackendService::RZMobileBackendService()
     : office_(std::make_shared<RZKURLDepartment>(agents, std::make_shared<RZSecurityConsultant>(), userAgentString()),
-              errorForInvalidResponse)
+              errorForInvalidResponse, isReadOnlyMethod)
 {
 }
 

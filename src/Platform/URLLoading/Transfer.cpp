@@ -34,7 +34,7 @@ int portOf(const QUrl &url)
 
 bool isSafeMethod(const URLRequest &request)
 {
-    return request.method == u"GET" || request.method == u"HEAD";
+    return (request.method == u"GET" || request.method == u"HEAD") && !request.hasSideEffects;
 }
 
 URLRequest redirectedBy(const URLResponse &response, const URLRequest &request)

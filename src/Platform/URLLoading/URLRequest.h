@@ -18,6 +18,8 @@ struct URLRequest
     bool handlesCookies = true;
     // Headers that are removed on a redirect to another host. "Authorization" and "Cookie" always are.
     QStringList hostBoundHeaders = {};
+    // For a GET that changes something on the server. Like a POST, it is neither resent nor stored in the cache.
+    bool hasSideEffects = false;
 
     friend bool operator==(const URLRequest &, const URLRequest &) = default;
 };

@@ -22,7 +22,7 @@ struct PhotoURL
     qint64 ID = 0; // 0 when unknown
     QUrl URL;
     QString hotelId;
-    QString roomId; // of photos of a room
+    QString roomId;                              // of photos of a room
     std::optional<RZGReviewPhotoInfo> info = {}; // of guests' photos
 
     // Ignores the size.

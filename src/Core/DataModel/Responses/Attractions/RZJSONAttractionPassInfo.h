@@ -8,7 +8,10 @@ struct RZJSONAttractionPassCode : RZJSONWrapper
     QString pass_type;
 
     RZJSONAttractionPassCode() = default;
-    RZJSONAttractionPassCode(const QString &passCode, const QString &passType) : pass_code(passCode), pass_type(passType) {}
+    RZJSONAttractionPassCode(const QString &passCode, const QString &passType)
+        : pass_code(passCode), pass_type(passType)
+    {
+    }
     const Fields &fields() const override;
 };
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Account/RZKConfirmEmailAddressRequestConfig.h"
 
-RZKConfirmEmailAddressRequestConfig::RZKConfirmEmailAddressRequestConfig(const QString &confirmationCode, const QString &email) : confirmationCode(confirmationCode), email(email)
+RZKConfirmEmailAddressRequestConfig::RZKConfirmEmailAddressRequestConfig(const QString &confirmationCode,
+                                                                         const QString &email)
+    : confirmationCode(confirmationCode), email(email)
 {
 }
 

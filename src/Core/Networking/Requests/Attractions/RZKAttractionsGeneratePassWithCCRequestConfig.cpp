@@ -1,6 +1,9 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionsGeneratePassWithCCRequestConfig.h"
 
-RZKAttractionsGeneratePassWithCCRequestConfig::RZKAttractionsGeneratePassWithCCRequestConfig(quint64 bn, const QString &ccCardholder, const QString &ccCvc, const QString &ccExpiry, const QString &ccNumber, const QString &pincode) : bn(bn), ccCardholder(ccCardholder), ccNumber(ccNumber), ccExpiry(ccExpiry), ccCvc(ccCvc), pincode(pincode)
+RZKAttractionsGeneratePassWithCCRequestConfig::RZKAttractionsGeneratePassWithCCRequestConfig(
+    quint64 bn, const QString &ccCardholder, const QString &ccCvc, const QString &ccExpiry, const QString &ccNumber,
+    const QString &pincode)
+    : bn(bn), ccCardholder(ccCardholder), ccNumber(ccNumber), ccExpiry(ccExpiry), ccCvc(ccCvc), pincode(pincode)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
     sendJSONFormattedRequest = true;

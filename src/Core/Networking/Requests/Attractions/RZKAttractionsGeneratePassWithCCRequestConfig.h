@@ -6,7 +6,9 @@
 class RZKAttractionsGeneratePassWithCCRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKAttractionsGeneratePassWithCCRequestConfig(quint64 bn, const QString &ccCardholder, const QString &ccCvc, const QString &ccExpiry, const QString &ccNumber, const QString &pincode);
+    RZKAttractionsGeneratePassWithCCRequestConfig(quint64 bn, const QString &ccCardholder, const QString &ccCvc,
+                                                  const QString &ccExpiry, const QString &ccNumber,
+                                                  const QString &pincode);
     QString receiver() const override { return "mobile.attractionsGeneratePassWithCC"; }
     RZKHost host() const override { return RZKHost::SecureJSON; }
     const Fields &fields() const override;

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionsGeneratePassWithStoredCCRequestConfig.h"
 
-RZKAttractionsGeneratePassWithStoredCCRequestConfig::RZKAttractionsGeneratePassWithStoredCCRequestConfig(quint64 bn, quint64 ccId, const QString &pincode) : bn(bn), ccId(ccId), pincode(pincode)
+RZKAttractionsGeneratePassWithStoredCCRequestConfig::RZKAttractionsGeneratePassWithStoredCCRequestConfig(
+    quint64 bn, quint64 ccId, const QString &pincode)
+    : bn(bn), ccId(ccId), pincode(pincode)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
     sendJSONFormattedRequest = true;

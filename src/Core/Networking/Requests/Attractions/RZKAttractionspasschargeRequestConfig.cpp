@@ -1,6 +1,10 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionspasschargeRequestConfig.h"
 
-RZKAttractionspasschargeRequestConfig::RZKAttractionspasschargeRequestConfig(const CurrencyCode &currency, const QString &group, const QString &scanUid, const QString &signature, float totalPrice) : currency(currency), group(group), scanUid(scanUid), signature(signature), totalPrice(totalPrice)
+RZKAttractionspasschargeRequestConfig::RZKAttractionspasschargeRequestConfig(const CurrencyCode &currency,
+                                                                             const QString &group,
+                                                                             const QString &scanUid,
+                                                                             const QString &signature, float totalPrice)
+    : currency(currency), group(group), scanUid(scanUid), signature(signature), totalPrice(totalPrice)
 {
 }
 

@@ -6,7 +6,8 @@
 class RZKAttractionspasschargeRequestConfig : public RZKRequestConfig1
 {
 public:
-    RZKAttractionspasschargeRequestConfig(const CurrencyCode &currency, const QString &group, const QString &scanUid, const QString &signature, float totalPrice);
+    RZKAttractionspasschargeRequestConfig(const CurrencyCode &currency, const QString &group, const QString &scanUid,
+                                          const QString &signature, float totalPrice);
     QString receiver() const override { return "mobile.attractionspasscharge"; }
     RZKHost host() const override { return RZKHost::SecureJSON; }
     const Fields &fields() const override;

@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionspassvalidateRequestConfig.h"
 
-RZKAttractionspassvalidateRequestConfig::RZKAttractionspassvalidateRequestConfig(const QString &group) : group(group)
-{
-}
+RZKAttractionspassvalidateRequestConfig::RZKAttractionspassvalidateRequestConfig(const QString &group) : group(group) {}
 
 const Fields &RZKAttractionspassvalidateRequestConfig::fields() const
 {

@@ -1,6 +1,10 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionspassvenuesignupRequestConfig.h"
 
-RZKAttractionspassvenuesignupRequestConfig::RZKAttractionspassvenuesignupRequestConfig(const QString &email, const QString &name, const QString &password, const QString &username, const QString &venueName, const QString &venueUsername) : email(email), name(name), password(password), username(username), venueName(venueName), venueUsername(venueUsername)
+RZKAttractionspassvenuesignupRequestConfig::RZKAttractionspassvenuesignupRequestConfig(
+    const QString &email, const QString &name, const QString &password, const QString &username,
+    const QString &venueName, const QString &venueUsername)
+    : email(email), name(name), password(password), username(username), venueName(venueName),
+      venueUsername(venueUsername)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
     sendJSONFormattedRequest = true;

@@ -6,7 +6,9 @@
 class RZKAttractionspassvenuesignupRequestConfig : public RZKRequestConfig1
 {
 public:
-    RZKAttractionspassvenuesignupRequestConfig(const QString &email, const QString &name, const QString &password, const QString &username, const QString &venueName, const QString &venueUsername);
+    RZKAttractionspassvenuesignupRequestConfig(const QString &email, const QString &name, const QString &password,
+                                               const QString &username, const QString &venueName,
+                                               const QString &venueUsername);
     QString receiver() const override { return "mobile.attractionspassvenuesignup"; }
     const Fields &fields() const override;
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Attractions/RZKProcessAttractionsSettingsRequestConfig.h"
 
-RZKProcessAttractionsSettingsRequestConfig::RZKProcessAttractionsSettingsRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKProcessAttractionsSettingsRequestConfig::RZKProcessAttractionsSettingsRequestConfig(quint64 bn,
+                                                                                       const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
     sendJSONFormattedRequest = true;

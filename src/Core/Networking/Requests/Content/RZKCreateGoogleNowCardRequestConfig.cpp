@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Content/RZKCreateGoogleNowCardRequestConfig.h"
 
-RZKCreateGoogleNowCardRequestConfig::RZKCreateGoogleNowCardRequestConfig(QDate arrivalDate, QDate departureDate, quint64 hotelId) : arrivalDate(arrivalDate), departureDate(departureDate), hotelId(hotelId)
+RZKCreateGoogleNowCardRequestConfig::RZKCreateGoogleNowCardRequestConfig(QDate arrivalDate, QDate departureDate,
+                                                                         quint64 hotelId)
+    : arrivalDate(arrivalDate), departureDate(departureDate), hotelId(hotelId)
 {
 }
 

@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Content/RZKDecodeUniversalLinkRequestConfig.h"
 
-RZKDecodeUniversalLinkRequestConfig::RZKDecodeUniversalLinkRequestConfig(const QString &url) : url(url)
-{
-}
+RZKDecodeUniversalLinkRequestConfig::RZKDecodeUniversalLinkRequestConfig(const QString &url) : url(url) {}
 
 const Fields &RZKDecodeUniversalLinkRequestConfig::fields() const
 {

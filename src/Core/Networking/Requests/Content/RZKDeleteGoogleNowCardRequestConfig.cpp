@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Content/RZKDeleteGoogleNowCardRequestConfig.h"
 
-RZKDeleteGoogleNowCardRequestConfig::RZKDeleteGoogleNowCardRequestConfig(quint64 hotelId) : hotelId(hotelId)
-{
-}
+RZKDeleteGoogleNowCardRequestConfig::RZKDeleteGoogleNowCardRequestConfig(quint64 hotelId) : hotelId(hotelId) {}
 
 const Fields &RZKDeleteGoogleNowCardRequestConfig::fields() const
 {

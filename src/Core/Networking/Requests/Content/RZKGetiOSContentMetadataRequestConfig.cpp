@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Content/RZKGetiOSContentMetadataRequestConfig.h"
 
-RZKGetiOSContentMetadataRequestConfig::RZKGetiOSContentMetadataRequestConfig(qint64 destId, const QString &destType) : destId(destId), destType(destType)
+RZKGetiOSContentMetadataRequestConfig::RZKGetiOSContentMetadataRequestConfig(qint64 destId, const QString &destType)
+    : destId(destId), destType(destType)
 {
 }
 

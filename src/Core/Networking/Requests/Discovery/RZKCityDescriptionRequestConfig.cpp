@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Discovery/RZKCityDescriptionRequestConfig.h"
 
-RZKCityDescriptionRequestConfig::RZKCityDescriptionRequestConfig(qint64 ufi) : ufi(ufi)
-{
-}
+RZKCityDescriptionRequestConfig::RZKCityDescriptionRequestConfig(qint64 ufi) : ufi(ufi) {}
 
 const Fields &RZKCityDescriptionRequestConfig::fields() const
 {

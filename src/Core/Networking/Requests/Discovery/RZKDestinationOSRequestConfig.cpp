@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Discovery/RZKDestinationOSRequestConfig.h"
 
-RZKDestinationOSRequestConfig::RZKDestinationOSRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKDestinationOSRequestConfig::RZKDestinationOSRequestConfig(quint64 bn, const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
 }
 

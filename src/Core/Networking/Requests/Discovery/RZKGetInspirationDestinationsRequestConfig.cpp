@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Discovery/RZKGetInspirationDestinationsRequestConfig.h"
 
-RZKGetInspirationDestinationsRequestConfig::RZKGetInspirationDestinationsRequestConfig(const QString &id) : id(id)
-{
-}
+RZKGetInspirationDestinationsRequestConfig::RZKGetInspirationDestinationsRequestConfig(const QString &id) : id(id) {}
 
 const Fields &RZKGetInspirationDestinationsRequestConfig::fields() const
 {

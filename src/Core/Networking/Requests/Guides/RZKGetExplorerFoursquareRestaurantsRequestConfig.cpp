@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Guides/RZKGetExplorerFoursquareRestaurantsRequestConfig.h"
 
-RZKGetExplorerFoursquareRestaurantsRequestConfig::RZKGetExplorerFoursquareRestaurantsRequestConfig(const std::vector<qint64> &ufi) : ufi(ufi)
+RZKGetExplorerFoursquareRestaurantsRequestConfig::RZKGetExplorerFoursquareRestaurantsRequestConfig(
+    const std::vector<qint64> &ufi)
+    : ufi(ufi)
 {
 }
 

@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Guides/RZKGetExplorerGuidesForUfiRequestConfig.h"
 
-RZKGetExplorerGuidesForUfiRequestConfig::RZKGetExplorerGuidesForUfiRequestConfig(qint64 ufi) : ufi(ufi)
-{
-}
+RZKGetExplorerGuidesForUfiRequestConfig::RZKGetExplorerGuidesForUfiRequestConfig(qint64 ufi) : ufi(ufi) {}
 
 const Fields &RZKGetExplorerGuidesForUfiRequestConfig::fields() const
 {

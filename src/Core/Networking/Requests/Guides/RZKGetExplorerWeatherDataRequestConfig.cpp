@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Guides/RZKGetExplorerWeatherDataRequestConfig.h"
 
-RZKGetExplorerWeatherDataRequestConfig::RZKGetExplorerWeatherDataRequestConfig(qint64 ufi) : ufi(ufi)
-{
-}
+RZKGetExplorerWeatherDataRequestConfig::RZKGetExplorerWeatherDataRequestConfig(qint64 ufi) : ufi(ufi) {}
 
 const Fields &RZKGetExplorerWeatherDataRequestConfig::fields() const
 {

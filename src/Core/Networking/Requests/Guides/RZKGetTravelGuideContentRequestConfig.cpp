@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Guides/RZKGetTravelGuideContentRequestConfig.h"
 
-RZKGetTravelGuideContentRequestConfig::RZKGetTravelGuideContentRequestConfig(const QString &language, const QString &ufi) : language(language), ufi(ufi)
+RZKGetTravelGuideContentRequestConfig::RZKGetTravelGuideContentRequestConfig(const QString &language,
+                                                                             const QString &ufi)
+    : language(language), ufi(ufi)
 {
 }
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Guides/RZKSubmitDestinationReviewRequestConfig.h"
 
-RZKSubmitDestinationReviewRequestConfig::RZKSubmitDestinationReviewRequestConfig(const QString &destType, quint64 rating, const QString &reviewInvitationAccessCode) : destType(destType), rating(rating), reviewInvitationAccessCode(reviewInvitationAccessCode)
+RZKSubmitDestinationReviewRequestConfig::RZKSubmitDestinationReviewRequestConfig(
+    const QString &destType, quint64 rating, const QString &reviewInvitationAccessCode)
+    : destType(destType), rating(rating), reviewInvitationAccessCode(reviewInvitationAccessCode)
 {
 }
 

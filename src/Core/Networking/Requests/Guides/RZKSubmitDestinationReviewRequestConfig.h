@@ -5,7 +5,8 @@
 class RZKSubmitDestinationReviewRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKSubmitDestinationReviewRequestConfig(const QString &destType, quint64 rating, const QString &reviewInvitationAccessCode);
+    RZKSubmitDestinationReviewRequestConfig(const QString &destType, quint64 rating,
+                                            const QString &reviewInvitationAccessCode);
     QString receiver() const override { return "mobile.submitDestinationReview"; }
     const Fields &fields() const override;
 

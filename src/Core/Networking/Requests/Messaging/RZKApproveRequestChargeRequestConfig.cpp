@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Messaging/RZKApproveRequestChargeRequestConfig.h"
 
-RZKApproveRequestChargeRequestConfig::RZKApproveRequestChargeRequestConfig(quint64 requestId, quint64 response) : requestId(requestId), response(response)
+RZKApproveRequestChargeRequestConfig::RZKApproveRequestChargeRequestConfig(quint64 requestId, quint64 response)
+    : requestId(requestId), response(response)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
 }

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Messaging/RZKSendRequestRequestConfig.h"
 
-RZKSendRequestRequestConfig::RZKSendRequestRequestConfig(quint64 bn, const QString &requestData) : bn(bn), requestData(requestData)
+RZKSendRequestRequestConfig::RZKSendRequestRequestConfig(quint64 bn, const QString &requestData)
+    : bn(bn), requestData(requestData)
 {
     setHTTPMethod(RZKHTTPMethod::POST);
 }

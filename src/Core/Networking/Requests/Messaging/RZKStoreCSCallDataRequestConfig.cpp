@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Messaging/RZKStoreCSCallDataRequestConfig.h"
 
-RZKStoreCSCallDataRequestConfig::RZKStoreCSCallDataRequestConfig(const QString &caller) : caller(caller)
-{
-}
+RZKStoreCSCallDataRequestConfig::RZKStoreCSCallDataRequestConfig(const QString &caller) : caller(caller) {}
 
 const Fields &RZKStoreCSCallDataRequestConfig::fields() const
 {

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Property/RZKGetBlockAvailabilityRequestConfig.h"
 
-RZKGetBlockAvailabilityRequestConfig::RZKGetBlockAvailabilityRequestConfig(QDate arrivalDate, QDate departureDate, const std::vector<qint64> &hotelIds) : arrivalDate(arrivalDate), departureDate(departureDate), hotelIds(hotelIds)
+RZKGetBlockAvailabilityRequestConfig::RZKGetBlockAvailabilityRequestConfig(QDate arrivalDate, QDate departureDate,
+                                                                           const std::vector<qint64> &hotelIds)
+    : arrivalDate(arrivalDate), departureDate(departureDate), hotelIds(hotelIds)
 {
 }
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Property/RZKGetHotelDescriptionPhotosRequestConfig.h"
 
-RZKGetHotelDescriptionPhotosRequestConfig::RZKGetHotelDescriptionPhotosRequestConfig(const QStringList &requiredFields, const std::vector<qint64> &hotelIds) : requiredFields(requiredFields), hotelIds(hotelIds)
+RZKGetHotelDescriptionPhotosRequestConfig::RZKGetHotelDescriptionPhotosRequestConfig(
+    const QStringList &requiredFields, const std::vector<qint64> &hotelIds)
+    : requiredFields(requiredFields), hotelIds(hotelIds)
 {
 }
 

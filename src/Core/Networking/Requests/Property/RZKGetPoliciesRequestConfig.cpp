@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Property/RZKGetPoliciesRequestConfig.h"
 
-RZKGetPoliciesRequestConfig::RZKGetPoliciesRequestConfig(const std::vector<qint64> &hotelIds) : hotelIds(hotelIds)
-{
-}
+RZKGetPoliciesRequestConfig::RZKGetPoliciesRequestConfig(const std::vector<qint64> &hotelIds) : hotelIds(hotelIds) {}
 
 const Fields &RZKGetPoliciesRequestConfig::fields() const
 {

@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Property/RZKGetToHotelRequestConfig.h"
 
-RZKGetToHotelRequestConfig::RZKGetToHotelRequestConfig(quint64 hotelId) : hotelId(hotelId)
-{
-}
+RZKGetToHotelRequestConfig::RZKGetToHotelRequestConfig(quint64 hotelId) : hotelId(hotelId) {}
 
 const Fields &RZKGetToHotelRequestConfig::fields() const
 {

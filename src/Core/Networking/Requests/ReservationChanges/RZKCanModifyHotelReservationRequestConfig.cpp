@@ -1,6 +1,10 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyHotelReservationRequestConfig.h"
 
-RZKCanModifyHotelReservationRequestConfig::RZKCanModifyHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout, const QString &pincode) : bn(bn), newCheckin(newCheckin), newCheckout(newCheckout), pincode(pincode)
+RZKCanModifyHotelReservationRequestConfig::RZKCanModifyHotelReservationRequestConfig(const QString &bn,
+                                                                                     QDate newCheckin,
+                                                                                     QDate newCheckout,
+                                                                                     const QString &pincode)
+    : bn(bn), newCheckin(newCheckin), newCheckout(newCheckout), pincode(pincode)
 {
 }
 

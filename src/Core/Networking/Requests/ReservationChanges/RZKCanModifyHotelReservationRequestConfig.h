@@ -6,7 +6,8 @@
 class RZKCanModifyHotelReservationRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKCanModifyHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout, const QString &pincode);
+    RZKCanModifyHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout,
+                                              const QString &pincode);
     QString receiver() const override { return "mobile.canModifyHotelReservation"; }
     const Fields &fields() const override;
 

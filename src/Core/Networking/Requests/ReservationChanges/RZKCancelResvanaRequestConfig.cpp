@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKCancelResvanaRequestConfig.h"
 
-RZKCancelResvanaRequestConfig::RZKCancelResvanaRequestConfig(const QString &bn, const QString &pincode, const QString &reason) : bn(bn), pincode(pincode), reason(reason)
+RZKCancelResvanaRequestConfig::RZKCancelResvanaRequestConfig(const QString &bn, const QString &pincode,
+                                                             const QString &reason)
+    : bn(bn), pincode(pincode), reason(reason)
 {
 }
 

@@ -1,6 +1,9 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKChangeHotelReservationRequestConfig.h"
 
-RZKChangeHotelReservationRequestConfig::RZKChangeHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout, const QString &pincode) : bn(bn), newCheckin(newCheckin), newCheckout(newCheckout), pincode(pincode)
+RZKChangeHotelReservationRequestConfig::RZKChangeHotelReservationRequestConfig(const QString &bn, QDate newCheckin,
+                                                                               QDate newCheckout,
+                                                                               const QString &pincode)
+    : bn(bn), newCheckin(newCheckin), newCheckout(newCheckout), pincode(pincode)
 {
 }
 

@@ -5,7 +5,8 @@
 class RZKChangeHotelReservationRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKChangeHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout, const QString &pincode);
+    RZKChangeHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout,
+                                           const QString &pincode);
     QString receiver() const override { return "mobile.changeHotelReservation"; }
     const Fields &fields() const override;
 

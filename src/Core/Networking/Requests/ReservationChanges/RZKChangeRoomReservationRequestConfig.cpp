@@ -1,6 +1,9 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKChangeRoomReservationRequestConfig.h"
 
-RZKChangeRoomReservationRequestConfig::RZKChangeRoomReservationRequestConfig(const QString &bn, const QStringList &change, const QString &pincode, quint64 rresId) : bn(bn), change(change), pincode(pincode), rresId(rresId)
+RZKChangeRoomReservationRequestConfig::RZKChangeRoomReservationRequestConfig(const QString &bn,
+                                                                             const QStringList &change,
+                                                                             const QString &pincode, quint64 rresId)
+    : bn(bn), change(change), pincode(pincode), rresId(rresId)
 {
 }
 

@@ -6,7 +6,8 @@
 class RZKChangeRoomReservationRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKChangeRoomReservationRequestConfig(const QString &bn, const QStringList &change, const QString &pincode, quint64 rresId);
+    RZKChangeRoomReservationRequestConfig(const QString &bn, const QStringList &change, const QString &pincode,
+                                          quint64 rresId);
     QString receiver() const override { return "mobile.changeRoomReservation"; }
     const Fields &fields() const override;
 

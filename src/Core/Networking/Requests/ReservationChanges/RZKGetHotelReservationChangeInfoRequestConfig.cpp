@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKGetHotelReservationChangeInfoRequestConfig.h"
 
-RZKGetHotelReservationChangeInfoRequestConfig::RZKGetHotelReservationChangeInfoRequestConfig(const QString &bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKGetHotelReservationChangeInfoRequestConfig::RZKGetHotelReservationChangeInfoRequestConfig(const QString &bn,
+                                                                                             const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
 }
 

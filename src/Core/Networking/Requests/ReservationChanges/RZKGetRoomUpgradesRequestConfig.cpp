@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKGetRoomUpgradesRequestConfig.h"
 
-RZKGetRoomUpgradesRequestConfig::RZKGetRoomUpgradesRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKGetRoomUpgradesRequestConfig::RZKGetRoomUpgradesRequestConfig(quint64 bn, const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
 }
 

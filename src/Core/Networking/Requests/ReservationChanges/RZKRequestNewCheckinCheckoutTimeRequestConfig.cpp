@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKRequestNewCheckinCheckoutTimeRequestConfig.h"
 
-RZKRequestNewCheckinCheckoutTimeRequestConfig::RZKRequestNewCheckinCheckoutTimeRequestConfig(const QString &bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKRequestNewCheckinCheckoutTimeRequestConfig::RZKRequestNewCheckinCheckoutTimeRequestConfig(const QString &bn,
+                                                                                             const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
 }
 

@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKRequestPretripEmailRequestConfig.h"
 
-RZKRequestPretripEmailRequestConfig::RZKRequestPretripEmailRequestConfig(const QString &bn) : bn(bn)
-{
-}
+RZKRequestPretripEmailRequestConfig::RZKRequestPretripEmailRequestConfig(const QString &bn) : bn(bn) {}
 
 const Fields &RZKRequestPretripEmailRequestConfig::fields() const
 {

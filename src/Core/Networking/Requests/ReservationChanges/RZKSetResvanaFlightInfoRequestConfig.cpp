@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKSetResvanaFlightInfoRequestConfig.h"
 
-RZKSetResvanaFlightInfoRequestConfig::RZKSetResvanaFlightInfoRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode)
+RZKSetResvanaFlightInfoRequestConfig::RZKSetResvanaFlightInfoRequestConfig(quint64 bn, const QString &pincode)
+    : bn(bn), pincode(pincode)
 {
 }
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKSpecialChangeRequestRequestConfig.h"
 
-RZKSpecialChangeRequestRequestConfig::RZKSpecialChangeRequestRequestConfig(const QString &bn, const QString &message, const QString &pincode) : bn(bn), message(message), pincode(pincode)
+RZKSpecialChangeRequestRequestConfig::RZKSpecialChangeRequestRequestConfig(const QString &bn, const QString &message,
+                                                                           const QString &pincode)
+    : bn(bn), message(message), pincode(pincode)
 {
 }
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKUpdateReservationTravelPurposeRequestConfig.h"
 
-RZKUpdateReservationTravelPurposeRequestConfig::RZKUpdateReservationTravelPurposeRequestConfig(const QString &bn, const QString &pincode, const QString &travelPurpose) : bn(bn), pincode(pincode), travelPurpose(travelPurpose)
+RZKUpdateReservationTravelPurposeRequestConfig::RZKUpdateReservationTravelPurposeRequestConfig(
+    const QString &bn, const QString &pincode, const QString &travelPurpose)
+    : bn(bn), pincode(pincode), travelPurpose(travelPurpose)
 {
 }
 

@@ -6,7 +6,8 @@
 class RZKUpdateReservationTravelPurposeRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKUpdateReservationTravelPurposeRequestConfig(const QString &bn, const QString &pincode, const QString &travelPurpose);
+    RZKUpdateReservationTravelPurposeRequestConfig(const QString &bn, const QString &pincode,
+                                                   const QString &travelPurpose);
     QString receiver() const override { return "mobile.updateReservationTravelPurpose"; }
     const Fields &fields() const override;
 

@@ -1,6 +1,11 @@
 #include "Core/Networking/Requests/Reserving/RZKProcessResvanaRequestConfig.h"
 
-RZKProcessResvanaRequestConfig::RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate, const CountryCode &guestCountry, const QString &guestEmail, const QString &guestTelephone, quint64 hotelId, const QString &requestId) : beginDate(beginDate), endDate(endDate), guestCountry(guestCountry), guestEmail(guestEmail), guestTelephone(guestTelephone), hotelId(hotelId), requestId(requestId)
+RZKProcessResvanaRequestConfig::RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate,
+                                                               const CountryCode &guestCountry,
+                                                               const QString &guestEmail, const QString &guestTelephone,
+                                                               quint64 hotelId, const QString &requestId)
+    : beginDate(beginDate), endDate(endDate), guestCountry(guestCountry), guestEmail(guestEmail),
+      guestTelephone(guestTelephone), hotelId(hotelId), requestId(requestId)
 {
     this->affiliateId = affiliateId;
     // Card details never go into the URL.

@@ -8,7 +8,9 @@
 class RZKProcessResvanaRequestConfig : public RZKRequestConfig1
 {
 public:
-    RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate, const CountryCode &guestCountry, const QString &guestEmail, const QString &guestTelephone, quint64 hotelId, const QString &requestId);
+    RZKProcessResvanaRequestConfig(quint64 affiliateId, QDate beginDate, QDate endDate, const CountryCode &guestCountry,
+                                   const QString &guestEmail, const QString &guestTelephone, quint64 hotelId,
+                                   const QString &requestId);
     QString receiver() const override { return "resvanas.processResvana"; }
     RZKHost host() const override { return RZKHost::SecureJSON; }
     const Fields &fields() const override;

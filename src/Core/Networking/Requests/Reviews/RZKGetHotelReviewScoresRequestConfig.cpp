@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewScoresRequestConfig.h"
 
-RZKGetHotelReviewScoresRequestConfig::RZKGetHotelReviewScoresRequestConfig(const std::vector<qint64> &hotelIds) : hotelIds(hotelIds)
+RZKGetHotelReviewScoresRequestConfig::RZKGetHotelReviewScoresRequestConfig(const std::vector<qint64> &hotelIds)
+    : hotelIds(hotelIds)
 {
 }
 

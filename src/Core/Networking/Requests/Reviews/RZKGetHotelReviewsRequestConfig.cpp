@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsRequestConfig.h"
 
-RZKGetHotelReviewsRequestConfig::RZKGetHotelReviewsRequestConfig(const std::vector<qint64> &hotelIds) : hotelIds(hotelIds)
+RZKGetHotelReviewsRequestConfig::RZKGetHotelReviewsRequestConfig(const std::vector<qint64> &hotelIds)
+    : hotelIds(hotelIds)
 {
 }
 

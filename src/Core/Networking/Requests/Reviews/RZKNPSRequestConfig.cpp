@@ -1,8 +1,6 @@
 #include "Core/Networking/Requests/Reviews/RZKNPSRequestConfig.h"
 
-RZKNPSRequestConfig::RZKNPSRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode)
-{
-}
+RZKNPSRequestConfig::RZKNPSRequestConfig(quint64 bn, const QString &pincode) : bn(bn), pincode(pincode) {}
 
 const Fields &RZKNPSRequestConfig::fields() const
 {

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Reviews/RZKReviewVoteRequestConfig.h"
 
-RZKReviewVoteRequestConfig::RZKReviewVoteRequestConfig(const QString &reviewHash, quint64 voteType, quint64 voteValue) : reviewHash(reviewHash), voteType(voteType), voteValue(voteValue)
+RZKReviewVoteRequestConfig::RZKReviewVoteRequestConfig(const QString &reviewHash, quint64 voteType, quint64 voteValue)
+    : reviewHash(reviewHash), voteType(voteType), voteValue(voteValue)
 {
 }
 

@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Reviews/RZKReviewsOnTheGoRequestConfig.h"
 
-RZKReviewsOnTheGoRequestConfig::RZKReviewsOnTheGoRequestConfig(const QString &action, quint64 bn, const QString &pincode) : action(action), bn(bn), pincode(pincode)
+RZKReviewsOnTheGoRequestConfig::RZKReviewsOnTheGoRequestConfig(const QString &action, quint64 bn,
+                                                               const QString &pincode)
+    : action(action), bn(bn), pincode(pincode)
 {
 }
 

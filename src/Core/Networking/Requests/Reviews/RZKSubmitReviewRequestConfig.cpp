@@ -1,6 +1,8 @@
 #include "Core/Networking/Requests/Reviews/RZKSubmitReviewRequestConfig.h"
 
-RZKSubmitReviewRequestConfig::RZKSubmitReviewRequestConfig(const QString &reviewInvitationId, const QString &stayCustomerType, const QString &stayPurpose) : reviewInvitationId(reviewInvitationId), stayCustomerType(stayCustomerType), stayPurpose(stayPurpose)
+RZKSubmitReviewRequestConfig::RZKSubmitReviewRequestConfig(const QString &reviewInvitationId,
+                                                           const QString &stayCustomerType, const QString &stayPurpose)
+    : reviewInvitationId(reviewInvitationId), stayCustomerType(stayCustomerType), stayPurpose(stayPurpose)
 {
 }
 

@@ -5,7 +5,8 @@
 class RZKSubmitReviewRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKSubmitReviewRequestConfig(const QString &reviewInvitationId, const QString &stayCustomerType, const QString &stayPurpose);
+    RZKSubmitReviewRequestConfig(const QString &reviewInvitationId, const QString &stayCustomerType,
+                                 const QString &stayPurpose);
     QString receiver() const override { return "mobile.submitReview"; }
     const Fields &fields() const override;
 
