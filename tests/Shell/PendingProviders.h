@@ -7,6 +7,7 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "AvailabilityRoute",
+    "FacebookSession",
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",

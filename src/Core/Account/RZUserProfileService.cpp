@@ -1,0 +1,380 @@
+#include "Core/Account/RZUserProfileService.h"
+
+#include "Core/Account/ProfileParsing.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Kernio/RZKKeyChain.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/URLError.h"
+
+#include <QBuffer>
+#include <QFile>
+#include <QImage>
+
+static const QString defaultEmailKey = QStringLiteral("RZSignInViewUserMailDefaultKey");
+
+static void trackAccountGoal(std::string_view name)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
+}
+
+RZUserProfileService &RZUserProfileService::instance()
+{
+    return *singleton([] { return std::make_shared<RZUserProfileService>(); });
+}
+
+RZUserProfileService::RZUserProfileService()
+{
+    restore();
+}
+
+const Fields &RZUserProfileService::fields() const
+{
+    using Self = RZUserProfileService;
+    static const Fields table = Object::fields().with({
+        observable("authToken"),
+        derived("authEmail", &Self::authEmail),
+        derived("userProfile", &Self::userProfile),
+        derived("isAuthenticated", &Self::isAuthenticated, {"authToken"}),
+        derived("isLumaro", &Self::isLumaro, {"userProfile"}),
+    });
+    return table;
+}
+
+void RZUserProfileService::Call::finish(const Error &error)
+{
+    request.cancel();
+    if (const Completion finished = std::exchange(completion, nullptr))
+        finished(error);
+}
+
+// State
+
+void RZUserProfileService::restore()
+{
+    const std::optional<QString> token = storage_.authToken();
+    isKeychainUnread_ = !token;
+    if (!token || token->isEmpty())
+        return;
+    AccountSession::begin(*token);
+    setProfile(userProfileFromDictionary(storage_.profile()));
+    setCredentials(*token, storage_.email());
+}
+
+void RZUserProfileService::performInitialUserUpdate()
+{
+    const auto hasStoredAccount = [this] { return !storage_.email().isEmpty() || !storage_.profile().isEmpty(); };
+    if (isKeychainUnread_ && hasStoredAccount()) {
+        restore();
+        if (isAuthenticated())
+            postUserProfileChanged(false, false);
+        // The keychain may be waiting for the user to unlock it. Each question can block, so the timer asks only once.
+        if (isKeychainUnread_ && !restoreRetry_)
+            restoreRetry_ = Clock::after(10, [this] { performInitialUserUpdate(); });
+    }
+    if (!isKeychainUnread_ && !isAuthenticated() && hasStoredAccount())
+        deAuthenticate(AccountSession::End::TokenExpired); // the token is lost
+    if (isAuthenticated() && ApplicationServices::shared().online() && !std::exchange(profileUpdated_, true))
+        reloadUserProfile();
+}
+
+void RZUserProfileService::setCredentials(const QString &token, const QString &email)
+{
+    RequestIdentity::change([&](RequestIdentity &identity) { identity.authToken = token; });
+    change("authEmail", authEmail_, email);
+    if (change("authToken", authToken_, token) && isAuthenticated())
+        trackAccountGoal("visitor_logged_in");
+}
+
+void RZUserProfileService::setProfile(std::shared_ptr<const RZUserProfile> profile)
+{
+    RequestIdentity::change([&](RequestIdentity &identity) {
+        identity.isLumaro = profile && profile->isLumaro;
+        identity.usesBusinessTool = profile && profile->isBusinessToolUser;
+    });
+    change("userProfile", userProfile_, std::move(profile));
+}
+
+void RZUserProfileService::postUserProfileChanged(bool wasAuthenticated, bool wasLumaro, bool explicitly)
+{
+    NotificationCenter::post(UserProfileChangedNotification, this,
+                             {{UserWasAuthenticatedInfoKey, wasAuthenticated},
+                              {UserIsAuthenticatedInfoKey, isAuthenticated()},
+                              {UserWasLumaroInfoKey, wasLumaro},
+                              {UserIsLumaroInfoKey, isLumaro()},
+                              {kUserLoggedOutExplicitlyInfoKey, explicitly}});
+}
+
+QString RZUserProfileService::defaultEmail() const
+{
+    return UserDefaults::standard()->string(defaultEmailKey);
+}
+
+void RZUserProfileService::setDefaultEmail(const QString &email)
+{
+    if (email != defaultEmail())
+        UserDefaults::standard()->set(defaultEmailKey, email.isEmpty() ? QVariant() : email);
+}
+
+// Signing in
+
+void RZUserProfileService::loginWithEmail(const QString &email, const QString &password, Completion completion)
+{
+    loginWithParameters({{"email", email}, {"password", password}}, std::move(completion));
+}
+
+void RZUserProfileService::loginWithFBAccessToken(const FacebookAccessToken &token, Completion completion)
+{
+    loginWithParameters({{"fb_access_token", token.text}, {"fb_version", 2}}, std::move(completion));
+}
+
+void RZUserProfileService::loginWithFBAccessToken(const FacebookAccessToken &token, const QString &mergeAccountPassword,
+                                                  Completion completion)
+{
+    loginWithParameters({{"fb_access_token", token.text}, {"password", mergeAccountPassword}, {"fb_version", 2}},
+                        std::move(completion));
+}
+
+void RZUserProfileService::loginWithWechatAccessToken(const QString &code, Completion completion)
+{
+    loginWithParameters({{"wechat_code", code}}, std::move(completion));
+}
+
+void RZUserProfileService::loginWithOneTimePasswordId(const QString &id, const QString &token, Completion completion)
+{
+    loginWithParameters({{"otp_id", id}, {"otp_token", token}}, std::move(completion));
+}
+
+void RZUserProfileService::loginWithParameters(const QVariantMap &parameters, Completion completion)
+{
+    QVariantMap body = profileArgs();
+    body["device_id"] = ApplicationServices::shared().deviceID();
+    body.insert(parameters);
+    const auto received = [this, email = parameters["email"].toString()](const QVariant &response) {
+        Call call = std::exchange(login_, {}); // an observer may start another one
+        call.finish(parseLoginResponse(response, email) ? Error() : loginFailed(badResponseError()));
+    };
+    const auto failed = [this](const Error &error) { login_.finish(loginFailed(error)); };
+    EventLog::skrell("login_attempt");
+    std::exchange(login_,
+                  {RPCManager::callWithPostParams("mobile.login", body, received, failed), std::move(completion)})
+        .cancel();
+}
+
+bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QString &email)
+{
+    const QString token = response.toMap()["auth_token"].toString();
+    const QVariantMap dictionary = userProfileFrom_GetProfileCall(response.toMap()["profile"].toMap());
+    const auto profile = userProfileFromDictionary(dictionary);
+    if (token.isEmpty() || !profile)
+        return false;
+
+    // The stores may hold the data of an account that a locked keychain kept from being restored.
+    const QVariantMap stored = storage_.profile();
+    if ((isAuthenticated() || !stored.isEmpty()) && stored["uid"].toLongLong() != profile->userId)
+        deAuthenticate(AccountSession::End::UserChanged);
+    Call reloadWithOldToken = std::exchange(reload_, {});
+    pendingLogout_.resetResilentLogout();
+    isKeychainUnread_ = false;
+    profileUpdated_ = true;
+
+    const bool wasAuthenticated = isAuthenticated();
+    const bool wasLumaro = isLumaro();
+    const QString address = email.isEmpty() ? profile->email() : email;
+    storage_.storeCredentials(token, address);
+    storage_.storeProfile(dictionary);
+    if (!wasAuthenticated)
+        AccountSession::begin(token);
+    setCredentials(token, address);
+    EventLog::skrell("user_login", {{"auth_email", address}});
+    setProfile(profile);
+    postUserProfileChanged(wasAuthenticated, wasLumaro);
+    reloadWithOldToken.cancel();
+
+    EventLog::skrell("login_succeeded");
+    trackAccountGoal("profile_login");
+    EventLog::skrell("logged_in", {{"uid", QString::number(profile->userId)}});
+    return true;
+}
+
+Error RZUserProfileService::loginFailed(const Error &cause) const
+{
+    removeLocalSecrets();
+    const Error error = loginErrorForFailure(cause);
+    if (isLoginError(error, LoginError::TooManyAttempts))
+        trackAccountGoal("profile_login_too_many_tries");
+    EventLog::skrell("login_error",
+                     {{"domain", cause.domain()},
+                      {"code", cause.code()},
+                      {"code_name", englishDescription(cause)},
+                      {"login_error_code", error.code()}});
+    return error;
+}
+
+// Signing out
+
+void RZUserProfileService::logout()
+{
+    if (!isAuthenticated())
+        return;
+    pendingLogout_.start(authToken_);
+    Call login = std::exchange(login_, {});
+    deAuthenticate(AccountSession::End::SignedOut);
+    EventLog::skrell("logout");
+    trackAccountGoal("profile_logout");
+    login.cancel();
+}
+
+void RZUserProfileService::invalidateAuthToken()
+{
+    if (!isAuthenticated())
+        return;
+    deAuthenticate(AccountSession::End::TokenExpired);
+    pendingLogout_.resetResilentLogout();
+}
+
+void RZUserProfileService::deAuthenticate(AccountSession::End reason)
+{
+    EventLog::skrell("user_logout", {{"auth_email", authEmail_.isEmpty() ? "(nil)" : authEmail_}});
+    const bool wasAuthenticated = isAuthenticated();
+    const bool wasLumaro = isLumaro();
+    Call reload = std::exchange(reload_, {});
+    PluggedIn<FacebookSession>::get().closeAndClearTokenInformation();
+    removeLocalSecrets();
+    deleteProfilePictureFromDisk();
+    storage_.clear();
+    setCredentials({}, {});
+    setProfile(nullptr);
+    AccountSession::end(reason);
+    KeyValueStorage::defaultStorage().synchronize();
+    postUserProfileChanged(wasAuthenticated, wasLumaro, reason == AccountSession::End::SignedOut);
+    reload.cancel();
+}
+
+// The store also holds the API token, which belongs to the device.
+void RZUserProfileService::removeLocalSecrets() const
+{
+    const QSet<QString> keys{storage_.email(), orEmpty(userProfile_).email(), "SecureResvanaAuthenticationType",
+                             "FBAccessTokenKey", "FBExpirationDateKey"};
+    for (const QString &key : keys)
+        RZKKeyChain::localKeychain().setObject({}, key);
+}
+
+// The profile
+
+QStringList RZUserProfileService::dataFieldsToRequest() const
+{
+    QStringList names{"include_cc_details",       "include_all_ccs",          "include_preferred",
+                      "cc_detail_level",          "detailed_lumaro_status",   "include_business_data",
+                      "preferred_travel_purpose", "include_business_cc_info", "include_bbtool_info"};
+    if (orEmpty(userProfile_).lumaroInfo.isAspiringMember()
+        && trackVariant("lumaro_show_aspiring_lumaro_view_v2_iphone") > 0)
+        names << "include_last_stayed_resvanas";
+    if (profileHasMultipleEmails())
+        names << "include_email_info";
+    names << "include_traveller_party"
+          << "preferred_version";
+    if (profileHasBudgetRange())
+        names << "include_price_buckets";
+    return names;
+}
+
+QVariantMap RZUserProfileService::profileArgs() const
+{
+    QVariantMap arguments{{"dwim", 1}};
+    for (const QString &name : dataFieldsToRequest())
+        arguments[name] = "1";
+    return arguments;
+}
+
+void RZUserProfileService::reloadUserProfile(Completion completion)
+{
+    const bool isSent = isAuthenticated() && ApplicationServices::shared().online();
+    reloadUserProfileKeepingPassword([this, isSent, completion = std::move(completion)](const Error &error) {
+        if (completion)
+            completion(error);
+        const RZKKeyChain &keychain = RZKKeyChain::localKeychain();
+        const QString email = orEmpty(userProfile_).email();
+        if (!isSent || isLoginError(error, LoginError::Cancelled) || email.isEmpty())
+            return;
+        if (!keychain.objectForKey(email).isEmpty() && keychain.setObject({}, email))
+            EventLog::skrell("local_keychain_password_removed__to_graphite");
+    });
+}
+
+void RZUserProfileService::reloadUserProfileKeepingPassword(Completion completion)
+{
+    if (!isAuthenticated())
+        return completion(loginError(LoginError::SignedOut));
+    if (!ApplicationServices::shared().online())
+        return completion(URLError::make(URLError::NotConnectedToInternet, {}));
+
+    const auto received = [this](const QVariant &response) {
+        Call call = std::exchange(reload_, {});
+        const bool isUsable = updateUserProfile(userProfileFrom_GetProfileCall(response.toMap()), false);
+        call.finish(isUsable ? Error() : badResponseError());
+    };
+    const auto failed = [this](const Error &error) {
+        Call call = std::exchange(reload_, {});
+        if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) {
+            GoogleAnalyticsHelper::trackEvent("Profile - AuthTokenInvalid", "Client Logout Implicitly");
+            invalidateAuthToken();
+        }
+        call.finish(error);
+    };
+    std::exchange(reload_,
+                  {RPCManager::call("mobile.getProfile", profileArgs(), received, failed), std::move(completion)})
+        .cancel();
+}
+
+bool RZUserProfileService::updateUserProfile(QVariantMap dictionary, bool merge)
+{
+    const QVariantMap stored = merge ? storage_.profile() : QVariantMap();
+    for (const char *key : {"cc_details", "detailed_lumaro_status", "preferred", "preferred_travel_purpose",
+                            "company_credit_cards", "business_address"}) {
+        if (stored.contains(key) && !dictionary.contains(key))
+            dictionary[key] = stored[key];
+    }
+    const auto profile = userProfileFromDictionary(dictionary);
+    if (!isAuthenticated() || !profile || (userProfile_ && userProfile_->userId != profile->userId))
+        return false;
+    const bool wasLumaro = isLumaro();
+    storage_.storeProfile(dictionary);
+    setProfile(profile);
+    postUserProfileChanged(true, wasLumaro);
+    return true;
+}
+
+static QString profilePicturePath()
+{
+    return AppFolders::temporary() + "/kProfilePictureTemporaryFilename.jpg";
+}
+
+void RZUserProfileService::saveProfilePictureToDisk(const QImage &picture)
+{
+    QBuffer jpeg;
+    if (picture.save(&jpeg, "JPEG", 100))
+        logIfFailed("Saving the profile picture", replaceFile(profilePicturePath(), jpeg.data()));
+}
+
+QImage RZUserProfileService::loadProfilePictureFromDisk() const
+{
+    return QImage::fromData(readFile(profilePicturePath()));
+}
+
+void RZUserProfileService::deleteProfilePictureFromDisk()
+{
+    QFile::remove(profilePicturePath());
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Core/Networking/Requests/RZKRequestConfig2.h"
+
+// Checks the auth token.
+class RZKIsLoggedInRequestConfig : public RZKRequestConfig2
+{
+public:
+    QString receiver() const override { return "mobile.isLoggedIn"; }
+};
