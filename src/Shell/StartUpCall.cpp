@@ -1,5 +1,6 @@
 #include "Shell/StartUpCall.h"
 
+#include "Core/Tracking/IAdCampaignTracker.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
@@ -13,7 +14,7 @@ void StartUpCall::perform(bool forced)
     if (proceed_ && !forced)
         return;
     call_ = backend().send<RZJSONGetAppUpdate>(
-        RZKGetAppUpdateRequestConfig::requestWithDefaults(false),
+        RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus() == IAdCampaignTracker::Status::Attributed),
         [this](const std::shared_ptr<const RZJSONGetAppUpdate> &answer, const Error &) {
             if (answer)
                 takeOver(*answer);

@@ -1,10 +1,10 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 
-#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/AnalyticsSink.h"
 
 void GoogleAnalyticsHelper::trackScreen(const QString &name)
 {
-    EventLog::skrell("analytics_screen", {{"screen", name}});
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::Screen, {{"screen", name}});
 }
 
 void GoogleAnalyticsHelper::trackEvent(const QString &action, const QString &category, const QString &label,
@@ -17,5 +17,15 @@ void GoogleAnalyticsHelper::trackEvent(const QString &action, const QString &cat
         data["value"] = *value;
     for (const auto &[index, text] : customDimensions.asKeyValueRange())
         data["dimension" + QString::number(index)] = text;
-    EventLog::skrell("analytics_event", data);
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::Event, data);
+}
+
+void GoogleAnalyticsHelper::trackTimingEvent(const QString &name, const QString &category, const QString &label, double seconds)
+{
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::Timing, {{"name", name}, {"category", category}, {"label", label}, {"seconds", seconds}});
+}
+
+void GoogleAnalyticsHelper::trackCustomDimension(int index, const QString &value)
+{
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::Dimension, {{"index", index}, {"value", value}});
 }

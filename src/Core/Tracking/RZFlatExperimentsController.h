@@ -16,12 +16,17 @@ public:
     void trackCustomGoalWithIndex(int index, std::string_view tag) { etlib_->trackCustomGoal(index, tag); }
     void trackPredefinedGoalWithName(std::string_view name) { etlib_->trackPredefinedGoal(name); }
 
+    // The server's limit, in seconds, above which a main-thread stall counts as a freeze. Main thread only.
+    std::optional<double> freezeThreshold() const { return freezeThreshold_; }
+    void setFreezeThreshold(double seconds) { freezeThreshold_ = seconds; }
+
     ABTestingSDK &etlib() { return *etlib_; }
 
 private:
     RZFlatExperimentsController();
 
     const std::shared_ptr<ABTestingSDK> etlib_;
+    std::optional<double> freezeThreshold_;
 };
 
 // Takes the full tag. An "..._iphone" experiment on a tablet, or an "..._ipad" one on a phone, returns the base variant

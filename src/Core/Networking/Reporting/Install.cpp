@@ -4,6 +4,7 @@
 #include "Core/Networking/Reporting/RemoteExperimentServer.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/CopyTesting.h"
+#include "Core/Tracking/FirstUse.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Core/Tracking/RuntimePatches.h"
@@ -16,6 +17,7 @@ static void refreshExperiments()
 void installCoreReporting(Lifecycle &app)
 {
     app.on(LaunchPhase::PlugIn, [] { CopyTesting::instance().setSource(std::make_shared<RemoteCopySource>()); });
+    app.on(LaunchPhase::Services, recordFirstUse);
     app.on(LaunchPhase::Connect, [] {
         RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
         RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
@@ -28,6 +30,9 @@ void installCoreReporting(Lifecycle &app)
     });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &response) {
         CopyTesting::instance().checkUpdateRequiredSince(response.last_copy_update);
+        auto &experiments = RZFlatExperimentsController::sharedController();
+        if (response.freeze_threshold && experiments.variantForExperimentWithTagname("ios_performance_kpi_freeze") != 0)
+            experiments.setFreezeThreshold(*response.freeze_threshold);
         reportIgnoredPatches(response.patch_data);
         RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages(
             {response.mute_skrells.begin(), response.mute_skrells.end()});

@@ -3,7 +3,9 @@
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 
 static void trackGuests(const RZGuestInfo &guests)
@@ -43,8 +45,7 @@ void trackSearchDetails(Resvana &stay)
     const bool isAroundHere = stay.searchOptions()->isAroundCurrentLocationSearch();
     EventLog::skrell(isAroundHere ? "show_hotels_in_current_location" : "show_hotels");
     stay.trackingParameters.currentLocationSearch = isAroundHere;
-    // TODO(deep links): append the campaign parameters.
-    EventLog::skrell("search", stay.trackingParameters.asDictionary());
+    EventLog::skrell("search", DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForSearch(stay)));
 }
 
 void trackDestination(const Location &destination)

@@ -3,6 +3,7 @@
 #include "Core/Networking/Requests/PushToken.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/FirstUse.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -32,7 +33,7 @@ RZKGetAppUpdateRequestConfig RZKGetAppUpdateRequestConfig::requestWithDefaults(b
     request.screenWidth = quint64(screen.width());
     request.carrier = textOrNull(NetworkMonitor::state().carrierName);
     request.carrierCountry = textOrNull(ApplicationServices::shared().operatorCountryCode().code());
-    request.firstUse = defaults->object("first_use").toDateTime().toSecsSinceEpoch();
+    request.firstUse = firstUseInSeconds();
     request.idfa = advertisingIdentifier();
     request.trademobId = defaults->integer("TMRandomSequence");
     if (trackVariant("ios_performance_kpi_freeze") != 0)

@@ -5,7 +5,9 @@
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -39,7 +41,7 @@ void trackResultsLoaded(const RZResvanaSearchSettings &settings)
         EventLog::skrell("resvana_after_midnight_results",
                          {{"searchOptions", search.toDictionary()}, {"now", Calendar::now()}});
     // TODO(quick view): track the exposures of the quick view and its tutorial.
-    // TODO(tracking): report the arrival to the funnel traffic tracking.
+    RZUFFunnelTrafficTracking::trackUserArriveToSearchResultsPage(search);
     // TODO(system search): index the destination and each property shown.
 }
 
@@ -86,8 +88,7 @@ void trackHotelOpened(const Hotel &hotel)
     parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
     parameters.hotelIndex = place == all.end() ? -1 : int(place - all.begin());
     ++parameters.seenHotels;
-    // TODO(deep links): append the campaign parameters.
-    EventLog::skrell("hotel_view", parameters.asDictionary());
+    EventLog::skrell("hotel_view", DeepLinkingAnalytic::dictionaryByAppendingParameters(parameters.asDictionary()));
     trackGoal("clicked_hotel_in_searchresult_list");
     if (isHotelSearch) {
         const bool isPrimary =

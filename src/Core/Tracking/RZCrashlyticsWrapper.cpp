@@ -1,0 +1,16 @@
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+
+#include "Core/Tracking/AnalyticsSink.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/TypeName.h"
+
+void RZCrashlyticsWrapper::setLastAction(const QString &action, const std::type_info &type)
+{
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::LastAction,
+                                   {{"Class", typeName(type)}, {"Selector", action}, {"Selector-Date", Calendar::now()}});
+}
+
+void RZCrashlyticsWrapper::log(const QString &line)
+{
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::CrashLog, {{"line", line}});
+}
