@@ -1,7 +1,8 @@
 #include "ReactiveValues/RVNode.h"
 
+#include "Platform/Foundation/TypeName.h"
+
 #include <algorithm>
-#include <cxxabi.h>
 
 // Observers may be added or removed during notification. Removed ones leave a null entry until the outermost pass ends.
 class RVNode::Pass
@@ -87,10 +88,8 @@ void RVNode::reportChange()
 
 QString RVNode::description(int level) const
 {
-    const std::unique_ptr<char, decltype(&std::free)> kind(
-        abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), &std::free);
     QString text = QStringLiteral("%1<%2: 0x%3>%4")
-                       .arg(QString(level * 4, u' '), kind.get())
+                       .arg(QString(level * 4, u' '), typeName(typeid(*this)))
                        .arg(quintptr(this), 0, 16)
                        .arg(isDirty() ? " dirty" : "");
     if (const QString value = valueText(); !value.isEmpty())

@@ -1,12 +1,12 @@
 #include "Shell/StartUpCall.h"
 
-#include "Core/Tracking/IAdCampaignTracker.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/IAdCampaignTracker.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 void StartUpCall::perform(bool forced)
@@ -14,7 +14,8 @@ void StartUpCall::perform(bool forced)
     if (proceed_ && !forced)
         return;
     call_ = backend().send<RZJSONGetAppUpdate>(
-        RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus() == IAdCampaignTracker::Status::Attributed),
+        RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus()
+                                                          == IAdCampaignTracker::Status::Attributed),
         [this](const std::shared_ptr<const RZJSONGetAppUpdate> &answer, const Error &) {
             if (answer)
                 takeOver(*answer);

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Foundation/TypeName.h"
 #include "Shell/PendingProviders.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
@@ -10,8 +11,6 @@
 
 #include <QDirIterator>
 #include <QRegularExpression>
-
-#include <cxxabi.h>
 
 namespace {
 
@@ -32,21 +31,14 @@ QSet<QString> declaredRoutesAndInterfaces()
     return names;
 }
 
-QString demangledName(std::type_index type)
-{
-    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
-                                                           std::free);
-    return QString::fromLatin1(name.get());
-}
-
 QSet<QString> providedRoutesAndInterfaces()
 {
     QSet<QString> names;
     for (const std::type_index type : Router::providedRoutes())
-        names.insert(demangledName(type));
+        names.insert(typeName(type));
     for (const auto &[type, isProvided] : pluggedInInterfaces()) {
         if (isProvided)
-            names.insert(demangledName(type));
+            names.insert(typeName(type));
     }
     return names;
 }

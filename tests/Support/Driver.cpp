@@ -3,6 +3,7 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Foundation/TypeName.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -17,8 +18,6 @@
 #include <QKeyEvent>
 #include <QTextBoundaryFinder>
 #include <QThread>
-
-#include <cxxabi.h>
 
 static constexpr int finger = 1;
 
@@ -70,11 +69,8 @@ QStringList screensInMemoryExcept(const ScreenSet &open)
 {
     QStringList classes;
     for (const auto &shown : shownScreens) {
-        if (const auto screen = shown.lock(); screen && !open.contains(shown)) {
-            char *name = abi::__cxa_demangle(typeid(*screen).name(), nullptr, nullptr, nullptr);
-            classes << name;
-            std::free(name);
-        }
+        if (const auto screen = shown.lock(); screen && !open.contains(shown))
+            classes << typeName(typeid(*screen));
     }
     return classes;
 }

@@ -20,9 +20,11 @@ void GoogleAnalyticsHelper::trackEvent(const QString &action, const QString &cat
     AnalyticsSink::shared().record(AnalyticsSink::Kind::Event, data);
 }
 
-void GoogleAnalyticsHelper::trackTimingEvent(const QString &name, const QString &category, const QString &label, double seconds)
+void GoogleAnalyticsHelper::trackTimingEvent(const QString &name, const QString &category, const QString &label,
+                                             double seconds)
 {
-    AnalyticsSink::shared().record(AnalyticsSink::Kind::Timing, {{"name", name}, {"category", category}, {"label", label}, {"seconds", seconds}});
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::Timing,
+                                   {{"name", name}, {"category", category}, {"label", label}, {"seconds", seconds}});
 }
 
 void GoogleAnalyticsHelper::trackCustomDimension(int index, const QString &value)

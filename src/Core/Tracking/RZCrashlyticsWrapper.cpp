@@ -6,8 +6,9 @@
 
 void RZCrashlyticsWrapper::setLastAction(const QString &action, const std::type_info &type)
 {
-    AnalyticsSink::shared().record(AnalyticsSink::Kind::LastAction,
-                                   {{"Class", typeName(type)}, {"Selector", action}, {"Selector-Date", Calendar::now()}});
+    AnalyticsSink::shared().record(
+        AnalyticsSink::Kind::LastAction,
+        {{"Class", typeName(type)}, {"Selector", action}, {"Selector-Date", Calendar::now()}});
 }
 
 void RZCrashlyticsWrapper::log(const QString &line)

@@ -1,8 +1,7 @@
 #include "Platform/Layout/LayoutItem.h"
 
+#include "Platform/Foundation/TypeName.h"
 #include "Platform/Layout/LayoutContainer.h"
-
-#include <cxxabi.h>
 
 LayoutItem::~LayoutItem()
 {
@@ -12,9 +11,7 @@ LayoutItem::~LayoutItem()
 
 QString LayoutItem::typeName() const
 {
-    const std::unique_ptr<char, void (*)(void *)> name(
-        abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr), std::free);
-    return QString::fromLatin1(name.get());
+    return ::typeName(typeid(*this));
 }
 
 void LayoutItem::deactivateConstraints(const LayoutContainer *kept)

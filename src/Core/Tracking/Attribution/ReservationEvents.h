@@ -5,7 +5,8 @@
 #include <QVariantMap>
 
 // Events about a completed reservation. They carry its number and city, if known, and the connection type.
-void skrellForReservation(const QString &message, const QString &resvanaNumber, qint64 cityUFI, const QVariantMap &data = {});
+void skrellForReservation(const QString &message, const QString &resvanaNumber, qint64 cityUFI,
+                          const QVariantMap &data = {});
 void skrellForReservation(const QString &message, const Error &error, const QString &resvanaNumber, qint64 cityUFI);
 
 // "no_connection", "wifi", "data" or "unknown". Main thread only.

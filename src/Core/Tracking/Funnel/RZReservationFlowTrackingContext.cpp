@@ -29,8 +29,12 @@ void RZReservationFlowTrackingContext::trackForResvana(const Resvana &stay) cons
             for (const Origin origin : selected->second)
                 origins += int(origin);
         }
-        rooms += QVariantMap{{"block_id", room->blockId}, {"seen", seenBlockIds_.contains(room->blockId)}, {"selected_from", origins}};
+        rooms += QVariantMap{
+            {"block_id", room->blockId}, {"seen", seenBlockIds_.contains(room->blockId)}, {"selected_from", origins}};
     }
-    EventLog::skrell("reservation_flow", {{"rooms", rooms}, {"multiple_rooms", totalNumberOfRooms(stay) > 1},
-        {"tablet", Device::isTablet()}, {"reserved_from", int(reservedFrom_)}});
+    EventLog::skrell("reservation_flow",
+                     {{"rooms", rooms},
+                      {"multiple_rooms", totalNumberOfRooms(stay) > 1},
+                      {"tablet", Device::isTablet()},
+                      {"reserved_from", int(reservedFrom_)}});
 }

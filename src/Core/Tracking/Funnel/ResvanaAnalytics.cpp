@@ -8,8 +8,9 @@
 static QVariantMap commonParameters(const Resvana &stay)
 {
     QVariantMap data = stay.trackingParameters.asDictionary();
-    data.insert({{"checkin", stay.checkin().toString(Qt::ISODate)}, {"checkout", stay.checkout().toString(Qt::ISODate)},
-        {"dest_id", stay.searchOptions()->destinationUfi().ufi}});
+    data.insert({{"checkin", stay.checkin().toString(Qt::ISODate)},
+                 {"checkout", stay.checkout().toString(Qt::ISODate)},
+                 {"dest_id", stay.searchOptions()->destinationUfi().ufi}});
     return data;
 }
 
@@ -30,7 +31,9 @@ static QStringList selectedBlockIds(const Resvana &stay)
 
 static QVariantMap purchaseParameters(const Resvana &stay, const QString &resvanaNumber)
 {
-    return {{"bn", resvanaNumber}, {"price", totalPriceValue(stay)}, {"currency", orEmpty(stay.hotel()).currencyCode.code()}};
+    return {{"bn", resvanaNumber},
+            {"price", totalPriceValue(stay)},
+            {"currency", orEmpty(stay.hotel()).currencyCode.code()}};
 }
 
 QVariantMap trackingParametersForSearch(const Resvana &stay)

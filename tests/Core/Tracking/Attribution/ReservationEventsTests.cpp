@@ -7,7 +7,9 @@
 
 TEST(ReservationEventsTests, OmitsUnknownNumberAndCity)
 {
-    const auto events = [] { return QJsonDocument::fromVariant(eventsSoFar()).toJson(QJsonDocument::Compact).toStdString(); };
+    const auto events = [] {
+        return QJsonDocument::fromVariant(eventsSoFar()).toJson(QJsonDocument::Compact).toStdString();
+    };
     skrellForReservation("opened", "123", 0);
     EXPECT_THAT(events(), testing::AllOf(testing::HasSubstr("\"bn\""), testing::Not(testing::HasSubstr("\"ufi\""))));
     skrellForReservation("opened", "", 7);

@@ -16,7 +16,8 @@ TEST_F(FunnelTests, TracksStageForMatchingSearchKindsOnly)
     stay->searchOptions()->setGuestInfo(RZGuestInfo(1, 1, {4}));
     stay->setCheckin(Calendar::today().addDays(7));
     RZUFFunnelTrafficTracking::trackUserArriveToRoomsList(*stay->searchOptions());
-    const QVariantMap payload = RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
+    const QVariantMap payload =
+        RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
     EXPECT_THAT(payload["track_stages"].toMap().keys(),
                 testing::UnorderedElementsAre("ios_uf_funnel_traffic_iphone", "ios_uf_funnel_traffic_family_iphone",
                                               "ios_uf_funnel_traffic_around_me_iphone"));
@@ -32,7 +33,9 @@ TEST_F(FunnelTests, ReportsOriginsOfReservedRoomsOnly)
     stay->setBookedCount(2, twin);
     context.trackForResvana(*stay);
     const std::string events = QJsonDocument::fromVariant(eventsSoFar()).toJson().toStdString();
-    EXPECT_THAT(events, testing::AllOf(testing::HasSubstr("twin"), testing::HasSubstr("[1,2]"), testing::Not(testing::HasSubstr("suite"))));
+    EXPECT_THAT(events,
+                testing::AllOf(testing::HasSubstr("twin"), testing::HasSubstr("[1,2]"),
+                               testing::Not(testing::HasSubstr("suite"))));
 }
 
 TEST_F(FunnelTests, TransactionHasTotalInPropertyCurrency)
