@@ -1,12 +1,16 @@
 #include "Platform/Web/UIWebView.h"
 
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Web/WebDocument.h"
+#include "Platform/Web/WebFormControls.h"
 #include "Platform/Web/WebPageView.h"
 
 #include <QStringDecoder>
+
+static constexpr double progressAtStart = 0.1, progressWithoutResources = 0.6;
 
 UIWebView::UIWebView()
     : scrollView_(std::make_shared<UIScrollView>()),
@@ -21,6 +25,12 @@ UIWebView::UIWebView()
 UIWebView::~UIWebView()
 {
     stopLoading();
+}
+
+const Fields &UIWebView::fields() const
+{
+    static const Fields table = UIView::fields().with({observable("estimatedProgress")});
+    return table;
 }
 
 const URLRequest &UIWebView::request() const
@@ -69,6 +79,7 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
     if (delegate_ && !delegate_->webViewShouldStartLoad(*this, page.request, type))
         return;
     stopLoading();
+    setEstimatedProgress(progressAtStart);
     if (delegate_)
         delegate_->webViewDidStartLoad(*this);
     if (!page.html.isNull()) {
@@ -77,8 +88,7 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
     }
     const QUrl &address = page.request.url;
     if (address.scheme() != "https" && address.scheme() != "http") {
-        if (delegate_)
-            delegate_->webViewDidFailLoad(*this, URLError::make(URLError::UnsupportedURL, address));
+        arrived(page, step, {.error = URLError::make(URLError::UnsupportedURL, address)});
         return;
     }
     URLRequest request = page.request;
@@ -106,12 +116,17 @@ void UIWebView::arrived(Page page, Step step, const URLSessionTask::Outcome &out
 {
     task_.reset();
     if (outcome.error) {
+        setEstimatedProgress(1);
         if (delegate_)
             delegate_->webViewDidFailLoad(*this, outcome.error);
         return;
     }
     page.request.url = outcome.response.url; // it may have been redirected
-    show(page, step, textOf(outcome));
+    const QString html = textOf(outcome);
+    // Going back or reloading must not submit the form again.
+    if (page.request.method != u"GET")
+        page = {{.url = page.request.url}, html};
+    show(page, step, html);
 }
 
 void UIWebView::show(const Page &page, Step step, const QString &html)
@@ -123,7 +138,9 @@ void UIWebView::show(const Page &page, Step step, const QString &html)
     if (step == Step::Back)
         history_.pop_back();
     history_.push_back(page);
-    document_->show(html, page.request.url);
+    const WebForms forms(html);
+    document_->show(forms.htmlWithPlaceholders(), page.request.url);
+    formControls_ = std::make_unique<WebFormControls>(forms, *scrollView_, [this](size_t field) { submit(field); });
     layOutPage();
     scrollView_->setContentOffset(scrollView_->clamped(page.offset));
     if (delegate_)
@@ -141,6 +158,15 @@ void UIWebView::follow(const QString &link)
     load({{.url = address}, {}}, UIWebViewNavigationType::LinkClicked, Step::Forward);
 }
 
+void UIWebView::submit(size_t field)
+{
+    if (isLoading()) // a second tap
+        return;
+    endEditing(true);
+    load({formControls_->forms().submission(field, request().url), {}}, UIWebViewNavigationType::FormSubmitted,
+         Step::Forward);
+}
+
 void UIWebView::layoutSubviews()
 {
     scrollView_->setFrame(bounds());
@@ -149,9 +175,14 @@ void UIWebView::layoutSubviews()
 
 void UIWebView::layOutPage()
 {
-    if (history_.empty() || bounds().isEmpty())
+    if (history_.empty())
         return;
-    document_->layOut(bounds().width());
-    pageView_->show(document_->text());
-    scrollView_->setContentSize(pageView_->frame().size());
+    if (!bounds().isEmpty()) {
+        document_->layOut(bounds().width());
+        pageView_->show(document_->text());
+        formControls_->layOut(*document_);
+        scrollView_->setContentSize(pageView_->frame().size());
+    }
+    if (!isLoading())
+        setEstimatedProgress(std::lerp(progressWithoutResources, 1.0, document_->resourceProgress()));
 }

@@ -4,7 +4,7 @@ class Error;
 class UIWebView;
 struct URLRequest;
 
-enum class UIWebViewNavigationType { LinkClicked, BackForward, Reload, Other };
+enum class UIWebViewNavigationType { LinkClicked, FormSubmitted, BackForward, Reload, Other };
 
 class UIWebViewDelegate
 {

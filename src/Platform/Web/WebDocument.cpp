@@ -32,6 +32,7 @@ void WebDocument::stopLoading()
             resources_.remove(task->originalRequest().url); // retry on the next request
         task->cancel();
     }
+    finishedTasks_ = 0;
 }
 
 void WebDocument::show(const QString &html, const QUrl &address)
@@ -67,11 +68,13 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
     resources_.insert(address, placeholderResource(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
         tasks_.push_back(session_.dataTask({.url = address}));
-        const Weak<WebDocument> self = this;
-        tasks_.back()->resume(DispatchQueue::main(), [self, type, address](const URLSessionTask::Outcome &outcome) {
-            if (self && !outcome.error && outcome.response.status < 400)
-                self->received(type, address, outcome.body);
-        });
+        tasks_.back()->resume(DispatchQueue::main(),
+                              guarded(this, [this, type, address](const URLSessionTask::Outcome &outcome) {
+                                  ++finishedTasks_;
+                                  if (!outcome.error && outcome.response.status < 400)
+                                      received(type, address, outcome.body);
+                                  changed_();
+                              }));
     }
     return resources_.value(address);
 }
@@ -85,13 +88,32 @@ void WebDocument::received(int type, const QUrl &address, const QByteArray &data
         if (image.isNull())
             return;
         // Limit images to the page width.
-        const double room = textWidth() - 2 * documentMargin();
-        if (room > 0 && image.width() > room)
-            image.setDevicePixelRatio(image.width() / room);
+        const double maxWidth = textWidth() - 2 * documentMargin();
+        if (maxWidth > 0 && image.width() > maxWidth)
+            image.setDevicePixelRatio(image.width() / maxWidth);
         resources_[address] = image;
     }
     setHtml(html_);
-    changed_();
+}
+
+QHash<QString, QRectF> WebDocument::imageFrames() const
+{
+    QHash<QString, QRectF> frames;
+    for (QTextBlock block = begin(); block.isValid(); block = block.next()) {
+        const QPointF origin =
+            documentLayout()->blockBoundingRect(block).topLeft() - block.layout()->boundingRect().topLeft();
+        for (auto part = block.begin(); !part.atEnd(); ++part) {
+            const QTextImageFormat image = part.fragment().charFormat().toImageFormat();
+            const int position = part.fragment().position() - block.position();
+            const QTextLine line = block.layout()->lineForTextPosition(position);
+            if (!image.isValid() || !line.isValid())
+                continue;
+            const double left = std::min(line.cursorToX(position), line.cursorToX(position, QTextLine::Trailing));
+            const QPointF topLeft(left, line.y() + (line.height() - image.height()) / 2);
+            frames.insert(image.name(), {origin + topLeft, QSizeF(image.width(), image.height())});
+        }
+    }
+    return frames;
 }
 
 std::optional<double> WebDocument::topOf(const QString &anchorName) const

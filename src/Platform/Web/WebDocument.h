@@ -19,6 +19,10 @@ public:
     const QTextDocument &text() const { return *this; }
     // The y position of the anchor "#name".
     std::optional<double> topOf(const QString &anchorName) const;
+    // By the images' "src".
+    QHash<QString, QRectF> imageFrames() const;
+    // The share of images and style sheets that have loaded or failed; 1 without any.
+    double resourceProgress() const { return tasks_.empty() ? 1 : double(finishedTasks_) / double(tasks_.size()); }
 
 private:
     QVariant loadResource(int type, const QUrl &name) override;
@@ -29,6 +33,7 @@ private:
     const URLSession session_;
     QHash<QUrl, QVariant> resources_; // by URL; placeholders while loading
     std::vector<URLSession::Task> tasks_;
+    size_t finishedTasks_ = 0;
     QString html_;
     QUrl address_;
 };

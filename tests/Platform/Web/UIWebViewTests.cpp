@@ -32,7 +32,10 @@ protected:
             connection.write(answer(200, html,
                                     "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>" + text()
                                         + "<a name='end'>End</a>"));
-        else
+        else if (request.path == "/send") {
+            submitted << request.method + ' ' + request.body;
+            connection.write(answer(200, html, "<title>Thanks</title>"));
+        } else
             connection.disconnectFromHost();
     }
 
@@ -68,6 +71,7 @@ protected:
         return view;
     }();
     QStringList events;
+    QByteArrayList submitted;
 };
 
 } // namespace
@@ -110,4 +114,36 @@ TEST_F(UIWebViewTests, NeverReadsLocalFiles)
     EXPECT_LT(driver.find("After").frame().top(), 90);
     view->loadRequest({.url = QUrl::fromLocalFile(file)});
     EXPECT_EQ(events.back(), "fails");
+}
+
+TEST_F(UIWebViewTests, SubmitsFormOnceWithCurrentInput)
+{
+    view->loadHTMLString(R"(<form method="post" action="send">
+        <input type="hidden" name="token" value="a&amp;b>c"><!-- <input name="old"> -->
+        <p><label for="n">Name</label><br><input id="n" name="name"></p>
+        <p>Score<select name="score"><option value="1">Poor<option value="2" selected>Fair<option>Good</select></p>
+        <p><input type="checkbox" name="news" aria-label="Newsletter" checked> Send me offers</p>
+        <p><textarea name="text" aria-label="Review">Quiet</textarea></p>
+        <p><button name="action" value="send">Send</button></p></form>)",
+                         server.url());
+    driver.tap(button("Good"));
+    driver.saveScreenshot("Web form");
+    driver.tap(button("Newsletter"));
+    driver.find(field("Name")).type("Zoë + Al");
+    driver.press(Qt::Key_Return);
+    waitForEvent("Thanks");
+    view->reload();
+    EXPECT_FALSE(view->isLoading());
+    EXPECT_EQ(submitted, QByteArrayList{"POST token=a%26b%3Ec&name=Zo%C3%AB%20%2B%20Al&score=Good&text=Quiet"});
+}
+
+TEST_F(UIWebViewTests, ProgressRisesUntilResourcesHaveLoaded)
+{
+    std::vector<double> steps;
+    const Subscription observation =
+        view->observe("estimatedProgress", [&] { steps.push_back(view->estimatedProgress()); });
+    view->loadRequest({.url = server.url("/hotel")});
+    driver.waitUntil([&] { return view->estimatedProgress() == 1; });
+    EXPECT_GE(steps.size(), 4u); // start, page, style sheet, image
+    EXPECT_TRUE(std::ranges::is_sorted(steps));
 }
