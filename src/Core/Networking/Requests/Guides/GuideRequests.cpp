@@ -1,0 +1,65 @@
+#include "Core/Networking/Requests/Guides/GuideRequests.h"
+
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
+
+static QString serverNameOf(TripPoint::Kind kind)
+{
+    switch (kind) {
+    case TripPoint::Kind::Restaurant: return "restaurant";
+    case TripPoint::Kind::District: return "district";
+    case TripPoint::Kind::Landmark: return "landmark";
+    case TripPoint::Kind::CitySecret: return "contributors";
+    }
+    Q_UNREACHABLE();
+}
+
+RZKGetExplorerGuidesRequestConfig guidesListRequest(bool includeDebugGuides)
+{
+    RZKGetExplorerGuidesRequestConfig request;
+    request.resolution = "640x320";
+    if (includeDebugGuides)
+        request.includeDebug = 1;
+    return request;
+}
+
+RZKGetMyAvailableGuidesRequestConfig availableGuidesRequest()
+{
+    RZKGetMyAvailableGuidesRequestConfig request;
+    request.showSuburbs = 1;
+    if (trackVariant("guides_alternative_languages") != 0) {
+        // An empty language asks for all languages. LanguageCode can't hold it, so it is sent untyped.
+        request.languagecode = {};
+        request.setValueForRequisite(QStringLiteral(""), "languagecode");
+    }
+    return request;
+}
+
+RZKGetExplorerWeatherDataRequestConfig weatherRequest(qint64 ufi, int numberOfDays)
+{
+    RZKGetExplorerWeatherDataRequestConfig request(ufi);
+    const QDate today = Calendar::todayIn(QTimeZone::utc());
+    for (int day = 0; day < numberOfDays; ++day)
+        request.dates += today.addDays(day).toString(Qt::ISODate);
+    return request;
+}
+
+RZKGetDestinationReviewsRequestConfig placeTipsRequest(qint64 ufi, qint64 placeId, quint64 offset, int count)
+{
+    RZKGetDestinationReviewsRequestConfig request({ufi});
+    request.attractionId = {placeId};
+    request.howMany = count;
+    request.offset = offset;
+    request.listAttractions = 0;
+    request.reviewLanguage = ResvanaI18N::currentLanguageCode().code().section(u'-', 0, 0);
+    return request;
+}
+
+RZKMyTripSavePOIsRequestConfig savePlacesRequest(const std::vector<TripPoint> &places)
+{
+    QVariantList points;
+    for (const auto &[resvanaNumber, kind, placeId] : places)
+        points += QVariantMap{{"bn", resvanaNumber}, {"poi_type", serverNameOf(kind)}, {"poi_id", placeId}};
+    return RZKMyTripSavePOIsRequestConfig(points);
+}

@@ -1,0 +1,86 @@
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Requests/ReservationChanges/RZKCancelResvanaRequestConfig.h"
+#include "Core/Networking/Requests/ReservationChanges/RZKRequestPretripEmailRequestConfig.h"
+#include "Core/Networking/Requests/ReservationChanges/RZKUpdateReservationTravelPurposeRequestConfig.h"
+#include "Core/Networking/Requests/Reviews/RZKNPSRequestConfig.h"
+#include "Core/Support/TypedValues.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+namespace {
+
+Error errorUnlessSuccess(const QVariant &response, const Error &error)
+{
+    if (error || response.toMap().value("status") == "success")
+        return error;
+    return errorWithResvanaCode(RPCErrorCodeBadResponse, translatedStringForTag("generic_error_message"));
+}
+
+RPCManager::Either checkingStatus(ResvanaUpdateCompletion completion)
+{
+    return [completion = std::move(completion)](const QVariant &response, const Error &error) {
+        completion(errorUnlessSuccess(response, error));
+    };
+}
+
+RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVariantMap &answer, ResvanaUpdateCompletion completion)
+{
+    RZKNPSRequestConfig request(resvana.integerNumber(), resvana.pincode);
+    request.setParameters(answer);
+    const auto finish = [answer, completion = std::move(completion)](const RZKParcel &parcel, const Error &transportError) {
+        const Error error = errorUnlessSuccess(parcel.content, transportError);
+        if (!error)
+            EventLog::skrell("nps_feedback", answer);
+        else if (transportError)
+            EventLog::skrell("nps_error", transportError);
+        else if (parcel.content.typeId() == QMetaType::QVariantMap)
+            EventLog::skrell("nps_error_no_success", {{"response", parcel.content}});
+        else
+            EventLog::skrell("nps_error_bad_response");
+        completion(error);
+    };
+    return backend().sharedOffice().sendOrder(request, DispatchQueue::main(), finish);
+}
+
+} // namespace
+
+RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason, ResvanaUpdateCompletion completion)
+{
+    return RPCManager::sendRequest(RZKCancelResvanaRequestConfig(resvana.number, resvana.pincode, reason),
+                                   checkingStatus(std::move(completion)));
+}
+
+RequestHandle requestPretripEmail(const QString &resvanaNumber, ResvanaUpdateCompletion completion)
+{
+    trackCustomGoal(1, "bbse_pretrip_email_request_pb_iphone");
+    return backend().send(RZKRequestPretripEmailRequestConfig(resvanaNumber), checkingStatus(std::move(completion)));
+}
+
+RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpose purpose,
+                                  std::function<void(TravelPurpose, const Error &)> completion)
+{
+    const auto finish = [purpose, completion = std::move(completion)](const QVariant &response, const Error &error) {
+        if (const Error failure = errorUnlessSuccess(response, error))
+            return completion(purpose, failure);
+        const QVariantMap confirmed = dictionaryForKey(response.toMap(), "data");
+        completion(travelPurposeFromString(stringForKey(confirmed, "travel_purpose")), {});
+    };
+    const RZKUpdateReservationTravelPurposeRequestConfig request(resvana.number, resvana.pincode, travelPurposeToString(purpose));
+    if (trackVariant("modern_travel_purpose_update") != 0)
+        return backend().send(request, finish);
+    return RPCManager::sendRequest(request, finish);
+}
+
+RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion)
+{
+    return submitSurveyAnswer(resvana, {{"nps", score}}, std::move(completion));
+}
+
+RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text, ResvanaUpdateCompletion completion)
+{
+    return submitSurveyAnswer(resvana, {{"free_text", text}}, std::move(completion));
+}
