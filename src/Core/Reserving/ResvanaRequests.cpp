@@ -1,0 +1,270 @@
+#include "Core/Reserving/ResvanaRequests.h"
+
+#include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/DeepLinkingAffiliate.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/FirstUse.h"
+#include "Core/Tracking/IAdCampaignTracker.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Storage/UserDefaults.h"
+
+#include <QLocale>
+
+namespace {
+
+using ProcessRequest = RZKProcessResvanaRequestConfig;
+
+// Lists are comma-separated, so a comma would shift the entries of the following rooms.
+QString asListEntry(QString text)
+{
+    return text.replace(u',', u';');
+}
+
+QString trademobId()
+{
+    return UserDefaults::standard()->string("TMRandomSequence");
+}
+
+bool hasDeal(const Resvana &stay, bool DealsProtocol::*deal)
+{
+    return std::ranges::any_of(stay.roomBlocks(), [deal](const auto &block) { return (*block).*deal; });
+}
+
+int guestQuantity(const BookedRoomInstance &room, const RZRoomBlock &block)
+{
+    if (room.numberOfGuests > block.maxPersons || trackVariant("bp_send_correct_guests_number") != 0)
+        return block.maxPersons;
+    return room.numberOfGuests;
+}
+
+// "12:30.00;7:8.50"
+QString addonPrices(const std::vector<RoomAddon> &addons, int guests, int nights)
+{
+    QStringList prices;
+    for (const RoomAddon &addon : addons)
+        prices += addon.ID + u':' + QString::number(addon.totalPriceWithNumberOfGuests(guests, nights), 'f', 2);
+    return prices.isEmpty() ? "NONE" : prices.join(u';');
+}
+
+void setRooms(ProcessRequest &request, const Resvana &stay)
+{
+    for (const auto &block : stay.roomBlocks()) {
+        const std::vector<BookedRoomInstance> &rooms = stay.bookedRoomInstancesForRoom(*block);
+        request.blockId += block->blockId;
+        request.blockQty.push_back(std::ssize(rooms));
+        for (size_t index = 0; const BookedRoomInstance &room : rooms) {
+            const auto &beds = room.preferredBedConfigurationIndex;
+            request.guestName += asListEntry(room.guestName);
+            request.stayerEmail += asListEntry(room.guestEmail);
+            request.guestQty.push_back(guestQuantity(room, *block));
+            request.smoking += QString::number(int(room.smokingPreference));
+            request.bedPreference.push_back(beds ? qint64(*beds) + 1 : 0);
+            request.addonPrices += addonPrices(stay.activeAddonsForRoom(*block, index++), room.numberOfGuests, stay.numberOfNights());
+            trackCustomGoal(room.guestEmail.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
+        }
+    }
+    request.incrementalPrices = blockPrices(stay);
+    EventLog::skrell("resvana_process_incremental_prices", {{"blockPrices", request.objectForKeyedSubscript("incremental_prices")}});
+}
+
+void setDeals(ProcessRequest &request, const Resvana &stay)
+{
+    for (const auto &block : stay.roomBlocks()) {
+        if (block->isFlashDeal)
+            request.showDeals += "flash";
+        else if (block->isLastMinuteDeal)
+            request.showDeals += "lastm";
+        if (block->isLumaroDeal)
+            request.showDeals += "lumaro";
+    }
+    request.showDeals.removeDuplicates();
+}
+
+void setBooker(ProcessRequest &request, const RZGuestDetails &booker)
+{
+    request.bookerFirstname = booker.firstName;
+    request.bookerLastname = booker.lastName;
+    request.comments = booker.comments;
+    request.guestCity = booker.city;
+    request.guestStreet = booker.street;
+    request.guestZip = booker.zip;
+    request.guestLanguage = ResvanaI18N::currentLanguageCode();
+    if (const CountryCode carrier = ApplicationServices::shared().operatorCountryCode())
+        request.carrierCountry = carrier.code();
+    if (trackVariant("ios_pay_in_your_own_currency") != 0)
+        request.currencyCode = CurrencyManager::instance()->currency();
+}
+
+void setStayOptions(ProcessRequest &request, const Resvana &stay)
+{
+    const Hotel &hotel = *stay.hotel();
+    request.allowPast = stay.searchOptions()->resvanaAfterMidnightAvailable();
+    request.sameDayNoCcReservation = !isCreditCardRequiredForTonight(hotel);
+    request.useDirectPayment = isRMPHotel(hotel);
+    request.requestPreTripEmail = stay.requestPreTripEmail;
+    if (stay.requestPreTripEmail)
+        trackCustomGoal(1, "bbse_pretrip_email_request_bp_iphone");
+
+    constexpr const char *arrivalExperiment = "rhpb_ios_collect_checkin_bp1";
+    if (orEmpty(hotel.resvanaHome).segment != ResvanaHome::kNonResvanaHome && trackVariant(arrivalExperiment) != 0) {
+        request.hourOfArrival = stay.hourOfArrival;
+        if (stay.hourOfArrival > 0)
+            trackCustomGoal(1, arrivalExperiment);
+    }
+}
+
+void setBusinessDetails(ProcessRequest &request, const Resvana &stay)
+{
+    const RZSearchOptions &search = *stay.searchOptions();
+    request.bbWantInvoice = stay.requestInvoice && search.inferredTravelPurpose() == TravelPurpose::Business;
+    if (search.travelPurpose() != TravelPurpose::NotGiven)
+        request.travelPurpose = travelPurposeToString(search.travelPurpose());
+
+    const bool earnsBonus = search.travelPurpose() == TravelPurpose::Business && !RequestIdentity::current().bonusPartner.isEmpty();
+    if (earnsBonus && !stay.bonusProviderId.isEmpty() && !stay.bonusProviderUserId.isEmpty()) {
+        request.bbRewardsPartnerId = stay.bonusProviderId.toLongLong();
+        request.bbRewardsProgramIdentifier = stay.bonusProviderUserId;
+    }
+}
+
+void setSearchedPlace(ProcessRequest &request, const Location &place)
+{
+    if (trackVariant("bb_pb_confirmation_search_location_iphone") == 0 || place.locationType() != LocationType::ReverseGeocoded)
+        return;
+    request.placeId = QString::number(place.ID());
+    request.placeIdSs = place.string();
+    request.placeIdLat = QString::number(place.latitude(), 'f', QLocale::FloatingPointShortest);
+    request.placeIdLon = QString::number(place.longitude(), 'f', QLocale::FloatingPointShortest);
+}
+
+void setAttribution(ProcessRequest &request, const Resvana &stay)
+{
+    request.affiliateLabel = affiliateLabelHandleUniversalLinks(stay, true);
+    if (const auto affiliate = DeepLinkingAffiliate::instance(); affiliate.isValid()) {
+        request.deeplinkAffiliateId = affiliate.affiliateId;
+        request.tripId = affiliate.thirdPartyIdentifier;
+        request.deeplinkSecSinceClick = affiliate.timeSinceRegistered();
+    }
+    request.setParameters({{"app", "resvana.iPhone"}, {"first_use", firstUseInSeconds()}, {"idfa", advertisingIdentifier()}});
+    if (const QString id = trademobId(); !id.isEmpty())
+        request.setObject(id, "trademob_id");
+
+    const QVariantMap experiments = RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
+    request.setParameters(experiments);
+    for (const QString &name : experiments.keys())
+        request.parametersForPost += name;
+}
+
+void requestConfirmationFields(ProcessRequest &request)
+{
+    request.returnNextTrips = 10;
+    request.showWayfinderInfo = 1;
+    for (const char *name : {"new_hotel_type", "optimized_call", "show_direct_payment_info", "show_last_reservation_text"})
+        request.setObject(true, name);
+}
+
+// Everything but the card.
+ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
+{
+    Q_ASSERT(stay.hotel());
+    const RZGuestDetails &booker = stay.guestDetails;
+    ProcessRequest request(affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country, booker.email,
+                           booker.telephone, quint64(stay.hotel()->hotel_id), requestId);
+    setRooms(request, stay);
+    setDeals(request, stay);
+    setBooker(request, booker);
+    setStayOptions(request, stay);
+    setBusinessDetails(request, stay);
+    setSearchedPlace(request, orEmpty(stay.searchLocation()));
+    requestConfirmationFields(request);
+    request.saveMyCard = saveCC(stay);
+    // Last, so that the experiment report includes the goals tracked above.
+    setAttribution(request, stay);
+    return request;
+}
+
+// The type and the business flag are sent even for an empty card, so that the request always has a body.
+void describeCard(ProcessRequest &request, const CreditCard &card)
+{
+    request.ccCardholder = card.cardholder;
+    request.ccExpirationDate = card.expirationDate;
+    request.ccType = quint64(card.typeID());
+    request.ccIsBusiness = card.businessCreditCard;
+}
+
+void identifyCard(ProcessRequest &request, const CreditCard &card)
+{
+    if (card.isStoredCard())
+        request.ccId = card.storedCardId.toULongLong();
+    else
+        request.ccNumber = card.number;
+    request.ccCvc = card.cvc;
+}
+
+} // namespace
+
+ProcessRequest processResvanaRequestConfigWithID(const Resvana &stay, const QString &requestId)
+{
+    ProcessRequest request = requestForStay(stay, requestId);
+    const CreditCard &card = orEmpty(stay.creditCard);
+    identifyCard(request, card);
+    if (!card.isStoredCard())
+        describeCard(request, card);
+    return request;
+}
+
+ProcessRequest processResvanaRequestConfigWithID(const Resvana &stay, const QString &requestId, const CreditCard &card,
+                                                 const RZUserProfile &profile)
+{
+    ProcessRequest request = requestForStay(stay, requestId);
+    request.guestName.fill(asListEntry(profile.fullName()));
+    request.stayerEmail.fill(asListEntry(profile.email()));
+    request.guestStreet = profile.street;
+    request.guestZip = profile.zipCode;
+    request.guestCountry = profile.country;
+    request.guestEmail = profile.email();
+    request.guestTelephone = profile.phone;
+    identifyCard(request, card);
+    describeCard(request, card);
+    return request;
+}
+
+QString affiliateLabelHandleUniversalLinks(const Resvana &stay, bool handlesUniversalLinks)
+{
+    const auto affiliate = DeepLinkingAffiliate::instance();
+    const QString source = affiliate.isValid() ? affiliate.source : QString();
+    if (handlesUniversalLinks && !source.isEmpty())
+        return affiliate.originatingURL.isEmpty() ? source : source + u';' + affiliate.originatingURL;
+
+    QStringList parts{"version=" + appVersionWithDevice(), "device_id=" + RequestIdentity::current().deviceID,
+                      "first_use=" + QString::number(firstUseInSeconds())};
+    if (IAdCampaignTracker::currentStatus() == IAdCampaignTracker::Status::Attributed)
+        parts += "utm_source=nn:iAd";
+    if (!source.isEmpty())
+        parts += "search_source=" + source;
+    if (!stay.searchTerm.isNull())
+        parts += "search_term=" + stay.searchTerm;
+    if (const QString id = trademobId(); !id.isEmpty())
+        parts += "tm=" + id;
+    parts += hasDeal(stay, &DealsProtocol::isFlashDeal) ? "deals=01" : hasDeal(stay, &DealsProtocol::isLastMinuteDeal) ? "deals=02" : "deals=00";
+    return parts.join(u';');
+}
+
+std::vector<double> blockPrices(const Resvana &stay)
+{
+    std::vector<double> prices;
+    for (const auto &block : stay.roomBlocks()) {
+        const RZBlockPrice quoted = stay.priceBreakdown() ? stay.priceBreakdown()->blocks.value(block->blockId) : RZBlockPrice();
+        const auto index = size_t(stay.bookedCountForRoom(*block) - 1);
+        prices.push_back(index < quoted.incrementalPrices.size() ? quoted.incrementalPrices[index] : totalPriceForRoom(stay, *block));
+    }
+    return prices;
+}
