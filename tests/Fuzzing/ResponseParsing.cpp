@@ -13,18 +13,17 @@
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
-#include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationThemeCity.h"
-#include "Core/DataModel/Responses/Destinations/RZJSONGetPhotos.h"
-#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
-#include "Core/DataModel/Responses/Hotels/RZJSONHotelAvailability.h"
-#include "Core/DataModel/Responses/Hotels/RZJSONHotelDescriptionPhotos.h"
-#include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
-#include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Responses/Attractions/RZJSONCreatedAttractionPass.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONDestinationDetails.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONFavoriteDestinationInfo.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationTheme.h"
+#include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationThemeCity.h"
+#include "Core/DataModel/Responses/Destinations/RZJSONGetPhotos.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONThemeDetails.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelAvailability.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelDescriptionPhotos.h"
+#include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONDestinationExtendedReview.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONHotelReservationReview.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONHotelReviews.h"
@@ -32,6 +31,7 @@
 #include "Core/DataModel/Responses/Reviews/RZJSONReviewsOnTheGo.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONSubmitReviewResult.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
+#include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
@@ -114,7 +114,8 @@ bool canFillPage(const QVariant &response)
         fillHotel(*hotel, response, method);
     fillHotelFrom_XMLhotelCall_getHotelDescriptionPhotos(*hotel, response);
     const QVariantMap table = response.toMap();
-    parseDescriptionPhotos(table["data"].toMap(), table["url_prefix"].toString(), table["data_columns"].toStringList(), {"photo_id", "url_original", "url_square60", "url_max1024"});
+    parseDescriptionPhotos(table["data"].toMap(), table["url_prefix"].toString(), table["data_columns"].toStringList(),
+                           {"photo_id", "url_original", "url_square60", "url_max1024"});
     countVisitorsForHotel(response);
     show(*hotel);
     return canBeSaved(*hotel);
@@ -128,7 +129,10 @@ bool canParseResponse(const QVariant &response)
     errorsFromXYResponse(response);
     readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
            RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(response);
-    readAs<RZJSONCreatedAttractionPass, RZJSONDestinationDetails, RZJSONFavoriteDestinationInfo, RZJSONGetInspirationTheme, RZJSONThemeDetails, RZJSONDestinationExtendedReview, RZJSONHotelReservationReview, RZJSONHotelReviews, RZJSONHotelReviewsPhotosDescription, RZJSONReviewsOnTheGo, RZJSONSubmitReviewResult, RZJSONUserReview>(response);
+    readAs<RZJSONCreatedAttractionPass, RZJSONDestinationDetails, RZJSONFavoriteDestinationInfo,
+           RZJSONGetInspirationTheme, RZJSONThemeDetails, RZJSONDestinationExtendedReview, RZJSONHotelReservationReview,
+           RZJSONHotelReviews, RZJSONHotelReviewsPhotosDescription, RZJSONReviewsOnTheGo, RZJSONSubmitReviewResult,
+           RZJSONUserReview>(response);
     CreditCard::decodeFromDictionary(response.toMap())->description();
     locationFromDictionary(response);
     locationFromDestInfoDictionary(response.toMap());

@@ -4,7 +4,8 @@
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 
-RZBanker::RZBanker(std::shared_ptr<const Resvana> stay, const std::vector<ResvanaDetailType> &fieldTypes, const DetailFactory &makeDetail)
+RZBanker::RZBanker(std::shared_ptr<const Resvana> stay, const std::vector<ResvanaDetailType> &fieldTypes,
+                   const DetailFactory &makeDetail)
     : stay_(std::move(stay)), holderName_(makeDetail({"holder_name"_tag.text(), ResvanaDetailType::Name})),
       cvc_(makeDetail({"cvc_code"_tag.text(), ResvanaDetailType::CVC}))
 {
@@ -20,10 +21,13 @@ RZBanker::RZBanker(std::shared_ptr<const Resvana> stay, const std::vector<Resvan
 std::optional<ResvanaDetailBase::Definition> RZBanker::definitionOf(ResvanaDetailType type) const
 {
     using Definition = ResvanaDetailBase::Definition;
-    const auto optionalField = [type](const QString &name) { return Definition{.fieldName = name, .type = type, .isOptional = true}; };
+    const auto optionalField = [type](const QString &name) {
+        return Definition{.fieldName = name, .type = type, .isOptional = true};
+    };
     switch (type) {
     case ResvanaDetailType::CardNumber: return Definition{"creditcard_number"_tag.text(), type};
-    case ResvanaDetailType::CardType: return Definition{.fieldName = "creditcard_type"_tag.text(), .type = type, .useUserDefaults = true};
+    case ResvanaDetailType::CardType:
+        return Definition{.fieldName = "creditcard_type"_tag.text(), .type = type, .useUserDefaults = true};
     case ResvanaDetailType::ExpiryDate: return Definition{"expiry_date"_tag.text(), type};
     case ResvanaDetailType::SaveCard: return optionalField("save_cc_title"_tag.text());
     case ResvanaDetailType::BusinessCard: return optionalField("ios_use_card_for_business_resvanas"_tag.text());

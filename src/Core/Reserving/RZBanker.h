@@ -15,7 +15,8 @@ public:
     enum class Change { Insertion, Removal };
 
     // Types that aren't card fields are ignored, and so is the CVC: see setRequiresCVC().
-    RZBanker(std::shared_ptr<const Resvana> stay, const std::vector<ResvanaDetailType> &fieldTypes, const DetailFactory &makeDetail);
+    RZBanker(std::shared_ptr<const Resvana> stay, const std::vector<ResvanaDetailType> &fieldTypes,
+             const DetailFactory &makeDetail);
 
     const std::vector<Detail> &resvanaDetails() const { return details_; }
     // Called after each change of the list.

@@ -19,7 +19,8 @@ CreditCardTypes supportedCreditCardTypes(const Resvana &stay)
 
     CreditCardTypes supported;
     for (const RZDirectPaymentMethod &method : stay.directPaymentDetails()->paymentMethods) {
-        if (const auto type = std::ranges::find(bookable, method.creditCardId, &CreditCardType::ID); type != bookable.end())
+        if (const auto type = std::ranges::find(bookable, method.creditCardId, &CreditCardType::ID);
+            type != bookable.end())
             supported.push_back(*type);
     }
     return supported;
@@ -27,7 +28,8 @@ CreditCardTypes supportedCreditCardTypes(const Resvana &stay)
 
 bool isPaymentMethodSupportedForCreditCardWithType(const Resvana &stay, const CreditCardType &type)
 {
-    return std::ranges::any_of(supportedCreditCardTypes(stay), [&](const auto &supported) { return *supported == type; });
+    return std::ranges::any_of(supportedCreditCardTypes(stay),
+                               [&](const auto &supported) { return *supported == type; });
 }
 
 bool isCardAcceptedForResvana(const CreditCard &card, const Resvana &stay)

@@ -67,12 +67,14 @@ void setRooms(ProcessRequest &request, const Resvana &stay)
             request.guestQty.push_back(guestQuantity(room, *block));
             request.smoking += QString::number(int(room.smokingPreference));
             request.bedPreference.push_back(beds ? qint64(*beds) + 1 : 0);
-            request.addonPrices += addonPrices(stay.activeAddonsForRoom(*block, index++), room.numberOfGuests, stay.numberOfNights());
+            request.addonPrices +=
+                addonPrices(stay.activeAddonsForRoom(*block, index++), room.numberOfGuests, stay.numberOfNights());
             trackCustomGoal(room.guestEmail.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
         }
     }
     request.incrementalPrices = blockPrices(stay);
-    EventLog::skrell("resvana_process_incremental_prices", {{"blockPrices", request.objectForKeyedSubscript("incremental_prices")}});
+    EventLog::skrell("resvana_process_incremental_prices",
+                     {{"blockPrices", request.objectForKeyedSubscript("incremental_prices")}});
 }
 
 void setDeals(ProcessRequest &request, const Resvana &stay)
@@ -128,7 +130,8 @@ void setBusinessDetails(ProcessRequest &request, const Resvana &stay)
     if (search.travelPurpose() != TravelPurpose::NotGiven)
         request.travelPurpose = travelPurposeToString(search.travelPurpose());
 
-    const bool earnsBonus = search.travelPurpose() == TravelPurpose::Business && !RequestIdentity::current().bonusPartner.isEmpty();
+    const bool earnsBonus =
+        search.travelPurpose() == TravelPurpose::Business && !RequestIdentity::current().bonusPartner.isEmpty();
     if (earnsBonus && !stay.bonusProviderId.isEmpty() && !stay.bonusProviderUserId.isEmpty()) {
         request.bbRewardsPartnerId = stay.bonusProviderId.toLongLong();
         request.bbRewardsProgramIdentifier = stay.bonusProviderUserId;
@@ -137,7 +140,8 @@ void setBusinessDetails(ProcessRequest &request, const Resvana &stay)
 
 void setSearchedPlace(ProcessRequest &request, const Location &place)
 {
-    if (trackVariant("bb_pb_confirmation_search_location_iphone") == 0 || place.locationType() != LocationType::ReverseGeocoded)
+    if (trackVariant("bb_pb_confirmation_search_location_iphone") == 0
+        || place.locationType() != LocationType::ReverseGeocoded)
         return;
     request.placeId = QString::number(place.ID());
     request.placeIdSs = place.string();
@@ -153,11 +157,13 @@ void setAttribution(ProcessRequest &request, const Resvana &stay)
         request.tripId = affiliate.thirdPartyIdentifier;
         request.deeplinkSecSinceClick = affiliate.timeSinceRegistered();
     }
-    request.setParameters({{"app", "resvana.iPhone"}, {"first_use", firstUseInSeconds()}, {"idfa", advertisingIdentifier()}});
+    request.setParameters(
+        {{"app", "resvana.iPhone"}, {"first_use", firstUseInSeconds()}, {"idfa", advertisingIdentifier()}});
     if (const QString id = trademobId(); !id.isEmpty())
         request.setObject(id, "trademob_id");
 
-    const QVariantMap experiments = RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
+    const QVariantMap experiments =
+        RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
     request.setParameters(experiments);
     for (const QString &name : experiments.keys())
         request.parametersForPost += name;
@@ -167,7 +173,8 @@ void requestConfirmationFields(ProcessRequest &request)
 {
     request.returnNextTrips = 10;
     request.showWayfinderInfo = 1;
-    for (const char *name : {"new_hotel_type", "optimized_call", "show_direct_payment_info", "show_last_reservation_text"})
+    for (const char *name :
+         {"new_hotel_type", "optimized_call", "show_direct_payment_info", "show_last_reservation_text"})
         request.setObject(true, name);
 }
 
@@ -176,8 +183,8 @@ ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
 {
     Q_ASSERT(stay.hotel());
     const RZGuestDetails &booker = stay.guestDetails;
-    ProcessRequest request(affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country, booker.email,
-                           booker.telephone, quint64(stay.hotel()->hotel_id), requestId);
+    ProcessRequest request(affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country,
+                           booker.email, booker.telephone, quint64(stay.hotel()->hotel_id), requestId);
     setRooms(request, stay);
     setDeals(request, stay);
     setBooker(request, booker);
@@ -254,7 +261,9 @@ QString affiliateLabelHandleUniversalLinks(const Resvana &stay, bool handlesUniv
         parts += "search_term=" + stay.searchTerm;
     if (const QString id = trademobId(); !id.isEmpty())
         parts += "tm=" + id;
-    parts += hasDeal(stay, &DealsProtocol::isFlashDeal) ? "deals=01" : hasDeal(stay, &DealsProtocol::isLastMinuteDeal) ? "deals=02" : "deals=00";
+    parts += hasDeal(stay, &DealsProtocol::isFlashDeal)   ? "deals=01"
+        : hasDeal(stay, &DealsProtocol::isLastMinuteDeal) ? "deals=02"
+                                                          : "deals=00";
     return parts.join(u';');
 }
 
@@ -262,9 +271,11 @@ std::vector<double> blockPrices(const Resvana &stay)
 {
     std::vector<double> prices;
     for (const auto &block : stay.roomBlocks()) {
-        const RZBlockPrice quoted = stay.priceBreakdown() ? stay.priceBreakdown()->blocks.value(block->blockId) : RZBlockPrice();
+        const RZBlockPrice quoted =
+            stay.priceBreakdown() ? stay.priceBreakdown()->blocks.value(block->blockId) : RZBlockPrice();
         const auto index = size_t(stay.bookedCountForRoom(*block) - 1);
-        prices.push_back(index < quoted.incrementalPrices.size() ? quoted.incrementalPrices[index] : totalPriceForRoom(stay, *block));
+        prices.push_back(index < quoted.incrementalPrices.size() ? quoted.incrementalPrices[index]
+                                                                 : totalPriceForRoom(stay, *block));
     }
     return prices;
 }

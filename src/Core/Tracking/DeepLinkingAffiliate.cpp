@@ -14,11 +14,12 @@ DeepLinkingAffiliate DeepLinkingAffiliate::instance()
 
 void DeepLinkingAffiliate::store() const
 {
-    UserDefaults::standard()->set(affiliateKey, QVariantMap{{"affiliateId", affiliateId},
-                                                            {"source", source},
-                                                            {"thirdPartyIdentifier", thirdPartyIdentifier},
-                                                            {"originatingURL", originatingURL},
-                                                            {"registered", registered.isValid() ? registered : Calendar::now()}});
+    UserDefaults::standard()->set(affiliateKey,
+                                  QVariantMap{{"affiliateId", affiliateId},
+                                              {"source", source},
+                                              {"thirdPartyIdentifier", thirdPartyIdentifier},
+                                              {"originatingURL", originatingURL},
+                                              {"registered", registered.isValid() ? registered : Calendar::now()}});
 }
 
 qint64 DeepLinkingAffiliate::timeSinceRegistered() const

@@ -17,5 +17,6 @@ UIImage imageForCreditCardNumber(const QString &number)
 {
     const QString generic = "cc_generic";
     const auto network = detectedCardTypeForNumber(number);
-    return UIImage::named(network ? AcceptedCreditCardsFormatting::imageNamesForCreditCardTypes().value(*network, generic) : generic);
+    return UIImage::named(
+        network ? AcceptedCreditCardsFormatting::imageNamesForCreditCardTypes().value(*network, generic) : generic);
 }

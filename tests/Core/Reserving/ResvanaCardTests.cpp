@@ -26,7 +26,10 @@ protected:
             ids += type->ID();
         return ids;
     }
-    bool needsCVC(qint64 type) const { return isCVCRequiredForCreditCardWithType(*stay, *CreditCardType::creditCardTypeWithId(type)); }
+    bool needsCVC(qint64 type) const
+    {
+        return isCVCRequiredForCreditCardWithType(*stay, *CreditCardType::creditCardTypeWithId(type));
+    }
 };
 
 TEST_F(ResvanaCardTests, DirectPaymentDetailsDecideTypesAndCVC)
@@ -69,8 +72,10 @@ TEST_F(ResvanaCardTests, StartsWithACopyOfTheNewestUsableStoredCard)
         return QVariantMap{{"cc_id", id}, {"cc_type_id", type}, {"cc_status", status}, {"last_digits", "1111"}};
     };
     AccountStorage().storeCredentials("token", "ada@example.com");
-    AccountStorage().storeProfile({{"uid", 5},
-                                   {"cc_details", QVariantList{card(1, 2, "active"), card(2, 3, "active"), card(3, 2, "expired"), card(4, 7, "active")}}});
+    AccountStorage().storeProfile(
+        {{"uid", 5},
+         {"cc_details",
+          QVariantList{card(1, 2, "active"), card(2, 3, "active"), card(3, 2, "expired"), card(4, 7, "active")}}});
     ASSERT_EQ(bookableStoredCreditCards(*stay).size(), 2);
 
     initializeCreditCards(*stay, true);
@@ -126,7 +131,8 @@ TEST_F(RZBankerTests, InsertsAndRemovesHolderAndCVCOnce)
     using enum RZBanker::Change;
     stay->setBookedCount(2, twin);
     stay->bookedRoomInstanceForRoom(twin, 1)->guestName = "Ada Byron";
-    RZBanker banker = bankerWith({Type::CardType, Type::CardNumber, Type::Name, Type::Email, Type::ExpiryDate, Type::SaveCard});
+    RZBanker banker =
+        bankerWith({Type::CardType, Type::CardNumber, Type::Name, Type::Email, Type::ExpiryDate, Type::SaveCard});
     std::vector<std::pair<RZBanker::Change, size_t>> changes;
     banker.didChangeDetails = [&](RZBanker::Change change, size_t index) { changes.emplace_back(change, index); };
     EXPECT_EQ(banker.resvanaDetails().size(), 4);
@@ -155,11 +161,15 @@ TEST_F(RZBankerTests, ShowsNoCVCWithoutAnExpiryField)
 
 TEST_F(RZBankerTests, FillsFieldsFromTheReservationsCard)
 {
-    stay->creditCard = CreditCard::decodeFromDictionary(
-        {{"last_digits", "1005"}, {"cc_type_id", 1}, {"cc_name", "Ada"}, {"cc_expire_year", 2031}, {"cc_expire_month", 4}});
+    stay->creditCard = CreditCard::decodeFromDictionary({{"last_digits", "1005"},
+                                                         {"cc_type_id", 1},
+                                                         {"cc_name", "Ada"},
+                                                         {"cc_expire_year", 2031},
+                                                         {"cc_expire_month", 4}});
     stay->creditCard->cvc = "1234";
     setSaveCC(*stay, true);
-    RZBanker banker = bankerWith({Type::CardNumber, Type::CardType, Type::ExpiryDate, Type::SaveCard, Type::BusinessCard});
+    RZBanker banker =
+        bankerWith({Type::CardNumber, Type::CardType, Type::ExpiryDate, Type::SaveCard, Type::BusinessCard});
     banker.setRequiresCVC(true);
     banker.updateTextFieldsFromCurrentResvana();
 

@@ -61,7 +61,8 @@ protected:
 
 TEST_F(ResvanaRequestsTests, SendsOneEntryForEachRoomAndEachOffer)
 {
-    BookedRoomInstance &first = *stay->bookedRoomInstanceForRoom(twin, 0), &second = *stay->bookedRoomInstanceForRoom(twin, 1);
+    BookedRoomInstance &first = *stay->bookedRoomInstanceForRoom(twin, 0),
+                       &second = *stay->bookedRoomInstanceForRoom(twin, 1);
     first.guestName = "Byron, Ada";
     first.numberOfGuests = 3;
     first.preferredBedConfigurationIndex = 0;
@@ -72,14 +73,15 @@ TEST_F(ResvanaRequestsTests, SendsOneEntryForEachRoomAndEachOffer)
     send();
 
     const std::pair<const char *, const char *> expected[] = {
-        {"hotel_id", "7"},           {"request_id", "id-1"},      {"block_id", "twin,suite"},
-        {"block_qty", "2,1"},        {"guest_qty", "2,1,3"},      {"guest_name", "Byron; Ada,,"},
-        {"smoking", "0,2,0"},        {"bed_preference", "1,0,0"}, {"addon_prices", "NONE,12:8.50,NONE"},
-        {"optimized_call", "1"},     {"save_my_card", "0"},       {"incremental_prices", "200.2,16777217.25"},
+        {"hotel_id", "7"},       {"request_id", "id-1"},      {"block_id", "twin,suite"},
+        {"block_qty", "2,1"},    {"guest_qty", "2,1,3"},      {"guest_name", "Byron; Ada,,"},
+        {"smoking", "0,2,0"},    {"bed_preference", "1,0,0"}, {"addon_prices", "NONE,12:8.50,NONE"},
+        {"optimized_call", "1"}, {"save_my_card", "0"},       {"incremental_prices", "200.2,16777217.25"},
     };
     for (const auto &[name, value] : expected)
         EXPECT_EQ(argument(name), value) << name;
-    for (const char *name : {"show_deals", "travel_purpose", "trip_id", "deeplink_sec_since_click", "hour_of_arrival", "update_profile"})
+    for (const char *name :
+         {"show_deals", "travel_purpose", "trip_id", "deeplink_sec_since_click", "hour_of_arrival", "update_profile"})
         EXPECT_FALSE(query().hasQueryItem(name)) << name;
     EXPECT_TRUE(argument("affiliate_label").endsWith(";deals=00"));
 
@@ -106,8 +108,13 @@ TEST_F(ResvanaRequestsTests, PostsTheCardInTheBodyToTheSecureHost)
 
     stay->creditCard = newCard();
     send();
-    EXPECT_EQ(cardInBody(), (QVariantMap{{"cc_cardholder", "Ada Byron"}, {"cc_cvc", "737"}, {"cc_expiration_date", "2031-04-01"},
-                                         {"cc_is_business", "0"}, {"cc_number", "4111111111111111"}, {"cc_type", "2"}}));
+    EXPECT_EQ(cardInBody(),
+              (QVariantMap{{"cc_cardholder", "Ada Byron"},
+                           {"cc_cvc", "737"},
+                           {"cc_expiration_date", "2031-04-01"},
+                           {"cc_is_business", "0"},
+                           {"cc_number", "4111111111111111"},
+                           {"cc_type", "2"}}));
 
     stay->creditCard->storedCardId = "77";
     send();
@@ -141,7 +148,8 @@ TEST_F(ResvanaRequestsTests, AttributesTheReservationToTheLinksAffiliate)
     EXPECT_EQ(argument("trip_id"), "trip-9");
     EXPECT_EQ(argument("deeplink_sec_since_click"), "90");
     EXPECT_EQ(argument("affiliate_label"), "mail;https://partner.test/a");
-    EXPECT_TRUE(affiliateLabelHandleUniversalLinks(*stay, false).endsWith(";search_source=mail;search_term=vien;deals=00"));
+    EXPECT_TRUE(
+        affiliateLabelHandleUniversalLinks(*stay, false).endsWith(";search_source=mail;search_term=vien;deals=00"));
 }
 
 TEST(ResvanaRequestIDTests, ChangesOnlyAfterADefiniteResponse)

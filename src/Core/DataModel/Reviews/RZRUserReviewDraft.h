@@ -42,5 +42,10 @@ struct RZRUserReviewDraft
     RZRUserReviewTripPurpose tripPurpose = RZRUserReviewTripPurpose::NotChosen;
     RZRUserReviewTravellerType travellerType = RZRUserReviewTravellerType::NotChosen;
     // In the order of the form's questions.
-    std::array<RZRReviewScoreComponent, 6> scoreComponents{{{Aspect::Facilities}, {Aspect::Comfort}, {Aspect::Location}, {Aspect::Cleanliness}, {Aspect::ValueForMoney}, {Aspect::Staff}}};
+    std::array<RZRReviewScoreComponent, 6> scoreComponents{{{Aspect::Facilities},
+                                                            {Aspect::Comfort},
+                                                            {Aspect::Location},
+                                                            {Aspect::Cleanliness},
+                                                            {Aspect::ValueForMoney},
+                                                            {Aspect::Staff}}};
 };

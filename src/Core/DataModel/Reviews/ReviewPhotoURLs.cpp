@@ -7,7 +7,8 @@ namespace {
 
 using ReviewPhotoSize = QString RZJSONHotelReviewsPhotos::*;
 
-std::vector<PhotoURL> reviewPhotoURLs(const RZJSONHotelReviewsPhotosDescription &review, ReviewPhotoSize standard, ReviewPhotoSize large)
+std::vector<PhotoURL> reviewPhotoURLs(const RZJSONHotelReviewsPhotosDescription &review, ReviewPhotoSize standard,
+                                      ReviewPhotoSize large)
 {
     const ReviewPhotoSize size = Device::isRetina() || Device::isTablet() ? large : standard;
     std::vector<PhotoURL> photos;

@@ -16,7 +16,8 @@ void GetHotelDescriptionPhotosXMLCall::loadHotelDescriptionPhotosForHotelIds(con
     if (hotelIds.empty())
         return;
     const auto request = descriptionPhotosRequest(hotelIds);
-    const auto parse = [fields = request.requiredFields, completion = std::move(completion)](const QVariant &content, const Error &error) {
+    const auto parse = [fields = request.requiredFields, completion = std::move(completion)](const QVariant &content,
+                                                                                             const Error &error) {
         if (error || content.typeId() != QMetaType::QVariantMap)
             return completion({}, error ? error : badResponseError());
         const QVariantMap table = content.toMap();

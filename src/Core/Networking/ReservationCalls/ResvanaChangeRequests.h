@@ -15,4 +15,5 @@ struct RoomGuestDetails
 
 // Sends all of `wanted`, and names what differs from `current`. An empty name changes nothing.
 RZKChangeRoomReservationRequestConfig changeRoomRequest(const ResvanaCredentials &resvana, quint64 roomReservationId,
-                                                        const RoomGuestDetails &current, const RoomGuestDetails &wanted);
+                                                        const RoomGuestDetails &current,
+                                                        const RoomGuestDetails &wanted);

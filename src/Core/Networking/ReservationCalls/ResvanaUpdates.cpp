@@ -27,11 +27,13 @@ RPCManager::Either checkingStatus(ResvanaUpdateCompletion completion)
     };
 }
 
-RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVariantMap &answer, ResvanaUpdateCompletion completion)
+RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVariantMap &answer,
+                                 ResvanaUpdateCompletion completion)
 {
     RZKNPSRequestConfig request(resvana.integerNumber(), resvana.pincode);
     request.setParameters(answer);
-    const auto finish = [answer, completion = std::move(completion)](const RZKParcel &parcel, const Error &transportError) {
+    const auto finish = [answer, completion = std::move(completion)](const RZKParcel &parcel,
+                                                                     const Error &transportError) {
         const Error error = errorUnlessSuccess(parcel.content, transportError);
         if (!error)
             EventLog::skrell("nps_feedback", answer);
@@ -48,7 +50,8 @@ RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVaria
 
 } // namespace
 
-RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason, ResvanaUpdateCompletion completion)
+RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason,
+                            ResvanaUpdateCompletion completion)
 {
     return RPCManager::sendRequest(RZKCancelResvanaRequestConfig(resvana.number, resvana.pincode, reason),
                                    checkingStatus(std::move(completion)));
@@ -69,7 +72,8 @@ RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpo
         const QVariantMap confirmed = dictionaryForKey(response.toMap(), "data");
         completion(travelPurposeFromString(stringForKey(confirmed, "travel_purpose")), {});
     };
-    const RZKUpdateReservationTravelPurposeRequestConfig request(resvana.number, resvana.pincode, travelPurposeToString(purpose));
+    const RZKUpdateReservationTravelPurposeRequestConfig request(resvana.number, resvana.pincode,
+                                                                 travelPurposeToString(purpose));
     if (trackVariant("modern_travel_purpose_update") != 0)
         return backend().send(request, finish);
     return RPCManager::sendRequest(request, finish);
@@ -80,7 +84,8 @@ RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int scor
     return submitSurveyAnswer(resvana, {{"nps", score}}, std::move(completion));
 }
 
-RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text, ResvanaUpdateCompletion completion)
+RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text,
+                                       ResvanaUpdateCompletion completion)
 {
     return submitSurveyAnswer(resvana, {{"free_text", text}}, std::move(completion));
 }

@@ -5,12 +5,13 @@
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
 
-// Calls that change or add to a completed reservation. Each completes on the main queue, and fails unless the response's
-// status is "success".
+// Calls that change or add to a completed reservation. Each completes on the main queue, and fails unless the
+// response's status is "success".
 
 using ResvanaUpdateCompletion = std::function<void(const Error &)>;
 
-RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason, ResvanaUpdateCompletion completion);
+RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason,
+                            ResvanaUpdateCompletion completion);
 RequestHandle requestPretripEmail(const QString &resvanaNumber, ResvanaUpdateCompletion completion);
 // Completes with the purpose that the server confirmed or, after an error, the requested one.
 RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpose purpose,
@@ -18,4 +19,5 @@ RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpo
 
 // The two answers of the net promoter score survey. The score is from 0 to 10.
 RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion);
-RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text, ResvanaUpdateCompletion completion);
+RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text,
+                                       ResvanaUpdateCompletion completion);

@@ -5,7 +5,8 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Kernio/RZKURLEncode.h"
 
-std::optional<RZKSendRequestRequestConfig> sendToPropertyRequest(const QString &resvanaNumber, const PropertyRequest &request)
+std::optional<RZKSendRequestRequestConfig> sendToPropertyRequest(const QString &resvanaNumber,
+                                                                 const PropertyRequest &request)
 {
     const auto json = jsonData({{"type", request.type},
                                 {"uuid", request.uuid.toString(QUuid::WithoutBraces)},
@@ -36,5 +37,6 @@ std::unique_ptr<RZKXMLRequestConfig> attractionPassRequest(const ResvanaCredenti
             resvana.integerNumber(), card.storedCardId.toULongLong(), resvana.pincode);
     }
     return std::make_unique<RZKAttractionsGeneratePassWithCCRequestConfig>(
-        resvana.integerNumber(), card.cardholder, card.cvc, card.expirationDate.toString(u"yyyy-MM"), card.number, resvana.pincode);
+        resvana.integerNumber(), card.cardholder, card.cvc, card.expirationDate.toString(u"yyyy-MM"), card.number,
+        resvana.pincode);
 }

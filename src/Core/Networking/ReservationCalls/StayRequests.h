@@ -19,7 +19,8 @@ struct PropertyRequest
 };
 
 // Returns nullopt if JSON can't represent the parameters.
-std::optional<RZKSendRequestRequestConfig> sendToPropertyRequest(const QString &resvanaNumber, const PropertyRequest &request);
+std::optional<RZKSendRequestRequestConfig> sendToPropertyRequest(const QString &resvanaNumber,
+                                                                 const PropertyRequest &request);
 
 RZKDestinationOSRequestConfig destinationExtrasRequest(const ResvanaCredentials &resvana);
 

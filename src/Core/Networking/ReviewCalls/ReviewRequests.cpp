@@ -104,7 +104,8 @@ RZKGetHotelReviewsRequestConfig featuredReviewRequest(const std::vector<qint64> 
     return request;
 }
 
-RZKGetHotelReservationReviewRequestConfig reservationReviewRequest(const QString &resvanaId, const QString &invitationId)
+RZKGetHotelReservationReviewRequestConfig reservationReviewRequest(const QString &resvanaId,
+                                                                   const QString &invitationId)
 {
     RZKGetHotelReservationReviewRequestConfig request;
     request.hotelreservationId = resvanaId;

@@ -29,6 +29,7 @@ RZKGetHotelReviewsRequestConfig reviewPageRequest(qint64 hotelId, quint64 offset
 RZKGetHotelReviewsRequestConfig featuredReviewRequest(const std::vector<qint64> &hotelIds, TravelPurpose purpose);
 
 // The user's own review, by its stay or by its ID.
-RZKGetHotelReservationReviewRequestConfig reservationReviewRequest(const QString &resvanaId, const QString &invitationId);
+RZKGetHotelReservationReviewRequestConfig reservationReviewRequest(const QString &resvanaId,
+                                                                   const QString &invitationId);
 RZKGetHotelReservationReviewRequestConfig reservationReviewRequest(const QString &reviewId);
 RZKSubmitReviewRequestConfig submitReviewRequest(const RZRUserReviewDraft &draft);

@@ -2,15 +2,9 @@
 #include "Core/DataModel/Responses/Destinations/RZJSONFavoriteDestinationInfo.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONGetInspirationTheme.h"
 #include "Core/DataModel/Responses/Destinations/RZJSONThemeDetails.h"
+#include "Core/DataModel/Responses/ResponseFromText.h"
 
 #include <gtest/gtest.h>
-
-#include <QJsonDocument>
-
-static QVariant parsedJSON(const char *text)
-{
-    return QJsonDocument::fromJson(text).toVariant();
-}
 
 TEST(DestinationResponsesTests, ThemeDropsIncompleteEntries)
 {
@@ -30,15 +24,21 @@ TEST(DestinationResponsesTests, ThemeDropsIncompleteEntries)
 
 TEST(DestinationResponsesTests, ListsKeepOnlyIdentifiedEntries)
 {
-    EXPECT_EQ(RZJSONWrapper::fromJSONArray<RZJSONGetInspirationTheme>(parsedJSON(R"([{"id": 1}, {"id": "ski"}, {}])"))->size(), 1);
-    const auto favourites = [](const char *text) { return RZJSONWrapper::fromJSONArray<RZJSONFavoriteDestinationInfo>(parsedJSON(text)); };
+    EXPECT_EQ(RZJSONWrapper::fromJSONArray<RZJSONGetInspirationTheme>(parsedJSON(R"([{"id": 1}, {"id": "ski"}, {}])"))
+                  ->size(),
+              1);
+    const auto favourites = [](const char *text) {
+        return RZJSONWrapper::fromJSONArray<RZJSONFavoriteDestinationInfo>(parsedJSON(text));
+    };
     EXPECT_FALSE(favourites(R"([{"object_id": 42}])"));
     EXPECT_EQ(favourites(R"([{"object_id": "42", "object_type": "ufi"}])")->at(0)->object_id, 42);
 }
 
 TEST(AttractionPassResponsesTests, PassSurvivesSavingAndOnlyCodesProveAPurchase)
 {
-    const auto purchase = [](const char *text) { return RZJSONWrapper::fromJSON<RZJSONCreatedAttractionPass>(parsedJSON(text)); };
+    const auto purchase = [](const char *text) {
+        return RZJSONWrapper::fromJSON<RZJSONCreatedAttractionPass>(parsedJSON(text));
+    };
     EXPECT_FALSE(purchase(R"({"success": false, "data": {"allow_pass_creation": 1}})")->isBought());
     const auto bought = purchase(R"({"data": {"pass_info": {"last_4": "1111", "end_epoch": 4102444800,
                                                             "pass_codes": [{"pass_code": "A1", "pass_type": "adult"}]}}})");

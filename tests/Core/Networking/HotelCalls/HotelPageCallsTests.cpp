@@ -13,9 +13,14 @@ using HotelPageCallsTests = ListeningServer;
 TEST_F(HotelPageCallsTests, GeoCallCompletesOnceForEveryResponseOnBothClients)
 {
     constexpr int fails = -1;
-    const std::pair<const char *, int> cases[] = {
-        {R"({"result": [{}, {}]})", 2}, {R"({"result": {"hotel_id": 1}})", 1}, {R"({"result": null})", 0}, {"[{}]", 1},
-        {R"({"status": "ok"})", fails}, {R"({"code": 1, "message": "No"})", fails}, {"null", fails}, {"<", fails}};
+    const std::pair<const char *, int> cases[] = {{R"({"result": [{}, {}]})", 2},
+                                                  {R"({"result": {"hotel_id": 1}})", 1},
+                                                  {R"({"result": null})", 0},
+                                                  {"[{}]", 1},
+                                                  {R"({"status": "ok"})", fails},
+                                                  {R"({"code": 1, "message": "No"})", fails},
+                                                  {"null", fails},
+                                                  {"<", fails}};
     RequestIdentity::change([](RequestIdentity &identity) { identity.authToken = "token"; });
     for (const int client : {0, 1}) {
         const ExperimentVariant variant("use_mobile_backend_for_hotelgeocall", client);
@@ -23,8 +28,11 @@ TEST_F(HotelPageCallsTests, GeoCallCompletesOnceForEveryResponseOnBothClients)
             said = response;
             std::vector<int> results;
             HotelGeoCall call;
-            call.xmlCallWithRegion({{52.37, 4.89}, {0.1, 0.2}}, {2027, 3, 1}, {2027, 3, 2}, RZSearchOptions().guestInfo(), 50,
-                                   [&](const QVariantList &entries, const Error &error) { results.push_back(error ? fails : int(entries.size())); });
+            call.xmlCallWithRegion({{52.37, 4.89}, {0.1, 0.2}}, {2027, 3, 1}, {2027, 3, 2},
+                                   RZSearchOptions().guestInfo(), 50,
+                                   [&](const QVariantList &entries, const Error &error) {
+                                       results.push_back(error ? fails : int(entries.size()));
+                                   });
             ASSERT_TRUE(waitFor([&] { return !results.empty(); }));
             EXPECT_EQ(results, std::vector{count}) << response << " on client " << client;
         }
@@ -36,8 +44,9 @@ TEST_F(HotelPageCallsTests, GeoCallCompletesOnceForEveryResponseOnBothClients)
 TEST_F(HotelPageCallsTests, PhotoTableSkipsInvalidRows)
 {
     const QStringList fields{"id", "full", "small", "large"};
-    const QVariantList rows{QVariantList{"/a.jpg", 1, "/a60.jpg", "/aXL.jpg"}, QVariantList{"/b.jpg", "2", "/b60.jpg", {}},
-                            QVariantList{"/c.jpg", 3, "/c60.jpg", "/cXL.jpg", 0}, QVariantList{4, 4, "/d60.jpg", "/dXL.jpg"}};
+    const QVariantList rows{
+        QVariantList{"/a.jpg", 1, "/a60.jpg", "/aXL.jpg"}, QVariantList{"/b.jpg", "2", "/b60.jpg", {}},
+        QVariantList{"/c.jpg", 3, "/c60.jpg", "/cXL.jpg", 0}, QVariantList{4, 4, "/d60.jpg", "/dXL.jpg"}};
     const QVariantMap data{{"7", rows}, {"8", "none"}};
 
     const auto photos = parseDescriptionPhotos(data, "https://images.test", {"full", "id", "small", "large"}, fields);
@@ -46,9 +55,12 @@ TEST_F(HotelPageCallsTests, PhotoTableSkipsInvalidRows)
     EXPECT_EQ(photos.at(7).pictureHighResURLs[1], photos.at(7).pictureFullURLs[1]);
     EXPECT_TRUE(photos.at(8).picture60URLs.empty());
 
-    EXPECT_TRUE(parseDescriptionPhotos(data, {}, {"full", "id", "large", "room", "small"}, fields).at(7).picture60URLs.empty());
+    EXPECT_TRUE(
+        parseDescriptionPhotos(data, {}, {"full", "id", "large", "room", "small"}, fields).at(7).picture60URLs.empty());
     EXPECT_TRUE(parseDescriptionPhotos(data, {}, {"full", "id", "small"}, fields).empty());
-    EXPECT_EQ(RZSkrellManager::sharedSkrellManager().numberOfSkrells("getHotelDescriptionPhotos_XML_parse_columns_failed"), 1);
+    EXPECT_EQ(
+        RZSkrellManager::sharedSkrellManager().numberOfSkrells("getHotelDescriptionPhotos_XML_parse_columns_failed"),
+        1);
 }
 
 TEST_F(HotelPageCallsTests, PhotoCallReportsAFaultAsAnError)
@@ -56,17 +68,19 @@ TEST_F(HotelPageCallsTests, PhotoCallReportsAFaultAsAnError)
     Device::setRetina(false);
     Device::setTablet(true);
     const std::pair<const char *, bool> cases[] = {
-        {R"({"data_columns": ["photo_id", "url_original", "url_square90", "url_max1024"], "data": {"7": [[1, "a", "b", "c"]]}})", true},
+        {R"({"data_columns": ["photo_id", "url_original", "url_square90", "url_max1024"], "data": {"7": [[1, "a", "b", "c"]]}})",
+         true},
         {R"({"code": 1, "message": "No"})", false}};
     for (const auto &[response, succeeds] : cases) {
         said = response;
         std::atomic<bool> isDone = false;
         GetHotelDescriptionPhotosXMLCall call;
-        call.loadHotelDescriptionPhotosForHotelIds({7}, [&, succeeds = succeeds](const auto &photos, const Error &error) {
-            EXPECT_EQ(!error, succeeds);
-            EXPECT_EQ(photos.contains(7), succeeds);
-            isDone = true;
-        });
+        call.loadHotelDescriptionPhotosForHotelIds({7},
+                                                   [&, succeeds = succeeds](const auto &photos, const Error &error) {
+                                                       EXPECT_EQ(!error, succeeds);
+                                                       EXPECT_EQ(photos.contains(7), succeeds);
+                                                       isDone = true;
+                                                   });
         ASSERT_TRUE(waitFor([&] { return isDone.load(); }));
     }
 }
@@ -80,7 +94,9 @@ TEST_F(HotelPageCallsTests, RoomsRequestRepeatsTheSearchsGuestDistribution)
     };
     EXPECT_FALSE(arguments({}).contains("rec_"));
     EXPECT_TRUE(arguments({}).contains(" guest_qty=0 hotel_ids=7 "));
-    EXPECT_TRUE(arguments({{{"adults", 2}, {"children", QVariantList{3, 5}}}, {{"adults", 1}}, {{"adults", 1}, {"children", QVariantList{8}}}})
+    EXPECT_TRUE(arguments({{{"adults", 2}, {"children", QVariantList{3, 5}}},
+                           {{"adults", 1}},
+                           {{"adults", 1}, {"children", QVariantList{8}}}})
                     .contains("rec_children_age=3,5,8 rec_children_qty=2,1 rec_guest_qty=2,1,1"));
 }
 

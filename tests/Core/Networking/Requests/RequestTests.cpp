@@ -30,7 +30,7 @@ protected:
 std::vector<std::shared_ptr<const RZKXMLRequestConfig>> RequestTests::oneOfEachMethod()
 {
     RequestIdentity::change([](RequestIdentity &identity) {
-        identity.authToken = "an-account";
+        identity.authToken = tokenFor(DemoAccount::Plain);
         identity.latitude = 48.2;
         identity.longitude = 16.37;
     });

@@ -30,9 +30,10 @@ protected:
 TEST_F(ReservationCallsTests, RoomChangeNamesOnlyWhatDiffers)
 {
     const RoomGuestDetails current{"Ada", 2};
-    const std::pair<RoomGuestDetails, const char *> cases[] = {{{"Ada", 2}, ""},
-                                                               {{"", 2, "1"}, "smoking_preference"},
-                                                               {{"Mary", 1, "2"}, "guest_name,nr_guests,smoking_preference"}};
+    const std::pair<RoomGuestDetails, const char *> cases[] = {
+        {{"Ada", 2}, ""},
+        {{"", 2, "1"}, "smoking_preference"},
+        {{"Mary", 1, "2"}, "guest_name,nr_guests,smoking_preference"}};
     for (const auto &[wanted, change] : cases) {
         send(changeRoomRequest(resvana, 5, current, wanted));
         EXPECT_EQ(argument("change"), change);
@@ -59,10 +60,11 @@ TEST_F(ReservationCallsTests, BothClientsSendAnEmptyTravelPurpose)
     for (const int client : {0, 1}) {
         const ExperimentVariant variant("modern_travel_purpose_update", client);
         EXPECT_FALSE(errorOf([&](auto done) {
-            return updateTravelPurpose(resvana, TravelPurpose::NotGiven, [done](TravelPurpose confirmed, const Error &error) {
-                EXPECT_EQ(confirmed, TravelPurpose::Leisure);
-                done(error);
-            });
+            return updateTravelPurpose(resvana, TravelPurpose::NotGiven,
+                                       [done](TravelPurpose confirmed, const Error &error) {
+                                           EXPECT_EQ(confirmed, TravelPurpose::Leisure);
+                                           done(error);
+                                       });
         }));
         EXPECT_TRUE(query().hasQueryItem("travel_purpose")) << client;
         EXPECT_EQ(argument("travel_purpose"), "");
@@ -71,8 +73,10 @@ TEST_F(ReservationCallsTests, BothClientsSendAnEmptyTravelPurpose)
 
 TEST_F(ReservationCallsTests, SurveySendsAZeroScoreAndLogsTheOutcome)
 {
-    const std::pair<const char *, const char *> cases[] = {
-        {R"({"status": "success"})", "nps_feedback"}, {"{}", "nps_error_no_success"}, {"[]", "nps_error_bad_response"}, {"<", "nps_error"}};
+    const std::pair<const char *, const char *> cases[] = {{R"({"status": "success"})", "nps_feedback"},
+                                                           {"{}", "nps_error_no_success"},
+                                                           {"[]", "nps_error_bad_response"},
+                                                           {"<", "nps_error"}};
     for (const auto &[response, event] : cases) {
         said = response;
         const Error error = errorOf([&](auto done) { return submitNetPromoterScore(resvana, 0, done); });

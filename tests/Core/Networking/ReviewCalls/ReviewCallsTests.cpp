@@ -1,16 +1,17 @@
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 #include "Core/Networking/ListeningServer.h"
+#include "Core/Networking/Requests/OwnArguments.h"
 #include "Core/Networking/ReviewCalls/RZRReviewVoteCall.h"
 #include "Core/Networking/ReviewCalls/ReviewRequests.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
-#include "Core/Networking/Requests/OwnArguments.h"
 
 using ReviewCallsTests = ListeningServer;
 
 TEST_F(ReviewCallsTests, PageAsksOnlyForWhatItShows)
 {
-    EXPECT_EQ(ownArguments(reviewPageRequest(7, 50, {.showsHelpfulVotes = true, .filterByReviewerType = "couple", .sortByReviewerType = "solo"})),
+    EXPECT_EQ(ownArguments(reviewPageRequest(
+                  7, 50, {.showsHelpfulVotes = true, .filterByReviewerType = "couple", .sortByReviewerType = "solo"})),
               "hotel_ids=7 include_helpful_vote_count=1 mark_good_review=1 offset=50 reviewer_type=couple rows=25 "
               "show_review_id=1 show_review_travel_purpose=1");
 }
@@ -43,7 +44,8 @@ TEST_F(ReviewCallsTests, VoteSucceedsOnlyWithExactOK)
 {
     HotelReview review;
     review.reviewHash = "abc";
-    for (const auto &[response, succeeds] : {std::pair{R"({"message": "ok"})", true}, {R"({"message": "OK"})", false}, {"[]", false}}) {
+    for (const auto &[response, succeeds] :
+         {std::pair{R"({"message": "ok"})", true}, {R"({"message": "OK"})", false}, {"[]", false}}) {
         said = response;
         std::optional<Error> error;
         const auto call = submitHelpfulVoteForReview(review, [&](const Error &result) { error = result; });
@@ -58,7 +60,9 @@ TEST_F(ReviewCallsTests, AnonymousPhotosHideTheGuestsName)
     const auto review = RZJSONWrapper::fromJSON<RZJSONHotelReviewsPhotosDescription>(QVariantMap{
         {"guest_name", "Ada"},
         {"anonymous", 1},
-        {"photo", QVariantMap{{"photo_id", 3}, {"max300", "https://images.test/s.jpg"}, {"max600", "https://images.test/l.jpg"}}}});
+        {"photo",
+         QVariantMap{
+             {"photo_id", 3}, {"max300", "https://images.test/s.jpg"}, {"max600", "https://images.test/l.jpg"}}}});
     Device::setRetina(false);
     const PhotoURL photo = fullPhotoURLs(*review).at(0);
     EXPECT_EQ(photo.info->username, "Anonymous");

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Discovery/DiscoveryRequests.h"
 
-RZKGetInspirationDestinationsRequestConfig themeDestinationsRequest(const QString &themeId, const LanguageCode &language)
+RZKGetInspirationDestinationsRequestConfig themeDestinationsRequest(const QString &themeId,
+                                                                    const LanguageCode &language)
 {
     RZKGetInspirationDestinationsRequestConfig request(themeId);
     request.languagecode = language;
