@@ -1,5 +1,6 @@
 #include "Shell/StartUpCall.h"
 
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
@@ -8,6 +9,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/IAdCampaignTracker.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Shell/RZGetAppUpdateAuthTokenHandler.h"
 
 void StartUpCall::perform(bool forced)
 {
@@ -16,9 +18,14 @@ void StartUpCall::perform(bool forced)
     call_ = backend().send<RZJSONGetAppUpdate>(
         RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus()
                                                           == IAdCampaignTracker::Status::Attributed),
-        [this](const std::shared_ptr<const RZJSONGetAppUpdate> &answer, const Error &) {
-            if (answer)
-                takeOver(*answer);
+        [this, token = RZUserProfileService::instance().authToken()](const auto &answer, const Error &) {
+            if (!answer)
+                return;
+            // The profile reload may have signed the user out for the same reason. The explanation is still due then.
+            const RZUserProfileService &account = RZUserProfileService::instance();
+            if (account.authToken() == token || account.hasJustExpired(token))
+                RZGetAppUpdateAuthTokenHandler::handleMappedResponse(*answer);
+            takeOver(*answer);
         });
 }
 

@@ -1,5 +1,7 @@
 #include "Fuzzing/ResponseParsing.h"
 
+#include "Core/Account/ProfileParsing.h"
+#include "Core/Account/RZAuthTokenValidator.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/HotelOrder.h"
@@ -135,6 +137,9 @@ bool canParseResponse(const QVariant &response)
            RZJSONUserReview>(response);
     CreditCard::decodeFromDictionary(response.toMap())->description();
     locationFromDictionary(response);
+    userProfileFromDictionary(userProfileFrom_GetProfileCall(response.toMap()));
+    userProfileFromDictionary(response.toMap());
+    RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
     const bool canList = canListHotels(response);
     return canFillPage(response) && canList;

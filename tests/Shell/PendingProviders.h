@@ -7,7 +7,9 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "AvailabilityRoute",
+    "FacebookMergePrompt",
     "FacebookSession",
+    "GuidePhotosMigration",
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",
@@ -16,5 +18,6 @@ inline const QStringList pendingProviders = {
     "RZSavedGroupsEditor",
     "ReservedHotels",
     "SignInRoute",
+    "WechatSession",
 };
 // clang-format on

@@ -19,9 +19,9 @@ RequestHandle callLegacyClient(const QString &method, const QVariantMap &query, 
         [=](const Error &error) { completion({}, error); });
 }
 
-CreateAccountResult createAccountResult(const QVariantMap &response, const Error &error)
+CreateAccountResponse createAccountResult(const QVariantMap &response, const Error &error)
 {
-    using enum CreateAccountResult::Outcome;
+    using enum CreateAccountResponse::Outcome;
     constexpr int accountExists = -3;
     if (error.is(RPCErrorDomain, accountExists))
         return {AlreadyExists, error, false, "Failed_4"};
@@ -38,9 +38,9 @@ CreateAccountResult createAccountResult(const QVariantMap &response, const Error
     return {Failed, badResponseError(), false, "Failed_3"};
 }
 
-ResetPasswordResult resetPasswordResult(const QVariant &response, const Error &error)
+ResetPasswordResponse resetPasswordResult(const QVariant &response, const Error &error)
 {
-    using enum ResetPasswordResult::Outcome;
+    using enum ResetPasswordResponse::Outcome;
     if (error.is(RPCErrorDomain, RPCErrorCodeTooManyParalellRequests))
         return {TooManyCalls, error, "reset_failed_too_many_calls"};
     if (error)
@@ -63,11 +63,11 @@ AccountClient clientForResetPassword()
 }
 
 RequestHandle createAccount(const QString &email, const QString &password, AccountClient client,
-                            std::function<void(const CreateAccountResult &)> completion)
+                            std::function<void(const CreateAccountResponse &)> completion)
 {
     const auto finished = [=](const QVariant &response, const Error &error) {
-        const CreateAccountResult result = createAccountResult(response.toMap(), error);
-        if (result.outcome == CreateAccountResult::Created)
+        const CreateAccountResponse result = createAccountResult(response.toMap(), error);
+        if (result.outcome == CreateAccountResponse::Created)
             RZUserProfileService::instance().setDefaultEmail(email);
         completion(result);
     };
@@ -79,7 +79,7 @@ RequestHandle createAccount(const QString &email, const QString &password, Accou
 }
 
 RequestHandle resetPassword(const QString &email, AccountClient client,
-                            std::function<void(const ResetPasswordResult &)> completion)
+                            std::function<void(const ResetPasswordResponse &)> completion)
 {
     const auto finished = [=](const QVariant &response, const Error &error) {
         completion(resetPasswordResult(response, error));

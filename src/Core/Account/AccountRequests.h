@@ -10,7 +10,7 @@ enum class AccountClient { Configuration, Legacy };
 AccountClient clientForCreateAccount();
 AccountClient clientForResetPassword();
 
-struct CreateAccountResult
+struct CreateAccountResponse
 {
     enum Outcome { Created, AlreadyExists, Failed };
 
@@ -23,9 +23,9 @@ struct CreateAccountResult
 
 // Doesn't sign in. On success the address becomes the profile service's default.
 RequestHandle createAccount(const QString &email, const QString &password, AccountClient client,
-                            std::function<void(const CreateAccountResult &)> completion);
+                            std::function<void(const CreateAccountResponse &)> completion);
 
-struct ResetPasswordResult
+struct ResetPasswordResponse
 {
     // Refused: the response has an "error". Failed and TooManyCalls: the call failed.
     enum Outcome { Requested, Refused, TooManyCalls, Failed };
@@ -37,4 +37,4 @@ struct ResetPasswordResult
 };
 
 RequestHandle resetPassword(const QString &email, AccountClient client,
-                            std::function<void(const ResetPasswordResult &)> completion);
+                            std::function<void(const ResetPasswordResponse &)> completion);

@@ -4,15 +4,11 @@
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZOndrevoTracking.h"
 
 bool profileHasMultipleEmails()
 {
     return trackVariant(tagForDevice("bb_multiple_emails_profile")) != 0;
-}
-
-bool profileHasBudgetRange()
-{
-    return trackVariant("ios_profile_estimated_budget_range_iphone") != 0;
 }
 
 namespace {
@@ -211,7 +207,7 @@ void readPreferences(RZUserProfile &profile, const QVariantMap &values)
     }
     profile.preferrableFacilities = HotelFacility::sortedUserPreferenceFacilityIds(std::move(offered));
     profile.minimumStarRating = std::clamp(intForKey(preferred, "star_rating_min"), 1, 5);
-    if (profileHasBudgetRange()) {
+    if (RZOndrevoTracking::profileEstimatedBudgetRangeExperimentEnabled()) {
         profile.minimumBudgetRange = longLongForKey(values, "lower_price_bucket");
         profile.maximumBudgetRange = longLongForKey(values, "higher_price_bucket");
     }
@@ -256,7 +252,7 @@ QVariantMap userProfileFrom_GetProfileCall(const QVariantMap &response)
                      "first_name",     "last_name",     "telephone",  "zipcode",       "is_lumaro",
                      "avatar_details", "date_of_birth", "gender",     "is_subscribed", "smoke_preference",
                      "preferred",      "nickname",      "displayname"};
-    if (profileHasBudgetRange())
+    if (RZOndrevoTracking::profileEstimatedBudgetRangeExperimentEnabled())
         keys << "lower_price_bucket"
              << "higher_price_bucket";
     QVariantMap stored = resultsForKeys(

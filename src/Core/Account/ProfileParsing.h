@@ -7,6 +7,5 @@ QVariantMap userProfileFrom_GetProfileCall(const QVariantMap &node);
 // Builds the profile from that dictionary. Null without a "uid".
 std::shared_ptr<const RZUserProfile> userProfileFromDictionary(const QVariantMap &dictionary);
 
-// The experiments that add fields to the profile. Both track the exposure.
+// Tracks the exposure to the experiment.
 bool profileHasMultipleEmails();
-bool profileHasBudgetRange();

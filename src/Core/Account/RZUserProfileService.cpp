@@ -7,9 +7,12 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZIADSegmentsManager.h"
+#include "Core/Tracking/RZOndrevoTracking.h"
 #include "Kernio/RZKKeyChain.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -187,6 +190,7 @@ bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QS
         deAuthenticate(AccountSession::End::UserChanged);
     Call reloadWithOldToken = std::exchange(reload_, {});
     pendingLogout_.resetResilentLogout();
+    expiredToken_.clear();
     isKeychainUnread_ = false;
     profileUpdated_ = true;
 
@@ -205,7 +209,9 @@ bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QS
 
     EventLog::skrell("login_succeeded");
     trackAccountGoal("profile_login");
-    EventLog::skrell("logged_in", {{"uid", QString::number(profile->userId)}});
+    RZIADSegmentsManager::addClientToSegment("58f63d");
+    EventLog::skrell("logged_in",
+                     DeepLinkingAnalytic::dictionaryByAppendingParameters({{"uid", QString::number(profile->userId)}}));
     return true;
 }
 
@@ -241,6 +247,7 @@ void RZUserProfileService::invalidateAuthToken()
 {
     if (!isAuthenticated())
         return;
+    expiredToken_ = authToken_;
     deAuthenticate(AccountSession::End::TokenExpired);
     pendingLogout_.resetResilentLogout();
 }
@@ -286,7 +293,7 @@ QStringList RZUserProfileService::dataFieldsToRequest() const
         names << "include_email_info";
     names << "include_traveller_party"
           << "preferred_version";
-    if (profileHasBudgetRange())
+    if (RZOndrevoTracking::profileEstimatedBudgetRangeExperimentEnabled())
         names << "include_price_buckets";
     return names;
 }

@@ -44,6 +44,8 @@ public:
     void logout();
     // Signs out because the server has rejected the current token.
     void invalidateAuthToken();
+    // Whether that happened to this token, with no sign-in since.
+    bool hasJustExpired(const QString &token) const { return !token.isEmpty() && token == expiredToken_; }
 
     // Also removes the account's password from the keychain afterwards.
     void reloadUserProfile(Completion completion = {});
@@ -96,6 +98,7 @@ private:
     PendingLogout pendingLogout_;
     QString authToken_;
     QString authEmail_;
+    QString expiredToken_;
     std::shared_ptr<const RZUserProfile> userProfile_;
     Call login_;
     Call reload_;

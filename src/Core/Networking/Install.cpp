@@ -2,6 +2,7 @@
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -15,6 +16,9 @@ void installCoreNetworking(Lifecycle &app)
     app.on(LaunchPhase::Services, chooseURLConstruction);
     app.on(AppEvent::ExperimentsRefreshed, chooseURLConstruction);
     app.on(AppEvent::DidEnterBackground, [] { RZRequestCache::sharedCache()->removeAllContents(); });
+    app.on(LaunchPhase::Services, [&app] {
+        app.keep(AccountSession::onEnd([](auto) { RZRequestCache::sharedCache()->removeAllContents(); }));
+    });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &) {
         const ApplicationServices &services = ApplicationServices::shared();
         RoamingProtection::shared()->detect(services.ipCountryCode(), services.operatorCountryCode());

@@ -10,6 +10,7 @@
 #include "Core/Stores/RecentSearches/CloudSkrell.h"
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -128,12 +129,13 @@ const std::shared_ptr<RecentSearchesCloud> &RecentSearchesCloud::instance()
 }
 
 RecentSearchesCloud::RecentSearchesCloud()
-    : profileChanges_(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
-          if (notice.info[UserIsAuthenticatedInfoKey].toBool())
-              updateSearches(!notice.info[UserWasAuthenticatedInfoKey].toBool());
-          else
-              deAuthenticate(notice.info[kUserLoggedOutExplicitlyInfoKey].toBool());
-      }))
+    : profileChanges_(NotificationCenter::observe(UserProfileChangedNotification,
+                                                  [this](const Notification &notice) {
+                                                      if (notice.info[UserIsAuthenticatedInfoKey].toBool())
+                                                          updateSearches(
+                                                              !notice.info[UserWasAuthenticatedInfoKey].toBool());
+                                                  })),
+      sessionEnd_(AccountSession::onEnd([this](auto) { deAuthenticate(); }))
 {
 }
 
@@ -273,8 +275,9 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
 
 void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Error &)> &completion)
 {
-    const auto clear = [self = Weak<RecentSearchesCloud>(this), completion](const Error &error) {
-        if (!error && self) {
+    const auto clear = [self = Weak<RecentSearchesCloud>(this), session = AccountSession::current(),
+                        completion](const Error &error) {
+        if (!error && self && session.isCurrent()) {
             self->cancelDownload();
             self->changeRecentSearches(QVariantList());
         }
@@ -336,11 +339,10 @@ void RecentSearchesCloud::merge(const QVariantList &downloaded)
     changeRecentSearches(QVariantList(records.begin(), records.end()));
 }
 
-void RecentSearchesCloud::deAuthenticate(bool isExplicit)
+void RecentSearchesCloud::deAuthenticate()
 {
     lastUpdate_ = {};
-    if (!isExplicit)
-        return;
+    RZRecentCloudHotelHistory::removeAllCaches();
     cancelDownload();
     changeRecentSearches({});
 }

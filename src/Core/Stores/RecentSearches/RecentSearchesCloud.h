@@ -39,7 +39,6 @@ public:
     bool isLoading() const { return isLoading_; }
     // Invalid before the first time.
     const QDateTime &lastUpdate() const { return lastUpdate_; }
-    void deAuthenticate(bool isExplicit);
 
     // How the latest search compares with the one that was reserved.
     bool isPreviousSearchDatesEqualToResvanaDates(const RZSearchOptions &reserved) const;
@@ -51,6 +50,7 @@ public:
 private:
     void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
     void changeRecentSearches(const QVariant &stored);
+    void deAuthenticate();
     void cancelDownload();
     void takeDownload(const QVariant &response, const Error &error);
     void merge(const QVariantList &downloaded);
@@ -60,4 +60,5 @@ private:
     int downloadNumber_ = 0; // changes when a download is cancelled
     QDateTime lastUpdate_;
     Subscription profileChanges_;
+    Subscription sessionEnd_;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QVariantMap>
 
 // Posted after sign-in, sign-out or a profile change.
 inline const QString UserProfileChangedNotification = QStringLiteral("UserProfileChangedNotification");
@@ -12,3 +12,10 @@ inline const QString kUserLoggedOutExplicitlyInfoKey = QStringLiteral("kUserLogg
 // The same for a membership of the loyalty programme.
 inline const QString UserWasLumaroInfoKey = QStringLiteral("UserWasLumaroInfoKey");
 inline const QString UserIsLumaroInfoKey = QStringLiteral("UserIsLumaroInfoKey");
+
+// Signed-in users and members see other prices.
+inline bool changesPrices(const QVariantMap &info)
+{
+    return info[UserWasAuthenticatedInfoKey].toBool() != info[UserIsAuthenticatedInfoKey].toBool()
+        || info[UserWasLumaroInfoKey].toBool() != info[UserIsLumaroInfoKey].toBool();
+}

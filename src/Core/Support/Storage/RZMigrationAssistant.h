@@ -19,3 +19,15 @@ public:
 private:
     std::function<PhotosMoved()> moveGuidesPhotos_;
 };
+
+// Plugged in by the store of city guides. Without that store there are no photos to move.
+class GuidePhotosMigration
+{
+public:
+    virtual ~GuidePhotosMigration() = default;
+    // Runs on a background queue.
+    virtual RZMigrationAssistant::PhotosMoved moveGuidesPhotosToDocuments()
+    {
+        return RZMigrationAssistant::PhotosMoved::NothingToMove;
+    }
+};

@@ -58,9 +58,13 @@ SearchOptionsViewController::SearchOptionsViewController()
             [this](const Notification &) { setResvana(Resvana::currentResvana()); });
     observe(RZLanguageChange, [this](const Notification &) { reset(); });
     observe(UserProfileChangedNotification, [this](const Notification &change) {
-        // Members see other prices.
-        if (change.info[UserWasLumaroInfoKey].toBool() != change.info[UserIsLumaroInfoKey].toBool())
-            reset();
+        if (!changesPrices(change.info))
+            return;
+        if (searchPressed_)
+            return reset();
+        // An open results list reloads itself, and keeps its filters.
+        prefetcher_->cancelDownload();
+        prefetcher_->invalidate();
     });
     observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
         if (const auto &position = locationManager().currentLocation())

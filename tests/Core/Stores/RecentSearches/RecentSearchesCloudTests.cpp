@@ -4,7 +4,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Calendar.h"
@@ -16,16 +16,6 @@ class RecentSearchesCloudTest : public ServersUnderTest
 {
 protected:
     RecentSearchesCloudTest() { Calendar::setNow(QDateTime(QDate(2027, 3, 1), QTime(12, 0), QTimeZone::utc())); }
-
-    static void signIn(const QString &account)
-    {
-        const bool was = !RequestIdentity::current().authToken.isEmpty();
-        RequestIdentity::change([&](RequestIdentity &identity) { identity.authToken = account; });
-        NotificationCenter::post(UserProfileChangedNotification, nullptr,
-                                 {{UserWasAuthenticatedInfoKey, was},
-                                  {UserIsAuthenticatedInfoKey, !account.isEmpty()},
-                                  {kUserLoggedOutExplicitlyInfoKey, account.isEmpty()}});
-    }
 
     static std::shared_ptr<const Location> place(const char *name)
     {
@@ -121,7 +111,7 @@ TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
 TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
 {
     search(place("Coimbra"));
-    signIn(tokenFor(DemoAccount::Plain));
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
     EXPECT_TRUE(cloud_->isLoading());
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
     const QStringList all = names();
@@ -144,7 +134,7 @@ TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
     ASSERT_TRUE(waitFor([&] { return known.all().size() == count - 1; })) << "it is also deleted from the account";
     EXPECT_TRUE(waitFor([&] { return !cloud_->isLoading() && names().size() == all.size(); }));
 
-    signIn("");
+    TestAccount::signOut();
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
@@ -156,7 +146,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
         errors.push_back(notice.info["error"].value<Error>());
     });
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.*UserSearch*"}});
-    signIn(tokenFor(DemoAccount::Plain));
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
     ASSERT_TRUE(waitFor([&] { return !cloud_->isLoading(); }));
     ASSERT_EQ(errors.size(), 1u);
     EXPECT_TRUE(errors[0]);
@@ -170,8 +160,8 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
 
 TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
 {
-    signIn(tokenFor(DemoAccount::Plain));
-    signIn("");
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    TestAccount::signOut();
     EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
 }
 
@@ -181,7 +171,7 @@ TEST_F(RecentSearchesCloudTest, ReportsSearchesOnlyWhenSignedIn)
     const int before = events.numberOfSkrells("user_searched");
     search(place("Lisbon"));
     EXPECT_EQ(events.numberOfSkrells("user_searched"), before);
-    signIn(tokenFor(DemoAccount::Plain));
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
     search(place("Lisbon"));
     EXPECT_EQ(events.numberOfSkrells("user_searched"), before + 1);
 }

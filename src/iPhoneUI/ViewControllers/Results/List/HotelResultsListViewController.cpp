@@ -108,6 +108,8 @@ void HotelResultsListViewController::observeResults()
         if (change.info[UserIsAuthenticatedInfoKey].toBool() && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
             trackSignIn();
             adjustments_->refreshResultsAfterSignIn();
+        } else if (changesPrices(change.info)) {
+            adjustments_->refreshResults();
         }
     }));
 }
