@@ -17,7 +17,7 @@ public:
 
     void drawRect(QPainter &painter, const QRectF &) override
     {
-        const QRectF box(4, 6, 20, 20);
+        const QRectF box(4, 3, 20, 20);
         const double radius = isRadio_ ? box.width() / 2 : 4;
         painter.setRenderHint(QPainter::Antialiasing);
         painter.setPen(QPen(isSelected() ? tintColor() : QColor(Qt::gray), 1.5));
@@ -27,7 +27,7 @@ public:
         if (isRadio_)
             painter.drawPoint(box.center());
         else
-            painter.drawPolyline(QPolygonF({{9, 16}, {13, 20}, {19, 12}}));
+            painter.drawPolyline(QPolygonF({{9, 13}, {13, 17}, {19, 9}}));
     }
 
 protected:
