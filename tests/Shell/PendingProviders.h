@@ -15,7 +15,6 @@ inline const QStringList pendingProviders = {
     "HotelWithIDRoute",
     "LovedHotels",
     "PartnerBonus",
-    "RZSavedGroupsEditor",
     "ReservedHotels",
     "SignInRoute",
     "WechatSession",

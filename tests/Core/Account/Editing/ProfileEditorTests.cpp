@@ -1,0 +1,133 @@
+#include "Core/Account/Editing/RZUserProfileData.h"
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Networking/ServersUnderTest.h"
+
+namespace {
+
+class ProfileEditorTests : public ServersUnderTest
+{
+protected:
+    ProfileEditorTests() { signIn("member@example.com"); }
+
+    void signIn(const QString &email)
+    {
+        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), record());
+        EXPECT_FALSE(nextResult());
+        editor = userProfileEditor();
+    }
+    RZUserProfileData::Completion record()
+    {
+        return [this](const Error &error) { results.push_back(error); };
+    }
+    Error nextResult()
+    {
+        if (!waitFor([this] { return !results.empty(); }))
+            return {"timeout", 1};
+        return results.takeFirst();
+    }
+    void setCity(const QString &city)
+    {
+        editor->edit([&](RZUserProfile &profile) { profile.city = city; });
+    }
+
+    QList<Error> results;
+    std::shared_ptr<RZUserProfileData> editor;
+};
+
+} // namespace
+
+TEST_F(ProfileEditorTests, WritingStoredValueBackDropsChange)
+{
+    int changes = 0;
+    const Subscription observation = editor->observe("isDirty", [&] { ++changes; });
+    setCity("Porto");
+    setCity("Braga");
+    EXPECT_TRUE(editor->isDirty());
+    setCity(editor->profile()->city);
+    EXPECT_FALSE(editor->isDirty());
+    EXPECT_EQ(changes, 2);
+    editor->saveChanges(record());
+    EXPECT_EQ(results, QList{Error()}) << "completes without a request";
+}
+
+TEST_F(ProfileEditorTests, SavesAndClearsValues)
+{
+    editor->edit([](RZUserProfile &profile) {
+        profile.firstName = "Teo";
+        profile.dateOfBirth = {};
+        profile.gender = Gender::Female;
+        profile.country = CountryCode("pt");
+        profile.smokingPreference = RZUserProfile::Smoking::Smoking;
+    });
+    editor->setFacility(2, false);
+    editor->saveChanges(record());
+    ASSERT_FALSE(nextResult());
+    const RZUserProfile &stored = *RZUserProfileService::instance().userProfile();
+    EXPECT_EQ(stored.fullName(), "Teo Ferrer");
+    EXPECT_FALSE(stored.dateOfBirth.isValid());
+    EXPECT_EQ(stored.gender, Gender::Female);
+    EXPECT_EQ(stored.country, CountryCode("pt"));
+    EXPECT_EQ(stored.smokingPreference, RZUserProfile::Smoking::Smoking);
+    EXPECT_EQ(stored.preferredFacilities, QSet<qint64>{107});
+    EXPECT_FALSE(editor->isDirty());
+}
+
+TEST_F(ProfileEditorTests, KeepsChangesMadeWhileSaving)
+{
+    const QString original = editor->profile()->city;
+    setCity("Porto");
+    editor->saveChanges(record());
+    setCity(original);
+    ASSERT_FALSE(nextResult());
+    EXPECT_EQ(editor->profile()->city, "Porto");
+    EXPECT_EQ(editor->edited()->city, original);
+    EXPECT_TRUE(editor->isDirty());
+}
+
+TEST_F(ProfileEditorTests, SecondDeleteOfGroupFailsAndKeepsOtherData)
+{
+    setCity("Porto");
+    const std::vector<SavedGroup> groups = editor->profile()->savedGroups;
+    ASSERT_FALSE(groups.empty());
+    editor->deleteGroup(groups.front().partyID, record());
+    editor->deleteGroup(groups.front().partyID, record());
+    EXPECT_FALSE(nextResult());
+    EXPECT_TRUE(nextResult());
+    EXPECT_EQ(editor->profile()->savedGroups.size(), groups.size() - 1);
+    EXPECT_EQ(editor->edited()->city, "Porto");
+}
+
+TEST_F(ProfileEditorTests, NamesRejectedField)
+{
+    const auto card = editor->profile()->creditCards.at(0)->copy();
+    card->setExpireMonth(1, 2001);
+    editor->updateCreditCard(*card, record());
+    const Error error = nextResult();
+    EXPECT_EQ(error.code(), int(ProfileEditorError::InvalidFields));
+    EXPECT_EQ(error.details()[RZUserProfileEditorInvalidFieldsKey], QStringList{"expirationDate"});
+}
+
+TEST_F(ProfileEditorTests, SendsCompanyDataUnderToolNames)
+{
+    signIn("administrator@example.com");
+    editor->edit([](RZUserProfile &profile) { profile.companyName = "Northwind"; });
+    editor->saveChanges(record());
+    ASSERT_FALSE(nextResult());
+    EXPECT_EQ(editor->profile()->companyName, "Northwind");
+}
+
+TEST_F(ProfileEditorTests, FailsAfterChangeOfAccount)
+{
+    const auto old = editor;
+    setCity("Porto");
+    old->saveChanges(record());
+    old->removeEmailAddress({"mateo.new@example.com"}, record());
+    RZUserProfileService::instance().logout();
+    EXPECT_EQ(std::exchange(results, {}), QList(2, unknownProfileEditorError()));
+
+    signIn("plain@example.com");
+    EXPECT_NE(editor, old);
+    old->saveChanges(record());
+    EXPECT_EQ(results, QList{unknownProfileEditorError()});
+    EXPECT_NE(editor->edited()->city, "Porto");
+}
