@@ -2,13 +2,34 @@
 
 namespace {
 
-QString encodeValue(const QString &text) { return text; }
-QString encodeValue(const QStringList &emails) { return emails.value(0); }
-QString encodeValue(QDate date) { return date.toString(Qt::ISODate); }
-QString encodeValue(const CountryCode &country) { return country.code(); }
-QString encodeValue(std::integral auto number) { return QString::number(quint32(number)); }
-QString encodeValue(bool isBusinessBooker) { return isBusinessBooker ? "business" : "not_selected"; }
-QString encodeValue(Gender gender) { return gender == Gender::Male ? "male" : gender == Gender::Female ? "female" : "null"; }
+QString encodeValue(const QString &text)
+{
+    return text;
+}
+QString encodeValue(const QStringList &emails)
+{
+    return emails.value(0);
+}
+QString encodeValue(QDate date)
+{
+    return date.toString(Qt::ISODate);
+}
+QString encodeValue(const CountryCode &country)
+{
+    return country.code();
+}
+QString encodeValue(std::integral auto number)
+{
+    return QString::number(quint32(number));
+}
+QString encodeValue(bool isBusinessBooker)
+{
+    return isBusinessBooker ? "business" : "not_selected";
+}
+QString encodeValue(Gender gender)
+{
+    return gender == Gender::Male ? "male" : gender == Gender::Female ? "female" : "null";
+}
 
 QString encodeValue(RZUserProfile::Smoking preference)
 {
@@ -25,7 +46,8 @@ QString encodeValue(const QSet<qint64> &facilities)
 }
 
 template <class T>
-EditableProperty editable(std::string_view key, T RZUserProfile::*member, const char *argument, const char *businessToolArgument = "")
+EditableProperty editable(std::string_view key, T RZUserProfile::*member, const char *argument,
+                          const char *businessToolArgument = "")
 {
     return {key, argument, businessToolArgument,
             [member](const RZUserProfile &profile) { return encodeValue(profile.*member); },

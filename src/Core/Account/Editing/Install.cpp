@@ -20,7 +20,10 @@ public:
     }
 
 private:
-    static const std::shared_ptr<const RZUserProfile> &profile() { return RZUserProfileService::instance().userProfile(); }
+    static const std::shared_ptr<const RZUserProfile> &profile()
+    {
+        return RZUserProfileService::instance().userProfile();
+    }
 
     void reload()
     {

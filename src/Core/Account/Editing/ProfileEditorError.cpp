@@ -16,7 +16,8 @@ static bool namesArgument(const Error &fault, const QString &argument)
     const QVariant errors = fault.details().value("RPCErrorsList");
     if (!errors.isValid())
         return fault.message().contains(argument, Qt::CaseInsensitive);
-    return std::ranges::any_of(errors.toList(), [&](const QVariant &entry) { return entry.toMap().value("field") == argument; });
+    return std::ranges::any_of(errors.toList(),
+                               [&](const QVariant &entry) { return entry.toMap().value("field") == argument; });
 }
 
 Error unknownProfileEditorError(const Error &cause)
@@ -34,7 +35,8 @@ Error profileEditorErrorFor(const Error &cause, const ArgumentsByKey &arguments)
         if (namesArgument(cause, argument))
             keys += key;
     }
-    const QString event = keys.isEmpty() ? "ios_profile_fields_error_other" : "ios_profile_fields_error_failed_server_side_validation";
+    const QString event =
+        keys.isEmpty() ? "ios_profile_fields_error_other" : "ios_profile_fields_error_failed_server_side_validation";
     EventLog::skrell(event, cause, keys.isEmpty() ? QVariantMap() : QVariantMap{{"keyPaths", keys}});
     GoogleAnalyticsHelper::trackEvent(event, "Edit Profile", keys.join(','));
     if (keys.isEmpty())

@@ -18,15 +18,21 @@ ArgumentsByKey profileErrorArguments(const RZUserProfile &profile)
     ArgumentsByKey arguments;
     for (const EditableProperty &property : EditableProperty::all())
         arguments.emplace_back(QString::fromLatin1(property.key), property.argumentFor(profile));
-    arguments.insert(arguments.end(), {{"isBusinessToolUser", "is_user"}, {"isBusinessToolAdmin", "is_admin"},
-                                       {"companyId", "company_id"}, {"savedGroups", "saved_groups"}});
+    arguments.insert(arguments.end(),
+                     {{"isBusinessToolUser", "is_user"},
+                      {"isBusinessToolAdmin", "is_admin"},
+                      {"companyId", "company_id"},
+                      {"savedGroups", "saved_groups"}});
     return arguments;
 }
 
 ArgumentsByKey cardErrorArguments()
 {
-    return {{"cardholder", "cc_cardholder"}, {"number", "cc_number"}, {"type", "cc_type"},
-            {"expirationDate", "cc_month"}, {"businessCreditCard", "cc_is_business"}};
+    return {{"cardholder", "cc_cardholder"},
+            {"number", "cc_number"},
+            {"type", "cc_type"},
+            {"expirationDate", "cc_month"},
+            {"businessCreditCard", "cc_is_business"}};
 }
 
 ArgumentsByKey groupErrorArguments()
@@ -122,7 +128,8 @@ void RZUserProfileData::setProfile(const std::shared_ptr<const RZUserProfile> &p
     NotificationCenter::post(RZUserProfileEditorChanged, this);
 }
 
-void RZUserProfileData::apply(std::shared_ptr<const RZUserProfile> profile, const RZUserProfile &changed, const RZUserProfile &base)
+void RZUserProfileData::apply(std::shared_ptr<const RZUserProfile> profile, const RZUserProfile &changed,
+                              const RZUserProfile &base)
 {
     auto edited = std::make_shared<RZUserProfile>(*profile);
     bool isDirty = false;
@@ -171,8 +178,12 @@ void RZUserProfileData::saveChanges(Completion completion)
 
 void RZUserProfileData::addCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_cardholder", card.cardholder}, {"cc_number", card.number}, {"cc_type", card.typeID()},
-          {"cc_expiration_date", expiryOf(card)}, {"cc_is_business", card.businessCreditCard}}, cardErrorArguments(), std::move(completion));
+    send({{"cc_cardholder", card.cardholder},
+          {"cc_number", card.number},
+          {"cc_type", card.typeID()},
+          {"cc_expiration_date", expiryOf(card)},
+          {"cc_is_business", card.businessCreditCard}},
+         cardErrorArguments(), std::move(completion));
 }
 
 void RZUserProfileData::removeCreditCard(const CreditCard &card, Completion completion)
@@ -182,12 +193,15 @@ void RZUserProfileData::removeCreditCard(const CreditCard &card, Completion comp
 
 void RZUserProfileData::updateCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}}, cardErrorArguments(), std::move(completion));
+    send({{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}}, cardErrorArguments(),
+         std::move(completion));
 }
 
 void RZUserProfileData::updateBusinessStatusForCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}, {"cc_is_business", card.businessCreditCard}},
+    send({{"cc_id", card.storedCardId},
+          {"cc_expiration_date", expiryOf(card)},
+          {"cc_is_business", card.businessCreditCard}},
          cardErrorArguments(), std::move(completion));
 }
 
@@ -198,7 +212,8 @@ void RZUserProfileData::addEmailAddress(const RZEmailAddress &address, Completio
 
 void RZUserProfileData::updateEmailAddress(const RZEmailAddress &address, Completion completion)
 {
-    QVariantMap arguments{{"email_op", "update"}, {"email_address", address.email}, {"email_is_business", address.business()}};
+    QVariantMap arguments{
+        {"email_op", "update"}, {"email_address", address.email}, {"email_is_business", address.business()}};
     if (address.primary())
         arguments["email_is_primary"] = true;
     send(arguments, {}, std::move(completion));
@@ -216,7 +231,8 @@ void RZUserProfileData::addGroupInfo(const RZSavedGroupInfo &group, Completion c
 
 void RZUserProfileData::setGroupInfo(const RZSavedGroupInfo &group, qint64 partyID, Completion completion)
 {
-    sendForGroup(partyID, [group](const SavedGroup &stored) { return fieldsToUpdate(stored, group); }, std::move(completion));
+    sendForGroup(
+        partyID, [group](const SavedGroup &stored) { return fieldsToUpdate(stored, group); }, std::move(completion));
 }
 
 void RZUserProfileData::deleteGroup(qint64 partyID, Completion completion)
@@ -231,7 +247,8 @@ void RZUserProfileData::send(const QVariantMap &arguments, ArgumentsByKey errorA
     enqueue({[arguments] { return arguments; }, std::move(errorArguments), std::move(completion)});
 }
 
-void RZUserProfileData::sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments, Completion completion)
+void RZUserProfileData::sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments,
+                                     Completion completion)
 {
     const auto forStoredGroup = [this, partyID, arguments = std::move(arguments)] {
         const auto group = std::ranges::find(profile_->savedGroups, partyID, &SavedGroup::partyID);
@@ -258,9 +275,11 @@ void RZUserProfileData::sendNext()
 
     // The client drops empty values, so the server clears what "fields" names without a value.
     const RZUserProfileService &service = RZUserProfileService::instance();
-    arguments->insert({{"fields", arguments->keys().join(',')}, {"auth_token", service.authToken()},
+    arguments->insert({{"fields", arguments->keys().join(',')},
+                       {"auth_token", service.authToken()},
                        {"return", service.dataFieldsToRequest().join(',')}});
-    request_ = RPCManager::call("mobile.updateProfile", {}, *arguments,
+    request_ = RPCManager::call(
+        "mobile.updateProfile", {}, *arguments,
         [this](const QVariant &response) {
             const auto self = shared_from_this(); // an observer may sign out
             const Error error = storeResponse(response.toMap());
@@ -274,7 +293,8 @@ Error RZUserProfileData::storeResponse(const QVariantMap &response)
 {
     const QScopedValueRollback storing(isStoringResponse_, true);
     const bool isStored = response["status"] == "success"
-        && RZUserProfileService::instance().updateUserProfile(userProfileFrom_GetProfileCall(response["profile"].toMap()), false);
+        && RZUserProfileService::instance().updateUserProfile(
+            userProfileFrom_GetProfileCall(response["profile"].toMap()), false);
     return isStored ? Error() : unknownProfileEditorError();
 }
 

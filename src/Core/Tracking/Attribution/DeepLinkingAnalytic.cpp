@@ -4,6 +4,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/Requests/PushToken.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/DeepLinkingAffiliate.h"
 #include "Core/Tracking/FirstUse.h"
 
 QVariantMap DeepLinkingAnalytic::dictionaryByAppendingParameters(QVariantMap data)
@@ -19,6 +20,10 @@ QVariantMap DeepLinkingAnalytic::dictionaryByAppendingParameters(QVariantMap dat
         {"first_seen_date", firstUseInSeconds()},
         {"currency_code", CurrencyManager::instance()->currency().code()},
     });
-    // TODO(deep links): add "affiliate_id", "source" and "deeplink_sec_since_click" of a valid stored affiliate.
+    if (const auto affiliate = DeepLinkingAffiliate::instance(); affiliate.isValid()) {
+        data.insert({{"affiliate_id", affiliate.affiliateId},
+                     {"source", affiliate.source},
+                     {"deeplink_sec_since_click", affiliate.timeSinceRegistered()}});
+    }
     return data;
 }

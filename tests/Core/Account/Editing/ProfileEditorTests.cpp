@@ -123,7 +123,7 @@ TEST_F(ProfileEditorTests, FailsAfterChangeOfAccount)
     old->saveChanges(record());
     old->removeEmailAddress({"mateo.new@example.com"}, record());
     RZUserProfileService::instance().logout();
-    EXPECT_EQ(std::exchange(results, {}), QList(2, unknownProfileEditorError()));
+    EXPECT_EQ(std::exchange(results, {}), QList<Error>(2, unknownProfileEditorError()));
 
     signIn("plain@example.com");
     EXPECT_NE(editor, old);

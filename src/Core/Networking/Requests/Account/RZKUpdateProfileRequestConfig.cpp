@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/Account/RZKUpdateProfileRequestConfig.h"
 
-RZKUpdateProfileRequestConfig::RZKUpdateProfileRequestConfig(const QStringList &changedFields) : changedFields(changedFields)
+RZKUpdateProfileRequestConfig::RZKUpdateProfileRequestConfig(const QStringList &changedFields)
+    : changedFields(changedFields)
 {
     parametersForPost = {"cc_number", "cc_cardholder", "cc_expiration_date"};
 }
