@@ -12,9 +12,18 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 
 #include <QCommandLineParser>
+#include <QDir>
 #include <QGuiApplication>
 
 #include <cstdio>
+
+// The root may be a folder that the user named, so other files in it are kept.
+static void deleteApplicationData()
+{
+    for (const QString &folder :
+         {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(), AppFolders::temporary()})
+        QDir(folder).removeRecursively();
+}
 
 int main(int argc, char **argv)
 {
@@ -28,6 +37,7 @@ int main(int argc, char **argv)
         {"tablet", "Opens a window as large as a tablet."},
         {"catalogue", "Opens the component catalogue."},
         {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
+        {"reset", "Deletes the application's data before starting."},
     });
     arguments.process(application);
 
@@ -36,6 +46,9 @@ int main(int argc, char **argv)
         std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n", stderr);
         return 0;
     }
+
+    if (arguments.isSet("reset"))
+        deleteApplicationData();
 
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));

@@ -27,10 +27,12 @@ HttpListener::HttpListener(const QHostAddress &address, Handler handler)
     bind(server_);
 }
 
-HttpListener::HttpListener(const QHostAddress &address, std::function<QSslConfiguration()> certificate, Handler handler)
+HttpListener::HttpListener(const QHostAddress &address, quint16 preferredPort,
+                           std::function<QSslConfiguration()> certificate, Handler handler)
     : handler_(std::move(handler)), server_(new SecureServer(std::move(certificate))), scheme_(QStringLiteral("https"))
 {
-    server_->listen(address);
+    if (!server_->listen(address, preferredPort))
+        server_->listen(address);
     bind(server_);
 }
 

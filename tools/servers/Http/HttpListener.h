@@ -33,8 +33,9 @@ public:
     using Handler = std::function<void(const ServerRequest &, const Exchange &)>;
 
     HttpListener(const QHostAddress &address, Handler handler);
-    // The certificate callback runs for each connection.
-    HttpListener(const QHostAddress &address, std::function<QSslConfiguration()> certificate, Handler handler);
+    // The certificate callback runs for each connection. Takes any free port if the preferred one is 0 or in use.
+    HttpListener(const QHostAddress &address, quint16 preferredPort, std::function<QSslConfiguration()> certificate,
+                 Handler handler);
 
     // Empty if listening failed.
     QString address() const;

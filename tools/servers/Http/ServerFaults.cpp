@@ -1,5 +1,7 @@
 #include "servers/Http/ServerFaults.h"
 
+#include <QJsonDocument>
+
 #include <algorithm>
 
 namespace {
@@ -9,6 +11,7 @@ constexpr std::pair<const char *, ServerFault> names[] = {
     {"status", ServerFault::Status}, {"truncate", ServerFault::Truncate},
     {"html", ServerFault::HTML},     {"wrongTypes", ServerFault::WrongTypes},
     {"fault", ServerFault::Fault},   {"expiredCertificate", ServerFault::ExpiredCertificate},
+    {"body", ServerFault::Body},
 };
 
 } // namespace
@@ -33,8 +36,9 @@ QString ServerFaults::set(const QVariantMap &wanted)
     added.matching.setPattern(QStringLiteral("^(.*/)?%1$").arg(pattern));
     added.amount = wanted.value(QStringLiteral("amount"), known->second == ServerFault::Status ? 500 : 1000).toInt();
     added.times = wanted.value(QStringLiteral("times"), -1).toInt();
-    if (added.times == 0 || added.amount < 0)
-        return QStringLiteral("\"times\" must not be 0, and \"amount\" must not be negative");
+    added.body = QJsonDocument::fromVariant(wanted.value(QStringLiteral("body"))).toJson(QJsonDocument::Compact);
+    if (added.times == 0 || (added.amount < 0 && added.fault != ServerFault::Fault))
+        return QStringLiteral("\"times\" must not be 0, and only a fault's code can be negative");
     switches_.push_back(std::move(added));
     return {};
 }

@@ -5,7 +5,7 @@
 
 #include <vector>
 
-enum class ServerFault { Delay, Drop, Status, Truncate, HTML, WrongTypes, Fault, ExpiredCertificate };
+enum class ServerFault { Delay, Drop, Status, Truncate, HTML, WrongTypes, Fault, Body, ExpiredCertificate };
 
 // Fault injection: which fault, for which calls, and how often. Set by tests or manually.
 class ServerFaults
@@ -16,8 +16,9 @@ public:
         ServerFault fault = ServerFault::Delay;
         QString pattern; // a method or a path, "*" for any text
         QRegularExpression matching;
-        int amount = 0; // milliseconds, a status, a fault's code
-        int times = -1; // unlimited
+        int amount = 0;  // milliseconds, a status, a fault's code
+        int times = -1;  // unlimited
+        QByteArray body; // replaces the response's
     };
 
     // {"fault": "delay", "amount": 2000, "calls": "resvanas.get*", "times": 3}. Returns an error message if invalid.

@@ -79,9 +79,10 @@ bool isForMembers(const WorldProperty &property)
 
 QVariantList memberPerks(const WorldProperty &property)
 {
-    constexpr const char *perks[] = {"b_ext_deals_lumaro_freebie_cta", "b_lumaro_perks_widget_early",
-                                     "b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_shuttle",
-                                     "b_lumaro_perks_widget_bike"};
+    constexpr const char *perks[] = {
+        "b_ext_deals_lumaro_freebie_cta", "b_lumaro_perks_widget_early", "b_lumaro_perks_widget_drink",
+        "b_lumaro_perks_widget_shuttle",  "b_lumaro_perks_widget_bike",  "b_lumaro_perks_widget_wifi",
+        "b_lumaro_perks_widget_parking",  "b_lumaro_perks_widget_sauna"}; // clients don't know the last one
     QVariantList given;
     WorldRandom rng(WorldRandom::seed(property.seed, 10));
     for (const char *perk : perks) {

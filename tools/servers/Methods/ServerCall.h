@@ -20,7 +20,7 @@ public:
     QString text(const char *name) const { return value(name).toString(); }
     qint64 integer(const char *name, qint64 otherwise = 0) const;
     double number(const char *name, double otherwise = 0) const;
-    bool flag(const char *name) const { return integer(name) != 0; }
+    bool flag(const char *name) const { return integer(name) != 0 || text(name) == u"true"; }
     QDate day(const char *name) const { return QDate::fromString(text(name), Qt::ISODate); }
     QStringList list(const char *name) const;
     QList<qint64> integers(const char *name) const;

@@ -1,14 +1,41 @@
+#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Servers/StandInServers.h"
+#include "servers/Servers/Variants.h"
 
 #include "Platform/Foundation/Clock.h"
 
 #include <QCommandLineParser>
+#include <QDir>
 #include <QGuiApplication>
 #include <QJsonDocument>
 
 #include <cstdio>
 
 #include <unistd.h>
+
+namespace {
+
+int fail(const QString &message)
+{
+    std::fprintf(stderr, "%s\n", qPrintable(message));
+    return 1;
+}
+
+QStringList chosenVariants()
+{
+    QFile file(QStringLiteral(":/servers/variants.txt"));
+    file.open(QIODevice::ReadOnly);
+    return QString::fromUtf8(file.readAll()).split(u'\n');
+}
+
+QString signInHint(World &world)
+{
+    const auto email = [accounts = Accounts(world)](qint64 id) { return accounts.find(id).value().email(); };
+    return QStringLiteral("Sign in as %1, %2 or %3 with the password %4")
+        .arg(email(DemoAccount::Plain), email(DemoAccount::Member), email(DemoAccount::Business), demoPassword());
+}
+
+} // namespace
 
 int main(int argc, char **argv)
 {
@@ -18,25 +45,44 @@ int main(int argc, char **argv)
     application.setApplicationName(QStringLiteral("resvana-servers"));
 
     QCommandLineParser arguments;
-    arguments.setApplicationDescription(
-        QStringLiteral("Runs stand-ins for the application's servers. Prints their URLs as one line of JSON, and "
-                       "exits when its parent process does."));
+    arguments.setApplicationDescription(QStringLiteral(
+        "Runs stand-ins for the application's servers. Prints their URLs as one line of JSON and a sign-in hint, and "
+        "exits when its parent process does."));
     arguments.addHelpOption();
     arguments.addOptions({
         {"seed", "Seed for the generated data.", "number", "1"},
         {"certificates", "Folder of the local certificate authority.", "folder"},
         {"client", "Client credentials; generated if omitted.", "identifier:secret"},
+        {"database", "File that stores the world.", "file", StandInServers::userFolder() + "/world.sqlite"},
+        {"reset", "Starts with a fresh world."},
+        {"variant", "Assigns an experiment variant. Can be repeated.", "tag=number"},
+        {"base-variants", "Assigns variant 0 to all experiments, except those given with --variant."},
     });
     arguments.process(application);
 
-    const QString client = arguments.value("client");
-    const StandInServers servers({arguments.value("seed").toULongLong(), arguments.value("certificates"),
-                                  client.section(u':', 0, 0), client.section(u':', 1)});
-    if (!servers.error().isEmpty()) {
-        std::fprintf(stderr, "%s\n", qPrintable(servers.error()));
-        return 1;
+    QMap<QString, int> variants;
+    const QStringList chosen = arguments.isSet("base-variants") ? QStringList() : chosenVariants();
+    if (const QString error = parseVariants(chosen + arguments.values("variant"), variants); !error.isEmpty())
+        return fail(error);
+
+    const QString database = arguments.value("database");
+    QDir().mkpath(QFileInfo(database).path());
+    if (arguments.isSet("reset")) {
+        for (const char *suffix : {"", "-wal", "-shm"})
+            QFile::remove(database + suffix);
     }
+
+    const QString client = arguments.value("client");
+    StandInServers servers({.seed = arguments.value("seed").toULongLong(),
+                            .certificates = arguments.value("certificates"),
+                            .clientIdentifier = client.section(u':', 0, 0),
+                            .clientSecret = client.section(u':', 1),
+                            .database = database});
+    if (!servers.error().isEmpty())
+        return fail(servers.error());
+    servers.world().experiments = variants;
     std::puts(QJsonDocument::fromVariant(servers.description()).toJson(QJsonDocument::Compact).constData());
+    std::puts(qPrintable(signInHint(servers.world())));
     std::fflush(stdout);
 
     const Subscription watch = Clock::every(0.5, [&] {

@@ -26,13 +26,22 @@ QString generateName()
 StandInOptions completed(StandInOptions options)
 {
     if (options.certificates.isEmpty())
-        options.certificates =
-            QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
+        options.certificates = StandInServers::userFolder();
     if (options.clientIdentifier.isEmpty())
         options.clientIdentifier = generateName();
     if (options.clientSecret.isEmpty())
         options.clientSecret = generateName();
     return options;
+}
+
+// Clients store the URLs of pictures, so the web host keeps its port across restarts. The port lies below the range
+// that the system assigns to outgoing connections.
+quint16 storedWebPort(World &world)
+{
+    const StoredTable hosts = world.table("hosts", [](StoredTable &table, World &) {
+        table.save({.key = "web", .values = {{"port", QRandomGenerator::system()->bounded(20'000, 30'000)}}});
+    });
+    return quint16(hosts.findByKey("web").value().values["port"].toUInt());
 }
 
 ServerReply refusal(int status, const QByteArray &text)
@@ -114,6 +123,7 @@ void applyFault(ServerReply &reply, const ServerFaults::Switch &fault)
     case ServerFault::Fault:
         reply = json(QVariantMap{{"code", fault.amount}, {"message", "The servers were told to fail this call."}});
         break;
+    case ServerFault::Body: reply.body = fault.body; break;
     default: break;
     }
 }
@@ -125,6 +135,11 @@ StandInServers::StandInServers(const StandInOptions &options)
 {
     if (!error_.isEmpty())
         return;
+    const bool isPersistent = !options_.database.isEmpty();
+    if (isPersistent && world_.openDatabase(options_.database)) {
+        error_ = QStringLiteral("Can't open %1; --reset replaces it").arg(options_.database);
+        return;
+    }
     certificate_ = authority_.valid();
     const auto certificate = [this] {
         return faults_.shouldUseExpiredCertificate() ? authority_.expired() : certificate_;
@@ -133,15 +148,20 @@ StandInServers::StandInServers(const StandInOptions &options)
     // Use two hosts, so that tests can detect data sent to the wrong one.
     const QHostAddress host(QStringLiteral("127.0.0.1"));
     const QHostAddress secureHost(QStringLiteral("127.0.0.2"));
-    json_ = std::make_unique<HttpListener>(host, certificate, handler);
-    secureJSON_ = std::make_unique<HttpListener>(secureHost, certificate, handler);
+    json_ = std::make_unique<HttpListener>(host, 0, certificate, handler);
+    secureJSON_ = std::make_unique<HttpListener>(secureHost, 0, certificate, handler);
     if (secureJSON_->address().isEmpty()) // some systems have only one loopback address
-        secureJSON_ = std::make_unique<HttpListener>(host, certificate, handler);
-    web_ = std::make_unique<HttpListener>(host, certificate, handler);
+        secureJSON_ = std::make_unique<HttpListener>(host, 0, certificate, handler);
+    web_ = std::make_unique<HttpListener>(host, isPersistent ? storedWebPort(world_) : 0, certificate, handler);
     control_ = std::make_unique<HttpListener>(host, handler);
     if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty()
         || control_->address().isEmpty())
         error_ = QStringLiteral("No free port on this machine");
+}
+
+QString StandInServers::userFolder()
+{
+    return QStandardPaths::writableLocation(QStandardPaths::GenericDataLocation) + "/resvana-servers";
 }
 
 QVariantMap StandInServers::description() const

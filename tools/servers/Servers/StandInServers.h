@@ -12,6 +12,7 @@ struct StandInOptions
     QString certificates;     // a folder; defaults to a per-user one
     QString clientIdentifier; // generated if empty
     QString clientSecret;
+    QString database = {}; // a file; the world is in memory without one
 };
 
 // All the servers that the application uses, on free local ports.
@@ -19,6 +20,9 @@ class StandInServers
 {
 public:
     explicit StandInServers(const StandInOptions &options = {});
+
+    // The default location of the certificates and of the world's database.
+    static QString userFolder();
 
     // Empty on success.
     QString error() const { return error_; }

@@ -5,6 +5,7 @@
 
 #include <QFile>
 #include <QJsonDocument>
+#include <QRegularExpression>
 
 #include <algorithm>
 
@@ -48,6 +49,31 @@ QString demoPassword()
     return demoData()["password"].toString();
 }
 
+bool isEmailAddress(const QString &text)
+{
+    static const QRegularExpression format(QRegularExpression::anchoredPattern(R"([^@\s]+@[^@\s]+\.[^@\s]+)"));
+    return format.match(text).hasMatch();
+}
+
+QVariantMap emailEntry(const QString &address, bool isVerified)
+{
+    return {{"address", address}, {"business", false}, {"verified", isVerified}};
+}
+
+Account Account::withEmail(const QString &address)
+{
+    return {.profile = {{"emails", QVariantList{emailEntry(address, true)}}}};
+}
+
+qsizetype Account::indexOfEmail(const QString &address) const
+{
+    const QVariantList emails = profile["emails"].toList();
+    const auto found = std::ranges::find_if(emails, [&](const QVariant &email) {
+        return email.toMap().value("address").toString().compare(address.trimmed(), Qt::CaseInsensitive) == 0;
+    });
+    return found == emails.end() ? -1 : found - emails.begin();
+}
+
 QString Account::email() const
 {
     return profile["emails"].toList().value(0).toMap().value("address").toString();
@@ -83,10 +109,17 @@ std::optional<Account> Accounts::find(qint64 id) const
 std::optional<Account> Accounts::findByEmail(const QString &email) const
 {
     for (const Account &account : all()) {
-        for (const QVariant &entry : account.profile["emails"].toList()) {
-            if (entry.toMap().value("address").toString().compare(email.trimmed(), Qt::CaseInsensitive) == 0)
-                return account;
-        }
+        if (account.indexOfEmail(email) >= 0)
+            return account;
+    }
+    return {};
+}
+
+std::optional<Account> Accounts::findByProfileValue(const QString &key, const QString &value) const
+{
+    for (const Account &account : all()) {
+        if (account.profile[key] == value)
+            return account;
     }
     return {};
 }

@@ -32,11 +32,18 @@ struct Account
     QVariantMap profile;
     QString passwordHash; // empty without a password
 
+    static Account withEmail(const QString &address);
     QString email() const;
+    // Ignores case. Returns -1 if the account doesn't have the address.
+    qsizetype indexOfEmail(const QString &address) const;
     bool isMember() const { return profile.value("is_lumaro").toBool(); }
     void setPassword(const QString &password);
     bool hasPassword(const QString &password) const;
 };
+
+bool isEmailAddress(const QString &text);
+// An element of the profile's "emails".
+QVariantMap emailEntry(const QString &address, bool isVerified);
 
 // The accounts and their sessions. Only hashes of passwords and tokens are stored.
 class Accounts
@@ -48,6 +55,7 @@ public:
     std::optional<Account> find(qint64 id) const;
     // Matches any of an account's addresses, ignoring case.
     std::optional<Account> findByEmail(const QString &email) const;
+    std::optional<Account> findByProfileValue(const QString &key, const QString &value) const;
     std::optional<Account> findByToken(const QString &token) const;
     // Creates the account if its ID is 0. Returns the ID.
     qint64 save(const Account &account);

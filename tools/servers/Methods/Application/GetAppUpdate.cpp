@@ -1,3 +1,5 @@
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -6,6 +8,25 @@
 #include <numeric>
 
 namespace {
+
+struct StartUpOverrides
+{
+    QString country;
+    QVariantMap accountNotice;
+};
+
+QVariantMap tokenValidation(const ServerCall &call, World &world)
+{
+    constexpr int valid = 1, invalid = 2, notice = 3;
+    if (!accountOf(call, world)) {
+        return {{"status", invalid},
+                {"title", phrase("session_ended_title", call.language())},
+                {"message", phrase("session_ended_message", call.language())}};
+    }
+    QVariantMap validation = world.state<StartUpOverrides>().accountNotice;
+    validation.insert("status", validation.isEmpty() ? valid : notice);
+    return validation;
+}
 
 // The caller's country, as reported by the device.
 QString countryOf(const ServerCall &call, const WorldAtlas &atlas)
@@ -26,6 +47,10 @@ static QVariant getAppUpdate(const ServerCall &call, World &world)
                          {"server_time", double(QDateTime::currentSecsSinceEpoch())},
                          {"last_copy_update", 0},
                          {"mute_skrells", QVariantList()}};
+    if (const QString &country = world.state<StartUpOverrides>().country; !country.isEmpty())
+        response.insert("country", country);
+    if (call.has("auth_token"))
+        response.insert("auth_token_validation", tokenValidation(call, world));
     if (call.flag("include_usp_figures")) {
         const auto cities = world.atlas().cities();
         const int properties = std::transform_reduce(cities.begin(), cities.end(), 0, std::plus(),
@@ -40,3 +65,21 @@ static QVariant getAppUpdate(const ServerCall &call, World &world)
     return response;
 }
 SERVER_METHOD("resvanas.getAppUpdate", getAppUpdate);
+
+// {"country": "cn"}; without a country it is derived from the device's location again.
+static QVariant setCountry(const ServerCall &call, World &world)
+{
+    world.state<StartUpOverrides>().country = call.text("country");
+    return QVariantMap{{"ok", 1}};
+}
+SERVER_CONTROL("setCountry", setCountry);
+
+// {"title": ..., "message": ...} is shown to signed-in users at start-up; without a message the notice is withdrawn.
+static QVariant setAccountNotice(const ServerCall &call, World &world)
+{
+    world.state<StartUpOverrides>().accountNotice = call.has("message")
+        ? QVariantMap{{"title", call.text("title")}, {"message", call.text("message")}}
+        : QVariantMap();
+    return QVariantMap{{"ok", 1}};
+}
+SERVER_CONTROL("setAccountNotice", setAccountNotice);

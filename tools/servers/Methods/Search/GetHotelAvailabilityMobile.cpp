@@ -1,3 +1,4 @@
+#include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/PropertySearch.h"
@@ -225,8 +226,13 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
     // The first batch is small for speed; later ones are larger.
     const qint64 rows = std::clamp(call.integer("rows", offset == 0 ? 25 : 100), qint64(0), count - offset);
     QVariantList result;
-    for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows)))
-        result += describe(found, *stay, call, world);
+    const std::optional<Account> account = call.flag("pref_match") ? accountOf(call, world) : std::nullopt;
+    for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows))) {
+        QVariantMap entry = describe(found, *stay, call, world);
+        if (account)
+            entry.insert(preferenceMatch(*found.property, *account));
+        result += entry;
+    }
 
     constexpr double scarce = 35;
     QVariantMap response{{"result", result},

@@ -1,0 +1,150 @@
+#include "servers/Methods/Accounts/ProfileResponse.h"
+
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+
+#include "Platform/Foundation/Calendar.h"
+
+namespace {
+
+constexpr int staysForMembership = 5;
+
+void copyKeys(QVariantMap &response, const QVariantMap &profile, std::initializer_list<const char *> keys)
+{
+    for (const char *key : keys) {
+        if (profile.contains(key))
+            response.insert(key, profile[key]);
+    }
+}
+
+QString cityPhotoURL(const AtlasPlace &city, const char *size, const ServerCall &call)
+{
+    return call.webURL(QStringLiteral("/images/city/%1/%2.jpg").arg(size).arg(city.id));
+}
+
+void addEmailInfo(QVariantMap &response, const QVariantList &emails)
+{
+    QVariantList addresses, business, verified;
+    for (const QVariant &entry : emails) {
+        const QVariantMap email = entry.toMap();
+        addresses += email["address"];
+        business += email["business"].toInt();
+        verified += email["verified"].toInt();
+    }
+    response.insert({{"email_address", addresses},
+                     {"email_is_business", emails.size() == 1 ? business.first() : QVariant(business)},
+                     {"email_verified", verified}});
+}
+
+QVariantList cardsOf(const QVariantMap &profile)
+{
+    QVariantList cards;
+    for (const QVariant &entry : profile["cc_details"].toList()) {
+        QVariantMap card = entry.toMap();
+        const QDate month(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
+        card.insert("cc_status", month.addMonths(1) > Calendar::today() ? "active" : "expired");
+        cards += card;
+    }
+    return cards;
+}
+
+QVariantMap preferencesOf(const QVariantMap &profile)
+{
+    using F = WorldFacility;
+    const QStringList selected = profile["preferred_facilities"].toStringList();
+    QVariantList facilities;
+    for (const int id : {F::freeWifi, F::paidParking, F::restaurant, F::pets, F::fitness, F::nonSmokingRooms,
+                         F::paidShuttle, F::accessible, F::familyRooms, F::spa, F::pool})
+        facilities += QVariantMap{{"id", id}, {"is_selected", int(selected.contains(QString::number(id)))}};
+    return {{"facility", facilities}, {"star_rating_min", profile["star_rating_min"].toInt()}};
+}
+
+QVariantMap loyaltyStatusOf(const Account &account, const ServerCall &call, World &world)
+{
+    const int count = account.profile["stays"].toInt();
+    QVariantList stays;
+    for (int i = 0; i < std::min(count, staysForMembership); ++i) {
+        const AtlasPlace &city = world.atlas().cities()[size_t(account.id % 10 + i)];
+        const WorldProperty &property = *world.city(city).byPopularity().front();
+        // Clients treat "checkout" as the day until which the stay counts, and introduce the programme only while the
+        // latest is at least 183 days ahead.
+        stays += QVariantMap{{"hotelreservation_id", QString::number(account.id * 1000 + i)},
+                             {"city_name", world.atlas().name(city, call.language())},
+                             {"checkout", Calendar::today().addDays(300 - 45 * i).toString(Qt::ISODate)},
+                             {"hotel_photo", photoURL(WorldPhoto::of(property).front().id, "max300", call)},
+                             {"city_photo", cityPhotoURL(city, "max300", call)}};
+    }
+    return {{"is_lumaro", int(account.isMember())},
+            {"is_aspiring_lumaro", int(!account.isMember() && count >= 3)},
+            {"resvanas_count", count},
+            {"last_year_resvanas_count", count},
+            {"last_stayed_resvanas", stays}};
+}
+
+QVariantMap avatarOf(const Account &account, const ServerCall &call, World &world)
+{
+    if (const QString path = account.profile["avatar_path"].toString(); !path.isEmpty())
+        return {{"available", 1}, {"urls", QVariantMap{{"128", path}}}};
+    const AtlasPlace &city = world.atlas().cities().front();
+    if (account.profile.contains("wechat_id"))
+        return {{"available", 1}, {"is_wechat_image", 1}, {"url", cityPhotoURL(city, "square128", call)}};
+    if (account.id != DemoAccount::Member)
+        return {{"available", 0}};
+    return {
+        {"available", 1},
+        {"urls",
+         QVariantMap{{"64", cityPhotoURL(city, "square64", call)}, {"128", cityPhotoURL(city, "square128", call)}}}};
+}
+
+void addSocialAccounts(QVariantMap &response, const Account &account, const ServerCall &call)
+{
+    constexpr int facebook = 1, weChat = 2;
+    QVariantList providers;
+    if (const QString id = account.profile["facebook_id"].toString(); !id.isEmpty()) {
+        providers += facebook;
+        response.insert("facebook_state",
+                        QVariantMap{{"id", id},
+                                    {"link", call.webURL("/people/" + id)},
+                                    {"has_resvana_password", int(!account.passwordHash.isEmpty())}});
+    }
+    if (account.profile.contains("wechat_id"))
+        providers += weChat;
+    response.insert("provider_id", providers);
+}
+
+} // namespace
+
+QVariantMap profileResponse(const Account &account, const ServerCall &call, World &world)
+{
+    const QStringList returned = call.list("return");
+    const auto wants = [&](const char *part) { return call.flag(part) || returned.contains(part); };
+    const QVariantMap &profile = account.profile;
+
+    QVariantMap response{{"uid", account.id},
+                         {"email_address", account.email()},
+                         {"is_lumaro", int(account.isMember())},
+                         {"is_subscribed", 0},
+                         {"avatar_details", avatarOf(account, call, world)}};
+    copyKeys(response, profile,
+             {"first_name", "last_name", "nickname", "gender", "date_of_birth", "telephone", "street", "zipcode",
+              "city", "country", "smoke_preference"});
+    addSocialAccounts(response, account, call);
+    if (wants("include_email_info"))
+        addEmailInfo(response, profile["emails"].toList());
+    if (wants("include_cc_details"))
+        response.insert("cc_details", cardsOf(profile));
+    if (wants("include_preferred"))
+        response.insert("preferred", preferencesOf(profile));
+    if (wants("detailed_lumaro_status"))
+        response.insert("detailed_lumaro_status", loyaltyStatusOf(account, call, world));
+    if (wants("preferred_travel_purpose"))
+        copyKeys(response, profile, {"preferred_travel_purpose"});
+    if (wants("include_business_data"))
+        copyKeys(response, profile, {"company_name", "vat_number", "business_address"});
+    if (wants("include_price_buckets"))
+        copyKeys(response, profile, {"lower_price_bucket", "higher_price_bucket"});
+    // Clients don't keep these two when they merge a partial profile, so they are always sent.
+    copyKeys(response, profile, {"bbtool", "traveller_party"});
+    return response;
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+#include <QMap>
+#include <QStringList>
+
+// Adds lines of the form tag=variant to `variants`; later lines win. Skips empty lines and comments. Returns an error
+// message if a line is malformed.
+QString parseVariants(const QStringList &lines, QMap<QString, int> &variants);
