@@ -4,12 +4,15 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "Platform/Views/UIView.h"
 
+#include <QJsonDocument>
 #include <QLocale>
 
 static const QString useMilesKey = QStringLiteral("use_miles");
@@ -23,7 +26,12 @@ const std::shared_ptr<RZSettings> &RZSettings::shared()
 
 RZSettings::RZSettings()
     : languageChanges_(ResvanaI18N::shared()->observe(
-        "instance", [this] { didChange("languageCode"); }, [this] { willChange("languageCode"); }))
+        "instance",
+        [this] {
+            didChange("languageCode");
+            updateIsRTLIfNeeded();
+        },
+        [this] { willChange("languageCode"); }))
 {
 }
 
@@ -31,12 +39,15 @@ const Fields &RZSettings::fields() const
 {
     static const Fields table = Object::fields().with({
         property("languageCode", &RZSettings::languageCode, &RZSettings::setLanguageCode),
-        derived("isRTL", &RZSettings::isRTL, {"languageCode"}),
+        derived("isRTL", &RZSettings::isRTL),
         derived("naturalTextAlignment", &RZSettings::naturalTextAlignment, {"isRTL"}),
         derived("reverseTextAlignment", &RZSettings::reverseTextAlignment, {"isRTL"}),
+        derived("naturalSemanticContentAttribute", &RZSettings::naturalSemanticContentAttribute, {"isRTL"}),
+        derived("reverseSemanticContentAttribute", &RZSettings::reverseSemanticContentAttribute, {"isRTL"}),
+        // TODO(shared cells): add "disclosureIndicatorImage", dependent on "isRTL", once that image exists.
         property("distanceUnit", &RZSettings::distanceUnit, &RZSettings::setDistanceUnit),
         derived("useMiles", &RZSettings::useMiles, {"distanceUnit"}),
-        property("useFahrenheit", &RZSettings::useFahrenheit, &RZSettings::setUseFahrenheit),
+        derived("useFahrenheit", &RZSettings::useFahrenheit),
         property("priceDisplayMode", &RZSettings::priceDisplayMode, &RZSettings::setPriceDisplayMode),
     });
     return table;
@@ -67,6 +78,24 @@ TextAlignment RZSettings::reverseTextAlignment() const
     return mirroredTextAlignment(TextAlignment::Right);
 }
 
+UISemanticContentAttribute RZSettings::naturalSemanticContentAttribute() const
+{
+    return isRTL() ? UISemanticContentAttribute::ForceRightToLeft : UISemanticContentAttribute::ForceLeftToRight;
+}
+
+UISemanticContentAttribute RZSettings::reverseSemanticContentAttribute() const
+{
+    return isRTL() ? UISemanticContentAttribute::ForceLeftToRight : UISemanticContentAttribute::ForceRightToLeft;
+}
+
+void RZSettings::updateIsRTLIfNeeded()
+{
+    if (std::exchange(announcedRTL_, isRTL()) == isRTL())
+        return;
+    willChange("isRTL");
+    didChange("isRTL");
+}
+
 // The default is stored on first use, so it doesn't change when the user travels.
 static bool settledSetting(const QString &key, bool (*usual)())
 {
@@ -92,14 +121,26 @@ void RZSettings::setDistanceUnit(DistanceUnit unit)
     DispatchQueue::main().async([] { NotificationCenter::post(RZDistanceUnitChange); });
 }
 
+static QString scaleLetter(bool isFahrenheit)
+{
+    return isFahrenheit ? "f" : "c";
+}
+
 static bool isFahrenheitUsual()
 {
     const CountryCode home = ApplicationServices::shared().operatorCountryCode();
     const CountryCode ipCountry = ApplicationServices::shared().ipCountryCode();
     static const QStringList countries{"us", "bs", "bz", "ky", "pw", "pr", "gu", "um", "vi"};
     const bool isUsual = countries.contains((home ? home : ipCountry).code());
-    EventLog::skrell("temperature_scale_autodetect",
-                     {{"simCountry", home.code()}, {"ipCountry", ipCountry.code()}, {"result", isUsual}});
+    const auto codeOrNull = [](const CountryCode &country) {
+        return country ? QVariant(country.code()) : QVariant::fromValue(nullptr);
+    };
+    const QVariantMap record{
+        {"simCountry", codeOrNull(home)}, {"ipCountry", codeOrNull(ipCountry)}, {"result", isUsual}};
+    EventLog::skrell("temperature_scale_autodetect", record);
+    GoogleAnalyticsHelper::trackEvent("autodetect_" + scaleLetter(isUsual), "TemperatureScale");
+    UserDefaults::standard()->set("temperature_unit_autodetection",
+                                  QJsonDocument::fromVariant(record).toJson(QJsonDocument::Compact));
     return isUsual;
 }
 
@@ -108,10 +149,14 @@ bool RZSettings::useFahrenheit() const
     return settledSetting(useFahrenheitKey, isFahrenheitUsual);
 }
 
-void RZSettings::setUseFahrenheit(bool use)
+void RZSettings::setUseFahrenheit(bool use, const QString &context)
 {
     const auto defaults = UserDefaults::standard();
-    if (defaults->contains(useFahrenheitKey) && defaults->boolean(useFahrenheitKey) == use)
+    const QString stored =
+        defaults->contains(useFahrenheitKey) ? scaleLetter(defaults->boolean(useFahrenheitKey)) : "x";
+    GoogleAnalyticsHelper::trackEvent("switch_temperature_" + stored + u'2' + scaleLetter(use) + "_in_" + context,
+                                      "TemperatureScale");
+    if (stored == scaleLetter(use))
         return;
     willChange("useFahrenheit");
     defaults->set(useFahrenheitKey, use);

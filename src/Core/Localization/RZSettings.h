@@ -7,6 +7,7 @@
 // Posted after the user has chosen another unit for distances.
 inline const QString RZDistanceUnitChange = QStringLiteral("RZDistanceUnitChange");
 
+enum class UISemanticContentAttribute;
 enum class DistanceUnit { Kilometres, Miles };
 
 // Application-wide user settings; the currency is in CurrencyManager. Each key is observable. Set values on the main
@@ -22,6 +23,8 @@ public:
     bool isRTL() const;
     TextAlignment naturalTextAlignment() const;
     TextAlignment reverseTextAlignment() const;
+    UISemanticContentAttribute naturalSemanticContentAttribute() const;
+    UISemanticContentAttribute reverseSemanticContentAttribute() const;
 
     // Defaults to the unit of the device's region.
     DistanceUnit distanceUnit() const;
@@ -30,7 +33,8 @@ public:
 
     // Defaults to the scale of the user's country.
     bool useFahrenheit() const;
-    void setUseFahrenheit(bool use);
+    // `context` names the screen for analytics, such as "settings".
+    void setUseFahrenheit(bool use, const QString &context);
 
     // Price labels created in one mode aren't reused in another.
     int priceDisplayMode() const;
@@ -40,6 +44,8 @@ public:
 
 private:
     RZSettings();
+    void updateIsRTLIfNeeded();
 
+    bool announcedRTL_ = isRTL();
     Subscription languageChanges_;
 };

@@ -5,6 +5,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
@@ -42,9 +43,26 @@ TEST_F(SettingsTests, SetsTemperatureScaleFromCountryOnce)
     int changes = 0;
     const Subscription scale = settings.observe("useFahrenheit", [&] { ++changes; });
     for (int time = 0; time < 2; ++time)
-        settings.setUseFahrenheit(true);
+        settings.setUseFahrenheit(true, "settings");
     EXPECT_TRUE(settings.useFahrenheit());
     EXPECT_EQ(changes, 1);
+
+    QStringList actions;
+    for (const QVariantMap &event : AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event))
+        actions += event["action"].toString();
+    EXPECT_EQ(actions,
+              (QStringList{"autodetect_c", "autodetect_f", "autodetect_f", "autodetect_c",
+                           "switch_temperature_c2f_in_settings", "switch_temperature_f2f_in_settings"}));
+}
+
+TEST_F(SettingsTests, AnnouncesDirectionOnlyWhenItFlips)
+{
+    int changes = 0;
+    const Subscription direction = settings.observe("naturalSemanticContentAttribute", [&] { ++changes; });
+    for (const auto &[language, expected] : {std::pair{"de", 0}, {"ar", 1}, {"he", 1}, {"fr", 2}}) {
+        settings.setLanguageCode(LanguageCode(language));
+        EXPECT_EQ(changes, expected) << language;
+    }
 }
 
 TEST_F(SettingsTests, FormatsDistancesInUserUnit)

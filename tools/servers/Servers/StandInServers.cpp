@@ -91,6 +91,20 @@ std::optional<QVariantMap> argumentsOf(const ServerRequest &request)
     return arguments;
 }
 
+// The older form of the mobile API: a list of commands, after a context that identifies the user.
+QVariantMap executeThread(const QVariantMap &body, const QString &webURL, World &world)
+{
+    const QVariantMap user = body["context"].toList().value(0).toMap().value("input").toMap();
+    QVariantMap outputs;
+    for (const QVariant &command : body["mythread"].toList()) {
+        const QString name = command.toMap().value("command").toString();
+        QVariantMap input = command.toMap().value("input").toMap();
+        input.insert({{"auth_token", user["token"]}, {"languagecode", input.value("language")}});
+        outputs.insert(u'%' + name + u'%', callServerMethod(ServerCall(name, input, webURL), world));
+    }
+    return {{"mythread", outputs}};
+}
+
 // Replaces every value with one of an incompatible type.
 QVariant wronglyTyped(const QVariant &value)
 {
@@ -258,6 +272,8 @@ ServerReply StandInServers::executeCommands(const ServerRequest &request)
     const std::optional<QVariantMap> commands = argumentsOf(request);
     if (!commands)
         return refusal(400, "The body can't be read.");
+    if (commands->contains("mythread"))
+        return json(executeThread(*commands, web_->address(), world_));
     QVariantMap responses;
     for (const auto &[name, arguments] : commands->asKeyValueRange()) {
         if (arguments.typeId() == QMetaType::QVariantMap)
