@@ -4,7 +4,6 @@
 
 #include <vector>
 
-// TODO(reservation): parse these from a completed reservation's "hotel_important_information".
 // A sentence about a reservation that its guest has to know, as the server wrote it.
 struct HotelImportantInformation
 {
