@@ -1,8 +1,10 @@
 #include "Core/Networking/HotelCalls/GetHotelDescriptionPhotosXMLCall.h"
 #include "Core/Networking/HotelCalls/HotelGeoCall.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
+#include "Core/Networking/HotelCalls/RZGetHotelDescriptionsPhotosCallHandler.h"
 #include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/Requests/OwnArguments.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZSkrellManager.h"
@@ -108,4 +110,21 @@ TEST_F(HotelPageCallsTests, ExperimentsAddTheirArguments)
     const ExperimentVariant policies("room_custom_policy_support", 1), cards("exclude_hardcoded_credit_cards", 1);
     EXPECT_TRUE(ownArguments(policiesRequest({7}, {2027, 3, 2})).startsWith("app_supports_custom_policies=1"));
     EXPECT_TRUE(ownArguments(creditCardsRequest({7})).startsWith("fix_payment_automatic=1"));
+}
+
+TEST_F(HotelPageCallsTests, PhotoHandlerPassesOnPhotosOrTheError)
+{
+    const auto request = descriptionPhotosRequest({7});
+    const auto table = RZJSONWrapper::fromJSON<RZJSONHotelDescriptionPhotos>(
+        QVariantMap{{"data_columns", QVariant(request.requiredFields).toList()},
+                    {"url_prefix", "https://images.test/"},
+                    {"data", QVariantMap{{"7", QVariantList{QVariant(QVariantList{1, "a", "b", "c"})}}}}});
+    QStringList results;
+    const RZGetHotelDescriptionsPhotosCallHandler handler(
+        request.requiredFields, [&](const auto &photos, const Error &error) {
+            results += error ? error.domain() : photos.at(7).picture60URLs.at(0).URL.toString();
+        });
+    handler.handleResponse(table, request, {});
+    handler.handleResponse(nullptr, request, badResponseError());
+    EXPECT_EQ(results, (QStringList{"https://images.test/b", RZBackendResponseHandlerDomain}));
 }
