@@ -1,5 +1,7 @@
 #include "Core/Stores/Results/HotelDownloader.h"
 
+#include "Core/Bonus/RZBonusManager.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -40,18 +42,22 @@ void HotelDownloader::requestBatch()
     });
 }
 
-static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response)
+static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, TravelPurpose purpose)
 {
-    // TODO(bonus): add the partner programme's banner and track stage 1 of its experiment.
-    const int deals = intForKey(response, "flash_deals_count_for_signed_users");
-    if (deals == 0)
-        return {};
-    constexpr int usualPosition = 3;
-    return {{.kind = HotelResultsBanner::Kind::Login,
-             .position = size_t(std::max<qint64>(
-                 0, longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition))),
-             .dealsCount = deals,
-             .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")}};
+    std::vector<HotelResultsBanner> banners;
+    if (auto &bonus = RZBonusManager::sharedInstance(); bonus.bonusProgramExperimentEnabledForTravelPurpose(purpose)) {
+        trackStage(1, bonusProgramExperiment);
+        if (bonus.bonusProgramInnerExperimentEnabled())
+            banners.push_back({.kind = HotelResultsBanner::Kind::BonusProgram, .position = bonus.program()->bannerPosition});
+    }
+    if (const int deals = intForKey(response, "flash_deals_count_for_signed_users"); deals != 0) {
+        constexpr int usualPosition = 3;
+        const qint64 position = longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition);
+        banners.push_back({.kind = HotelResultsBanner::Kind::Login, .position = size_t(std::max<qint64>(0, position)),
+             .dealsCount = deals, .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")});
+    }
+    std::ranges::stable_sort(banners, {}, &HotelResultsBanner::position);
+    return banners;
 }
 
 static QMap<QString, RZBudget> budgetsIn(const QVariantMap &response)
@@ -72,7 +78,7 @@ void HotelDownloader::received(const QVariant &content)
     if (!entries)
         return failed(errorWithResvanaCode(kURLErrorNoHotelsFound));
 
-    HotelBatch batch{.banners = bannersIn(response),
+    HotelBatch batch{.banners = bannersIn(response, options_.travelPurpose()),
                      .isFirst = ++batchesDownloaded_ == 1,
                      .totalHotels = intForKey(response, "count"),
                      .lowAvailability = boolForKey(response, "low_availability"),

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/CurrencyManager.h"
@@ -91,7 +92,7 @@ void SearchOptionsViewController::viewDidLoad()
 void SearchOptionsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    // TODO(bonus): set up the bonus programme manager.
+    RZBonusManager::sharedInstance().setup();
     const bool isLastNightAvailable = resvanaSearchSettings_.checkAndStoreIsResvanaAfterMidnightAvailable();
     Resvana::currentResvana()->searchOptions()->setResvanaAfterMidnightAvailable(isLastNightAvailable);
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,

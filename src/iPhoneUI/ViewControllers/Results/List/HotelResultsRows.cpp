@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Localization/Strings/SearchStrings.h"
@@ -12,6 +13,7 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsBonusProgramBannerCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZProfileFacedSearchAssistantTableViewCell.h"
@@ -130,22 +132,25 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
 OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels,
                                                     const std::vector<HotelResultsBanner> &candidates) const
 {
-    // TODO(bonus): show the partner bonus programme's banner.
+    constexpr auto Login = HotelResultsBanner::Kind::Login;
+    const std::optional<BonusProgram> program = RZBonusManager::sharedInstance().program();
     std::vector<QVariant> banners;
     std::vector<size_t> positions;
     for (const HotelResultsBanner &banner : candidates) {
-        if (banner.kind != HotelResultsBanner::Kind::Login || !canOpen<SignInRoute>())
-            continue; // nothing would come of it
+        if (banner.kind == Login ? !canOpen<SignInRoute>() : !program)
+            continue;
         banners.push_back(QVariant::fromValue(banner));
         positions.push_back(banner.position);
     }
     const auto factory =
-        OCLazyTableViewCellFactoryMake({}, [](const QVariant &banner, UITableView &table, const IndexPath &) {
-            return RZHotelResultsLoginBannerCell::cellForTableView(table, banner.value<HotelResultsBanner>());
+        OCLazyTableViewCellFactoryMake({}, [program](const QVariant &item, UITableView &table, const IndexPath &) -> std::shared_ptr<UITableViewCell> {
+            if (const auto banner = item.value<HotelResultsBanner>(); banner.kind == Login)
+                return RZHotelResultsLoginBannerCell::cellForTableView(table, banner);
+            return RZHotelResultsBonusProgramBannerCell::cellForTableView(table, *program);
         });
-    factory->setDidSelectBlock([delegate = delegate_](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &, const CellContext &context) {
         context.deselectCellAnimated(true);
-        if (delegate)
+        if (delegate && item.value<HotelResultsBanner>().kind == Login)
             delegate->presentLoginDialog();
     });
     return dataSourceCombinationForHotels(std::move(hotels),

@@ -1,0 +1,90 @@
+#include "Core/Bonus/BonusProgram.h"
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServerURLFunctions.h"
+#include "Core/Support/TypedValues.h"
+#include "Platform/Views/UIScreen.h"
+
+namespace {
+
+QUrl webURLForKey(const QVariantMap &reward, const QString &key)
+{
+    const QUrl url(stringForKey(reward, key));
+    return url.scheme() == u"https" || url.scheme() == u"http" ? url : QUrl();
+}
+
+QString partnerTag(const QString &code, const char *suffix)
+{
+    return "bb_airline_" + code + '_' + suffix;
+}
+
+QUrl defaultImageURL(const QString &code, const char *name, const char *variant, const char *extension)
+{
+    const UIScreen &screen = UIScreen::main();
+    return ServerURLFunctions::staticAssetURL(QString("/static/img/bb/%1/ios/%2_%3%4@%5x.%6")
+        .arg(QUrl::toPercentEncoding(code, {}, "."), name, QString::number(qRound(screen.bounds().width())), variant,
+             QString::number(qRound(screen.scale())), extension));
+}
+
+} // namespace
+
+std::optional<BonusProgram> BonusProgram::fromResponse(const QVariant &response)
+{
+    const auto priority = [](const QVariant &reward) { return longLongForKey(reward.toMap(), "priority"); };
+    const QVariantList rewards = arrayForKey(response.toMap(), "available_rewards");
+    const auto best = std::ranges::max_element(rewards, {}, priority);
+    if (best == rewards.end() || priority(*best) < 0)
+        return {};
+    const QVariantMap reward = best->toMap();
+    const BonusProgram program{.providerID = longLongForKey(reward, "partner_id"),
+                               .providerCode = stringForKey(reward, "name"),
+                               .bannerPosition = size_t(std::max<qint64>(0, longLongForKey(reward, "banner_position"))),
+                               .logoURL = webURLForKey(reward, "logo_image_url"),
+                               .bannerURL = webURLForKey(reward, "banner_image_url")};
+    return program.providerID != 0 && !program.providerCode.isEmpty() ? std::optional(program) : std::nullopt;
+}
+
+QString BonusProgram::providerName() const
+{
+    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "name"));
+}
+
+QString BonusProgram::programName() const
+{
+    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "program_name"));
+}
+
+QString BonusProgram::pointName() const
+{
+    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "point_name"));
+}
+
+QString BonusProgram::pointNameForCount(qint64 count) const
+{
+    // Only this partner's point name has plural forms.
+    if (providerCode == u"american_airlines")
+        return pluralizedStringForTag("bb_airline_american_airlines_point_name", count);
+    return pointName();
+}
+
+QString BonusProgram::pointTitle() const
+{
+    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "point_name_no_exc"));
+}
+
+QString BonusProgram::bannerText() const
+{
+    return translatedStringForTag("bb_airline_banner_format", programName(), pointName());
+}
+
+QUrl BonusProgram::logoPath() const
+{
+    return logoURL.isEmpty() ? defaultImageURL(providerCode, "logo", "", "png") : logoURL;
+}
+
+QUrl BonusProgram::bannerPath() const
+{
+    const char *direction = RZSettings::shared()->isRTL() ? "_rtl" : "";
+    return bannerURL.isEmpty() ? defaultImageURL(providerCode, "banner", direction, "jpg") : bannerURL;
+}
