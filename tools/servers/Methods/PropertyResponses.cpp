@@ -67,14 +67,10 @@ QVariantMap dealFlags(const WorldOffer &offer)
 {
     const auto percentOf = [&](WorldDeal deal) { return offer.deal == deal ? offer.savedPercent() : 0; };
     return {{"is_flash_deal", offer.deal == WorldDeal::Flash},
-            {"is_smart_deal", offer.deal == WorldDeal::Smart},
+            {"is_lumaro_deal", offer.isMemberDeal()},
+{"is_smart_deal", offer.deal == WorldDeal::Smart},
             {"is_last_minute_deal", offer.deal == WorldDeal::LastMinute},
             {"last_minute_deal_percentage", percentOf(WorldDeal::LastMinute)}};
-}
-
-bool isForMembers(const WorldProperty &property)
-{
-    return property.isPreferred() && property.seed % 5 < 2;
 }
 
 QVariantList memberPerks(const WorldProperty &property)
@@ -86,7 +82,7 @@ QVariantList memberPerks(const WorldProperty &property)
     QVariantList given;
     WorldRandom rng(WorldRandom::seed(property.seed, 10));
     for (const char *perk : perks) {
-        if (isForMembers(property) && rng.chance(0.35))
+        if (property.hasMemberDiscount() && rng.chance(0.35))
             given += QString::fromLatin1(perk);
     }
     return given;

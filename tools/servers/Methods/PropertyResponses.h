@@ -13,9 +13,6 @@ QString scoreWord(double score, const QString &language);
 QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world);
 QString photoURL(qint64 photoId, const QString &size, const ServerCall &call);
 QVariantMap dealFlags(const WorldOffer &offer);
-// Perks and lower prices that only members of the loyalty programme get.
-bool isForMembers(const WorldProperty &property);
-constexpr int memberDiscountPercent = 10;
 QVariantList memberPerks(const WorldProperty &property);
 
 QVariant numberOrNull(double value);

@@ -103,7 +103,7 @@ bool isWanted(const FoundProperty &found, const ServerCall &call)
     return (!call.flag("show_only_flash_deals") || isDeal(WorldDeal::Flash))
         && (!call.flag("show_only_last_minute_deals") || isDeal(WorldDeal::LastMinute))
         && (!call.flag("show_only_smart_deals") || isDeal(WorldDeal::Smart))
-        && (!call.flag("show_only_lumaro_deals") || isForMembers(*found.property));
+        && (!call.flag("show_only_lumaro_deals") || found.property->hasMemberDiscount());
 }
 
 void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldStay &stay, const WorldAtlas &atlas)

@@ -1,8 +1,10 @@
 #include "servers/Methods/StayArguments.h"
 
+#include "servers/Methods/Accounts/Accounts.h"
+
 #include <algorithm>
 
-std::optional<WorldStay> stayOf(const ServerCall &call)
+std::optional<WorldStay> stayOf(const ServerCall &call, World &world)
 {
     constexpr int longest = 30;
     WorldStay stay;
@@ -15,5 +17,7 @@ std::optional<WorldStay> stayOf(const ServerCall &call)
     stay.rooms = std::clamp(int(call.integer("room_qty", 1)), 1, 30);
     for (const qint64 age : call.integers("children_age"))
         stay.childAges += int(age);
+    const std::optional<Account> account = accountOf(call, world);
+    stay.isForMember = account && account->isMember();
     return stay;
 }

@@ -6,4 +6,4 @@
 #include <optional>
 
 // The requested stay; nullopt if the dates are invalid.
-std::optional<WorldStay> stayOf(const ServerCall &call);
+std::optional<WorldStay> stayOf(const ServerCall &call, World &world);

@@ -123,6 +123,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     const WorldDeal deal = dealOf(property, stay, daysAhead);
     WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
     const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
+    const double memberRate = stay.isForMember && property.hasMemberDiscount() ? 1 - memberDiscountPercent / 100.0 : 1;
     const double stayed = longStay(property, stay.nights);
     // Free cancellation until a few days before arrival; later reservations are non-refundable.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
@@ -141,13 +142,15 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
             const double meals = terms.mealsPerPersonAndNight * room.persons * property.level / 110;
             double price = 0;
             double usualPrice = 0;
+            double nonMemberPrice = 0;
             for (const Night &night : nights) {
                 const double usual = (property.level * room.level * night.level * terms.level + meals) * stayed;
                 usualPrice += property.city->priceTag(usual);
-                price += property.city->priceTag(usual * reduced);
+                nonMemberPrice += property.city->priceTag(usual * reduced);
+                price += property.city->priceTag(usual * reduced * memberRate);
             }
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
-                              price, usualPrice, deal, left});
+                              price, usualPrice, deal, left, nonMemberPrice});
         }
     }
     std::ranges::stable_sort(offers, {}, &WorldOffer::price);

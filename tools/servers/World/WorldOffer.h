@@ -11,6 +11,8 @@ enum class WorldDeal { None, Smart, LastMinute, Flash };
 // A room type for a whole stay, on one set of terms. Amounts are per room, in the property's currency.
 struct WorldOffer
 {
+    static constexpr int memberDiscountPercent = 10;
+
     WorldRoom room;
     int terms = 0; // index among the room's offers
     WorldMeals meals = WorldMeals::None;
@@ -19,6 +21,7 @@ struct WorldOffer
     double usualPrice = 0; // more than the price when there is a deal
     WorldDeal deal = WorldDeal::None;
     int left = 0;
+    double nonMemberPrice = 0; // more than the price when the member discount applies
 
     // The available offers, cheapest first, excluding rooms too small for the guests.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);
@@ -30,5 +33,6 @@ struct WorldOffer
     {
         return stay.rooms * ((stay.sleepersPerRoom() + room.persons - 1) / room.persons);
     }
+    bool isMemberDeal() const { return nonMemberPrice > price; }
     int savedPercent() const { return int(std::round((1 - price / usualPrice) * 100)); }
 };

@@ -45,7 +45,7 @@ static QVariant getDeals(const ServerCall &call, World &world)
                         {"rack_rate", offer->usualPrice * rate},
                         {"room_id", QString::number(offer->room.id)},
                         {"room_name", phrase(QStringLiteral("room_%1").arg(offer->room.name), call.language())},
-                        {"lumaro_deal", isForMembers(*property)},
+                        {"lumaro_deal", property->hasMemberDiscount()},
                         {"secret_deal", offer->deal != WorldDeal::Smart},
                         {"smart_deal", offer->deal == WorldDeal::Smart}};
     }

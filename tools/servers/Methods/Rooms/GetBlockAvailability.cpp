@@ -155,8 +155,7 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
     QVariantList prices;
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
         const double price = offer.price * rooms;
-        const double nonMemberPrice =
-            isForMembers(property) ? std::round(price * 100 / (100 - memberDiscountPercent)) : price;
+        const double nonMemberPrice = offer.nonMemberPrice * rooms;
         const double included = price * vat / (100 + vat);
         const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
         prices +=
@@ -265,7 +264,6 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
           isReduced ? QVariantList{QVariantMap{{"price", offer.usualPrice}, {"currency", property.city->currency()}}}
                     : QVariantList()},
          {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
-         {"is_lumaro_deal", isForMembers(property)},
          {"refundable", offer.refundableUntil.has_value()},
          {"breakfast_included", offer.meals != WorldMeals::None},
          {"deposit_required", !offer.refundableUntil},
@@ -358,7 +356,7 @@ QVariantList languagesSpokenAt(const WorldProperty &property)
 
 static QVariant getBlockAvailability(const ServerCall &call, World &world)
 {
-    std::optional<WorldStay> stay = stayOf(call);
+    std::optional<WorldStay> stay = stayOf(call, world);
     if (!stay)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
     // Every room is shown; the traveller decides how to share them out.
@@ -384,7 +382,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"cc_required", !property->isHome()},
                         {"cvc_required", property->seed % 4 == 0},
                         {"address_required", property->seed % 9 == 0},
-                        {"is_lumaro_deal", isForMembers(*property)},
+                        {"is_lumaro_deal", stay->isForMember && property->hasMemberDiscount()},
                         {"lumaro_freebies", call.flag("lumaro_freebies") ? memberPerks(*property) : QVariantList()},
                         {"spoken_languages", languagesSpokenAt(*property)},
                         {"address_trans", property->address()},

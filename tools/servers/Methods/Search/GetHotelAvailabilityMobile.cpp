@@ -118,7 +118,6 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
         entry.insert("resvana_home", QVariantMap{{"group", "apartment_like"}, {"segment", 1}});
     if (call.flag("lumaro_freebies"))
         entry.insert("lumaro_freebies", memberPerks(property));
-    entry.insert("is_lumaro_deal", isForMembers(property));
 
     const std::vector<WorldPhoto> photos = WorldPhoto::of(property);
     const auto entrance = std::ranges::find(photos, WorldScene::Facade, &WorldPhoto::scene);
@@ -216,7 +215,7 @@ QString likelyPurpose(const WorldStay &stay)
 
 static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
 {
-    const std::optional<WorldStay> stay = stayOf(call);
+    const std::optional<WorldStay> stay = stayOf(call, world);
     if (!stay)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
     const PropertySearch search(call, *stay, world);
@@ -244,9 +243,9 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
         const auto deals = std::ranges::count_if(
-            search.found, [](const FoundProperty &found) { return found.offer && isForMembers(*found.property); });
+            search.found, [](const FoundProperty &found) { return found.offer && found.property->hasMemberDiscount(); });
         response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
-                         {"flash_deals_max_percentage_for_signed_users", memberDiscountPercent}});
+                         {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
     }
     if (call.flag("infer_travel_purpose"))
         response.insert("inferred_travel_purpose", likelyPurpose(*stay));

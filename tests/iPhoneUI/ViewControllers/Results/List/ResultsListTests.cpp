@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -338,14 +339,12 @@ TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
     openList();
     scrollTo(3000);
     const int seen = table().indexPathsForVisibleRows().back().row + 1;
-    eventsSoFar();
     results().setSortType(HotelSortType::Name);
     driver.settle();
     navigation->popViewController(true);
     driver.settle();
     QStringList depths;
-    for (const QVariant &data : eventsSoFar()["data"].toList()) {
-        const QVariantMap event = data.toMap();
+    for (const QVariantMap &event : AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event)) {
         if (event["action"] == "Scroll")
             depths << event["label"].toString() + " " + event["value"].toString();
     }
