@@ -23,8 +23,9 @@ QUrl defaultImageURL(const QString &code, const char *name, const char *variant,
 {
     const UIScreen &screen = UIScreen::main();
     return ServerURLFunctions::staticAssetURL(QString("/static/img/bb/%1/ios/%2_%3%4@%5x.%6")
-        .arg(QUrl::toPercentEncoding(code, {}, "."), name, QString::number(qRound(screen.bounds().width())), variant,
-             QString::number(qRound(screen.scale())), extension));
+                                                  .arg(QUrl::toPercentEncoding(code, {}, "."), name,
+                                                       QString::number(qRound(screen.bounds().width())), variant,
+                                                       QString::number(qRound(screen.scale())), extension));
 }
 
 } // namespace

@@ -14,9 +14,7 @@ RZBonusManager &RZBonusManager::sharedInstance()
     return singleton<RZBonusManager>();
 }
 
-RZBonusManager::RZBonusManager() : sessionEnd_(AccountSession::onEnd([this](auto) { reset(); }))
-{
-}
+RZBonusManager::RZBonusManager() : sessionEnd_(AccountSession::onEnd([this](auto) { reset(); })) {}
 
 void RZBonusManager::setup()
 {
@@ -49,7 +47,8 @@ int RZBonusManager::variant()
 
 void RZBonusManager::setupFromNetwork()
 {
-    networkSetupCall_ = RPCManager::call("resvanas.getBBReservationRewards", {{"languagecode", ResvanaI18N::currentLanguageCode().code()}},
+    networkSetupCall_ = RPCManager::call(
+        "resvanas.getBBReservationRewards", {{"languagecode", ResvanaI18N::currentLanguageCode().code()}},
         [this](const QVariant &response) { setProgram(BonusProgram::fromResponse(response)); });
 }
 

@@ -19,10 +19,13 @@ using BonusManagerTests = ServersUnderTest;
 TEST(BonusProgramTests, TakesFirstRewardWithHighestPriority)
 {
     const std::pair<const char *, qint64> cases[] = {
-        {R"([{"partner_id":1,"name":"a","priority":2}, {"partner_id":2,"name":"b","priority":"7"}, {"partner_id":3,"name":"c","priority":7}])", 2},
+        {R"([{"partner_id":1,"name":"a","priority":2}, {"partner_id":2,"name":"b","priority":"7"}, {"partner_id":3,"name":"c","priority":7}])",
+         2},
         {R"([{"partner_id":1,"name":"a","priority":-1}, {"partner_id":2,"name":"b"}])", 2},
         {R"([{"partner_id":1,"name":"a","priority":-1}])", 0},
-        {"[]", 0}, {"[3]", 0}, {"{}", 0},
+        {"[]", 0},
+        {"[3]", 0},
+        {"{}", 0},
     };
     for (const auto &[rewards, partner] : cases)
         EXPECT_EQ(parseRewards(rewards).value_or(BonusProgram()).providerID, partner) << rewards;
@@ -30,7 +33,8 @@ TEST(BonusProgramTests, TakesFirstRewardWithHighestPriority)
 
 TEST(BonusProgramTests, RejectsUnsafeValues)
 {
-    const BonusProgram program = parseRewards(R"([{"partner_id":1,"name":"../x?","banner_position":-4,"logo_image_url":"bundle://a"}])").value();
+    const BonusProgram program =
+        parseRewards(R"([{"partner_id":1,"name":"../x?","banner_position":-4,"logo_image_url":"bundle://a"}])").value();
     EXPECT_EQ(program.bannerPosition, 0u);
     EXPECT_TRUE(program.logoPath().path(QUrl::FullyEncoded).startsWith("/static/img/bb/..%2Fx%3F/ios/logo_"));
 }

@@ -68,7 +68,7 @@ QVariantMap dealFlags(const WorldOffer &offer)
     const auto percentOf = [&](WorldDeal deal) { return offer.deal == deal ? offer.savedPercent() : 0; };
     return {{"is_flash_deal", offer.deal == WorldDeal::Flash},
             {"is_lumaro_deal", offer.isMemberDeal()},
-{"is_smart_deal", offer.deal == WorldDeal::Smart},
+            {"is_smart_deal", offer.deal == WorldDeal::Smart},
             {"is_last_minute_deal", offer.deal == WorldDeal::LastMinute},
             {"last_minute_deal_percentage", percentOf(WorldDeal::LastMinute)}};
 }

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelFillFromJSON.h"
 
+#include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/References/CreditCardType.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"
 #include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
@@ -33,7 +34,7 @@ void fillFromAvailabilityJSON(Hotel &hotel, const RZJSONHotelAvailability &respo
     hotel.addressRequired = response.address_required;
     if (Device::isTablet())
         hotel.isLumaroDeal = response.is_lumaro_deal;
-    hotel.lumaroFreebies = {response.lumaro_freebies};
+    hotel.lumaroFreebies = lumaroFreebiesFromArray(response.lumaro_freebies);
     hotel.spokenLanguages = mapped(response.spoken_languages, [](const QString &code) { return LanguageCode(code); });
     hotel.translatedAddress = response.address_trans;
     hotel.translatedCityName = response.city_trans;

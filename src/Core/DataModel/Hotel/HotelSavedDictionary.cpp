@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Fields.h"
@@ -125,7 +126,7 @@ std::shared_ptr<Hotel> hotelFromDictionary(const QVariant &dictionary)
     hotel->hotel_class = HotelClass(floatForKey(saved, "class"), boolForKey(saved, "class_is_estimated"));
     hotel->location = {doubleForKey(saved, "latitude"), doubleForKey(saved, "longitude")};
     hotel->hasRefundable = boolForKey(saved, "has_refundable_blocks");
-    hotel->lumaroFreebies = {arrayOfStringsForKey(saved, "lumaro_freebies")};
+    hotel->lumaroFreebies = lumaroFreebiesFromArray(arrayOfStringsForKey(saved, "lumaro_freebies"));
     setMainPicture(hotel->picture60URLs, savedPhoto(saved, "picture"));
     setMainPicture(hotel->pictureFullURLs, savedPhoto(saved, "fullPicture"));
     hotel->entrancePicture60URL = savedPhoto(saved, "entrancePicture");

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -111,7 +112,7 @@ void fillOffer(Hotel &hotel, const QVariantMap &entry)
     const QVariantList beds = arrayForKey(entry, "offered_bed_types");
     hotel.offersTwinBeds = beds.contains("twin");
     hotel.offersDoubleBeds = beds.contains("double");
-    hotel.lumaroFreebies = {arrayOfStringsForKey(entry, "lumaro_freebies")};
+    hotel.lumaroFreebies = lumaroFreebiesFromArray(arrayOfStringsForKey(entry, "lumaro_freebies"));
 }
 
 // -1 means no score.

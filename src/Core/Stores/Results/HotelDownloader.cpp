@@ -1,12 +1,12 @@
 #include "Core/Stores/Results/HotelDownloader.h"
 
 #include "Core/Bonus/RZBonusManager.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RKKPITimer.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 
 static QString uniqueTag(const QString &searchTag)
 {
@@ -48,13 +48,17 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, Tr
     if (auto &bonus = RZBonusManager::sharedInstance(); bonus.bonusProgramExperimentEnabledForTravelPurpose(purpose)) {
         trackStage(1, bonusProgramExperiment);
         if (bonus.bonusProgramInnerExperimentEnabled())
-            banners.push_back({.kind = HotelResultsBanner::Kind::BonusProgram, .position = bonus.program()->bannerPosition});
+            banners.push_back(
+                {.kind = HotelResultsBanner::Kind::BonusProgram, .position = bonus.program()->bannerPosition});
     }
     if (const int deals = intForKey(response, "flash_deals_count_for_signed_users"); deals != 0) {
         constexpr int usualPosition = 3;
-        const qint64 position = longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition);
-        banners.push_back({.kind = HotelResultsBanner::Kind::Login, .position = size_t(std::max<qint64>(0, position)),
-             .dealsCount = deals, .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")});
+        const qint64 position =
+            longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition);
+        banners.push_back({.kind = HotelResultsBanner::Kind::Login,
+                           .position = size_t(std::max<qint64>(0, position)),
+                           .dealsCount = deals,
+                           .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")});
     }
     std::ranges::stable_sort(banners, {}, &HotelResultsBanner::position);
     return banners;

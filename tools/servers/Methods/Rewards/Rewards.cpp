@@ -48,8 +48,12 @@ QImage paintPartnerBanner()
 
 static QVariant getBBReservationRewards(const ServerCall &call, World &world)
 {
-    const QVariantMap partner{{"priority", 1}, {"partner_id", 7}, {"name", "skyvela"}, {"banner_position", 2},
-        {"logo_image_url", call.webURL("/rewards/logo.png")}, {"banner_image_url", call.webURL("/rewards/banner.png")}};
+    const QVariantMap partner{{"priority", 1},
+                              {"partner_id", 7},
+                              {"name", "skyvela"},
+                              {"banner_position", 2},
+                              {"logo_image_url", call.webURL("/rewards/logo.png")},
+                              {"banner_image_url", call.webURL("/rewards/banner.png")}};
     return QVariantMap{{"available_rewards", world.state<RewardsOverride>().rewards.value_or(QVariantList{partner})}};
 }
 SERVER_METHOD("resvanas.getBBReservationRewards", getBBReservationRewards);

@@ -242,8 +242,9 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"unavailablity_percent", search.soldOutPercent},
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
-        const auto deals = std::ranges::count_if(
-            search.found, [](const FoundProperty &found) { return found.offer && found.property->hasMemberDiscount(); });
+        const auto deals = std::ranges::count_if(search.found, [](const FoundProperty &found) {
+            return found.offer && found.property->hasMemberDiscount();
+        });
         response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
                          {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
     }

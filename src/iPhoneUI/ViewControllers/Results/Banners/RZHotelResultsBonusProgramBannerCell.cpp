@@ -7,7 +7,8 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 
-RZHotelResultsBonusProgramBannerCell::RZHotelResultsBonusProgramBannerCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+RZHotelResultsBonusProgramBannerCell::RZHotelResultsBonusProgramBannerCell(UITableViewCellStyle style,
+                                                                           const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), bannerImageView_(std::make_shared<URLImageView>()),
       logoImageView_(std::make_shared<URLImageView>()), bannerLabel_(std::make_shared<UILabel>())
 {
@@ -25,18 +26,21 @@ RZHotelResultsBonusProgramBannerCell::RZHotelResultsBonusProgramBannerCell(UITab
     bannerLabel_->setNumberOfLines(0);
 
     addFillingSubview(*contentView(), bannerImageView_, {gap, gap, 0, gap});
-    addFillingSubview(*contentView(), columnOf({logoImageView_, bannerLabel_}, 8), {gap + margin, gap + margin, margin, gap + margin});
+    addFillingSubview(*contentView(), columnOf({logoImageView_, bannerLabel_}, 8),
+                      {gap + margin, gap + margin, margin, gap + margin});
     activate({logoImageView_->height() == logoHeight});
 }
 
-std::shared_ptr<RZHotelResultsBonusProgramBannerCell> RZHotelResultsBonusProgramBannerCell::cellForTableView(UITableView &table, const BonusProgram &program)
+std::shared_ptr<RZHotelResultsBonusProgramBannerCell>
+RZHotelResultsBonusProgramBannerCell::cellForTableView(UITableView &table, const BonusProgram &program)
 {
     static const QString identifier = QStringLiteral("RZHotelResultsBonusProgramBannerCell");
     auto cell = table.dequeueReusableCellWithIdentifier<RZHotelResultsBonusProgramBannerCell>(identifier);
     if (!cell)
         cell = std::make_shared<RZHotelResultsBonusProgramBannerCell>(UITableViewCellStyle::Default, identifier);
     cell->bannerLabel_->setText(program.bannerText());
-    for (const auto &[view, url] : {std::pair(cell->bannerImageView_, program.bannerPath()), std::pair(cell->logoImageView_, program.logoPath())}) {
+    for (const auto &[view, url] : {std::pair(cell->bannerImageView_, program.bannerPath()),
+                                    std::pair(cell->logoImageView_, program.logoPath())}) {
         view->setHidesActivityIndicator(true);
         view->setPhoto(std::make_shared<URLImage>(url));
         view->loadImage();

@@ -12,7 +12,8 @@ public:
     explicit RZHotelResultsBonusProgramBannerCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                                   const QString &reuseIdentifier = {});
 
-    static std::shared_ptr<RZHotelResultsBonusProgramBannerCell> cellForTableView(UITableView &table, const BonusProgram &program);
+    static std::shared_ptr<RZHotelResultsBonusProgramBannerCell> cellForTableView(UITableView &table,
+                                                                                  const BonusProgram &program);
 
 private:
     const std::shared_ptr<URLImageView> bannerImageView_, logoImageView_;

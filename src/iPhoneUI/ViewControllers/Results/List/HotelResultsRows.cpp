@@ -142,8 +142,8 @@ OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels
         banners.push_back(QVariant::fromValue(banner));
         positions.push_back(banner.position);
     }
-    const auto factory =
-        OCLazyTableViewCellFactoryMake({}, [program](const QVariant &item, UITableView &table, const IndexPath &) -> std::shared_ptr<UITableViewCell> {
+    const auto factory = OCLazyTableViewCellFactoryMake(
+        {}, [program](const QVariant &item, UITableView &table, const IndexPath &) -> std::shared_ptr<UITableViewCell> {
             if (const auto banner = item.value<HotelResultsBanner>(); banner.kind == Login)
                 return RZHotelResultsLoginBannerCell::cellForTableView(table, banner);
             return RZHotelResultsBonusProgramBannerCell::cellForTableView(table, *program);

@@ -1,0 +1,27 @@
+#include "Core/Account/Loyalty/RZLumaroOnboardingInfo.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/UIScreen.h"
+
+RZLumaroOnboardingInfo &RZLumaroOnboardingInfo::sharedLumaroOnboardingInfo()
+{
+    return singleton<RZLumaroOnboardingInfo>();
+}
+
+int RZLumaroOnboardingInfo::onboardingVariant()
+{
+    if (!variant_)
+        variant_ = trackVariant("lumaro_show_onboarding_v4");
+    return *variant_;
+}
+
+bool RZLumaroOnboardingInfo::shouldOnboardingBePrepared()
+{
+    constexpr double minimumScreenHeight = 568;
+    // The variant comes last, so that only users who can see the onboarding are exposed.
+    return !Device::isTablet() && UIScreen::main().bounds().height() >= minimumScreenHeight
+        && orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo.isLumaro && onboardingVariant() > 0;
+}

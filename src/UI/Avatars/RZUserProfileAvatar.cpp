@@ -1,0 +1,98 @@
+#include "UI/Avatars/RZUserProfileAvatar.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Images/FacebookPicture.h"
+#include "Core/Images/URLImage.h"
+#include "Core/Support/ThreadsafeCache.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Singletons.h"
+#include "UI/Loyalty/RZDotLumaroIcon.h"
+
+namespace {
+
+using Style = RZUserProfileAvatarStyle;
+
+struct AvatarCache : ThreadsafeCache<QString, UIImage>
+{
+    const Subscription sessionEnd = AccountSession::onEnd([this](auto) { removeAllObjects(); });
+};
+
+// Empty if the style shows a default picture.
+QUrl pictureURL(const Style &style)
+{
+    if (!style.authenticated)
+        return {};
+    if (style.facebookAvatar) {
+        const QString user = orEmpty(RZUserProfileService::instance().userProfile()).facebookUserId;
+        return user.isEmpty() ? QUrl() : facebookPictureURL(user, {32, 32});
+    }
+    const bool isShown = !style.avatarURL.isEmpty()
+        && (style.isWechat || trackVariant(tagForDevice("ios_menu_avatar_also_load_non_fb_wechat")) != 0);
+    return isShown ? style.avatarURL : QUrl();
+}
+
+UIImage cutToCircle(const UIImage &picture)
+{
+    return UIImage::drawn({40, 36}, [&](QPainter &painter) {
+        const QRectF circle(4, 2, 32, 32);
+        QBrush brush(picture.bitmap());
+        const QSizeF size = picture.size();
+        brush.setTransform(QTransform::fromTranslate(circle.x(), circle.y())
+                               .scale(circle.width() / size.width(), circle.height() / size.height()));
+        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+        painter.setPen(Qt::NoPen);
+        painter.setBrush(brush);
+        painter.drawEllipse(circle);
+    });
+}
+
+UIImage withBadge(const Style &style, const UIImage &picture, double height)
+{
+    return style.lumaro ? RZDotLumaroIcon(height).userProfileIconForAvatar(picture) : picture;
+}
+
+} // namespace
+
+void RZUserProfileAvatar::fetchUserIcon(const Callback &callback)
+{
+    downloads_.clear();
+    Style withoutFacebook = style;
+    withoutFacebook.facebookAvatar = false;
+    if (!style.facebookAvatar)
+        return fetch(style, callback);
+
+    // A slow first picture must not replace the better one.
+    const auto hasBest = std::make_shared<bool>(false);
+    fetch(withoutFacebook, [=](const UIImage &image) {
+        if (!*hasBest)
+            callback(image);
+    });
+    fetch(style, [=](const UIImage &image) {
+        *hasBest = true;
+        callback(image);
+    });
+}
+
+void RZUserProfileAvatar::fetch(const Style &wanted, const Callback &callback)
+{
+    if (!wanted.authenticated)
+        return callback(wanted.defaultAvatarImage);
+    const QUrl url = pictureURL(wanted);
+    if (url.isEmpty())
+        return callback(withBadge(wanted, wanted.defaultAuthenticatedImage, 25));
+
+    const QString key =
+        QString("%1 %2 %3").arg(wanted.lumaro).arg(wanted.postprocessFacebookAvatar).arg(url.toString());
+    if (const UIImage cached = singleton<AvatarCache>().objectForKey(key); !cached.isNull())
+        return callback(cached);
+
+    const auto download = downloads_.emplace_back(std::make_shared<URLImage>(url));
+    download->setShouldLoadRemoteImage(true);
+    download->loadWithCallback(AccountSession::current().guard([=](const UIImage &image, const Error &, bool) {
+        if (image.isNull())
+            return callback(wanted.defaultAuthenticatedImage);
+        const UIImage result = withBadge(wanted, wanted.postprocessFacebookAvatar ? cutToCircle(image) : image, 30);
+        singleton<AvatarCache>().setObject(result, key);
+        callback(result);
+    }));
+}

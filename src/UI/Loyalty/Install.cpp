@@ -1,0 +1,7 @@
+#include "UI/Loyalty/Catalogue/Pages.h"
+#include "UI/Navigation/FeatureRegistry.h"
+
+void installUILoyalty(FeatureRegistry &app)
+{
+    app.addCataloguePage({"Loyalty marks", "Icons and the members' check-in note", showLoyaltyMarks});
+}

@@ -1,0 +1,53 @@
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "UI/Avatars/RZUserProfileAvatar.h"
+
+namespace {
+
+class AvatarTests : public ServersUnderTest
+{
+protected:
+    static void signIn(const QString &email)
+    {
+        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
+        ASSERT_TRUE(waitFor([] { return RZUserProfileService::instance().isAuthenticated(); }));
+    }
+    void fetch(RZUserProfileAvatar &avatar)
+    {
+        avatar.fetchUserIcon([this](const UIImage &image) { images.push_back(image); });
+    }
+
+    std::vector<UIImage> images;
+};
+
+} // namespace
+
+TEST_F(AvatarTests, DeliversDefaultThenFacebookPictureAndCachesIt)
+{
+    signIn("both@example.com");
+    RZUserProfileAvatar avatar;
+    fetch(avatar);
+    EXPECT_EQ(images, std::vector{avatar.style.defaultAuthenticatedImage});
+    ASSERT_TRUE(waitFor([&] { return images.size() == 2; }));
+    const QImage round = images[1].bitmap();
+    EXPECT_NE(images[1], images[0]);
+    EXPECT_EQ(images[1].size(), QSizeF(40, 36));
+    EXPECT_EQ(round.pixelColor(round.width() / 8, round.height() / 8).alpha(), 0);
+    EXPECT_EQ(round.pixelColor(round.rect().center()), QColor(Qt::white));
+
+    fetch(avatar);
+    EXPECT_EQ(images.size(), 4u);
+}
+
+TEST_F(AvatarTests, DropsDownloadOfPreviousAccount)
+{
+    signIn("both@example.com");
+    RZUserProfileAvatar avatar;
+    fetch(avatar);
+    RZUserProfileService::instance().logout();
+    signIn("member@example.com");
+    RZUserProfileAvatar next;
+    fetch(next);
+    ASSERT_EQ(images.size(), 2u);
+    EXPECT_EQ(images[1].size(), QSizeF(25, 25)) << "the default picture with the loyalty mark";
+}
