@@ -5,11 +5,13 @@
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Journeys/Journey.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Journeys/AccountJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 #include "UI/PhotosOnScreen.h"
+#include "servers/Servers/Variants.h"
 
 #include <QRegularExpression>
 
@@ -25,7 +27,7 @@ struct Traveller
 const QDate saturday(2027, 1, 2);
 
 // A first launch of the application, on a Wednesday.
-class FindAPlaceTests : public Journey
+class FindAPlaceTests : public AccountJourney
 {
 protected:
     FindAPlaceTests()
@@ -113,6 +115,22 @@ INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
                          testing::Values(Traveller{"en", "lis", "Lisbon"}, Traveller{"de", "liss", "Lissabon"},
                                          Traveller{"ar", "لشبون", "لشبونة"}),
                          [](const auto &info) { return info.param.language; });
+
+TEST_F(FindAPlaceTests, SearchesAsMemberWithVariantsOfRun)
+{
+    ASSERT_EQ(parseVariants(chosenVariants(), servers().world().experiments), "");
+    restart();
+    driver.waitUntil([] { return trackVariant("ios_sr_over_filter_bummer_iphone") == 1; });
+    signIn("member@example.com");
+    chooseDestination("lis", "Lisbon");
+    chooseNextWeekend();
+    driver.waitFor(button("Show")).tap();
+    waitForResults();
+    waitForPhotos();
+    screenshot("results with variants");
+    EXPECT_TRUE(driver.sees("match"));
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+}
 
 TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
 {

@@ -21,13 +21,6 @@ int fail(const QString &message)
     return 1;
 }
 
-QStringList chosenVariants()
-{
-    QFile file(QStringLiteral(":/servers/variants.txt"));
-    file.open(QIODevice::ReadOnly);
-    return QString::fromUtf8(file.readAll()).split(u'\n');
-}
-
 QString signInHint(World &world)
 {
     const auto email = [accounts = Accounts(world)](qint64 id) { return accounts.find(id).value().email(); };

@@ -1,6 +1,14 @@
 #include "servers/Servers/Variants.h"
 
+#include <QFile>
 #include <QRegularExpression>
+
+QStringList chosenVariants()
+{
+    QFile file(QStringLiteral(":/servers/variants.txt"));
+    file.open(QIODevice::ReadOnly);
+    return QString::fromUtf8(file.readAll()).split(u'\n');
+}
 
 QString parseVariants(const QStringList &lines, QMap<QString, int> &variants)
 {
