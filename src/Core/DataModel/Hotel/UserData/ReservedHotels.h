@@ -16,7 +16,7 @@ class ReservedHotels
 public:
     virtual ~ReservedHotels() = default;
 
-    // Of the latest reservation there; invalid without one.
+    // Of the earliest reservation there; invalid without one.
     virtual QDate lastCheckinDate(const Hotel &) const { return {}; }
 
     static void plugIn(std::shared_ptr<const ReservedHotels> hotels)

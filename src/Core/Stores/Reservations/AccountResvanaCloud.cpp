@@ -1,0 +1,141 @@
+#include "Core/Stores/Reservations/AccountResvanaCloud.h"
+
+#include "Core/Networking/Requests/MyReservations/RZKLinkResvanaRequestConfig.h"
+#include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
+#include "Core/Stores/Reservations/Server/ResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+static bool failIfSignedOut(const ResvanasCompletion &completion)
+{
+    if (RequestIdentity::current().isSignedIn())
+        return false;
+    if (completion)
+        completion({}, resvanaCloudError(ResvanaCloudSignedOut));
+    return true;
+}
+
+template <class Request>
+static Request requestWithNumbersAndPins(const CompletedResvanas &resvanas)
+{
+    QStringList numbers, pins;
+    for (const auto &resvana : resvanas) {
+        numbers << resvana->resvana_id;
+        pins << resvana->resvana_pincode;
+    }
+    return Request(numbers, pins);
+}
+
+AccountResvanaCloud::AccountResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks)
+    : ResvanaCloudBase(std::move(hotelCloud), "AccountResvanas", std::move(callbacks)),
+      sessionEnd_(AccountSession::onEnd([this](auto) { signOut(); })),
+      userProfileObserver_(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &) {
+          if (!RequestIdentity::current().isSignedIn())
+              signOut();
+      }))
+{
+}
+
+void AccountResvanaCloud::signOut()
+{
+    lastReceivedPaginationToken_.clear();
+    removeAllPersistedResvanas();
+    abortActions(resvanaCloudError(ResvanaCloudSignedOut));
+}
+
+void AccountResvanaCloud::loadPersistedResvanas()
+{
+    if (RequestIdentity::current().isSignedIn())
+        ResvanaCloudBase::loadPersistedResvanas();
+    else
+        removeAllPersistedResvanas();
+}
+
+void AccountResvanaCloud::refreshResvanas(ResvanasCompletion completion)
+{
+    if (failIfSignedOut(completion))
+        return;
+    reloadIfLoadFailed();
+    lastReceivedPaginationToken_.clear();
+    joinAction(refresh_, [this] { downloadPage(MergeMode::Replace); }, std::move(completion));
+}
+
+bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
+{
+    if (failIfSignedOut(completion) || !canDownloadMoreResvanas())
+        return false;
+    // A refresh that was requested meanwhile has cleared the token.
+    const auto start = [this] { canDownloadMoreResvanas() ? downloadPage(MergeMode::Add) : finishAction(); };
+    joinAction(nextPage_, start, std::move(completion));
+    return true;
+}
+
+void AccountResvanaCloud::downloadPage(MergeMode mode)
+{
+    const QString token = mode == MergeMode::Add ? lastReceivedPaginationToken_ : QString();
+    send(requestForAccountResvanas(token), [this, mode](const QVariant &content) -> std::function<void()> {
+        const auto page = resvanasFromGetMyResvanasCallWithPagination(content);
+        if (!page)
+            return [this] { finishAction({}, badResponseError()); };
+        return [this, mode, next = page->paginationToken, downloaded = restore(page->resvanas)] {
+            mergeAndPersist(downloaded, mode, [=, this](const auto &merged) { didMergePage(merged, next, mode); });
+        };
+    });
+}
+
+void AccountResvanaCloud::didMergePage(const CompletedResvanas &page, const QString &nextToken, MergeMode mode)
+{
+    const bool isFirstPage = mode == MergeMode::Replace;
+    if (isFirstPage || !isRefreshingResvanas())
+        lastReceivedPaginationToken_ = nextToken;
+    if (isFirstPage && !pendingPins_.isEmpty())
+        enqueueAction([this] { downloadResvanas(pendingPins_); });
+    finishAction(page);
+    if (isFirstPage)
+        downloadMoreResvanas({});
+}
+
+void AccountResvanaCloud::addResvanas(const QStringList &numbers, const QStringList &pins,
+                                      const std::optional<RZGuestDetails> &guest, ResvanasCompletion completion)
+{
+    if (!failIfSignedOut(completion))
+        ResvanaCloudBase::addResvanas(numbers, pins, guest, std::move(completion));
+}
+
+void AccountResvanaCloud::linkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion)
+{
+    if (failIfSignedOut(completion))
+        return;
+    const auto start = [this, resvanas] { sendChange(requestWithNumbersAndPins<RZKLinkResvanaRequestConfig>(resvanas), [] {}); };
+    enqueueAction(start, std::move(completion));
+}
+
+void AccountResvanaCloud::unlinkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion)
+{
+    if (failIfSignedOut(completion))
+        return;
+    const auto start = [this, resvanas] {
+        sendChange(requestWithNumbersAndPins<RZKUnlinkResvanaRequestConfig>(resvanas), [this, resvanas] {
+            for (const auto &resvana : resvanas)
+                removePersistedResvana(resvana->resvana_id);
+        });
+    };
+    enqueueAction(start, std::move(completion));
+}
+
+void AccountResvanaCloud::sendChange(const RZKRequisition &request, std::function<void()> accepted)
+{
+    send(request, [this, accepted, session = AccountSession::current()](const QVariant &content) {
+        return [=, this, isAccepted = boolForKey(content.toMap(), "ok")] {
+            if (isAccepted)
+                accepted();
+            if (session.isCurrent())
+                finishAction({}, isAccepted ? Error() : resvanaCloudError(ResvanaChangeRefused));
+        };
+    });
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Core/Stores/Reservations/ResvanaCloudBase.h"
+
+// The reservations of the signed-in account, downloaded page by page. When the session ends, the store is emptied and
+// all waiting calls fail with ResvanaCloudSignedOut, as do calls made while signed out.
+class AccountResvanaCloud : public ResvanaCloudBase
+{
+public:
+    AccountResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks);
+
+    // Removes them instead if no user is signed in.
+    void loadPersistedResvanas();
+    // Replaces the content with the first page, completes, and then adds the second page.
+    void refreshResvanas(ResvanasCompletion completion);
+    // Returns whether a download was started or joined. After the last page the completion isn't called.
+    bool downloadMoreResvanas(ResvanasCompletion completion);
+    bool canDownloadMoreResvanas() const { return !lastReceivedPaginationToken_.isEmpty(); }
+    bool isDownloadingMoreResvanas() const { return nextPage_.isRunning; }
+
+    void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
+                     ResvanasCompletion completion);
+    // They appear with the next refresh.
+    void linkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion);
+    void unlinkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion);
+
+private:
+    void downloadPage(MergeMode mode);
+    void didMergePage(const CompletedResvanas &page, const QString &nextToken, MergeMode mode);
+    void sendChange(const RZKRequisition &request, std::function<void()> accepted);
+    void signOut();
+
+    QString lastReceivedPaginationToken_;
+    SharedAction nextPage_;
+    Subscription sessionEnd_, userProfileObserver_;
+};

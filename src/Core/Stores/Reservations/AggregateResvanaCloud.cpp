@@ -1,0 +1,234 @@
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
+
+static const QString lastSeenDateKey = QStringLiteral("LastSeenDate");
+static const QString lastRefreshedDateKey = QStringLiteral("LastRefreshedDate");
+
+static QVariantMap lastSeenDates()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(lastSeenDateKey, ResvanaCloudsDomain).toMap();
+}
+
+static ResvanasCompletion withFirstResvana(AggregateResvanaCloud::ResvanaCompletion completion)
+{
+    return [completion = std::move(completion)](const CompletedResvanas &resvanas, const Error &error) {
+        if (completion)
+            completion(resvanas.empty() ? nullptr : resvanas.front(), error);
+    };
+}
+
+const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
+{
+    return singleton([] { return std::make_shared<AggregateResvanaCloud>(HotelCloud::instance()); });
+}
+
+AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
+    : device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
+      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
+{
+    userIsAuthenticatedObserver_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        if (change.info[UserIsAuthenticatedInfoKey].toBool() != change.info[UserWasAuthenticatedInfoKey].toBool())
+            refreshResvanas();
+    });
+    loadLastRefreshedDateInBackground();
+    if (!RequestIdentity::current().isSignedIn())
+        device_.migrateLegacyResvanas(KeyValueStorageRecentsDomain, "resvanas");
+    device_.loadPersistedResvanas();
+    account_.loadPersistedResvanas();
+}
+
+ResvanaCloudBase::Callbacks AggregateResvanaCloud::storeCallbacks()
+{
+    return {.resvanasChanged = [this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); },
+            .activityChanged = [this] { postActivityChanges(); }};
+}
+
+void AggregateResvanaCloud::postActivityChanges()
+{
+    if (std::exchange(wasRefreshing_, isRefreshingResvanas()) != isRefreshingResvanas())
+        NotificationCenter::post(ResvanaCloudRefreshingResvanasChangedNotification, this);
+    if (std::exchange(wasDownloadingMore_, isDownloadingMoreResvanas()) != isDownloadingMoreResvanas())
+        NotificationCenter::post(ResvanaCloudDownloadingMoreResvanasChangedNotification, this);
+}
+
+CompletedResvanas AggregateResvanaCloud::resvanas() const
+{
+    trackVariant("ugc_resvanas_sync_crash_fix");
+    auto all = account_.resvanasForIdentifiers();
+    all.insert(device_.resvanasForIdentifiers().begin(), device_.resvanasForIdentifiers().end());
+    return mapped(all, [](const auto &entry) { return entry.second; });
+}
+
+std::shared_ptr<RZCompletedResvana> AggregateResvanaCloud::storedResvanaWithIdentifier(const QString &number) const
+{
+    for (const auto *stored : {&account_.resvanasForIdentifiers(), &device_.resvanasForIdentifiers()}) {
+        if (const auto found = stored->find(number); found != stored->end())
+            return found->second;
+    }
+    return nullptr;
+}
+
+void AggregateResvanaCloud::refreshResvanas(ResvanasCompletion completion)
+{
+    const bool isSignedIn = RequestIdentity::current().isSignedIn();
+    const auto finish = [this, isSignedIn, completion](const CompletedResvanas &resvanas, const Error &error) {
+        if (!error && isSignedIn)
+            linkDeviceResvanasToAccountIfPresent();
+        if (!error)
+            setLastRefreshDate(Calendar::now());
+        if (completion)
+            completion(resvanas, error);
+    };
+    if (isSignedIn)
+        account_.refreshResvanas(finish);
+    else
+        device_.refreshResvanas(finish);
+}
+
+bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completion)
+{
+    constexpr qint64 secondsBetweenRefreshes = 300;
+    if (lastRefreshDate_.isValid() && lastRefreshDate_.addSecs(secondsBetweenRefreshes) >= Calendar::now())
+        return false;
+    refreshResvanas(std::move(completion));
+    return true;
+}
+
+void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion)
+{
+    const QString number = resvana.resvana_id;
+    const ResvanasCompletion finish = withFirstResvana(std::move(completion));
+    if (!RequestIdentity::current().isSignedIn())
+        return device_.refreshResvana(number, finish);
+    account_.refreshResvana(number, [this, number, finish](const CompletedResvanas &refreshed, const Error &error) {
+        if (error == resvanaCloudError(ResvanaNotFound) && !account_.resvanasForIdentifiers().contains(number))
+            return device_.refreshResvana(number, finish);
+        if (!error)
+            device_.replaceResvanaIfPresentWithRefreshedResvana(refreshed.front());
+        finish(refreshed, error);
+    });
+}
+
+void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+{
+    if (RequestIdentity::current().isSignedIn())
+        account_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
+    else
+        addDeviceResvana(number, pin, guest, std::move(completion));
+}
+
+void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+{
+    device_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
+}
+
+void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QStringList &pins, std::function<void()> completion)
+{
+    const auto finish = [completion](const CompletedResvanas &, const Error &) {
+        if (completion)
+            completion();
+    };
+    if (numbers.isEmpty() || numbers.size() != pins.size())
+        return finish({}, {});
+    account_.addResvanas(numbers, pins, std::nullopt, finish);
+}
+
+void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion)
+{
+    const QString number = resvana.resvana_id;
+    const auto finish = [completion](const CompletedResvanas &, const Error &error) {
+        if (completion)
+            completion(error);
+    };
+    const auto inAccount = account_.resvanasForIdentifiers().find(number);
+    if (inAccount == account_.resvanasForIdentifiers().end())
+        return device_.removeResvana(number, finish);
+    const CompletedResvanas unlinked{inAccount->second};
+    device_.removeResvana(number, {});
+    account_.unlinkResvanas(unlinked, [this, finish](const CompletedResvanas &, const Error &error) {
+        if (!error)
+            account_.refreshResvanas({});
+        finish({}, error);
+    });
+}
+
+void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
+{
+    const auto numbersOf = [](const CompletedResvanas &resvanas) {
+        return QStringList(mapped(QList(resvanas.begin(), resvanas.end()), &RZCompletedResvana::resvana_id));
+    };
+    CompletedResvanas unlinked = device_.unlinkedResvanas();
+    if (unlinked.empty() || !RequestIdentity::current().isSignedIn())
+        return;
+    // Marked before the request, because the server may carry it out even if a sign-out cancels it.
+    device_.setLinked(numbersOf(unlinked), true);
+    std::erase_if(unlinked, [this](const auto &resvana) {
+        const auto copy = account_.resvanasForIdentifiers().find(resvana->resvana_id);
+        return copy != account_.resvanasForIdentifiers().end() && *copy->second == *resvana;
+    });
+    // One request each, so that a reservation that the server refuses doesn't hold back the others.
+    for (const auto &resvana : unlinked) {
+        account_.linkResvanas({resvana}, [this, number = resvana->resvana_id](const CompletedResvanas &, const Error &error) {
+            if (!error)
+                account_.refreshResvanas({});
+            else if (error != resvanaCloudError(ResvanaCloudSignedOut))
+                device_.setLinked({number}, false);
+        });
+    }
+}
+
+QDateTime AggregateResvanaCloud::lastSeenDateForResvana(const RZCompletedResvana &resvana) const
+{
+    return lastSeenDates().value(resvana.resvana_id).toDateTime();
+}
+
+void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvana)
+{
+    QVariantMap dates = lastSeenDates();
+    dates.insert(resvana.resvana_id, Calendar::now());
+    KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
+}
+
+void AggregateResvanaCloud::forgetAccount()
+{
+    QVariantMap dates = lastSeenDates();
+    dates.removeIf([this](QVariantMap::iterator each) { return !device_.resvanasForIdentifiers().contains(each.key()); });
+    KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
+    setLastRefreshDate({});
+}
+
+void AggregateResvanaCloud::setLastRefreshDate(const QDateTime &date)
+{
+    lastRefreshDate_ = date;
+    KeyValueStorage::defaultStorage().storeObject(date.isValid() ? date : QVariant(), lastRefreshedDateKey, ResvanaCloudsDomain);
+    KeyValueStorage::defaultStorage().synchronizeOnBackground();
+}
+
+void AggregateResvanaCloud::loadLastRefreshedDateInBackground()
+{
+    const auto take = guarded(this, [this](const QVariant &saved) {
+        if (!lastRefreshDate_.isValid() && saved.typeId() == QMetaType::QDateTime)
+            lastRefreshDate_ = saved.toDateTime();
+    });
+    DispatchQueue::background().async([take] {
+        const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(lastRefreshedDateKey, ResvanaCloudsDomain);
+        DispatchQueue::main().async([take, saved] { take(saved); });
+    });
+}
+
+void AggregateResvanaCloud::waitUntilSaved() const
+{
+    device_.waitUntilSaved();
+    account_.waitUntilSaved();
+    KeyValueStorage::defaultStorage().synchronize();
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
+#include "Core/Stores/Reservations/AccountResvanaCloud.h"
+#include "Core/Stores/Reservations/DeviceResvanaCloud.h"
+
+// The sender of these and of ResvanaCloudResvanasUpdatedNotification is the store.
+inline const QString ResvanaCloudRefreshingResvanasChangedNotification = QStringLiteral("ResvanaCloudRefreshingResvanasChangedNotification");
+inline const QString ResvanaCloudDownloadingMoreResvanasChangedNotification = QStringLiteral("ResvanaCloudDownloadingMoreResvanasChangedNotification");
+
+// The application's reservation store: the device's and the account's reservations as one set. Each call goes to the
+// store that fits the sign-in state. Completions are optional. Main thread only.
+class AggregateResvanaCloud : public Object
+{
+public:
+    // The reservation is null after a failure.
+    using ResvanaCompletion = std::function<void(const std::shared_ptr<RZCompletedResvana> &, const Error &)>;
+
+    static const std::shared_ptr<AggregateResvanaCloud> &instance();
+    explicit AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud);
+
+    // Ordered by number. If both stores hold a number, the account's reservation wins.
+    CompletedResvanas resvanas() const;
+    std::shared_ptr<RZCompletedResvana> storedResvanaWithIdentifier(const QString &number) const;
+
+    void refreshResvanas(ResvanasCompletion completion = {});
+    // Returns false, and doesn't complete, within five minutes of a successful refresh.
+    bool refreshResvanasIfNeeded(ResvanasCompletion completion = {});
+    void refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion = {});
+    bool isRefreshingResvanas() const { return device_.isRefreshingResvanas() || account_.isRefreshingResvanas(); }
+    const QDateTime &lastRefreshDate() const { return lastRefreshDate_; }
+
+    bool downloadMoreResvanas(ResvanasCompletion completion = {}) { return account_.downloadMoreResvanas(std::move(completion)); }
+    bool canDownloadMoreResvanas() const { return account_.canDownloadMoreResvanas(); }
+    bool isDownloadingMoreResvanas() const { return account_.isDownloadingMoreResvanas(); }
+
+    // The reservation forms pass guest details, and their reservation is kept even if the download fails. An import
+    // passes none.
+    void addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion = {});
+    void addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion = {});
+    // Downloads them into the account store. Completes whatever the result.
+    void updateResvanas(const QStringList &numbers, const QStringList &pins, std::function<void()> completion = {});
+    // Removes it from the device and the account. It isn't cancelled.
+    void removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion = {});
+
+    bool resvanaIsViewed(const RZCompletedResvana &resvana) const { return lastSeenDateForResvana(resvana).isValid(); }
+    QDateTime lastSeenDateForResvana(const RZCompletedResvana &resvana) const;
+    void markResvanaAsViewed(const RZCompletedResvana &resvana);
+
+    // Blocks; for termination.
+    void waitUntilSaved() const;
+
+private:
+    ResvanaCloudBase::Callbacks storeCallbacks();
+    void postActivityChanges();
+    void setLastRefreshDate(const QDateTime &date);
+    void loadLastRefreshedDateInBackground();
+    void linkDeviceResvanasToAccountIfPresent();
+    void forgetAccount();
+
+    DeviceResvanaCloud device_;
+    AccountResvanaCloud account_;
+    QDateTime lastRefreshDate_;
+    bool wasRefreshing_ = false, wasDownloadingMore_ = false; // as last posted
+    Subscription userIsAuthenticatedObserver_, sessionEnd_;
+};

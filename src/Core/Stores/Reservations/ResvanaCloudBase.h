@@ -1,0 +1,102 @@
+#pragma once
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reservation/RZGuestDetails.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Stores/Reservations/ResvanasPersistence.h"
+#include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Foundation/Weak.h"
+
+#include <deque>
+
+class HotelCloud;
+class RZKRequisition;
+
+// Receives the reservations that the call downloaded. May be empty.
+using ResvanasCompletion = std::function<void(const CompletedResvanas &, const Error &)>;
+
+// The common part of the device and account stores: reservations by number, their saved form, and a queue that runs
+// one asynchronous action at a time. Main thread only.
+class ResvanaCloudBase : public Object
+{
+public:
+    struct Callbacks
+    {
+        std::function<void()> resvanasChanged;
+        std::function<void()> activityChanged; // a refresh or a page download started or ended
+    };
+    using ResvanasByNumber = std::map<QString, std::shared_ptr<RZCompletedResvana>>;
+
+    const ResvanasByNumber &resvanasForIdentifiers() const { return resvanas_; }
+    bool isRefreshingResvanas() const { return refresh_.isRunning; }
+
+    void loadPersistedResvanas();
+    // Fails with ResvanaNotFound if the store doesn't hold the reservation.
+    void refreshResvana(const QString &number, ResvanasCompletion completion);
+    // Fails with ResvanaNotFound if the server knows none of them. Guest details mark a reservation that was just made:
+    // its number and PIN are saved first, and each refresh asks for it until it arrives.
+    void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
+                     ResvanasCompletion completion);
+    void waitUntilSaved() const { persistence_.waitUntilSaved(); }
+
+protected:
+    enum class MergeMode { Add, Replace };
+    using Merged = std::function<void(const CompletedResvanas &)>;
+    // One action whose result goes to every caller that asked while it ran.
+    struct SharedAction
+    {
+        bool isRunning = false;
+        std::vector<ResvanasCompletion> waiting;
+    };
+
+    ResvanaCloudBase(std::shared_ptr<HotelCloud> hotelCloud, const QString &keyName, Callbacks callbacks);
+
+    // `start` runs after all earlier actions have finished, and must lead to one call of finishAction().
+    void enqueueAction(std::function<void()> start, ResvanasCompletion completion = {});
+    void joinAction(SharedAction &action, std::function<void()> start, ResvanasCompletion completion);
+    void finishAction(const CompletedResvanas &resvanas = {}, const Error &error = {});
+    // Cancels the running action and fails it and all queued ones.
+    void abortActions(const Error &error);
+
+    // The steps of an action. A failed request finishes the action with its error.
+    // `parse` runs off the main thread and returns the next step.
+    void send(const RZKRequisition &request, std::function<std::function<void()>(const QVariant &)> parse);
+    void mergeAndPersist(const CompletedResvanas &downloaded, MergeMode mode, Merged next);
+    // Finishes the action.
+    void downloadResvanas(const QMap<QString, QString> &pinsByNumber, const std::optional<RZGuestDetails> &guest = {});
+
+    void persist(const CompletedResvanas &resvanas);
+    void store(const CompletedResvanas &resvanas, MergeMode mode);
+    void removePersistedResvana(const QString &number);
+    void removeAllPersistedResvanas();
+    void reloadIfLoadFailed();
+    bool isEmptyAndIdle() const { return resvanas_.empty() && pendingPins_.isEmpty() && actions_.empty(); }
+
+    // Thread-safe. Skips dictionaries that are invalid or have no property.
+    static CompletedResvanas restore(const QList<QVariantMap> &dictionaries);
+
+    const ResvanasPersistence persistence_;
+    SharedAction refresh_;
+    QMap<QString, QString> pendingPins_; // of reservations that were made but never downloaded
+
+private:
+    struct Action
+    {
+        std::function<void()> start;
+        ResvanasCompletion completion;
+    };
+
+    void startFirstAction();
+    // Returns a function, callable on any thread, that runs a step on the main thread unless the action was aborted.
+    std::function<void(std::function<void()>)> resumer();
+    void merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next);
+
+    const std::shared_ptr<HotelCloud> hotelCloud_;
+    const Callbacks callbacks_;
+    const DispatchQueue networkCompletionQueue_{"ResvanaResponses"};
+    ResvanasByNumber resvanas_;
+    bool loadFailed_ = false;
+    std::deque<Action> actions_; // the first one is running
+    int abortCount_ = 0;
+    RequestHandle request_, hotelsRequest_;
+};

@@ -1,0 +1,85 @@
+#include "Core/Stores/Reservations/ResvanasPersistence.h"
+
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Support/TypedValues.h"
+
+struct ResvanasPersistence::Storage
+{
+    EncryptedDictionary dictionary;
+    std::vector<Change> unsaved;
+
+    bool saveChanges()
+    {
+        if (unsaved.empty())
+            return true;
+        const Error error = dictionary.modify([this](QVariantMap &saved) {
+            for (const Change &change : unsaved)
+                change(saved);
+        });
+        logIfFailed("Saving reservations", error);
+        if (!error)
+            unsaved.clear();
+        return !error;
+    }
+};
+
+ResvanasPersistence::ResvanasPersistence(const QString &keyName)
+    : storage_(std::make_shared<Storage>(Storage{{ResvanaCloudsDomain, keyName}, {}}))
+{
+}
+
+void ResvanasPersistence::getPersistedResvanas(std::function<void(const QVariantMap &, const Error &)> completion) const
+{
+    backgroundQueue_.async([storage = storage_, completion = std::move(completion)] {
+        storage->saveChanges();
+        Error error;
+        QVariantMap saved = storage->dictionary.read(&error);
+        for (const Change &change : storage->unsaved)
+            change(saved);
+        completion(saved, error);
+    });
+}
+
+void ResvanasPersistence::modify(Change change) const
+{
+    backgroundQueue_.async([storage = storage_, change = std::move(change)] {
+        storage->unsaved.push_back(change);
+        storage->saveChanges();
+    });
+}
+
+void ResvanasPersistence::removeAll() const
+{
+    backgroundQueue_.async([storage = storage_] {
+        storage->unsaved.clear();
+        storage->dictionary.removeAll();
+    });
+}
+
+void ResvanasPersistence::migrateFrom(const QString &domain, const QString &key) const
+{
+    backgroundQueue_.async([storage = storage_, domain, key] {
+        KeyValueStorage &files = KeyValueStorage::defaultStorage();
+        const QVariantMap legacy = files.objectForKey(key, domain).toMap();
+        if (legacy.isEmpty())
+            return;
+        storage->unsaved.push_back([legacy](QVariantMap &saved) {
+            for (const QVariant &entry : legacy) {
+                const QString number = stringRepresentationForKey(entry.toMap(), "id");
+                if (!number.isEmpty() && !saved.contains(number))
+                    saved.insert(number, entry);
+            }
+        });
+        if (!storage->saveChanges())
+            return;
+        // The copy must be on disk before the original goes.
+        files.synchronize();
+        files.removeObjectForKey(key, domain);
+        files.synchronizeOnBackground();
+    });
+}
+
+void ResvanasPersistence::waitUntilSaved() const
+{
+    std::ignore = backgroundQueue_.sync([this] { storage_->saveChanges(); });
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Core/Support/Storage/EncryptedDictionary.h"
+#include "Platform/Foundation/DispatchQueue.h"
+
+inline const QString ResvanaCloudsDomain = QStringLiteral("ResvanaClouds");
+
+// One store's saved dictionaries by reservation number. Calls take effect in order, on a background queue. Changes that
+// can't be saved while the keychain is locked are retried with the next call.
+class ResvanasPersistence
+{
+public:
+    using Change = std::function<void(QVariantMap &)>;
+
+    explicit ResvanasPersistence(const QString &keyName);
+
+    // The completion runs on the background queue.
+    void getPersistedResvanas(std::function<void(const QVariantMap &, const Error &)> completion) const;
+    void modify(Change change) const;
+    void removeAll() const;
+    // Moves the entries of an unencrypted dictionary here. Entries that exist already win.
+    void migrateFrom(const QString &domain, const QString &key) const;
+    // Blocks; for termination.
+    void waitUntilSaved() const;
+
+private:
+    struct Storage;
+
+    const DispatchQueue backgroundQueue_{"ResvanasPersistence"};
+    const std::shared_ptr<Storage> storage_;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QVariantMap>
+
+#include <optional>
+
+struct RZGuestDetails;
+
+// Convert the server's reservations to the saved dictionaries that RZCompletedResvana restores. Thread-safe.
+
+struct ResvanasPage
+{
+    QList<QVariantMap> resvanas;
+    QString paginationToken; // empty on the last page
+};
+
+// Returns nullopt unless the response has a "result" list.
+std::optional<ResvanasPage> resvanasFromGetMyResvanasCallWithPagination(const QVariant &response);
+// Takes one entry or a list. Invalid entries and those without rooms are skipped.
+QList<QVariantMap> resvanasFromGetMyResvanasCall(const QVariant &response);
+std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &entry);
+QVariantMap roomDataFromRoomNode(const QVariantMap &node);
+
+// Fills in the booker if the server sent no name and no email address.
+QVariantMap resvanaByMergingResvana(QVariantMap resvana, const RZGuestDetails &guest);
