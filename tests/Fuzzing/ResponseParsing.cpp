@@ -2,6 +2,7 @@
 
 #include "Core/Account/ProfileParsing.h"
 #include "Core/Account/RZAuthTokenValidator.h"
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/HotelOrder.h"
@@ -39,6 +40,7 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
+#include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 
 namespace {
 
@@ -123,6 +125,17 @@ bool canFillPage(const QVariant &response)
     return canBeSaved(*hotel);
 }
 
+void restoreReservations(const QVariant &response)
+{
+    resvanasFromGetMyResvanasCallWithPagination(response);
+    for (const QVariantMap &saved : resvanasFromGetMyResvanasCall(response) << response.toMap()) {
+        if (const auto resvana = RZCompletedResvana::fromSavedDictionary(saved)) {
+            resvana->attachHotel(nullptr);
+            totalNoLumaroPrice(*resvana);
+        }
+    }
+}
+
 } // namespace
 
 bool canParseResponse(const QVariant &response)
@@ -141,6 +154,7 @@ bool canParseResponse(const QVariant &response)
     userProfileFromDictionary(response.toMap());
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
+    restoreReservations(response);
     const bool canList = canListHotels(response);
     return canFillPage(response) && canList;
 }

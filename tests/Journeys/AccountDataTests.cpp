@@ -2,6 +2,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Journeys/AccountJourney.h"
 #include "Kernio/RZKKeyChain.h"
@@ -42,6 +43,11 @@ const std::vector<AccountData> accountData = {
          RecentSearchesCloud::instance()->storeSearch(search);
      },
      [] { return RecentSearchesCloud::instance()->recentSearchesMap().contains(4242); }},
+    {"reservations", [] {},
+     [] {
+         return std::ranges::any_of(AggregateResvanaCloud::instance()->resvanas(),
+                                    [](const auto &each) { return each->guest_email == u"member@example.com"; });
+     }},
     {"viewed properties",
      [] {
          Hotel hotel;

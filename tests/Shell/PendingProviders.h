@@ -14,7 +14,6 @@ inline const QStringList pendingProviders = {
     "HotelRoute",
     "HotelWithIDRoute",
     "LovedHotels",
-    "ReservedHotels",
     "SignInRoute",
     "WechatSession",
 };

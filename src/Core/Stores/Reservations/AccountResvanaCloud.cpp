@@ -62,7 +62,8 @@ void AccountResvanaCloud::refreshResvanas(ResvanasCompletion completion)
         return;
     reloadIfLoadFailed();
     lastReceivedPaginationToken_.clear();
-    joinAction(refresh_, [this] { downloadPage(MergeMode::Replace); }, std::move(completion));
+    joinAction(
+        refresh_, [this] { downloadPage(MergeMode::Replace); }, std::move(completion));
 }
 
 bool AccountResvanaCloud::downloadMoreResvanas(ResvanasCompletion completion)
@@ -111,7 +112,9 @@ void AccountResvanaCloud::linkResvanas(const CompletedResvanas &resvanas, Resvan
 {
     if (failIfSignedOut(completion))
         return;
-    const auto start = [this, resvanas] { sendChange(requestWithNumbersAndPins<RZKLinkResvanaRequestConfig>(resvanas), [] {}); };
+    const auto start = [this, resvanas] {
+        sendChange(requestWithNumbersAndPins<RZKLinkResvanaRequestConfig>(resvanas), [] {});
+    };
     enqueueAction(start, std::move(completion));
 }
 

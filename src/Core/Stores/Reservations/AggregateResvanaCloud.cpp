@@ -36,10 +36,11 @@ AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &
     : device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
       sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
 {
-    userIsAuthenticatedObserver_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (change.info[UserIsAuthenticatedInfoKey].toBool() != change.info[UserWasAuthenticatedInfoKey].toBool())
-            refreshResvanas();
-    });
+    userIsAuthenticatedObserver_ =
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+            if (change.info[UserIsAuthenticatedInfoKey].toBool() != change.info[UserWasAuthenticatedInfoKey].toBool())
+                refreshResvanas();
+        });
     loadLastRefreshedDateInBackground();
     if (!RequestIdentity::current().isSignedIn())
         device_.migrateLegacyResvanas(KeyValueStorageRecentsDomain, "resvanas");
@@ -119,7 +120,8 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
     });
 }
 
-void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin,
+                                       const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
 {
     if (RequestIdentity::current().isSignedIn())
         account_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
@@ -127,12 +129,14 @@ void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin
         addDeviceResvana(number, pin, guest, std::move(completion));
 }
 
-void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin,
+                                             const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
 {
     device_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
 }
 
-void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QStringList &pins, std::function<void()> completion)
+void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QStringList &pins,
+                                           std::function<void()> completion)
 {
     const auto finish = [completion](const CompletedResvanas &, const Error &) {
         if (completion)
@@ -143,7 +147,8 @@ void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QSt
     account_.addResvanas(numbers, pins, std::nullopt, finish);
 }
 
-void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion)
+void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana,
+                                          std::function<void(const Error &)> completion)
 {
     const QString number = resvana.resvana_id;
     const auto finish = [completion](const CompletedResvanas &, const Error &error) {
@@ -176,15 +181,15 @@ void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
         const auto copy = account_.resvanasForIdentifiers().find(resvana->resvana_id);
         return copy != account_.resvanasForIdentifiers().end() && *copy->second == *resvana;
     });
-    // One request each, so that a reservation that the server refuses doesn't hold back the others.
-    for (const auto &resvana : unlinked) {
-        account_.linkResvanas({resvana}, [this, number = resvana->resvana_id](const CompletedResvanas &, const Error &error) {
-            if (!error)
-                account_.refreshResvanas({});
-            else if (error != resvanaCloudError(ResvanaCloudSignedOut))
-                device_.setLinked({number}, false);
-        });
-    }
+    if (unlinked.empty())
+        return;
+    account_.linkResvanas(unlinked,
+                          [this, numbers = numbersOf(unlinked)](const CompletedResvanas &, const Error &error) {
+                              if (!error)
+                                  account_.refreshResvanas({});
+                              else if (error != resvanaCloudError(ResvanaCloudSignedOut))
+                                  device_.setLinked(numbers, false);
+                          });
 }
 
 QDateTime AggregateResvanaCloud::lastSeenDateForResvana(const RZCompletedResvana &resvana) const
@@ -202,7 +207,8 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
 void AggregateResvanaCloud::forgetAccount()
 {
     QVariantMap dates = lastSeenDates();
-    dates.removeIf([this](QVariantMap::iterator each) { return !device_.resvanasForIdentifiers().contains(each.key()); });
+    dates.removeIf(
+        [this](QVariantMap::iterator each) { return !device_.resvanasForIdentifiers().contains(each.key()); });
     KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
     setLastRefreshDate({});
 }
@@ -210,7 +216,8 @@ void AggregateResvanaCloud::forgetAccount()
 void AggregateResvanaCloud::setLastRefreshDate(const QDateTime &date)
 {
     lastRefreshDate_ = date;
-    KeyValueStorage::defaultStorage().storeObject(date.isValid() ? date : QVariant(), lastRefreshedDateKey, ResvanaCloudsDomain);
+    KeyValueStorage::defaultStorage().storeObject(date.isValid() ? date : QVariant(), lastRefreshedDateKey,
+                                                  ResvanaCloudsDomain);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
@@ -221,7 +228,8 @@ void AggregateResvanaCloud::loadLastRefreshedDateInBackground()
             lastRefreshDate_ = saved.toDateTime();
     });
     DispatchQueue::background().async([take] {
-        const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(lastRefreshedDateKey, ResvanaCloudsDomain);
+        const QVariant saved =
+            KeyValueStorage::defaultStorage().objectForKey(lastRefreshedDateKey, ResvanaCloudsDomain);
         DispatchQueue::main().async([take, saved] { take(saved); });
     });
 }

@@ -5,8 +5,10 @@
 #include "Core/Stores/Reservations/DeviceResvanaCloud.h"
 
 // The sender of these and of ResvanaCloudResvanasUpdatedNotification is the store.
-inline const QString ResvanaCloudRefreshingResvanasChangedNotification = QStringLiteral("ResvanaCloudRefreshingResvanasChangedNotification");
-inline const QString ResvanaCloudDownloadingMoreResvanasChangedNotification = QStringLiteral("ResvanaCloudDownloadingMoreResvanasChangedNotification");
+inline const QString ResvanaCloudRefreshingResvanasChangedNotification =
+    QStringLiteral("ResvanaCloudRefreshingResvanasChangedNotification");
+inline const QString ResvanaCloudDownloadingMoreResvanasChangedNotification =
+    QStringLiteral("ResvanaCloudDownloadingMoreResvanasChangedNotification");
 
 // The application's reservation store: the device's and the account's reservations as one set. Each call goes to the
 // store that fits the sign-in state. Completions are optional. Main thread only.
@@ -30,14 +32,19 @@ public:
     bool isRefreshingResvanas() const { return device_.isRefreshingResvanas() || account_.isRefreshingResvanas(); }
     const QDateTime &lastRefreshDate() const { return lastRefreshDate_; }
 
-    bool downloadMoreResvanas(ResvanasCompletion completion = {}) { return account_.downloadMoreResvanas(std::move(completion)); }
+    bool downloadMoreResvanas(ResvanasCompletion completion = {})
+    {
+        return account_.downloadMoreResvanas(std::move(completion));
+    }
     bool canDownloadMoreResvanas() const { return account_.canDownloadMoreResvanas(); }
     bool isDownloadingMoreResvanas() const { return account_.isDownloadingMoreResvanas(); }
 
     // The reservation forms pass guest details, and their reservation is kept even if the download fails. An import
     // passes none.
-    void addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion = {});
-    void addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion = {});
+    void addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest,
+                    ResvanaCompletion completion = {});
+    void addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest,
+                          ResvanaCompletion completion = {});
     // Downloads them into the account store. Completes whatever the result.
     void updateResvanas(const QStringList &numbers, const QStringList &pins, std::function<void()> completion = {});
     // Removes it from the device and the account. It isn't cancelled.

@@ -29,7 +29,9 @@ std::function<void(std::function<void()>)> ResvanaCloudBase::resumer()
         if (abortCount == abortCount_)
             step();
     });
-    return [run](std::function<void()> step) { DispatchQueue::main().async([run, step = std::move(step)] { run(step); }); };
+    return [run](std::function<void()> step) {
+        DispatchQueue::main().async([run, step = std::move(step)] { run(step); });
+    };
 }
 
 void ResvanaCloudBase::joinAction(SharedAction &action, std::function<void()> start, ResvanasCompletion completion)
@@ -73,10 +75,11 @@ void ResvanaCloudBase::abortActions(const Error &error)
 
 void ResvanaCloudBase::send(const RZKRequisition &request, std::function<std::function<void()>(const QVariant &)> parse)
 {
-    request_ = backend().send(request, networkCompletionQueue_,
-                              [this, resume = resumer(), parse = std::move(parse)](const QVariant &content, const Error &error) {
-                                  resume(error ? [this, error] { finishAction({}, error); } : parse(content));
-                              });
+    request_ = backend().send(
+        request, networkCompletionQueue_,
+        [this, resume = resumer(), parse = std::move(parse)](const QVariant &content, const Error &error) {
+            resume(error ? [this, error] { finishAction({}, error); } : parse(content));
+        });
 }
 
 CompletedResvanas ResvanaCloudBase::restore(const QList<QVariantMap> &dictionaries)
@@ -143,12 +146,15 @@ void ResvanaCloudBase::addResvanas(const QStringList &numbers, const QStringList
     enqueueAction([=, this] { downloadResvanas(pinsByNumber, guest); }, std::move(completion));
 }
 
-void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pinsByNumber, const std::optional<RZGuestDetails> &guest)
+void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pinsByNumber,
+                                        const std::optional<RZGuestDetails> &guest)
 {
     if (pinsByNumber.isEmpty())
         return finishAction({}, resvanaCloudError(ResvanaNotFound));
     send(requestForResvanas(pinsByNumber.keys(), pinsByNumber.values()), [this, guest](const QVariant &content) {
-        const auto withGuest = [&](const QVariantMap &each) { return guest ? resvanaByMergingResvana(each, *guest) : each; };
+        const auto withGuest = [&](const QVariantMap &each) {
+            return guest ? resvanaByMergingResvana(each, *guest) : each;
+        };
         return [this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withGuest))] {
             if (downloaded.empty())
                 return finishAction({}, resvanaCloudError(ResvanaNotFound));
@@ -180,19 +186,20 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
         return next({});
     const auto hotelID = [](const auto &resvana) { return int(*resvana->hotelIdentifier); };
     const auto ids = mapped(resvanas, hotelID);
-    hotelsRequest_ = hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &hotels, const Error &) {
-        for (const auto &resvana : resvanas) {
-            const auto found = hotels.find(hotelID(resvana));
-            resvana->attachHotel(found != hotels.end() ? found->second : hotelCloud_->hotelForID(hotelID(resvana)));
-        }
-        resume([=, this] {
-            // An observer may end the session, which aborts this action.
-            const int abortCount = abortCount_;
-            store(resvanas, mode);
-            if (abortCount == abortCount_)
-                next(resvanas);
+    hotelsRequest_ =
+        hotelCloud_->getHotels(ids, [=, this, resume = resumer()](const HotelsByID &hotels, const Error &) {
+            for (const auto &resvana : resvanas) {
+                const auto found = hotels.find(hotelID(resvana));
+                resvana->attachHotel(found != hotels.end() ? found->second : hotelCloud_->hotelForID(hotelID(resvana)));
+            }
+            resume([=, this] {
+                // An observer may end the session, which aborts this action.
+                const int abortCount = abortCount_;
+                store(resvanas, mode);
+                if (abortCount == abortCount_)
+                    next(resvanas);
+            });
         });
-    });
 }
 
 void ResvanaCloudBase::store(const CompletedResvanas &resvanas, MergeMode mode)

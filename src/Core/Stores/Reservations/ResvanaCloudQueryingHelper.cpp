@@ -13,7 +13,8 @@ const std::shared_ptr<ResvanaCloudQueryingHelper> &ResvanaCloudQueryingHelper::s
 
 ResvanaCloudQueryingHelper::ResvanaCloudQueryingHelper(std::shared_ptr<const AggregateResvanaCloud> store)
     : resvanaCloud_(std::move(store)),
-      changes_(NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &) { checkinDates_.reset(); }))
+      changes_(NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
+                                           [this](const auto &) { checkinDates_.reset(); }))
 {
 }
 
@@ -24,7 +25,8 @@ CompletedResvanas ResvanaCloudQueryingHelper::currentResvanas() const
 
 CompletedResvanas ResvanaCloudQueryingHelper::currentAndUpcomingResvanas() const
 {
-    return filtered(resvanaCloud_->resvanas(), [](const auto &each) { return each->isUpcoming() || each->isCurrent(); });
+    return filtered(resvanaCloud_->resvanas(),
+                    [](const auto &each) { return each->isUpcoming() || each->isCurrent(); });
 }
 
 std::shared_ptr<RZCompletedResvana> ResvanaCloudQueryingHelper::inStayResvana() const

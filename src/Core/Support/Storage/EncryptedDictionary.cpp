@@ -58,7 +58,8 @@ Error loadSecretKey(QByteArray &key)
     Error error;
     if (const auto stored = Keychain::shared()->value(service, account, &error)) {
         key = QByteArray::fromHex(*stored);
-        return key.size() == secretKeySize ? Error() : Error(EncryptedDictionary::errorDomain, EncryptedDictionary::InvalidKey);
+        return key.size() == secretKeySize ? Error()
+                                           : Error(EncryptedDictionary::errorDomain, EncryptedDictionary::InvalidKey);
     }
     if (error)
         return error;

@@ -1,6 +1,5 @@
 #include "Core/Networking/Requests/MyReservations/RZKGetMyResvanaRequestConfig.h"
 
-
 const Fields &RZKGetMyResvanaRequestConfig::fields() const
 {
     using Self = RZKGetMyResvanaRequestConfig;

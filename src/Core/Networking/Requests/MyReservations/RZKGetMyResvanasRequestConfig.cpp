@@ -1,6 +1,5 @@
 #include "Core/Networking/Requests/MyReservations/RZKGetMyResvanasRequestConfig.h"
 
-
 const Fields &RZKGetMyResvanasRequestConfig::fields() const
 {
     using Self = RZKGetMyResvanasRequestConfig;

@@ -1,6 +1,5 @@
 #include "Core/Networking/Requests/MyReservations/RZKLinkResvanaRequestConfig.h"
 
-
 const Fields &RZKLinkResvanaRequestConfig::fields() const
 {
     using Self = RZKLinkResvanaRequestConfig;

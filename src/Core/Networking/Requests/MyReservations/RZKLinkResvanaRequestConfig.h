@@ -6,7 +6,10 @@
 class RZKLinkResvanaRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKLinkResvanaRequestConfig(QStringList numbers, QStringList pins) : bn(std::move(numbers)), pincode(std::move(pins)) {}
+    RZKLinkResvanaRequestConfig(QStringList numbers, QStringList pins)
+        : bn(std::move(numbers)), pincode(std::move(pins))
+    {
+    }
 
     QString receiver() const override { return "mobile.linkResvana"; }
     const Fields &fields() const override;

@@ -1,6 +1,5 @@
 #include "Core/Networking/Requests/MyReservations/RZKResvanaDetailsRequestConfig.h"
 
-
 const Fields &RZKResvanaDetailsRequestConfig::fields() const
 {
     using Self = RZKResvanaDetailsRequestConfig;

@@ -1,6 +1,5 @@
 #include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
 
-
 const Fields &RZKUnlinkResvanaRequestConfig::fields() const
 {
     using Self = RZKUnlinkResvanaRequestConfig;

@@ -6,7 +6,10 @@
 class RZKUnlinkResvanaRequestConfig : public RZKRequestConfig2
 {
 public:
-    RZKUnlinkResvanaRequestConfig(QStringList numbers, QStringList pins) : bn(std::move(numbers)), pincode(std::move(pins)) {}
+    RZKUnlinkResvanaRequestConfig(QStringList numbers, QStringList pins)
+        : bn(std::move(numbers)), pincode(std::move(pins))
+    {
+    }
 
     QString receiver() const override { return "mobile.unlinkResvana"; }
     const Fields &fields() const override;

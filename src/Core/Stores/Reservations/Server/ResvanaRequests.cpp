@@ -6,12 +6,12 @@
 
 static void askForDetails(RZKResvanaDetailsRequestConfig &request)
 {
-    for (quint8 *flag : {&request.showCancelled, &request.showExtraCharges, &request.showAdditionalInfo,
-                         &request.showLumaroIdentifier, &request.currentResvanaTimes, &request.showDirectPaymentInfo,
-                         &request.localizedInfo, &request.checkinCheckoutData, &request.transportInfo,
-                         &request.showHotelImportantInfo, &request.addGuestReviewRating, &request.cityImage,
-                         &request.showTravelPurpose, &request.showReviewInvitations, &request.showWayfinderInfo,
-                         &request.showAddons})
+    for (quint8 *flag :
+         {&request.showCancelled, &request.showExtraCharges, &request.showAdditionalInfo, &request.showLumaroIdentifier,
+          &request.currentResvanaTimes, &request.showDirectPaymentInfo, &request.localizedInfo,
+          &request.checkinCheckoutData, &request.transportInfo, &request.showHotelImportantInfo,
+          &request.addGuestReviewRating, &request.cityImage, &request.showTravelPurpose, &request.showReviewInvitations,
+          &request.showWayfinderInfo, &request.showAddons})
         *flag = 1;
     request.setObject(true, "get_created_epoch");
     request.setObject(true, "modification_content_injection");

@@ -41,8 +41,12 @@ const auto asValue = [](const QVariantMap &from, Key key) { return valueOrArrayF
 const auto asFlag = [](const QVariantMap &from, Key key) { return valueOrNull(boolNumberForKey(from, key)); };
 const auto asInteger = [](const QVariantMap &from, Key key) { return valueOrNull(longLongNumberForKey(from, key)); };
 const auto asString = [](const QVariantMap &from, Key key) { return valueOrNull(objectForKey<QString>(from, key)); };
-const auto asArray = [](const QVariantMap &from, Key key) { return valueOrNull(objectForKey<QVariantList>(from, key)); };
-const auto asDictionary = [](const QVariantMap &from, Key key) { return valueOrNull(objectForKey<QVariantMap>(from, key)); };
+const auto asArray = [](const QVariantMap &from, Key key) {
+    return valueOrNull(objectForKey<QVariantList>(from, key));
+};
+const auto asDictionary = [](const QVariantMap &from, Key key) {
+    return valueOrNull(objectForKey<QVariantMap>(from, key));
+};
 const auto asIdentifier = [](const QVariantMap &from, Key key) {
     const QString text = stringRepresentationForKey(from, key);
     return text.isEmpty() ? QVariant() : text;
@@ -61,7 +65,10 @@ struct KeyCopier
     const QVariantMap &from;
     QVariantMap &to;
 
-    void operator()(const auto &reader, const QStringList &keys) const { to.insert(resultsForKeys(from, keys, reader)); }
+    void operator()(const auto &reader, const QStringList &keys) const
+    {
+        to.insert(resultsForKeys(from, keys, reader));
+    }
 };
 
 void copyExperimentalKeys(const QVariantMap &entry, QVariantMap &record)
@@ -82,12 +89,14 @@ void copyExperimentalKeys(const QVariantMap &entry, QVariantMap &record)
         copy(asDictionary, {"uber"});
     if (trackVariant("revc_send_checkin_rating_to_hotel_iphone") == 1)
         copy(asFlag, {"hotel_has_vantro"});
-    // TODO(messaging): under this experiment, pass "is_enabled" and "was_enabled" of "p2g_feature_status" to P2GExperiment.
+    // TODO(messaging): under this experiment, pass "is_enabled" and "was_enabled" of "p2g_feature_status" to
+    // P2GExperiment.
     if (trackVariant(tagForDevice("pb_enable_p2g")) != 0)
         copy(asFlag, {"hotel_responsive"});
     if (trackVariant(tagForDevice("payment_transfer_by_resvana_clarity_p2")) != 0)
         copy(asFlag, {"hotel_uses_transfer_by_resvana"});
-    if (entry.contains("attractions_info") && trackVariant("attraction_activate_pass_destination_os_entry_point_iphone") != 0)
+    if (entry.contains("attractions_info")
+        && trackVariant("attraction_activate_pass_destination_os_entry_point_iphone") != 0)
         copy(asDictionary, {"attractions_info"});
 }
 
@@ -97,8 +106,9 @@ QVariantMap roomDataFromRoomNode(const QVariantMap &node)
 {
     QVariantMap room;
     const KeyCopier copy{node, room};
-    copy(asValue, {"roomfacility_ids", "room_id", "policygroup_instance_id", "smoking_preference", "guest_name", "name",
-                   "currencycode", "room_reservation_id", "room_photo", "room_desc", "checkin", "checkout", "deposit_required"});
+    copy(asValue,
+         {"roomfacility_ids", "room_id", "policygroup_instance_id", "smoking_preference", "guest_name", "name",
+          "currencycode", "room_reservation_id", "room_photo", "room_desc", "checkin", "checkout", "deposit_required"});
     if (trackVariant("room_block_id_fix") != 0)
         copy(asValue, {"block_id"});
     copy(numberOrArrayForKey, {"price", "nr_guests", "is_lumaro_deal"});
@@ -115,7 +125,8 @@ std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &element)
 {
     if (element.typeId() != QMetaType::QVariantMap) {
         // Only the type of a list is logged, because it may hold PINs.
-        EventLog::skrell("invalid_resvana_data", {{"element", element.canConvert<QString>() ? element.toString() : element.typeName()}});
+        EventLog::skrell("invalid_resvana_data",
+                         {{"element", element.canConvert<QString>() ? element.toString() : element.typeName()}});
         return std::nullopt;
     }
     const QVariantMap entry = element.toMap();
@@ -133,17 +144,19 @@ std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &element)
     QVariantMap record{{"rooms", rooms}, {"lumaro_freebies", asArray(entry, "hotel_lumaro_freebies")}};
     const KeyCopier copy{entry, record};
     copy(asIdentifier, {"id", "pincode"});
-    copy(asValue, {"booker_address", "booker_cc1", "booker_email", "booker_firstname", "booker_lastname", "language_code",
-                   "hotel_telephone", "hotel_name", "hotel_address", "hotel_city", "hotel_district", "hotel_email",
-                   "hotel_full_address", "localized_hotel_info", "hotel_timezone", "guestcomments", "city_image"});
+    copy(asValue,
+         {"booker_address", "booker_cc1", "booker_email", "booker_firstname", "booker_lastname", "language_code",
+          "hotel_telephone", "hotel_name", "hotel_address", "hotel_city", "hotel_district", "hotel_email",
+          "hotel_full_address", "localized_hotel_info", "hotel_timezone", "guestcomments", "city_image"});
     copy(numberOrArrayForKey, {"roomnights", "hotel_id", "totalprice", "nrooms", "no_show"});
     copy(dateOrArrayForKey, {"checkin", "checkout"});
     copy(dateTimeOrArrayForKey, {"created"});
-    copy(asDictionary, {"wayfinder_info", "direct_payment_info", "transport_info", "resvana_home", "search_data",
-                        "modification_content_injection"});
+    copy(asDictionary,
+         {"wayfinder_info", "direct_payment_info", "transport_info", "resvana_home", "search_data",
+          "modification_content_injection"});
     copy(asArray, {"hotel_important_information"});
-    copy(asPositiveNumber, {"created_epoch", "checkin_from_epoch", "checkout_from_epoch", "checkin_until_epoch",
-                            "checkout_until_epoch"});
+    copy(asPositiveNumber,
+         {"created_epoch", "checkin_from_epoch", "checkout_from_epoch", "checkin_until_epoch", "checkout_until_epoch"});
     copy(asInteger, {"start_epoch", "end_epoch"});
     copy(asReceived, {"travel_purpose"});
     copy(asFlag, {"hotel_is_veltrano_property"});
@@ -176,7 +189,8 @@ std::optional<ResvanasPage> resvanasFromGetMyResvanasCallWithPagination(const QV
 
 QVariantMap resvanaByMergingResvana(QVariantMap resvana, const RZGuestDetails &guest)
 {
-    const QVariantMap booker{{"booker_firstname", guest.firstName}, {"booker_lastname", guest.lastName}, {"booker_email", guest.email}};
+    const QVariantMap booker{
+        {"booker_firstname", guest.firstName}, {"booker_lastname", guest.lastName}, {"booker_email", guest.email}};
     if (std::ranges::all_of(booker.keys(), [&](Key key) { return stringForKey(resvana, key).trimmed().isEmpty(); }))
         resvana.insert(booker);
     return resvana;

@@ -1,0 +1,191 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+
+namespace {
+
+class ReservationEntry
+{
+public:
+    ReservationEntry(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call)
+        : record_(reservation), values_(reservation.values), property_(property), call_(call),
+          zone_(property.city->place().timeZone.toUtf8()), checkin_(values_["checkin"].toDate()),
+          checkout_(checkin_.addDays(values_["nights"].toInt()))
+    {
+    }
+
+    QVariantMap response(const WorldAtlas &atlas) const
+    {
+        QVariantList rooms;
+        double total = 0;
+        for (const QVariant &each : values_["rooms"].toList()) {
+            const QVariantMap booked = each.toMap();
+            rooms << room(booked, rooms.size());
+            total += booked.contains("cancelled") ? 0 : booked["price"].toDouble();
+        }
+        const AtlasPlace &city = property_.city->place();
+        const QString cityName = atlas.name(city, call_.language());
+        constexpr qint64 unknownPropertyID = 1'999'999'999;
+        QVariantMap entry{
+            {"id", record_.key},
+            {"pincode", values_["pincode"]},
+            {"created", timestamp(values_["created"])},
+            {"checkin", checkin_.toString(Qt::ISODate)},
+            {"checkout", checkout_.toString(Qt::ISODate)},
+            {"room", rooms},
+            {"nrooms", rooms.size()},
+            {"roomnights", rooms.size() * checkin_.daysTo(checkout_)},
+            {"totalprice", total},
+            {"no_show", values_["no_show"].toInt()},
+            {"guestcomments", values_["comments"]},
+            {"booker_firstname", values_["first_name"]},
+            {"booker_lastname", values_["last_name"]},
+            {"booker_email", values_["email"]},
+            {"booker_cc1", values_["country"]},
+            {"language_code", call_.language()},
+            {"hotel_id", values_["delisted"].toBool() ? unknownPropertyID : property_.id},
+            {"hotel_name", property_.name()},
+            {"hotel_address", property_.address()},
+            {"hotel_city", cityName},
+            {"hotel_district", property_.district ? atlas.name(*property_.district, call_.language()) : ""},
+            {"hotel_full_address", property_.address() + ", " + property_.postcode() + ' ' + cityName},
+            {"hotel_timezone", city.timeZone},
+            {"hotel_telephone", QString("+1 202 555 01%1").arg(property_.id % 100, 2, 10, QChar('0'))},
+            {"hotel_email", QString("property%1@example.com").arg(property_.id)}};
+        addOptionalParts(entry, total);
+        return entry;
+    }
+
+private:
+    static QString timestamp(const QVariant &seconds)
+    {
+        return QDateTime::fromSecsSinceEpoch(seconds.toLongLong(), Qt::UTC).toString(u"yyyy-MM-dd HH:mm:ss");
+    }
+
+    qint64 epoch(QDate day, const QVariant &time, int defaultHour) const
+    {
+        const QTime stated = QTime::fromString(time.toString(), u"HH:mm");
+        const bool isUsable = stated.isValid() && stated != QTime(0, 0);
+        return QDateTime(day, isUsable ? stated : QTime(defaultHour, 0), zone_).toSecsSinceEpoch();
+    }
+
+    QVariantMap room(const QVariantMap &booked, qsizetype index) const
+    {
+        const std::vector<WorldRoom> types = WorldRoom::of(property_);
+        const auto found = std::ranges::find(types, booked["room_id"].toLongLong(), &WorldRoom::id);
+        const WorldRoom &type = found == types.end() ? types.front() : *found;
+        const QString language = call_.language(), currency = property_.city->currency();
+        const bool isRefundable = booked["refundable"].toBool();
+        const double price = booked["price"].toDouble();
+        const QDate lastFreeDay = checkin_.addDays(-2);
+        const QString cancellation = isRefundable
+            ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
+            : phrase("cancellation_none", language);
+        const auto policy = [](const char *name, const QString &text) {
+            return QVariantMap{{"type", name}, {"description", text}};
+        };
+
+        const QString made = timestamp(values_["created"]), deadline = lastFreeDay.toString(Qt::ISODate) + " 23:59:59";
+        QVariantList fees;
+        if (isRefundable)
+            fees << QVariantMap{{"currency", currency}, {"fee", 0}, {"from", made}, {"until", deadline}};
+        fees << QVariantMap{
+            {"currency", currency},
+            {"fee", isRefundable ? price / double(std::max<qint64>(checkin_.daysTo(checkout_), 1)) : price},
+            {"from", isRefundable ? deadline : made},
+            {"until_forever", 1}};
+
+        QVariantMap entry{
+            {"room_reservation_id", record_.key + QString::number(index + 1)},
+            {"room_id", QString::number(type.id)},
+            {"block_id", QString("%1_%2").arg(type.id).arg(int(isRefundable))},
+            {"name", phrase(type.name, language)},
+            {"checkin", checkin_.toString(Qt::ISODate)},
+            {"checkout", checkout_.toString(Qt::ISODate)},
+            {"guest_name", values_["first_name"].toString() + ' ' + values_["last_name"].toString()},
+            {"nr_guests", booked["guests"]},
+            {"smoking_preference", "0"},
+            {"price", price},
+            {"currencycode", currency},
+            {"deposit_required", isRefundable ? "0" : "1"},
+            {"is_lumaro_deal", values_["member_rate"].toInt()},
+            {"cancel_date", booked.contains("cancelled") ? timestamp(booked["cancelled"]) : "0000-00-00 00:00:00"},
+            {"cancellation_info", fees},
+            {"cancellation_policy",
+             QVariantMap{{"ruleset", QVariantList{QVariantMap{{"rule", QVariantMap{{"content", cancellation}}}}}}}},
+            {"policy_translation",
+             QVariantList{policy("POLICY_CANCELLATION", cancellation),
+                          policy("POLICY_PREPAY", phrase(isRefundable ? "prepay_none" : "prepay_full", language)),
+                          policy("POLICY_HOTEL_MEALPLAN", phrase("meals_none", language))}}};
+        const std::vector<WorldPhoto> photos = WorldPhoto::of(property_);
+        if (const auto photo = std::ranges::find(photos, type.id, &WorldPhoto::roomId); photo != photos.end()) {
+            entry.insert({{"room_photo", photoURL(photo->id, "max300", call_)},
+                          {"picture60URLs", QVariantList{photoURL(photo->id, "square60", call_)}},
+                          {"pictureFullURLs", QVariantList{photoURL(photo->id, "original", call_)}}});
+        }
+        return entry;
+    }
+
+    // TODO(confirmation): add extra charges, add-ons, important information, transport and injected content.
+    void addOptionalParts(QVariantMap &entry, double total) const
+    {
+        const auto add = [&](const char *flag, const QVariantMap &part) {
+            if (call_.flag(flag) || call_.text(flag) == u"true")
+                entry.insert(part);
+        };
+        const QVariantMap arrival = checkinWindow(property_), departure = checkoutWindow(property_);
+        const qint64 start = epoch(checkin_, arrival["from"], 15), end = epoch(checkout_, departure["until"], 11);
+        add("get_created_epoch", {{"created_epoch", values_["created"]}});
+        add("current_resvana_times", {{"start_epoch", start}, {"end_epoch", end}});
+        add("checkin_checkout_data",
+            {{"checkin_from_epoch", start},
+             {"checkin_until_epoch", epoch(checkin_, arrival["until"], 23)},
+             {"checkout_from_epoch", epoch(checkout_, departure["from"], 7)},
+             {"checkout_until_epoch", end}});
+        add("show_travel_purpose", {{"travel_purpose", values_["travel_purpose"]}});
+        add("show_cancelled_by_hotel", {{"cancelled_by_hotel", values_["cancelled_by_hotel"].toInt()}});
+        add("msg_fe_messenger_killswitch", {{"hotel_responsive", 1}});
+        add("city_image", {{"city_image", photoURL(WorldPhoto::of(property_.city->place()).id, "original", call_)}});
+        add("localized_info",
+            {{"localized_hotel_info",
+              QVariantMap{{"hotel_name", property_.name()}, {"address", entry["hotel_full_address"]}}}});
+        add("lumaro_freebies", {{"hotel_lumaro_freebies", memberPerks(property_)}});
+        if (end < Calendar::now().toSecsSinceEpoch() && total > 0 && !values_["no_show"].toBool()) {
+            add("show_review_invitations",
+                {{"review",
+                  QVariantMap{{"invitation_id", "review-" + record_.key},
+                              {"already_submitted", values_.contains("rating")},
+                              {"guest_rating", values_["rating"]}}}});
+        }
+        if (values_["prepaid"].toBool()) {
+            const QString pretty = phraseForPrice(total, property_.city->currency(), call_.language());
+            const QVariantMap amount{{"currency", property_.city->currency()}, {"payment_amount", total},
+                                     {"payment_amount_pretty", pretty},        {"payment_amount_paid", total},
+                                     {"payment_amount_paid_pretty", pretty},   {"percent_paid", 100}};
+            add("show_direct_payment_info",
+                {{"direct_payment_info",
+                  QVariantMap{{"amount", amount},
+                              {"is_fully_paid", 1},
+                              {"payment_method", "Visa"},
+                              {"payment_ref", "P" + record_.key}}}});
+        }
+    }
+
+    const StoredRecord &record_;
+    const QVariantMap &values_;
+    const WorldProperty &property_;
+    const ServerCall &call_;
+    const QTimeZone zone_;
+    const QDate checkin_, checkout_;
+};
+
+} // namespace
+
+QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world)
+{
+    const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
+    return property ? ReservationEntry(reservation, *property, call).response(world.atlas()) : QVariantMap();
+}

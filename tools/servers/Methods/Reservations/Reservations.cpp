@@ -1,0 +1,70 @@
+#include "servers/Methods/Reservations/Reservations.h"
+
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldRandom.h"
+#include "servers/World/WorldRoom.h"
+
+Reservations::Reservations(World &world) : world_(world), table_(world.table("reservations", seedDemoReservations)) {}
+
+std::vector<StoredRecord> Reservations::ofAccount(qint64 accountID) const
+{
+    std::vector<StoredRecord> owned = table_.ownedBy(accountID);
+    std::ranges::stable_sort(owned, std::greater(),
+                             [](const StoredRecord &each) { return each.values["checkin"].toString(); });
+    return owned;
+}
+
+std::optional<StoredRecord> Reservations::find(const QString &number, const QString &pin) const
+{
+    const auto found = find(number);
+    return found && found->values["pincode"].toString() == pin ? found : std::nullopt;
+}
+
+StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, const QVariantMap &values)
+{
+    StoredRecord reservation;
+    reservation.owner = accountID;
+    reservation.id = table_.save(reservation);
+    reservation.key = QString::number(410'000'000 + reservation.id * 7'919);
+
+    const auto account = Accounts(world_).find(accountID);
+    const QDate checkin = values.value("checkin", Calendar::today().addDays(14)).toDate();
+    const QDateTime created = std::min(checkin.addDays(-20).startOfDay(Qt::UTC), Calendar::now());
+    reservation.values = {
+        {"pincode", QString::number(1000 + WorldRandom(WorldRandom::seed(property.seed, reservation.id)).below(9000))},
+        {"nights", 2},
+        {"created", created.toSecsSinceEpoch()},
+        {"first_name", account ? account->profile["first_name"] : "Robin"},
+        {"last_name", account ? account->profile["last_name"] : "Vale"},
+        {"email", account ? account->email() : "guest@example.com"},
+        {"country", "nl"}};
+    reservation.values.insert(values);
+    reservation.values.insert({{"hotel_id", property.id}, {"checkin", checkin.toString(Qt::ISODate)}});
+
+    if (values["rooms"].toList().isEmpty()) {
+        const WorldRoom room = WorldRoom::of(property).front();
+        const double price =
+            property.city->priceTag(property.level * room.level) * reservation.values["nights"].toInt();
+        const QVariantMap entry{{"room_id", room.id},
+                                {"price", price},
+                                {"guests", room.persons},
+                                {"refundable", !values["prepaid"].toBool()}};
+        reservation.values["rooms"] = QVariantList(std::clamp(values["rooms"].toInt(), 1, 30), entry);
+    }
+    save(reservation);
+    return reservation;
+}
+
+void cancelRooms(StoredRecord &reservation, qsizetype count)
+{
+    QVariantList rooms;
+    for (const QVariant &each : reservation.values["rooms"].toList()) {
+        QVariantMap room = each.toMap();
+        if ((count < 0 || rooms.size() < count) && !room.contains("cancelled"))
+            room.insert("cancelled", Calendar::now().toSecsSinceEpoch());
+        rooms << room;
+    }
+    reservation.values["rooms"] = rooms;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/StoredTable.h"
+
+struct WorldProperty;
+
+// A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
+//   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
+//   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
+//   held)} optional: "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
+//   "delisted": the response names a property that resvanas.getHotels doesn't know
+class Reservations
+{
+public:
+    explicit Reservations(World &world);
+
+    // The latest check-in first.
+    std::vector<StoredRecord> ofAccount(qint64 accountID) const;
+    std::optional<StoredRecord> find(const QString &number) const { return table_.findByKey(number); }
+    std::optional<StoredRecord> find(const QString &number, const QString &pin) const;
+    void save(const StoredRecord &reservation) { table_.save(reservation); }
+
+    // Assigns the number, and defaults for missing values. "rooms" may be a count.
+    StoredRecord add(qint64 accountID, const WorldProperty &property, const QVariantMap &values);
+
+private:
+    World &world_;
+    StoredTable table_;
+};
+
+// Cancels the first `count` rooms, or all of them.
+void cancelRooms(StoredRecord &reservation, qsizetype count = -1);
+
+// The entry of resvanas.getMyResvana and mobile.getMyResvanas, with the optional parts that the call asks for.
+QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world);
+
+void seedDemoReservations(StoredTable &table, World &world);
