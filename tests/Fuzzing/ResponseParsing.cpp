@@ -128,7 +128,7 @@ bool canFillPage(const QVariant &response)
 void restoreReservations(const QVariant &response)
 {
     resvanasFromGetMyResvanasCallWithPagination(response);
-    for (const QVariantMap &saved : resvanasFromGetMyResvanasCall(response) << response.toMap()) {
+    for (const QVariantMap &saved : resvanasFromGetMyResvanasCall(response) + QList{response.toMap()}) {
         if (const auto resvana = RZCompletedResvana::fromSavedDictionary(saved)) {
             resvana->attachHotel(nullptr);
             totalNoLumaroPrice(*resvana);
