@@ -3,5 +3,6 @@
 
 void installUILoyalty(FeatureRegistry &app)
 {
+    app.addCataloguePage({"Loyalty benefits", "What a property gives to members", showLoyaltyBenefits});
     app.addCataloguePage({"Loyalty marks", "Icons and the members' check-in note", showLoyaltyMarks});
 }

@@ -39,7 +39,9 @@ bool hasUrgency(const Hotel &hotel); // only a few rooms are left
 QString urgencyMessage(const Hotel &hotel);
 bool shouldShowReinforcementMessage(const Hotel &hotel);
 // It costs much less than usual.
+inline constexpr double minimumSaleTagPercentage = 30;
+
 inline bool shouldShowSaleTag(const Hotel &hotel)
 {
-    return hotel.rackRatePercentage >= 30;
+    return hotel.rackRatePercentage >= minimumSaleTagPercentage;
 }

@@ -189,16 +189,12 @@ bool isDeal(const Resvana &stay)
     return std::ranges::any_of(stay.roomBlocks(), [](const Room &room) { return room->isDeal(); });
 }
 
-static DealType dealTypeOf(const RZRoomBlock &room)
-{
-    return room.isFlashDeal ? DealType::Flash : room.isLastMinuteDeal ? DealType::LastMinute : DealType::None;
-}
-
 DealType dealType(const Resvana &stay)
 {
     DealType type = DealType::None;
     for (const Room &room : stay.roomBlocks()) {
-        if (const DealType other = dealTypeOf(*room); type == DealType::None || other == DealType::Flash)
+        const DealType other = Deal::of(*room).dealType;
+        if (other == DealType::Flash || (other == DealType::LastMinute && type == DealType::None))
             type = other;
     }
     return type;
@@ -207,13 +203,8 @@ DealType dealType(const Resvana &stay)
 int dealDiscount(const Resvana &stay)
 {
     int largest = 0;
-    for (const Room &room : stay.roomBlocks()) {
-        const DealType type = dealTypeOf(*room);
-        largest = std::max(largest,
-                           type == DealType::Flash            ? room->flashDealPercentage
-                               : type == DealType::LastMinute ? room->lastMinuteDealPercentage
-                                                              : 0);
-    }
+    for (const Room &room : stay.roomBlocks()) 
+        largest = std::max(largest, Deal::of(*room).discount);
     return largest;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Prices/Deal.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 
 // Totals and shared conditions of the selected rooms, in the property's currency. Totals are 0 without a selection.
@@ -33,7 +34,6 @@ bool hasAnyNonRefundableRooms(const Resvana &stay);
 // Until when all can be cancelled for free; invalid when they differ, or one never can.
 QDateTime commonRefundableUntil(const Resvana &stay);
 
-enum class DealType { None, Flash, LastMinute };
 bool isDeal(const Resvana &stay); // of these types, or a smart one
 DealType dealType(const Resvana &stay);
 int dealDiscount(const Resvana &stay); // the largest, in percent

@@ -3,3 +3,4 @@
 class CatalogueSheet;
 
 void showLoyaltyMarks(CatalogueSheet &sheet);
+void showLoyaltyBenefits(CatalogueSheet &sheet);

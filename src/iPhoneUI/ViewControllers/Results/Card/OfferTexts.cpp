@@ -6,7 +6,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/RZHotelSearchCardHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -48,14 +48,11 @@ AttributedString budgetConformityForHotel(const Hotel &hotel)
 
 AttributedString dealLabelForHotel(const Hotel &hotel)
 {
-    // The other variants show an icon elsewhere.
-    const bool showsLabel =
-        RZFlatExperimentsController::sharedController().trackVariantByDeviceType("deals_tube_icon") == 0;
-    if (!showsLabel || !hotel.isDeal() || hotel.soldout)
+    // With the pill, the title shows the deal instead.
+    if (RZDealsTubeIcon::isEnabled() || !hotel.isDeal() || hotel.soldout)
         return {};
-    const QString label = hotel.isFlashDeal ? translatedStringForTag("secret_deal_excl")
-        : hotel.isLastMinuteDeal            ? translatedStringForTag("late_deal_excl")
-                                            : translatedStringForTag("ios_sr_today_value_deal");
+    const DealType type = Deal::of(hotel).dealType;
+    const QString label = type == DealType::Smart ? translatedStringForTag("ios_sr_today_value_deal") : Deal::labelForDealType(type);
     // The label is as wide as the photo, which doesn't scale with the text size.
     return {label,
             {.font = UIFont::systemFont(11, UIFontWeight::Medium),

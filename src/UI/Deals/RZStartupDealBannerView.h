@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Platform/Controls/UIImageView.h"
+
+// The start screen's picture for deals. Its height follows its width.
+class RZStartupDealBannerView : public UIImageView
+{
+public:
+    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner")) { setContentMode(UIViewContentMode::ScaleToFill); }
+
+    std::optional<double> intrinsicHeightForWidth(double width) const override { return width / 3.2; }
+};

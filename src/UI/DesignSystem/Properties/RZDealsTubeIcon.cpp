@@ -1,0 +1,50 @@
+#include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
+
+#include "Core/Localization/RZSettings.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Badges/RZTubeIcon.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static constexpr QColor dealsOrangeColor(240, 134, 71), dealsOrangeColorDarker(237, 109, 33);
+
+RZDealsTubeIcon::RZDealsTubeIcon(DealType type, double height)
+    : RZDealsTubeIcon({.isSmartDeal = type == DealType::Smart, .isFlashDeal = type == DealType::Flash,
+                       .isLastMinuteDeal = type == DealType::LastMinute}, height)
+{
+}
+
+bool RZDealsTubeIcon::isEnabled()
+{
+    return trackVariant(tagForDevice("deals_tube_icon")) != 0;
+}
+
+QString RZDealsTubeIcon::cacheKey() const
+{
+    return QString::asprintf("height=%g;flags=%d:%d:%d;rtl=%d", height_, deals_.isFlashDeal, deals_.isSmartDeal,
+                             deals_.isLastMinuteDeal, RZSettings::shared()->isRTL());
+}
+
+UIImage RZDealsTubeIcon::uncachedImage() const
+{
+    const auto font = [this](double size) { return resvanaFontWithSize(size * height_ / RZTubeIcon::usualHeight); };
+    RZTubeIcon pill;
+    pill.height = height_;
+    pill.itemSpacing = 0;
+    pill.reversed = RZSettings::shared()->isRTL();
+    pill.addItem({.iconChar = QChar(0xB253), .backgroundColor = dealsOrangeColor, .iconFont = font(9), .padding = {0, 4, 0, 4}});
+    const std::pair<bool, char16_t> segments[] = {{deals_.isLastMinuteDeal, 0xB11F}, {deals_.isFlashDeal, 0xB14A}, {deals_.isSmartDeal, 0xB022}};
+    for (const auto &[isShown, glyph] : segments) {
+        if (isShown)
+            pill.addItem({.iconChar = QChar(glyph), .backgroundColor = dealsOrangeColorDarker, .iconFont = font(13)});
+    }
+
+    const std::vector<QRectF> frames = pill.framesForAllItems();
+    for (const QRectF &frame : std::span(frames).subspan(1)) {
+        const auto separator = labelWithCustomFont(font(24.5), QChar(0xB254), Qt::white);
+        separator->setCenter({frame.left(), height_ / 2});
+        pill.view()->addSubview(separator);
+    }
+    return pill.image();
+}

@@ -1,0 +1,30 @@
+#include "UI/Loyalty/Benefits/RZBenefitsView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/Benefits/RZBenefitItemView.h"
+#include "UI/Loyalty/RZDotLumaroIcon.h"
+
+RZBenefitsView::RZBenefitsView() : listView_(columnOf({}))
+{
+    const auto mark = std::make_shared<UIImageView>(RZDotLumaroIcon(20).image());
+    const auto title = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
+    title->setText(translatedStringForTag("ios_benefits_for_you"));
+    title->setAccessibilityTraits(TraitHeader);
+    addFillingSubview(*this, columnOf({columnOf({mark}, 0, UIStackViewAlignment::Leading), title, listView_}, 6));
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([] { trackCustomGoal(1, "lumaro_freebies_become_benefits_iphone"); }));
+}
+
+void RZBenefitsView::setBenefitItemViewTypes(const std::vector<LumaroBenefit> &benefits)
+{
+    for (const auto &row : std::vector(listView_->arrangedSubviews()))
+        row->removeFromSuperview();
+    for (const LumaroBenefit benefit : benefits)
+        listView_->addArrangedSubview(std::make_shared<RZBenefitItemView>(benefit, !listView_->arrangedSubviews().empty()));
+}
