@@ -1,3 +1,4 @@
+#include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
@@ -30,6 +31,9 @@ const std::vector<AccountData> accountData = {
          RZUserProfileService::instance().saveProfilePictureToDisk(picture);
      },
      [] { return !RZUserProfileService::instance().loadProfilePictureFromDisk().isNull(); }},
+    {"unsaved profile changes",
+     [] { userProfileEditor()->edit([](RZUserProfile &profile) { profile.city = "Testville"; }); },
+     [] { return userProfileEditor() && userProfileEditor()->isDirty(); }},
     {"password", [] { RZKKeyChain::localKeychain().setObject("secret", "member@example.com"); },
      [] { return !RZKKeyChain::localKeychain().objectForKey("member@example.com").isEmpty(); }},
     {"remembered guest details",

@@ -9,7 +9,8 @@ struct RZBestPriceGuarantee
     // It isn't offered in Norway or in Norwegian.
     static bool shouldDisplayGuarantee()
     {
-        return ApplicationServices::shared().ipCountryCode().code() != u"no" && ResvanaI18N::currentLanguageCode().code() != u"no";
+        return ApplicationServices::shared().ipCountryCode().code() != u"no"
+            && ResvanaI18N::currentLanguageCode().code() != u"no";
     }
     static QUrl bestPriceUrl() { return ServerURLFunctions::rateGuaranteePageURL(); }
 };

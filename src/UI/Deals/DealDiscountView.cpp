@@ -11,7 +11,9 @@ static UIImage iconForDealType(DealType type)
 {
     if (!DealDiscountView::canShowDealOfType(type))
         return {};
-    return UIImage::named(type == DealType::Flash ? "icon_secret_deal" : type == DealType::LastMinute ? "icon_late_deal" : "icon_smart_deal");
+    return UIImage::named(type == DealType::Flash            ? "icon_secret_deal"
+                              : type == DealType::LastMinute ? "icon_late_deal"
+                                                             : "icon_smart_deal");
 }
 
 std::shared_ptr<DealDiscountView> DealDiscountView::discountView(Style wanted)
@@ -33,7 +35,6 @@ DealDiscountView::DealDiscountView(Style style) : style_(style)
     label_->setFont(style == Style::Tag ? UIFont::boldSystemFont(12) : resvanaBoldSmallerLight());
     label_->setTextColor(resvanaNavyBlueColor());
     label_->setTextAlignment(TextAlignment::Center);
-    label_->setAdjustsFontSizeToFitWidth(true);
     label_->setMinimumScaleFactor(2.0 / 3);
     if (style != Style::Tube) {
         addSubview(background_);
@@ -45,7 +46,8 @@ DealDiscountView::DealDiscountView(Style style) : style_(style)
 
 const Fields &DealDiscountView::fields() const
 {
-    static const Fields table = UIView::fields().with({property("dealType", &DealDiscountView::dealType, &DealDiscountView::setDealType)});
+    static const Fields table =
+        UIView::fields().with({property("dealType", &DealDiscountView::dealType, &DealDiscountView::setDealType)});
     return table;
 }
 
@@ -75,7 +77,8 @@ QSizeF DealDiscountView::intrinsicContentSize() const
         return icon;
     constexpr double widest = 220;
     const double width = icon.width() + std::ceil(text.width()) + badgePadding;
-    return {style_ == Style::Default ? std::min(width, widest) : width, std::max(icon.height(), std::ceil(text.height()))};
+    return {style_ == Style::Default ? std::min(width, widest) : width,
+            std::max(icon.height(), std::ceil(text.height()))};
 }
 
 void DealDiscountView::sizeToFitRetainingRightOrigin()

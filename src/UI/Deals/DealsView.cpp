@@ -38,11 +38,13 @@ std::vector<std::shared_ptr<UIView>> DealsView::makeTags() const
     return tags;
 }
 
-void DealsView::configure(const std::vector<DealType> &deals, double rackRateDiscount, TextAlignment alignment, double width)
+void DealsView::configure(const std::vector<DealType> &deals, double rackRateDiscount, TextAlignment alignment,
+                          double width)
 {
     if (alignment == TextAlignment::Natural)
         alignment = isRightToLeft() ? TextAlignment::Right : TextAlignment::Left;
-    const Configuration wanted{deals, rackRateDiscount >= minimumSaleTagPercentage ? int(rackRateDiscount) : 0, alignment, width};
+    const Configuration wanted{deals, rackRateDiscount >= minimumSaleTagPercentage ? int(rackRateDiscount) : 0,
+                               alignment, width};
     if (std::exchange(configuration_, wanted) == wanted)
         return;
     while (!subviews().empty())

@@ -6,7 +6,10 @@
 class RZStartupDealBannerView : public UIImageView
 {
 public:
-    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner")) { setContentMode(UIViewContentMode::ScaleToFill); }
+    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner"))
+    {
+        setContentMode(UIViewContentMode::ScaleToFill);
+    }
 
     std::optional<double> intrinsicHeightForWidth(double width) const override { return width / 3.2; }
 };

@@ -1,6 +1,7 @@
 #include "UI/Loyalty/RZHorizontalDistributionView.h"
 
-RZHorizontalDistributionView::RZHorizontalDistributionView(const std::vector<std::shared_ptr<UIView>> &squares, double relativeSpacing)
+RZHorizontalDistributionView::RZHorizontalDistributionView(const std::vector<std::shared_ptr<UIView>> &squares,
+                                                           double relativeSpacing)
     : relativeSpacing_(std::max(relativeSpacing, 0.0))
 {
     for (const auto &square : squares)

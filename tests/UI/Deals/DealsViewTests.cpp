@@ -7,7 +7,8 @@
 TEST(DealTests, PicksOneDealWithItsOwnDiscount)
 {
     const std::pair<DealsProtocol, Deal> cases[] = {
-        {{.isFlashDeal = true, .isLastMinuteDeal = true, .flashDealPercentage = 10, .lastMinuteDealPercentage = 40}, {DealType::Flash, 10}},
+        {{.isFlashDeal = true, .isLastMinuteDeal = true, .flashDealPercentage = 10, .lastMinuteDealPercentage = 40},
+         {DealType::Flash, 10}},
         {{.isSmartDeal = true, .isLastMinuteDeal = true, .lastMinuteDealPercentage = 40}, {DealType::LastMinute, 40}},
         {{.isSmartDeal = true, .flashDealPercentage = 10}, {DealType::Smart, 0}},
         {{.isLumaroDeal = true, .flashDealPercentage = 10}, {}},

@@ -15,16 +15,12 @@ Deal Deal::of(const DealsProtocol &source)
 QString Deal::labelForDealType(DealType type)
 {
     switch (type) {
-    case DealType::Flash:
-        return translatedStringForTag("secret_deal_excl");
-    case DealType::LastMinute:
-        return translatedStringForTag("late_deal_excl");
+    case DealType::Flash: return translatedStringForTag("secret_deal_excl");
+    case DealType::LastMinute: return translatedStringForTag("late_deal_excl");
     case DealType::Smart:
         return translatedStringForTag(Device::isTablet() ? "smart_deal_excl"_tag : "ios_hp_today_value_deal"_tag);
-    case DealType::Lumaro:
-        return translatedStringForTag("lumaro_deal_excl");
-    case DealType::None:
-        break;
+    case DealType::Lumaro: return translatedStringForTag("lumaro_deal_excl");
+    case DealType::None: break;
     }
     return {};
 }

@@ -203,7 +203,7 @@ DealType dealType(const Resvana &stay)
 int dealDiscount(const Resvana &stay)
 {
     int largest = 0;
-    for (const Room &room : stay.roomBlocks()) 
+    for (const Room &room : stay.roomBlocks())
         largest = std::max(largest, Deal::of(*room).discount);
     return largest;
 }

@@ -1,15 +1,18 @@
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
+#include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/RZLumaroTubeIcon.h"
 
 #include <QLocale>
 
@@ -54,6 +57,16 @@ AttributedString attributedHotelNameStringWithTextColor(const Hotel &hotel, cons
     return title.attributedString();
 }
 
+static void addLoyaltyAndDealBadges(RZHotelTitleHelper &title, const Hotel &hotel)
+{
+    constexpr double height = 15;
+    if (hotel.isLumaroDeal || RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel))
+        title.lumaroImage = teaserIconForHotel(hotel, height).bitmap();
+    if (RZDealsTubeIcon::dealsLogoAvailable(hotel))
+        title.dealsImage = RZDealsTubeIcon(hotel, height).image().bitmap();
+    title.lumaroBaseLineOffset = title.dealsBaseLineOffset = title.showRating ? -3 : 0;
+}
+
 AttributedString attributedHotelNameAndRatingStringWithTextColor(const Hotel &hotel, const QColor &color,
                                                                  const UIFont &font, bool hidePreferredIcon)
 {
@@ -63,6 +76,7 @@ AttributedString attributedHotelNameAndRatingStringWithTextColor(const Hotel &ho
     title.thumbsUpSize = 11;
     title.showThumbsUp = hotel.preferred && !hidePreferredIcon;
     title.elementsOrder = RZHotelTitleHelper::ElementsOrder::BadgesFirst;
+    addLoyaltyAndDealBadges(title, hotel);
     return title.attributedString();
 }
 
@@ -73,6 +87,7 @@ AttributedString attributedHotelRatingWithTextColor(const Hotel &hotel, const QC
     title.showHotelName = false;
     title.ratingSize = title.thumbsUpSize = 11;
     title.showThumbsUp = hotel.preferred && !hidePreferredIcon;
+    addLoyaltyAndDealBadges(title, hotel);
     return title.attributedString();
 }
 

@@ -10,8 +10,10 @@
 static constexpr QColor dealsOrangeColor(240, 134, 71), dealsOrangeColorDarker(237, 109, 33);
 
 RZDealsTubeIcon::RZDealsTubeIcon(DealType type, double height)
-    : RZDealsTubeIcon({.isSmartDeal = type == DealType::Smart, .isFlashDeal = type == DealType::Flash,
-                       .isLastMinuteDeal = type == DealType::LastMinute}, height)
+    : RZDealsTubeIcon({.isSmartDeal = type == DealType::Smart,
+                       .isFlashDeal = type == DealType::Flash,
+                       .isLastMinuteDeal = type == DealType::LastMinute},
+                      height)
 {
 }
 
@@ -33,8 +35,10 @@ UIImage RZDealsTubeIcon::uncachedImage() const
     pill.height = height_;
     pill.itemSpacing = 0;
     pill.reversed = RZSettings::shared()->isRTL();
-    pill.addItem({.iconChar = QChar(0xB253), .backgroundColor = dealsOrangeColor, .iconFont = font(9), .padding = {0, 4, 0, 4}});
-    const std::pair<bool, char16_t> segments[] = {{deals_.isLastMinuteDeal, 0xB11F}, {deals_.isFlashDeal, 0xB14A}, {deals_.isSmartDeal, 0xB022}};
+    pill.addItem(
+        {.iconChar = QChar(0xB253), .backgroundColor = dealsOrangeColor, .iconFont = font(9), .padding = {0, 4, 0, 4}});
+    const std::pair<bool, char16_t> segments[] = {
+        {deals_.isLastMinuteDeal, 0xB11F}, {deals_.isFlashDeal, 0xB14A}, {deals_.isSmartDeal, 0xB022}};
     for (const auto &[isShown, glyph] : segments) {
         if (isShown)
             pill.addItem({.iconChar = QChar(glyph), .backgroundColor = dealsOrangeColorDarker, .iconFont = font(13)});

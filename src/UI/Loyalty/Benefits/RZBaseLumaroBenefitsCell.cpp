@@ -12,7 +12,9 @@
 
 RZBaseLumaroBenefitsCell::RZBaseLumaroBenefitsCell()
     : titleLabel_(styledLabel(resvanaBoldParagraph(),
-                              trackVariant("hp_improve_labels_consistency_iphone") != 0 ? resvanaNavyBlueColor() : resvanaBrightBlueColor(), 0)),
+                              trackVariant("hp_improve_labels_consistency_iphone") != 0 ? resvanaNavyBlueColor()
+                                                                                        : resvanaBrightBlueColor(),
+                              0)),
       badgeView_(std::make_shared<UIImageView>()), legendView_(std::make_shared<RZLumaroBenefitsView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);

@@ -18,15 +18,18 @@ RZBenefitItemView::RZBenefitItemView(LumaroBenefit benefit, bool hasTopSeparator
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaGrayColor04());
 
-    addFillingSubview(*this, columnOf({separator, rowOf({tick, title}, 6, UIStackViewAlignment::Center)}, 6), {.bottom = 6});
+    addFillingSubview(*this, columnOf({separator, rowOf({tick, title}, 6, UIStackViewAlignment::Center)}, 6),
+                      {.bottom = 6});
     activate({separator->height() == (hasTopSeparator ? 1 / UIScreen::main().scale() : 0)});
 }
 
 QString RZBenefitItemView::titleFor(LumaroBenefit benefit)
 {
     // In the order of the enumeration.
-    static constexpr TranslationTag tags[] = {"lu_product_discount_header"_tag, "ios_bp_free_wifi"_tag,
-        "hotel_lumaro_freebie_early_checkin"_tag, "hotel_lumaro_freebie_late_checkout"_tag, "hotel_lumaro_freebie_shuttle"_tag,
-        "hotel_lumaro_freebie_welcome_drink"_tag, "hotel_lumaro_freebie_bike"_tag, "ios_request_free_parking"_tag};
+    static constexpr TranslationTag tags[] = {
+        "lu_product_discount_header"_tag,         "ios_bp_free_wifi"_tag,
+        "hotel_lumaro_freebie_early_checkin"_tag, "hotel_lumaro_freebie_late_checkout"_tag,
+        "hotel_lumaro_freebie_shuttle"_tag,       "hotel_lumaro_freebie_welcome_drink"_tag,
+        "hotel_lumaro_freebie_bike"_tag,          "ios_request_free_parking"_tag};
     return translatedStringForTag(tags[size_t(benefit)]).replace("%%", "%");
 }

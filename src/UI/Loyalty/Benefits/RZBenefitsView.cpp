@@ -18,7 +18,8 @@ RZBenefitsView::RZBenefitsView() : listView_(columnOf({}))
     title->setText(translatedStringForTag("ios_benefits_for_you"));
     title->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*this, columnOf({columnOf({mark}, 0, UIStackViewAlignment::Leading), title, listView_}, 6));
-    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([] { trackCustomGoal(1, "lumaro_freebies_become_benefits_iphone"); }));
+    addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>([] { trackCustomGoal(1, "lumaro_freebies_become_benefits_iphone"); }));
 }
 
 void RZBenefitsView::setBenefitItemViewTypes(const std::vector<LumaroBenefit> &benefits)
@@ -26,5 +27,6 @@ void RZBenefitsView::setBenefitItemViewTypes(const std::vector<LumaroBenefit> &b
     for (const auto &row : std::vector(listView_->arrangedSubviews()))
         row->removeFromSuperview();
     for (const LumaroBenefit benefit : benefits)
-        listView_->addArrangedSubview(std::make_shared<RZBenefitItemView>(benefit, !listView_->arrangedSubviews().empty()));
+        listView_->addArrangedSubview(
+            std::make_shared<RZBenefitItemView>(benefit, !listView_->arrangedSubviews().empty()));
 }

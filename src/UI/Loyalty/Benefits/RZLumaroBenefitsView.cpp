@@ -15,7 +15,8 @@ static std::shared_ptr<UIView> legendRow(QChar glyph, double glyphSize, const QS
 {
     RZTubeIcon badge;
     badge.height = 26;
-    badge.addItem({.iconChar = glyph, .backgroundColor = resvanaBrightBlueColor(), .iconFont = resvanaFontWithSize(glyphSize)});
+    badge.addItem(
+        {.iconChar = glyph, .backgroundColor = resvanaBrightBlueColor(), .iconFont = resvanaFontWithSize(glyphSize)});
     const auto icon = std::make_shared<UIImageView>(badge.image());
     activate({icon->width() == badge.height, icon->height() == badge.height});
     const auto label = styledLabel(resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
@@ -46,7 +47,8 @@ void RZLumaroBenefitsView::setHotel(const Hotel &hotel, bool showsDiscount)
         rows.push_back(legendRow(QChar(0xB245), 10, RZBenefitItemView::titleFor(LumaroBenefit::Discount)));
     for (const QString &name : hotel.lumaroFreebies.freebies()) {
         const RZLumaroFreebieType &type = *RZLumaroFreebieTypes::freebieTypeForTypeName(name);
-        rows.push_back(legendRow(type.iconChar, type.benefit == LumaroBenefit::BikeRental ? 12 : 20, translatedStringForTag(type.localizationTag)));
+        rows.push_back(legendRow(type.iconChar, type.benefit == LumaroBenefit::BikeRental ? 12 : 20,
+                                 translatedStringForTag(type.localizationTag)));
     }
     if (rows_)
         rows_->removeFromSuperview();

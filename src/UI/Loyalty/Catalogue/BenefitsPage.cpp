@@ -11,7 +11,8 @@ void showLoyaltyBenefits(CatalogueSheet &sheet)
 {
     Hotel hotel;
     hotel.isLumaroDeal = true;
-    hotel.lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_early", "b_lumaro_perks_widget_bike"}};
+    hotel.lumaroFreebies = {
+        {"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_early", "b_lumaro_perks_widget_bike"}};
 
     const auto list = std::make_shared<RZBenefitsView>();
     list->setBenefitItemViewTypes(benefitTypes(hotel));

@@ -6,8 +6,8 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/RZHotelSearchCardHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -52,7 +52,8 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
     if (RZDealsTubeIcon::isEnabled() || !hotel.isDeal() || hotel.soldout)
         return {};
     const DealType type = Deal::of(hotel).dealType;
-    const QString label = type == DealType::Smart ? translatedStringForTag("ios_sr_today_value_deal") : Deal::labelForDealType(type);
+    const QString label =
+        type == DealType::Smart ? translatedStringForTag("ios_sr_today_value_deal") : Deal::labelForDealType(type);
     // The label is as wide as the photo, which doesn't scale with the text size.
     return {label,
             {.font = UIFont::systemFont(11, UIFontWeight::Medium),
