@@ -1,0 +1,94 @@
+#include "Core/Stores/Wishlists/RZWishList.h"
+
+#include "Core/DataModel/Responses/Wishlists/RZJSONWishlist.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Errors/ResvanaError.h"
+
+RZWishList::RZWishList(Weak<RZWishListParent> parent, QString name, std::optional<qint64> id)
+    : parent_(std::move(parent)), wishlistId_(id), name_(std::move(name))
+{
+}
+
+void RZWishList::update(const RZJSONWishlist &list)
+{
+    name_ = list.name == u"favourite_hotels_11" ? translatedStringForTag("favourite_hotels_11") : list.name;
+    hotelIds_.clear();
+    hotelNotes_.clear();
+    for (const auto &hotel : list.hotels) {
+        hotelIds_ += int(hotel->_id);
+        hotelNotes_.insert(int(hotel->_id), hotel->wishlist_note);
+    }
+}
+
+QVariantMap RZWishList::serializeToDictionary() const
+{
+    QVariantList hotels;
+    for (const int id : hotelIds_)
+        hotels += QVariantMap{{"id", QString::number(id)}, {"wishlist_note", hotelNotes_.value(id, "")}};
+    return {{"id", QString::number(wishlistId_.value_or(0))}, {"name", name_.isNull() ? "" : name_}, {"hotels", hotels}};
+}
+
+std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
+{
+    std::vector<std::shared_ptr<Hotel>> loaded;
+    std::vector<int> missing;
+    for (const int id : hotelIds_) {
+        if (!hotels_.contains(id))
+            missing.push_back(id);
+        else if (hotels_[id])
+            loaded.push_back(hotels_[id]);
+    }
+    if (!missing.empty() && !hotelDownloader_.isLoading()) {
+        hotelDownloader_.getRecentHotels(missing, false, [this, missing](const HotelsByID &hotels, const Error &error) {
+            if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
+                return;
+            for (const int id : missing)
+                hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
+            if (parent_)
+                parent_->wishListLoadedHotels(self());
+        });
+    }
+    return loaded;
+}
+
+void RZWishList::setName(const QString &name)
+{
+    const QString before = std::exchange(name_, name);
+    if (before == name || !parent_)
+        return;
+    parent_->changeWishListName(self(), guarded(this, [this, before, name] {
+        if (name_ == name)
+            name_ = before;
+    }));
+}
+
+void RZWishList::addHotelWithId(int id)
+{
+    if (hotelIds_.contains(id))
+        return;
+    hotelIds_ += id;
+    if (parent_)
+        parent_->addHotelWithId(id, self(), guarded(this, [this, id] { hotelIds_.removeAll(id); }));
+}
+
+void RZWishList::removeHotelWithId(int id)
+{
+    const qsizetype position = hotelIds_.indexOf(id);
+    if (hotelIds_.removeAll(id) == 0 || !parent_)
+        return;
+    parent_->removeHotelWithId(id, self(), guarded(this, [this, id, position] {
+        if (!hotelIds_.contains(id))
+            hotelIds_.insert(std::min(position, hotelIds_.size()), id);
+    }));
+}
+
+void RZWishList::setNote(const QString &note, int hotelID)
+{
+    const QString before = std::exchange(hotelNotes_[hotelID], note);
+    if (!parent_)
+        return;
+    parent_->changeWishListNote(self(), hotelID, guarded(this, [this, hotelID, before, note] {
+        if (hotelNotes_.value(hotelID) == note)
+            hotelNotes_[hotelID] = before;
+    }));
+}

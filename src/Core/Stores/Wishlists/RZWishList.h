@@ -1,0 +1,62 @@
+#pragma once
+
+#include "Core/Stores/Hotels/RecentHotelDownloader.h"
+#include "Platform/Foundation/Weak.h"
+
+class RZWishList;
+struct RZJSONWishlist;
+
+using WishListPointer = std::shared_ptr<RZWishList>;
+using WishLists = QList<WishListPointer>;
+
+// Stores or sends a change that a list has already made. The rollback undoes only that change.
+class RZWishListParent
+{
+public:
+    using Rollback = std::function<void()>;
+
+    virtual ~RZWishListParent() = default;
+    virtual void wishListLoadedHotels(const WishListPointer &list) = 0;
+    virtual void changeWishListName(const WishListPointer &list, Rollback rollback) = 0;
+    virtual void changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback) = 0;
+    virtual void addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) = 0;
+    virtual void removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) = 0;
+};
+
+// One wishlist. Changes apply at once and are undone if the server refuses them. Main thread only.
+class RZWishList : public Object
+{
+public:
+    RZWishList(Weak<RZWishListParent> parent, QString name, std::optional<qint64> id = {});
+
+    // Empty until the server has created the list.
+    std::optional<qint64> wishlistId() const { return wishlistId_; }
+    const QString &name() const { return name_; }
+    const QList<int> &hotelIds() const { return hotelIds_; }
+    QString noteForHotelWithId(int id) const { return hotelNotes_.value(id); }
+    // The properties loaded so far, in list order. Starts a download if any are missing.
+    std::vector<std::shared_ptr<Hotel>> hotels();
+
+    void setName(const QString &name);
+    void addHotelWithId(int id);
+    void removeHotelWithId(int id);
+    void setNote(const QString &note, int hotelID);
+
+    // For the parent, which isn't notified of these.
+    void setWishlistId(qint64 id) { wishlistId_ = id; }
+    void adoptName(const QString &name) { name_ = name; }
+    void update(const RZJSONWishlist &list);
+    // Has the keys of RZJSONWishlist.
+    QVariantMap serializeToDictionary() const;
+
+private:
+    WishListPointer self() { return std::static_pointer_cast<RZWishList>(shared_from_this()); }
+
+    Weak<RZWishListParent> parent_;
+    std::optional<qint64> wishlistId_;
+    QString name_;
+    QList<int> hotelIds_;
+    QHash<int, QString> hotelNotes_;
+    HotelsByID hotels_; // null for a property that the server no longer has
+    RecentHotelDownloader hotelDownloader_;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
+
+#include <list>
+
+// The actions of mobile.Wishlist, sent for the signed-in user. Failures are logged here. Main thread only.
+class WishListCalls
+{
+public:
+    struct Result
+    {
+        bool success = false;
+        Error error = {}; // empty if the server responded without success
+        QVariant response = {};
+
+        QString failureDescription() const;
+    };
+    using Completion = std::function<void(const Result &)>;
+
+    // Also saves the given properties to the account. The response is an RZJSONWishlists.
+    void listWishlists(const QList<int> &loggedOutHotelIds, Completion completion);
+    // On success, the response is an RZJSONWishlistCreated with an ID.
+    void createWishlist(const QString &name, Completion completion);
+    void deleteWishlist(qint64 list, Completion completion);
+    void renameWishlist(qint64 list, const QString &name, Completion completion);
+    void addNote(qint64 list, int hotel, const QString &note, Completion completion);
+    void saveHotel(int hotel, const QList<qint64> &lists, Completion completion);
+    void removeHotel(int hotel, qint64 list, Completion completion);
+
+    void cancelAll() { requests_.clear(); }
+    // The number of changes sent so far.
+    int changeCount() const { return changeCount_; }
+
+private:
+    void send(const QString &action, QVariantMap arguments, const QString &failureEvent, Completion completion);
+
+    std::list<RequestHandle> requests_;
+    int changeCount_ = 0;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Core/Stores/Wishlists/RZWishList.h"
+
+class WishListService;
+
+// Collects the lists that one property joins and leaves, so that they are announced once and sent in few requests.
+class WishListHotelTransaction
+{
+public:
+    WishListHotelTransaction(WishListService &service, int hotelID) : service_(service), hotelID_(hotelID) {}
+
+    int hotelID() const { return hotelID_; }
+    void addToWishlist(WishListPointer list, RZWishListParent::Rollback rollback);
+    void removeFromWishlist(WishListPointer list, RZWishListParent::Rollback rollback);
+    void commit() const;
+
+private:
+    struct WishListHotelChange
+    {
+        bool added = false;
+        WishListPointer list;
+        RZWishListParent::Rollback rollback;
+    };
+    using Changes = std::vector<WishListHotelChange>;
+
+    // Sends one removal or any number of additions.
+    static void send(WishListService &service, int hotelID, const Changes &changes);
+
+    WishListService &service_;
+    int hotelID_;
+    Changes changes_;
+};

@@ -1,0 +1,347 @@
+#include "Core/Stores/Wishlists/WishListService.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/Wishlists/WishListAlerts.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Support/TypedValues.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+namespace {
+
+const QString serverListsKey = QStringLiteral("wishlists");
+const QString localListsKey = QStringLiteral("localWishLists");
+const QString synchronizedKey = QStringLiteral("synchronizedHotelsInLocalWishLists");
+constexpr qint64 localListID = -666;
+
+QVariant stored(const QString &key)
+{
+    return KeyValueStorage::defaultStorage().objectForKey(key, KeyValueStorageRecentsDomain);
+}
+
+void store(const QVariant &value, const QString &key)
+{
+    KeyValueStorage::defaultStorage().storeObject(value, key, KeyValueStorageRecentsDomain);
+    KeyValueStorage::defaultStorage().synchronizeOnBackground();
+}
+
+QVariantList serialized(const WishLists &lists)
+{
+    QVariantList records;
+    for (const auto &list : lists) {
+        if (list->wishlistId())
+            records += list->serializeToDictionary();
+    }
+    return records;
+}
+
+void trackListEvent(const QString &label)
+{
+    GoogleAnalyticsHelper::trackEvent("Wish Lists Item", "Wish Lists", label);
+}
+
+void trackPropertyEvent(const QString &label)
+{
+    GoogleAnalyticsHelper::trackEvent("Wish List Property", "Wish Lists", label);
+}
+
+} // namespace
+
+const std::shared_ptr<WishListService> &WishListService::instance()
+{
+    return singleton([] { return std::make_shared<WishListService>(); });
+}
+
+WishListService::WishListService()
+    : authToken_(RequestIdentity::current().authToken), sessionEnd_(AccountSession::onEnd([this](auto) { setAuthToken({}); }))
+{
+    localWishLists_ = listsFrom(stored(localListsKey));
+    if (localWishLists_.isEmpty())
+        localWishLists_ += std::make_shared<RZWishList>(this, translatedStringForTag("ios_default_wishlist_name"), localListID);
+    if (isAuthenticated())
+        wishlists_ = listsFrom(stored(serverListsKey));
+    for (const QVariant &id : stored(synchronizedKey).toList())
+        synchronizedHotelIds_ += id.toInt();
+
+    userProfileObserver_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        setAuthToken(RequestIdentity::current().authToken);
+        if (isAuthenticated()) {
+            updateWishlists(!change.info[UserWasAuthenticatedInfoKey].toBool());
+            migrateFavoritesToWishlistIfNeeded();
+        }
+    });
+}
+
+void WishListService::setAuthToken(const QString &token)
+{
+    if (std::exchange(authToken_, token) == token)
+        return;
+    calls_.cancelAll();
+    migration_.reset();
+    pendingLists_.clear();
+    wishlists_.clear();
+    isLoading_ = false;
+    lastUpdate_ = {};
+    store({}, serverListsKey);
+    notifyAboutChange();
+}
+
+// Hearts
+
+bool WishListService::hotelIsLoved(const Hotel &hotel) const
+{
+    return useWishlist() ? anyWishlistContainsHotel(hotel) : HotelCloud::instance()->isInCollection(hotel.hotel_id, HotelCollection::Favorites);
+}
+
+bool WishListService::useWishlist() const
+{
+    return isAuthenticated() || HotelCloud::instance()->countOfHotelsInCollection(HotelCollection::Favorites) == 0 || FavoritesMigration::checkMigrationFlag();
+}
+
+const QSet<int> &WishListService::wishlistsUnion() const
+{
+    if (!wishlistsUnionSet_) {
+        wishlistsUnionSet_.emplace();
+        for (const auto &list : wishlists())
+            wishlistsUnionSet_->unite({list->hotelIds().begin(), list->hotelIds().end()});
+    }
+    return *wishlistsUnionSet_;
+}
+
+bool WishListService::flipFavoriteStatusForHotel(Hotel &hotel)
+{
+    constexpr auto favorites = HotelCollection::Favorites;
+    HotelCloud &cloud = *HotelCloud::instance();
+    if (cloud.isInCollection(hotel.hotel_id, favorites)) {
+        EventLog::skrell("remove_from_favorites");
+        cloud.removeHotel(hotel, favorites);
+    } else {
+        if (cloud.countOfHotelsInCollection(favorites) == 0)
+            WishListAlerts::current().explainFirstFavorite();
+        EventLog::skrell("add_to_favorites", {{"hotel id", QString::number(hotel.hotel_id)}});
+        hotel.lastViewed = Calendar::now();
+        cloud.saveHotel(hotel, favorites);
+    }
+    notifyAboutChange({}, {hotel.hotel_id});
+    return cloud.isInCollection(hotel.hotel_id, favorites);
+}
+
+void WishListService::migrateFavoritesToWishlistIfNeeded()
+{
+    migration_.startIfNeeded();
+}
+
+// Refreshing
+
+void WishListService::updateWishlists(bool force)
+{
+    constexpr int refreshInterval = 30 * 60;
+    const bool isDue = !isLoading_ && (!lastUpdate_.isValid() || lastUpdate_.secsTo(Calendar::now()) > refreshInterval);
+    if (!isAuthenticated() || !(force || isDue))
+        return;
+    isLoading_ = true;
+    const QList<int> ids = hotelIdsToSynchronize();
+    calls_.listWishlists(ids, [this, ids, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
+        isLoading_ = false;
+        if (result.error)
+            return WishListAlerts::current().showRefreshError(result.error);
+        if (result.success) {
+            synchronizedHotelIds_.unite({ids.begin(), ids.end()});
+            serializeSynchronizedLocalWishListHotels();
+            // The response predates a change, and would undo it.
+            if (calls_.changeCount() != changeCount)
+                return updateWishlists(true);
+            WishLists lists = listsFrom(result.response.toMap().value("lists"));
+            std::ranges::copy_if(wishlists_, std::back_inserter(lists), [](const auto &list) { return !list->wishlistId(); });
+            wishlists_ = lists;
+            serializeWishlists();
+            lastUpdate_ = Calendar::now();
+        }
+        notifyAboutChange();
+    });
+}
+
+WishLists WishListService::listsFrom(const QVariant &records)
+{
+    WishLists lists;
+    for (const QVariant &record : records.toList()) {
+        const auto parsed = RZJSONWrapper::fromJSON<RZJSONWishlist>(record);
+        if (!parsed || !parsed->_id)
+            continue;
+        const WishListPointer known = listWithID(*parsed->_id);
+        lists += known ? known : std::make_shared<RZWishList>(this, QString(), parsed->_id);
+        lists.last()->update(*parsed);
+    }
+    return lists;
+}
+
+WishListPointer WishListService::listWithID(qint64 id) const
+{
+    const auto found = std::ranges::find(wishlists_, std::optional(id), &RZWishList::wishlistId);
+    return found == wishlists_.end() ? nullptr : *found;
+}
+
+QList<int> WishListService::hotelIdsToSynchronize() const
+{
+    QList<int> ids;
+    for (const auto &list : localWishLists_) {
+        for (const int id : list->hotelIds()) {
+            if (!synchronizedHotelIds_.contains(id) && !ids.contains(id))
+                ids += id;
+        }
+    }
+    return ids;
+}
+
+// Changing lists
+
+WishListPointer WishListService::createWishlistWithName(const QString &name, std::function<void(const WishListPointer &)> completion)
+{
+    if (!isAuthenticated())
+        return nullptr;
+    const auto list = std::make_shared<RZWishList>(this, name);
+    wishlists_ += list;
+    pendingLists_[list] = {};
+    calls_.createWishlist(name, [this, list, name, completion](const WishListCalls::Result &result) {
+        const auto waiting = std::move(pendingLists_.extract(list).mapped());
+        if (!result.success) {
+            wishlists_.removeAll(list);
+            return notifyAboutChange({list}, list->hotelIds());
+        }
+        const QVariantMap created = result.response.toMap();
+        const qint64 id = longLongForKey(created, "id");
+        wishlists_.removeAll(listWithID(id)); // a refresh may already have brought it
+        list->setWishlistId(id);
+        if (const QString serverName = stringForKey(created, "name"); !serverName.isEmpty() && list->name() == name)
+            list->adoptName(serverName);
+        serializeWishlists();
+        for (const auto &send : waiting)
+            send();
+        notifyAboutChange({list});
+        if (completion)
+            completion(list);
+    });
+    notifyAboutChange({list});
+    trackListEvent("Wish List Added");
+    return list;
+}
+
+void WishListService::deleteWishlist(WishListPointer list)
+{
+    if (!wishlists_.contains(list))
+        return;
+    commitChange(list, [this, list] {
+        calls_.deleteWishlist(list->wishlistId().value(), storeOrRollBack(list, [this, list] {
+            if (!listWithID(list->wishlistId().value()))
+                wishlists_ += list;
+        }));
+    });
+    wishlists_.removeAll(list);
+    notifyAboutChange({list}, list->hotelIds());
+    trackListEvent("Wish List Removed");
+}
+
+void WishListService::changeWishListName(const WishListPointer &list, Rollback rollback)
+{
+    commitChange(list, [this, list, rollback] {
+        calls_.renameWishlist(list->wishlistId().value(), list->name(), storeOrRollBack(list, rollback));
+    });
+    notifyAboutChange({list});
+    trackListEvent("Wish List Renamed");
+}
+
+void WishListService::changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback)
+{
+    trackPropertyEvent("scroll-to-bottom");
+    commitChange(list, [this, list, hotelID, rollback] {
+        calls_.addNote(list->wishlistId().value(), hotelID, list->noteForHotelWithId(hotelID), storeOrRollBack(list, rollback));
+    });
+    notifyAboutChange({list});
+}
+
+void WishListService::commitChange(const WishListPointer &list, std::function<void()> send)
+{
+    // A screen may still hold a list that was deleted or belongs to the previous account. Nothing is sent for it.
+    if (isLocalWishList(list))
+        store(serialized(localWishLists_), localListsKey);
+    else if (pendingLists_.contains(list))
+        pendingLists_[list].push_back(std::move(send));
+    else if (wishlists_.contains(list))
+        send();
+}
+
+WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer &list, Rollback rollback)
+{
+    return [this, list, rollback](const WishListCalls::Result &result) {
+        if (!result.success)
+            rollback();
+        serializeWishlists();
+        notifyAboutChange({list}, result.success ? QList<int>() : list->hotelIds());
+    };
+}
+
+// Changing membership
+
+void WishListService::changeWishlistsOfHotel(int hotelID, const WishLists &addTo, const WishLists &removeFrom)
+{
+    inTransaction(hotelID, [&](WishListHotelTransaction &) {
+        for (const auto &list : addTo)
+            list->addHotelWithId(hotelID);
+        for (const auto &list : removeFrom)
+            list->removeHotelWithId(hotelID);
+    });
+}
+
+void WishListService::addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback)
+{
+    trackPropertyEvent("Property Added");
+    inTransaction(hotelID, [&](WishListHotelTransaction &transaction) { transaction.addToWishlist(list, rollback); });
+}
+
+void WishListService::removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback)
+{
+    trackPropertyEvent("Property Removed");
+    if (isLocalWishList(list) && synchronizedHotelIds_.remove(hotelID))
+        serializeSynchronizedLocalWishListHotels();
+    inTransaction(hotelID, [&](WishListHotelTransaction &transaction) { transaction.removeFromWishlist(list, rollback); });
+}
+
+void WishListService::inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change)
+{
+    if (transaction_ && transaction_->hotelID() == hotelID)
+        return change(*transaction_);
+    WishListHotelTransaction transaction(*this, hotelID);
+    WishListHotelTransaction *const outer = std::exchange(transaction_, &transaction);
+    change(transaction);
+    transaction_ = outer;
+    transaction.commit();
+}
+
+// Announcing and storing
+
+void WishListService::notifyAboutChange(const WishLists &lists, const QList<int> &hotelIDs)
+{
+    wishlistsUnionSet_.reset();
+    QVariantMap info;
+    if (!lists.isEmpty() || !hotelIDs.isEmpty())
+        info = {{RZWishListAffectedLists, QVariant::fromValue(lists)}, {RZWishListAffectedHotelIDs, QVariantList(hotelIDs.begin(), hotelIDs.end())}};
+    NotificationCenter::post(RZWishListDidChange, this, info);
+    GoogleAnalyticsHelper::trackCustomDimension(13, QString::number(wishlists().size()));
+    GoogleAnalyticsHelper::trackCustomDimension(14, QString::number(wishlistsUnion().size()));
+}
+
+void WishListService::serializeWishlists() const
+{
+    store(serialized(wishlists_), serverListsKey);
+}
+
+void WishListService::serializeSynchronizedLocalWishListHotels() const
+{
+    store(QVariantList(synchronizedHotelIds_.begin(), synchronizedHotelIds_.end()), synchronizedKey);
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/Stores/Wishlists/FavoritesMigration.h"
+#include "Core/Stores/Wishlists/WishListHotelTransaction.h"
+
+// The user info of RZWishListDidChange: a QVariantList of IDs, and WishLists. Without them, anything may have changed.
+inline const QString RZWishListAffectedHotelIDs = QStringLiteral("RZWishListAffectedHotelIDs");
+inline const QString RZWishListAffectedLists = QStringLiteral("RZWishListAffectedLists");
+
+// The account's wishlists, or one local list while signed out. Create it after the sign-in has been restored. Main
+// thread only.
+class WishListService : public Object, public LovedHotels, public RZWishListParent
+{
+public:
+    static const std::shared_ptr<WishListService> &instance();
+    WishListService();
+
+    bool isAuthenticated() const { return !authToken_.isEmpty(); }
+    // A list stays the same object across refreshes.
+    const WishLists &wishlists() const { return isAuthenticated() ? wishlists_ : localWishLists_; }
+    bool isLocalWishList(const WishListPointer &list) const { return localWishLists_.contains(list); }
+    bool reachedMaximumNumberOfLists() const { return wishlists_.size() >= 10; }
+    bool hotelIsLoved(const Hotel &hotel) const override;
+    bool anyWishlistContainsHotel(const Hotel &hotel) const { return wishlistsUnion().contains(hotel.hotel_id); }
+
+    // Unless forced, refreshes at most every 30 minutes.
+    void updateWishlists(bool force);
+    bool isLoading() const { return isLoading_; }
+    const QDateTime &lastUpdate() const { return lastUpdate_; }
+
+    // Returns the list at once, or null while signed out. The completion runs only if the server creates it.
+    WishListPointer createWishlistWithName(const QString &name, std::function<void(const WishListPointer &)> completion = {});
+    void deleteWishlist(WishListPointer list);
+    void changeWishlistsOfHotel(int hotelID, const WishLists &addTo, const WishLists &removeFrom);
+
+    // False while a signed-out user still has favourites from before wishlists. Hearts then toggle those instead.
+    bool useWishlist() const;
+    // Returns whether the property is now a favourite.
+    bool flipFavoriteStatusForHotel(Hotel &hotel);
+    void migrateFavoritesToWishlistIfNeeded();
+
+private:
+    friend class FavoritesMigration;
+    friend class WishListHotelTransaction;
+
+    void wishListLoadedHotels(const WishListPointer &list) override { notifyAboutChange({list}); }
+    void changeWishListName(const WishListPointer &list, Rollback rollback) override;
+    void changeWishListNote(const WishListPointer &list, int hotelID, Rollback rollback) override;
+    void addHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) override;
+    void removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) override;
+
+    void setAuthToken(const QString &token);
+    WishLists listsFrom(const QVariant &records);
+    WishListPointer listWithID(qint64 id) const;
+    QList<int> hotelIdsToSynchronize() const;
+    const QSet<int> &wishlistsUnion() const;
+    // Stores a local list. For a list of the account, calls `send` as soon as the list has an ID.
+    void commitChange(const WishListPointer &list, std::function<void()> send);
+    WishListCalls::Completion storeOrRollBack(const WishListPointer &list, Rollback rollback);
+    void inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change);
+    void notifyAboutChange(const WishLists &lists = {}, const QList<int> &hotelIDs = {});
+    void serializeWishlists() const;
+    void serializeSynchronizedLocalWishListHotels() const;
+
+    QString authToken_;
+    WishLists wishlists_, localWishLists_;
+    QSet<int> synchronizedHotelIds_; // local properties that were already sent to an account
+    mutable std::optional<QSet<int>> wishlistsUnionSet_;
+    // The lists that are being created, with the requests that wait for their IDs.
+    std::map<WishListPointer, std::vector<std::function<void()>>> pendingLists_;
+    WishListHotelTransaction *transaction_ = nullptr;
+    bool isLoading_ = false;
+    QDateTime lastUpdate_;
+    WishListCalls calls_;
+    FavoritesMigration migration_{*this};
+    Subscription userProfileObserver_, sessionEnd_;
+};
