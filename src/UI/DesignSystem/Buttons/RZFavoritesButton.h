@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Controls/UIButton.h"
+
+// A white heart that is filled while the button is selected.
+class RZFavoritesButton : public UIButton
+{
+public:
+    RZFavoritesButton();
+};

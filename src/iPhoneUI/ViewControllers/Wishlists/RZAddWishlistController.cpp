@@ -1,0 +1,125 @@
+#include "iPhoneUI/ViewControllers/Wishlists/RZAddWishlistController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Wishlists/RKCWishListSignInView.h"
+
+RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss)
+    : RZMyWishlistsController("RZAddWishlistController"), hotelID_(hotel.hotel_id), dismiss_(std::move(dismiss)),
+      hotelBasicInfoHeaderView_(std::make_shared<RUISimplifiedHotelCardView>(RUISimplifiedHotelCardViewStyle::Plain)),
+      wishListSignInView_(std::make_shared<RKCWishListSignInView>(guarded(this, [this] { open(*this, SignInRoute{}); })))
+{
+    setTitle(translatedStringForTag("add_to_list"));
+    hotelBasicInfoHeaderView_->configureWithHotel(hotel);
+    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { finish("cancel"); })));
+}
+
+std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel, std::function<void()> dismiss)
+{
+    return std::make_shared<ResvanaNavigationController>(std::make_shared<RZAddWishlistController>(hotel, std::move(dismiss)));
+}
+
+void RZAddWishlistController::viewWillAppear(bool animated)
+{
+    RZMyWishlistsController::viewWillAppear(animated);
+    GoogleAnalyticsHelper::trackScreen("Add To Wishlists View");
+}
+
+bool RZAddWishlistController::isTicked(const WishListPointer &list) const
+{
+    return selectedWishlists_.contains(list) || (holdsHotel(list) && !unselectedWishlists_.contains(list));
+}
+
+void RZAddWishlistController::didUpdateWishlists()
+{
+    // Drops the pending changes of lists that are gone or that already have the wanted state.
+    const WishLists &lists = service().wishlists();
+    selectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || holdsHotel(list); });
+    unselectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || !holdsHotel(list); });
+    RZMyWishlistsController::didUpdateWishlists();
+    updateSaveButton();
+}
+
+void RZAddWishlistController::connectionStatusChanged()
+{
+    RZMyWishlistsController::connectionStatusChanged();
+    updateSaveButton();
+}
+
+void RZAddWishlistController::didSelectList(const WishListPointer &list, const IndexPath &path)
+{
+    WishLists &pending = holdsHotel(list) ? unselectedWishlists_ : selectedWishlists_;
+    if (!pending.removeOne(list))
+        pending += list;
+    tableView().reloadRowsAtIndexPaths({path}, UITableViewRowAnimation::Automatic);
+    updateSaveButton();
+}
+
+void RZAddWishlistController::didCreateList(const WishListPointer &list)
+{
+    selectedWishlists_ += list;
+    didUpdateWishlists();
+}
+
+void RZAddWishlistController::updateSaveButton()
+{
+    const bool hasChanges = !selectedWishlists_.isEmpty() || !unselectedWishlists_.isEmpty();
+    const bool canSave = hasChanges && (ApplicationServices::shared().online() || !service().isAuthenticated());
+    if (!canSave)
+        navigationItem(*this).setRightBarButtonItem(nullptr);
+    else if (!navigationItem(*this).rightBarButtonItem())
+        navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
+            translatedStringForTag("save"), UIBarButtonItemStyle::Done, guarded(this, [this] { save(); })));
+}
+
+void RZAddWishlistController::save()
+{
+    service().changeWishlistsOfHotel(hotelID_, std::exchange(selectedWishlists_, {}), std::exchange(unselectedWishlists_, {}));
+    if (!service().isAuthenticated())
+        trackCustomGoal(1, "wishlist_improved_login_suggestion");
+    finish("ok");
+}
+
+void RZAddWishlistController::finish(const QString &result)
+{
+    EventLog::skrell("wishlist_save", {{"from", screenName()}, {"result", result}});
+    if (dismiss_)
+        dismiss_();
+    else
+        dismissViewController(true);
+}
+
+// Table
+
+void RZAddWishlistController::configureCell(UITableViewCell &cell, const WishListPointer &list)
+{
+    RZMyWishlistsController::configureCell(cell, list);
+    cell.detailTextLabel()->setFont(resvanaSystemFourteen());
+    cell.detailTextLabel()->setTextColor(resvanaGrayColor01());
+    // Unticked rows keep the space, so that the counts line up.
+    const auto tick = labelWithCustomFont(resvanaFontWithSize(15), isTicked(list) ? "ricon-check-alt" : "", resvanaBrightBlueColor());
+    tick->setFrame({0, 0, 15, 15});
+    cell.setAccessoryView(tick);
+    TRAIT
+}
+
+std::shared_ptr<UIView> RZAddWishlistController::tableViewViewForHeaderInSection(UITableView &, int section)
+{
+    return section == Lists ? hotelBasicInfoHeaderView_ : nullptr;
+}
+
+std::shared_ptr<UIView> RZAddWishlistController::tableViewViewForFooterInSection(UITableView &, int)
+{
+    return service().isAuthenticated() ? nullptr : wishListSignInView_;
+}

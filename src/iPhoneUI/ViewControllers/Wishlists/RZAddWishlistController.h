@@ -1,0 +1,39 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Wishlists/RZMyWishlistsController.h"
+
+class RUISimplifiedHotelCardView;
+
+// Lets the user choose the wishlists that hold a property. Nothing changes until Save.
+class RZAddWishlistController : public RZMyWishlistsController
+{
+public:
+    // Without a callback, the screen dismisses itself.
+    explicit RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss = {});
+    // The screen in a navigation controller.
+    static std::shared_ptr<UIViewController> modalControllerForHotel(const Hotel &hotel, std::function<void()> dismiss = {});
+
+    void viewWillAppear(bool animated) override;
+
+private:
+    bool holdsHotel(const WishListPointer &list) const { return list->hotelIds().contains(hotelID_); }
+    bool isTicked(const WishListPointer &list) const;
+    void updateSaveButton();
+    void save();
+    void finish(const QString &result);
+
+    void didUpdateWishlists() override;
+    void connectionStatusChanged() override;
+    void configureCell(UITableViewCell &cell, const WishListPointer &list) override;
+    void didSelectList(const WishListPointer &list, const IndexPath &path) override;
+    void didCreateList(const WishListPointer &list) override;
+    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &, int section) override;
+    std::shared_ptr<UIView> tableViewViewForFooterInSection(UITableView &, int section) override;
+
+    const int hotelID_;
+    const std::function<void()> dismiss_;
+    const std::shared_ptr<RUISimplifiedHotelCardView> hotelBasicInfoHeaderView_;
+    const std::shared_ptr<UIView> wishListSignInView_;
+    WishLists selectedWishlists_;   // pending additions
+    WishLists unselectedWishlists_; // pending removals
+};
