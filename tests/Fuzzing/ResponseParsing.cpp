@@ -38,6 +38,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
+#include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
@@ -142,6 +143,7 @@ bool canParseResponse(const QVariant &response)
 {
     std::ignore = errorFromResponse(response, "mobile.any");
     errorsFromXYResponse(response);
+    viewsFrom_SeenHotelsCall(response);
     readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
            RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(response);
     readAs<RZJSONCreatedAttractionPass, RZJSONDestinationDetails, RZJSONFavoriteDestinationInfo,

@@ -4,6 +4,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Journeys/AccountJourney.h"
 #include "Kernio/RZKKeyChain.h"
@@ -51,6 +52,10 @@ const std::vector<AccountData> accountData = {
      [] {
          return std::ranges::any_of(AggregateResvanaCloud::instance()->resvanas(),
                                     [](const auto &each) { return each->guest_email == u"member@example.com"; });
+    {"wishlists", [] {},
+     [] {
+         const WishLists &lists = WishListService::instance()->wishlists();
+         return std::ranges::find(lists, "Summer trip", &RZWishList::name) != lists.end();
      }},
     {"viewed properties",
      [] {

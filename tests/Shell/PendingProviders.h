@@ -13,7 +13,6 @@ inline const QStringList pendingProviders = {
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",
-    "LovedHotels",
     "SignInRoute",
     "WechatSession",
 };

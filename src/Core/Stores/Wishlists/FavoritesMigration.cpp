@@ -40,7 +40,9 @@ void FavoritesMigration::startIfNeeded()
     pending_ = favorites;
     saved_.clear();
     log_.clear();
-    if (const qint64 earlierList = UserDefaults::standard()->integer(migrationListKey); service_.listWithID(earlierList))
+    // Only a refresh can tell that the user has deleted the list of an earlier run.
+    const qint64 earlierList = UserDefaults::standard()->integer(migrationListKey);
+    if (earlierList != 0 && (!service_.lastUpdate_.isValid() || service_.listWithID(earlierList)))
         addFavorites(earlierList);
     else
         createList();
@@ -59,6 +61,7 @@ void FavoritesMigration::createList()
         const qint64 id = longLongForKey(result.response.toMap(), "id");
         log_ += QString("Completed creating new favorite wishlist (%1)\n").arg(id);
         UserDefaults::standard()->set(migrationListKey, id);
+        service_.lastUpdate_ = {}; // the service's lists lack this one
         addFavorites(id);
     });
 }

@@ -150,7 +150,7 @@ void WishListService::updateWishlists(bool force)
     calls_.listWishlists(ids, [this, ids, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
         if (result.error)
-            return WishListAlerts::current().showRefreshError(result.error);
+            WishListAlerts::current().showRefreshError(result.error);
         if (result.success) {
             synchronizedHotelIds_.unite({ids.begin(), ids.end()});
             serializeSynchronizedLocalWishListHotels();

@@ -1,8 +1,10 @@
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 
-#include "Platform/Containers/UIBarButtonItem.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/DesignSystem/Buttons/RZFavoritesButton.h"
+#include "Platform/Text/TextLayout.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 AttributedString RZFavoritesIcon::favoriteIconForStatus(bool isLoved, const QColor &color, double fontSize)
@@ -12,7 +14,9 @@ AttributedString RZFavoritesIcon::favoriteIconForStatus(bool isLoved, const QCol
 
 static UIImage heartImage(bool isLoved)
 {
-    return HEART;
+    const TextLayout glyph(RZFavoritesIcon::favoriteIconForStatus(isLoved), UIFont());
+    const QSizeF size = glyph.pixelAlignedSize(UIScreen::main().scale()) + QSizeF(0, 4);
+    return UIImage::drawn(size, [&](QPainter &painter) { glyph.paint(painter, {0, 3}, Qt::white); });
 }
 
 const UIImage &RZFavoritesIcon::imageForStatus(bool isLoved)

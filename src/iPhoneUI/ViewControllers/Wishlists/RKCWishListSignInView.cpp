@@ -11,7 +11,7 @@ static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString
     const auto label = std::make_shared<RUILabel>(style);
     label->setText(text);
     label->setNumberOfLines(0);
-    label->setTextAlignment(NSTextAlignment::Center);
+    label->setTextAlignment(TextAlignment::Center);
     return label;
 }
 

@@ -6,6 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
 #include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -111,7 +112,8 @@ void RZAddWishlistController::configureCell(UITableViewCell &cell, const WishLis
     const auto tick = labelWithCustomFont(resvanaFontWithSize(15), isTicked(list) ? "ricon-check-alt" : "", resvanaBrightBlueColor());
     tick->setFrame({0, 0, 15, 15});
     cell.setAccessoryView(tick);
-    TRAIT
+    if (isTicked(list))
+        cell.setAccessibilityTraits(cell.accessibilityTraits() | TraitSelected);
 }
 
 std::shared_ptr<UIView> RZAddWishlistController::tableViewViewForHeaderInSection(UITableView &, int section)

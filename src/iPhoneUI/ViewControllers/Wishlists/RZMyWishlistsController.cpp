@@ -8,7 +8,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Controls/UITextField.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -56,10 +56,10 @@ void RZMyWishlistsController::viewDidLoad()
     tableView_->setDataSource(this);
     tableView_->setDelegate(this);
     refreshTableHeaderView_->setDelegate(this);
-    refreshTableHeaderView_->setAutoresizingMask(UIView::FlexibleWidth);
+    refreshTableHeaderView_->setAutoresizingMask(FlexibleWidth);
     tableView_->addSubview(refreshTableHeaderView_);
     tableView_->setFrame(view()->bounds());
-    tableView_->setAutoresizingMask(UIView::FlexibleWidth | UIView::FlexibleHeight);
+    tableView_->setAutoresizingMask(FlexibleWidth | FlexibleHeight);
     view()->addSubview(tableView_);
     noInternetView_->setFrame({0, 0, view()->bounds().width(), NoInternetView::usualHeight});
     view()->addSubview(noInternetView_);
@@ -143,7 +143,7 @@ int RZMyWishlistsController::tableViewNumberOfRowsInSection(UITableView &, int s
 std::shared_ptr<UITableViewCell> RZMyWishlistsController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
 {
     const auto cell = std::make_shared<RZTableViewCell>(UITableViewCellStyle::Value1);
-    cell->textLabel()->setFont(UIFont::systemFontOfSize(15));
+    cell->textLabel()->setFont(UIFont::systemFont(15));
     if (path.section == Lists) {
         configureCell(*cell, wishlists_.at(path.row));
     } else {

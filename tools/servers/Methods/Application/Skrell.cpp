@@ -1,12 +1,16 @@
 #include "servers/Methods/History/HotelHistory.h"
 #include "servers/Methods/ServerMethods.h"
 
-// An upload of the event log: parallel lists with one element for each event.
+#include <QJsonDocument>
+
+// An upload of the event log: parallel comma-separated lists with one element for each event.
 static QVariant skrell(const ServerCall &call, World &world)
 {
-    const QVariantList messages = call.value("message").toList(), data = call.value("data").toList(), timestamps = call.value("timestamp").toList();
+    const QStringList messages = call.list("message");
+    const QList<qint64> timestamps = call.integers("timestamp");
+    const QVariantList data = QJsonDocument::fromJson('[' + call.text("data").toUtf8() + ']').toVariant().toList();
     for (qsizetype i = 0; i < messages.size(); ++i)
-        applyCloudEvent(messages[i].toString(), data.value(i).toMap(), timestamps.value(i).toLongLong(), world);
+        applyCloudEvent(messages[i], data.value(i).toMap(), timestamps.value(i), world);
     return QVariantMap{{"success", true}};
 }
 SERVER_METHOD("mobile.skrell", skrell);

@@ -59,14 +59,14 @@ void seedWishlists(StoredTable &table, World &world)
     const auto &popular = world.city(world.atlas().cities().front()).byPopularity();
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member}) {
         Wishlist list = newWishlist(account, defaultListName);
-        list.setContains(popular.at(size_t(account % 10))->id, true);
+        list.setContains(popular[size_t(account % 10)]->id, true);
         list.saveTo(table);
     }
     constexpr qint64 closedProperty = 1;
     Wishlist trip = newWishlist(DemoAccount::Member, "Summer trip");
-    for (const qint64 hotel : {qint64(popular.at(4)->id), closedProperty, qint64(popular.at(5)->id)})
+    for (const qint64 hotel : {qint64(popular[4]->id), closedProperty, qint64(popular[5]->id)})
         trip.setContains(hotel, true);
-    trip.setNote(popular.at(4)->id, "Ask for a room at the back");
+    trip.setNote(popular[4]->id, "Ask for a room at the back");
     trip.saveTo(table);
 }
 

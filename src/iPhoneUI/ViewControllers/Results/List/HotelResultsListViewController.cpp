@@ -17,6 +17,7 @@
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
@@ -254,6 +255,12 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
     trackHotelTapped(!searchBar_->text().isEmpty());
     if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
         trackHotelOpened(*hotel);
+}
+
+void HotelResultsListViewController::actionFavorite(const std::shared_ptr<Hotel> &hotel)
+{
+    trackHotelSaveTapped();
+    open(*this, SaveHotelRoute{hotel});
 }
 
 void HotelResultsListViewController::hotelWillBeShown(int number)

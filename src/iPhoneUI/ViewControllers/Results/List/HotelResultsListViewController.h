@@ -58,6 +58,7 @@ private:
     void connectionChanged();
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
+    void actionFavorite(const std::shared_ptr<Hotel> &hotel) override;
     void hotelWillBeShown(int number) override;
     void presentLoginDialog() override;
     void searchAgain() override;

@@ -7,6 +7,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Views/UILongPressGestureRecognizer.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -67,6 +68,7 @@ HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,
       lazyDataSourceBridge_(OCLazyDataSourceBridgeForTableView(*table)),
       lazyDataSource_(OCLazyDataSourceMake(lazyDataSourceBridge_))
 {
+    addLongPress();
 }
 
 void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate)
@@ -99,6 +101,19 @@ static HotelSearchResultCell::Details detailsOf(const Hotel &hotel)
             .isDistanceViewVisible = search.shouldShowDistanceFromCurrentLocation()
                 || results().sortType() == HotelSortType::DistanceFromCityCentre,
             .lastCheckin = ReservedHotels::current().lastCheckinDate(hotel)};
+}
+
+// TODO(quick view): a long press opens the quick view, whose heart then saves the property.
+void HotelResultsRows::addLongPress()
+{
+    const auto press = std::make_shared<UILongPressGestureRecognizer>();
+    press->addAction(guarded(this, [this, press = press.get()] {
+        if (press->state() != UIGestureState::Began || !delegate_)
+            return;
+        if (const auto hotel = hotelAtIndexPath(table_->indexPathForRowAtPoint(press->locationIn(table_.get()))))
+            delegate_->actionFavorite(hotel);
+    }));
+    table_->addGestureRecognizer(press);
 }
 
 HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const

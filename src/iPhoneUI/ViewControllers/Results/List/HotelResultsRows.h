@@ -14,6 +14,7 @@ class HotelResultsRowsDelegate
 public:
     virtual ~HotelResultsRowsDelegate() = default;
     virtual void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) = 0;
+    virtual void actionFavorite(const std::shared_ptr<Hotel> &hotel) = 0;
     // 1-based, counting only property rows.
     virtual void hotelWillBeShown(int number) = 0;
     virtual void presentLoginDialog() = 0;
@@ -54,6 +55,7 @@ private:
     OCLazyDataSourceItems loading() const;
     OCLazyDataSourceItems missingHotels() const;
     OCLazyDataSourceItems moreSection() const;
+    void addLongPress();
     CellFactory hotelCellFactory() const;
     CellFactory errorCellFactory(const QString &icon) const;
 

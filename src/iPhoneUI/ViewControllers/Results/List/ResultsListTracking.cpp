@@ -97,6 +97,12 @@ void trackHotelOpened(const Hotel &hotel)
     }
 }
 
+void trackHotelSaveTapped()
+{
+    trackCustomGoal(5, "ios_uf_sr_peek_pop_iphone");
+    trackCustomGoal(5, "ios_uf_sr_peek_pop_tutorial_iphone");
+}
+
 void trackNameFilter(const QString &name)
 {
     GoogleAnalyticsHelper::trackEvent("Filter by Hotel Name", name.isEmpty() ? "Filter Removed" : "Filter Applied",

@@ -20,6 +20,7 @@ void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter);
 void trackHotelTapped(bool isFilteredByName);
 // Call after the property page is opened from the list.
 void trackHotelOpened(const Hotel &hotel);
+void trackHotelSaveTapped();
 void trackNameFilter(const QString &name);
 void trackNameFilterEditing(bool begins, const QString &name);
 void trackSignIn();

@@ -1,0 +1,109 @@
+#include "Core/Stores/Wishlists/WishListService.h"
+
+#include "Core/Stores/Hotels/HotelCloudUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
+
+namespace {
+
+// The parameter selects the older or the newer client.
+class WishListServiceTests : public HotelCloudUnderTest, public testing::WithParamInterface<int>
+{
+protected:
+    static WishListService &service() { return *WishListService::instance(); }
+    static void waitForRefresh() { EXPECT_TRUE(waitFor([] { return !service().isLoading(); })); }
+    static void signIn(qint64 account)
+    {
+        service();
+        TestAccount::signIn(tokenFor(account));
+        waitForRefresh();
+    }
+    // Refreshes until the server's lists meet the condition.
+    static bool serverHas(const std::function<bool()> &condition)
+    {
+        return waitFor([&] {
+            service().updateWishlists(true);
+            waitForRefresh();
+            return condition();
+        });
+    }
+
+    const ExperimentVariant client{"use_mobile_backend_for_wishlist", GetParam()};
+};
+
+} // namespace
+
+TEST_P(WishListServiceTests, StoresTheLocalListAndSendsItToOneAccount)
+{
+    EXPECT_FALSE(service().createWishlistWithName("Refused"));
+    service().changeWishlistsOfHotel(id(0), service().wishlists(), {});
+    service().wishlists().first()->setNote("Quiet", id(0));
+    EXPECT_EQ(WishListService().wishlists().first()->noteForHotelWithId(id(0)), "Quiet");
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(service().hotelIsLoved(*hotel(0)));
+    EXPECT_EQ(service().wishlists().first()->name(), "My favourites");
+    signIn(DemoAccount::Member);
+    EXPECT_FALSE(service().hotelIsLoved(*hotel(0)));
+}
+
+TEST_P(WishListServiceTests, SendsChangesOfANewListWhenItsIDArrives)
+{
+    signIn(DemoAccount::Business);
+    service().updateWishlists(true);
+    const auto list = service().createWishlistWithName("Trip");
+    service().changeWishlistsOfHotel(id(0), {list}, {});
+    list->setName("Long trip");
+    ASSERT_TRUE(waitFor([&] { return list->wishlistId().has_value(); }));
+    EXPECT_TRUE(serverHas([&] { return list->name() == "Long trip" && list->hotelIds() == QList{id(0)}; }));
+    EXPECT_EQ(service().wishlists(), WishLists{list});
+    service().deleteWishlist(list);
+    EXPECT_TRUE(serverHas([] { return service().wishlists().isEmpty(); }));
+}
+
+TEST_P(WishListServiceTests, UndoesOnlyRefusedChanges)
+{
+    signIn(DemoAccount::Plain);
+    control("refuseWishlistChanges", {{"hotel_ids", QVariantList{id(0)}}, {"create_without_id", true}});
+    const auto list = service().wishlists().first();
+    list->addHotelWithId(id(0));
+    list->addHotelWithId(id(1));
+    list->setNote("Not in the list", id(2));
+    service().createWishlistWithName("Refused");
+    EXPECT_TRUE(service().hotelIsLoved(*hotel(0)));
+    EXPECT_TRUE(waitFor([&] {
+        return !service().hotelIsLoved(*hotel(0)) && list->noteForHotelWithId(id(2)).isEmpty() && service().wishlists().size() == 1;
+    }));
+    EXPECT_TRUE(service().hotelIsLoved(*hotel(1)));
+}
+
+TEST_P(WishListServiceTests, DownloadsPropertiesOnceWhenOneNoLongerExists)
+{
+    signIn(DemoAccount::Member);
+    const auto list = service().wishlists().last();
+    int changes = 0;
+    const auto observation = NotificationCenter::observe(RZWishListDidChange, [&](const Notification &) {
+        ++changes;
+        list->hotels();
+    });
+    EXPECT_TRUE(waitFor([&] { return list->hotels().size() == 2; }));
+    EXPECT_FALSE(waitFor([&] { return changes > 1; }, 150));
+}
+
+TEST_P(WishListServiceTests, MigrationKeepsRefusedFavouritesAndRetriesInTheSameList)
+{
+    for (const size_t number : {0, 1})
+        EXPECT_TRUE(service().flipFavoriteStatusForHotel(*hotel(number)));
+    EXPECT_FALSE(service().useWishlist());
+    control("refuseWishlistChanges", {{"hotel_ids", QVariantList{id(1)}}});
+    signIn(DemoAccount::Business);
+    service().migrateFavoritesToWishlistIfNeeded();
+    ASSERT_TRUE(waitFor([] { return !cloud().isInCollection(id(0), HotelCollection::Favorites); }));
+    EXPECT_TRUE(cloud().isInCollection(id(1), HotelCollection::Favorites));
+    EXPECT_FALSE(FavoritesMigration::checkMigrationFlag());
+
+    control("refuseWishlistChanges", {});
+    service().migrateFavoritesToWishlistIfNeeded();
+    ASSERT_TRUE(waitFor(FavoritesMigration::checkMigrationFlag));
+    EXPECT_TRUE(serverHas([] { return service().wishlists().size() == 1 && service().wishlists()[0]->hotelIds().size() == 2; }));
+}
+
+INSTANTIATE_TEST_SUITE_P(EachClient, WishListServiceTests, testing::Values(0, 1));

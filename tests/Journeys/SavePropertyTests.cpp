@@ -1,0 +1,67 @@
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Journeys/AccountJourney.h"
+#include "UI/CutOffTexts.h"
+
+namespace {
+
+class SavePropertyTests : public AccountJourney
+{
+protected:
+    static bool isLoved(const Hotel &hotel) { return WishListService::instance()->hotelIsLoved(hotel); }
+
+    std::shared_ptr<Hotel> pressFirstResult()
+    {
+        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.find(field()).type("Salzb");
+        driver.waitUntil([&] { return driver.sees("Salzburg"); });
+        driver.settle();
+        driver.tap("Salzburg");
+        driver.tap(button("Search"));
+        driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading(); });
+        driver.settle();
+        const auto hotel = HotelResults::instance().primaryRelevant().front();
+        driver.touch(driver.waitFor(hotel->name).frame().center());
+        driver.wait(0.6);
+        driver.lift();
+        driver.settle();
+        return hotel;
+    }
+};
+
+} // namespace
+
+TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
+{
+    launch();
+    const auto hotel = pressFirstResult();
+    EXPECT_FALSE(driver.sees(button("Save")));
+    driver.tap("Quick list");
+    screenshot("save signed out");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.tap(button("Save"));
+    screenshot("saved result");
+    restart();
+    EXPECT_TRUE(isLoved(*hotel));
+}
+
+TEST_F(SavePropertyTests, SignedInUserSavesToANewList)
+{
+    launch();
+    signIn("member@example.com");
+    const auto hotel = pressFirstResult();
+    driver.waitFor("Summer trip");
+    driver.tap("Create a new list");
+    driver.find(field()).type("Music");
+    driver.tap(button("Create"));
+    driver.waitUntil([] { return WishListService::instance()->wishlists().last()->wishlistId().has_value(); });
+    screenshot("save signed in");
+    driver.tap(button("Save"));
+    driver.waitUntil([&] { return WishListService().hotelIsLoved(*hotel); }); // stored once the server has accepted it
+
+    account().logout();
+    EXPECT_FALSE(isLoved(*hotel));
+    signIn("member@example.com");
+    driver.waitUntil([&] { return isLoved(*hotel); });
+}
