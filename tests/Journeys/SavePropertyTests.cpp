@@ -2,6 +2,9 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Journeys/AccountJourney.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/CutOffTexts.h"
 
 namespace {
@@ -9,6 +12,8 @@ namespace {
 class SavePropertyTests : public AccountJourney
 {
 protected:
+    SavePropertyTests() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
+
     static bool isLoved(const Hotel &hotel) { return WishListService::instance()->hotelIsLoved(hotel); }
 
     std::shared_ptr<Hotel> pressFirstResult()
@@ -18,6 +23,8 @@ protected:
         driver.waitUntil([&] { return driver.sees("Salzburg"); });
         driver.settle();
         driver.tap("Salzburg");
+        driver.press(Qt::Key_Escape); // closes the calendar
+        driver.settle();
         driver.tap(button("Search"));
         driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading(); });
         driver.settle();
@@ -64,4 +71,28 @@ TEST_F(SavePropertyTests, SignedInUserSavesToANewList)
     EXPECT_FALSE(isLoved(*hotel));
     signIn("member@example.com");
     driver.waitUntil([&] { return isLoved(*hotel); });
+}
+
+TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
+{
+    useTablet();
+    launch();
+    setLanguage("ar");
+    signIn("member@example.com");
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = 4242;
+    hotel->name = "Hotel Aurora";
+    open(*resvana->window()->rootViewController(), SaveHotelRoute{hotel});
+    driver.settle();
+    driver.waitFor("Summer trip").tap();
+    const auto save = button(translatedStringForTag("save"));
+    EXPECT_TRUE(driver.sees(save));
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.waitUntil([&] { return !driver.sees(save); });
+    screenshot("save offline");
+
+    account().logout();
+    driver.tap(translatedStringForTag("ios_default_wishlist_name"));
+    driver.tap(save);
+    EXPECT_TRUE(isLoved(*hotel));
 }
