@@ -38,10 +38,10 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
-#include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Stores/Hotels/UpdateHotelsCall.h"
 
 namespace {
 

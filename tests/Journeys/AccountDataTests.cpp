@@ -52,6 +52,7 @@ const std::vector<AccountData> accountData = {
      [] {
          return std::ranges::any_of(AggregateResvanaCloud::instance()->resvanas(),
                                     [](const auto &each) { return each->guest_email == u"member@example.com"; });
+     }},
     {"wishlists", [] {},
      [] {
          const WishLists &lists = WishListService::instance()->wishlists();

@@ -4,8 +4,8 @@
 #include "Journeys/AccountJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/CutOffTexts.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
 
 namespace {
 
@@ -26,7 +26,9 @@ protected:
         driver.press(Qt::Key_Escape); // closes the calendar
         driver.settle();
         driver.tap(button("Search"));
-        driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading(); });
+        driver.waitUntil([] {
+            return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading();
+        });
         driver.settle();
         const auto hotel = HotelResults::instance().primaryRelevant().front();
         driver.touch(driver.waitFor(hotel->name).frame().center());
@@ -92,7 +94,8 @@ TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
     screenshot("save offline");
 
     account().logout();
-    driver.tap(translatedStringForTag("ios_default_wishlist_name"));
+    driver.settle();
+    driver.tap(WishListService::instance()->wishlists().first()->name());
     driver.tap(save);
     EXPECT_TRUE(isLoved(*hotel));
 }

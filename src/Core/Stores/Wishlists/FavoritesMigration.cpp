@@ -34,7 +34,8 @@ void FavoritesMigration::startIfNeeded()
     if (favorites.isEmpty())
         return;
     if (!service_.isAuthenticated())
-        return EventLog::skrell("favorites_migration__need_migration_to_local", {{"favorites", ids.join(u',')}, {"n", ids.size()}});
+        return EventLog::skrell("favorites_migration__need_migration_to_local",
+                                {{"favorites", ids.join(u',')}, {"n", ids.size()}});
 
     EventLog::skrell("favorites_migration__begin_migration", {{"favorites", ids.join(u',')}});
     pending_ = favorites;
@@ -70,18 +71,21 @@ void FavoritesMigration::addFavorites(qint64 listID)
 {
     for (const int id : std::as_const(pending_)) {
         log_ += QString("Adding hotel %1 to favorites list\n").arg(id);
-        service_.calls_.saveHotel(id, {listID}, [this, id, total = pending_.size()](const WishListCalls::Result &result) {
-            const QString progress = QString("(%1 of %2)").arg(pending_.size()).arg(total);
-            if (result.success) {
-                saved_ += id;
-                log_ += QString("Hotel %1 succesfully added to the wishlist - %2\n").arg(id).arg(progress);
-            } else {
-                log_ += QString("Unexpeted error adding hotel %1 to the wishlist %2\n\tresult: %3\n").arg(id).arg(progress, result.failureDescription());
-            }
-            pending_.remove(id);
-            if (pending_.isEmpty())
-                finalizeMigration();
-        });
+        service_.calls_.saveHotel(
+            id, {listID}, [this, id, total = pending_.size()](const WishListCalls::Result &result) {
+                const QString progress = QString("(%1 of %2)").arg(pending_.size()).arg(total);
+                if (result.success) {
+                    saved_ += id;
+                    log_ += QString("Hotel %1 succesfully added to the wishlist - %2\n").arg(id).arg(progress);
+                } else {
+                    log_ += QString("Unexpeted error adding hotel %1 to the wishlist %2\n\tresult: %3\n")
+                                .arg(id)
+                                .arg(progress, result.failureDescription());
+                }
+                pending_.remove(id);
+                if (pending_.isEmpty())
+                    finalizeMigration();
+            });
     }
 }
 

@@ -25,7 +25,8 @@ QVariantMap RZWishList::serializeToDictionary() const
     QVariantList hotels;
     for (const int id : hotelIds_)
         hotels += QVariantMap{{"id", QString::number(id)}, {"wishlist_note", hotelNotes_.value(id, "")}};
-    return {{"id", QString::number(wishlistId_.value_or(0))}, {"name", name_.isNull() ? "" : name_}, {"hotels", hotels}};
+    return {
+        {"id", QString::number(wishlistId_.value_or(0))}, {"name", name_.isNull() ? "" : name_}, {"hotels", hotels}};
 }
 
 std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
@@ -57,9 +58,9 @@ void RZWishList::setName(const QString &name)
     if (before == name || !parent_)
         return;
     parent_->changeWishListName(self(), guarded(this, [this, before, name] {
-        if (name_ == name)
-            name_ = before;
-    }));
+                                    if (name_ == name)
+                                        name_ = before;
+                                }));
 }
 
 void RZWishList::addHotelWithId(int id)
@@ -77,9 +78,9 @@ void RZWishList::removeHotelWithId(int id)
     if (hotelIds_.removeAll(id) == 0 || !parent_)
         return;
     parent_->removeHotelWithId(id, self(), guarded(this, [this, id, position] {
-        if (!hotelIds_.contains(id))
-            hotelIds_.insert(std::min(position, hotelIds_.size()), id);
-    }));
+                                   if (!hotelIds_.contains(id))
+                                       hotelIds_.insert(std::min(position, hotelIds_.size()), id);
+                               }));
 }
 
 void RZWishList::setNote(const QString &note, int hotelID)
@@ -88,7 +89,7 @@ void RZWishList::setNote(const QString &note, int hotelID)
     if (!parent_)
         return;
     parent_->changeWishListNote(self(), hotelID, guarded(this, [this, hotelID, before, note] {
-        if (hotelNotes_.value(hotelID) == note)
-            hotelNotes_[hotelID] = before;
-    }));
+                                    if (hotelNotes_.value(hotelID) == note)
+                                        hotelNotes_[hotelID] = before;
+                                }));
 }

@@ -11,6 +11,9 @@ public:
     virtual void showRefreshError(const Error &) const {}
     virtual void explainFirstFavorite() const {}
 
-    static void plugIn(std::shared_ptr<const WishListAlerts> alerts) { PluggedIn<const WishListAlerts>::set(std::move(alerts)); }
+    static void plugIn(std::shared_ptr<const WishListAlerts> alerts)
+    {
+        PluggedIn<const WishListAlerts>::set(std::move(alerts));
+    }
     static const WishListAlerts &current() { return PluggedIn<const WishListAlerts>::get(); }
 };

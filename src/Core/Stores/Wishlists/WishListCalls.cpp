@@ -21,16 +21,19 @@ void logFailure(const QString &event, const WishListCalls::Result &result, bool 
     if (result.error)
         EventLog::skrell(isOlderRefresh ? "wishlist_update_failure" : event, result.error);
     else if (isOlderRefresh && result.response.typeId() != QMetaType::QVariantMap)
-        EventLog::skrell("wishlists_update_wrong_structure", SkrellType::Error, {{"data", QString(result.response.typeName())}});
+        EventLog::skrell("wishlists_update_wrong_structure", SkrellType::Error,
+                         {{"data", QString(result.response.typeName())}});
     else
-        EventLog::skrell(event, SkrellType::Error, {{"data", usesOlderClient ? result.failureDescription() : "no data"}});
+        EventLog::skrell(event, SkrellType::Error,
+                         {{"data", usesOlderClient ? result.failureDescription() : "no data"}});
 }
 
 } // namespace
 
 QString WishListCalls::Result::failureDescription() const
 {
-    return error ? englishDescription(error) : QString::fromUtf8(QJsonDocument::fromVariant(response).toJson(QJsonDocument::Compact));
+    return error ? englishDescription(error)
+                 : QString::fromUtf8(QJsonDocument::fromVariant(response).toJson(QJsonDocument::Compact));
 }
 
 void WishListCalls::listWishlists(const QList<int> &loggedOutHotelIds, Completion completion)
@@ -41,12 +44,14 @@ void WishListCalls::listWishlists(const QList<int> &loggedOutHotelIds, Completio
         ids += QString::number(id);
     if (!ids.isEmpty())
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
-    send(ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure, std::move(completion));
+    send(ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
+         std::move(completion));
 }
 
 void WishListCalls::createWishlist(const QString &name, Completion completion)
 {
-    send(createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}}, "create_wishlist_failure", std::move(completion));
+    send(createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}}, "create_wishlist_failure",
+         std::move(completion));
 }
 
 void WishListCalls::deleteWishlist(qint64 list, Completion completion)
@@ -56,26 +61,32 @@ void WishListCalls::deleteWishlist(qint64 list, Completion completion)
 
 void WishListCalls::renameWishlist(qint64 list, const QString &name, Completion completion)
 {
-    send("update_wishlist", {{"list_id", list}, {"new_name", name}}, "wishlist_set_name_failure", std::move(completion));
+    send("update_wishlist", {{"list_id", list}, {"new_name", name}}, "wishlist_set_name_failure",
+         std::move(completion));
 }
 
 void WishListCalls::addNote(qint64 list, int hotel, const QString &note, Completion completion)
 {
-    send("add_note", {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure", std::move(completion));
+    send("add_note", {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
+         std::move(completion));
 }
 
 void WishListCalls::saveHotel(int hotel, const QList<qint64> &lists, Completion completion)
 {
-    const QVariantMap arguments{{"hotel_id", hotel}, {"list_ids", QVariantList(lists.begin(), lists.end())}, {"new_states", QVariantList(lists.size(), 1)}};
+    const QVariantMap arguments{{"hotel_id", hotel},
+                                {"list_ids", QVariantList(lists.begin(), lists.end())},
+                                {"new_states", QVariantList(lists.size(), 1)}};
     send("save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure", std::move(completion));
 }
 
 void WishListCalls::removeHotel(int hotel, qint64 list, Completion completion)
 {
-    send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure", std::move(completion));
+    send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
+         std::move(completion));
 }
 
-void WishListCalls::send(const QString &action, QVariantMap arguments, const QString &failureEvent, Completion completion)
+void WishListCalls::send(const QString &action, QVariantMap arguments, const QString &failureEvent,
+                         Completion completion)
 {
     if (failureEvent != refreshFailure)
         ++changeCount_;

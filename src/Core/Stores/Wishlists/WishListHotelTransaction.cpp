@@ -21,7 +21,8 @@ void WishListHotelTransaction::commit() const
         if (change.added && change.list->wishlistId() && service_.wishlists_.contains(change.list))
             additions.push_back(change);
         else
-            service_.commitChange(change.list, [&service = service_, hotelID = hotelID_, change] { send(service, hotelID, {change}); });
+            service_.commitChange(
+                change.list, [&service = service_, hotelID = hotelID_, change] { send(service, hotelID, {change}); });
     }
     if (!additions.empty())
         send(service_, hotelID_, additions);

@@ -59,23 +59,26 @@ const std::shared_ptr<WishListService> &WishListService::instance()
 }
 
 WishListService::WishListService()
-    : authToken_(RequestIdentity::current().authToken), sessionEnd_(AccountSession::onEnd([this](auto) { setAuthToken({}); }))
+    : authToken_(RequestIdentity::current().authToken),
+      sessionEnd_(AccountSession::onEnd([this](auto) { setAuthToken({}); }))
 {
     localWishLists_ = listsFrom(stored(localListsKey));
     if (localWishLists_.isEmpty())
-        localWishLists_ += std::make_shared<RZWishList>(this, translatedStringForTag("ios_default_wishlist_name"), localListID);
+        localWishLists_ +=
+            std::make_shared<RZWishList>(this, translatedStringForTag("ios_default_wishlist_name"), localListID);
     if (isAuthenticated())
         wishlists_ = listsFrom(stored(serverListsKey));
     for (const QVariant &id : stored(synchronizedKey).toList())
         synchronizedHotelIds_ += id.toInt();
 
-    userProfileObserver_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        setAuthToken(RequestIdentity::current().authToken);
-        if (isAuthenticated()) {
-            updateWishlists(!change.info[UserWasAuthenticatedInfoKey].toBool());
-            migrateFavoritesToWishlistIfNeeded();
-        }
-    });
+    userProfileObserver_ =
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+            setAuthToken(RequestIdentity::current().authToken);
+            if (isAuthenticated()) {
+                updateWishlists(!change.info[UserWasAuthenticatedInfoKey].toBool());
+                migrateFavoritesToWishlistIfNeeded();
+            }
+        });
 }
 
 void WishListService::setAuthToken(const QString &token)
@@ -96,12 +99,14 @@ void WishListService::setAuthToken(const QString &token)
 
 bool WishListService::hotelIsLoved(const Hotel &hotel) const
 {
-    return useWishlist() ? anyWishlistContainsHotel(hotel) : HotelCloud::instance()->isInCollection(hotel.hotel_id, HotelCollection::Favorites);
+    return useWishlist() ? anyWishlistContainsHotel(hotel)
+                         : HotelCloud::instance()->isInCollection(hotel.hotel_id, HotelCollection::Favorites);
 }
 
 bool WishListService::useWishlist() const
 {
-    return isAuthenticated() || HotelCloud::instance()->countOfHotelsInCollection(HotelCollection::Favorites) == 0 || FavoritesMigration::checkMigrationFlag();
+    return isAuthenticated() || HotelCloud::instance()->countOfHotelsInCollection(HotelCollection::Favorites) == 0
+        || FavoritesMigration::checkMigrationFlag();
 }
 
 const QSet<int> &WishListService::wishlistsUnion() const
@@ -158,7 +163,8 @@ void WishListService::updateWishlists(bool force)
             if (calls_.changeCount() != changeCount)
                 return updateWishlists(true);
             WishLists lists = listsFrom(result.response.toMap().value("lists"));
-            std::ranges::copy_if(wishlists_, std::back_inserter(lists), [](const auto &list) { return !list->wishlistId(); });
+            std::ranges::copy_if(wishlists_, std::back_inserter(lists),
+                                 [](const auto &list) { return !list->wishlistId(); });
             wishlists_ = lists;
             serializeWishlists();
             lastUpdate_ = Calendar::now();
@@ -201,7 +207,8 @@ QList<int> WishListService::hotelIdsToSynchronize() const
 
 // Changing lists
 
-WishListPointer WishListService::createWishlistWithName(const QString &name, std::function<void(const WishListPointer &)> completion)
+WishListPointer WishListService::createWishlistWithName(const QString &name,
+                                                        std::function<void(const WishListPointer &)> completion)
 {
     if (!isAuthenticated())
         return nullptr;
@@ -238,9 +245,9 @@ void WishListService::deleteWishlist(WishListPointer list)
         return;
     commitChange(list, [this, list] {
         calls_.deleteWishlist(list->wishlistId().value(), storeOrRollBack(list, [this, list] {
-            if (!listWithID(list->wishlistId().value()))
-                wishlists_ += list;
-        }));
+                                  if (!listWithID(list->wishlistId().value()))
+                                      wishlists_ += list;
+                              }));
     });
     wishlists_.removeAll(list);
     notifyAboutChange({list}, list->hotelIds());
@@ -260,7 +267,8 @@ void WishListService::changeWishListNote(const WishListPointer &list, int hotelI
 {
     trackPropertyEvent("scroll-to-bottom");
     commitChange(list, [this, list, hotelID, rollback] {
-        calls_.addNote(list->wishlistId().value(), hotelID, list->noteForHotelWithId(hotelID), storeOrRollBack(list, rollback));
+        calls_.addNote(list->wishlistId().value(), hotelID, list->noteForHotelWithId(hotelID),
+                       storeOrRollBack(list, rollback));
     });
     notifyAboutChange({list});
 }
@@ -309,7 +317,8 @@ void WishListService::removeHotelWithId(int hotelID, const WishListPointer &list
     trackPropertyEvent("Property Removed");
     if (isLocalWishList(list) && synchronizedHotelIds_.remove(hotelID))
         serializeSynchronizedLocalWishListHotels();
-    inTransaction(hotelID, [&](WishListHotelTransaction &transaction) { transaction.removeFromWishlist(list, rollback); });
+    inTransaction(hotelID,
+                  [&](WishListHotelTransaction &transaction) { transaction.removeFromWishlist(list, rollback); });
 }
 
 void WishListService::inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change)
@@ -330,7 +339,8 @@ void WishListService::notifyAboutChange(const WishLists &lists, const QList<int>
     wishlistsUnionSet_.reset();
     QVariantMap info;
     if (!lists.isEmpty() || !hotelIDs.isEmpty())
-        info = {{RZWishListAffectedLists, QVariant::fromValue(lists)}, {RZWishListAffectedHotelIDs, QVariantList(hotelIDs.begin(), hotelIDs.end())}};
+        info = {{RZWishListAffectedLists, QVariant::fromValue(lists)},
+                {RZWishListAffectedHotelIDs, QVariantList(hotelIDs.begin(), hotelIDs.end())}};
     NotificationCenter::post(RZWishListDidChange, this, info);
     GoogleAnalyticsHelper::trackCustomDimension(13, QString::number(wishlists().size()));
     GoogleAnalyticsHelper::trackCustomDimension(14, QString::number(wishlistsUnion().size()));

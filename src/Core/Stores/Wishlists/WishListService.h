@@ -30,7 +30,8 @@ public:
     const QDateTime &lastUpdate() const { return lastUpdate_; }
 
     // Returns the list at once, or null while signed out. The completion runs only if the server creates it.
-    WishListPointer createWishlistWithName(const QString &name, std::function<void(const WishListPointer &)> completion = {});
+    WishListPointer createWishlistWithName(const QString &name,
+                                           std::function<void(const WishListPointer &)> completion = {});
     void deleteWishlist(WishListPointer list);
     void changeWishlistsOfHotel(int hotelID, const WishLists &addTo, const WishLists &removeFrom);
 

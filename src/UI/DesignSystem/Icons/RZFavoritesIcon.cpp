@@ -2,14 +2,15 @@
 
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/Singletons.h"
-#include "UI/DesignSystem/Buttons/RZFavoritesButton.h"
 #include "Platform/Text/TextLayout.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Buttons/RZFavoritesButton.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 AttributedString RZFavoritesIcon::favoriteIconForStatus(bool isLoved, const QColor &color, double fontSize)
 {
-    return AttributedString(isLoved ? "ricon-heart" : "ricon-olheart", {.font = resvanaFontWithSize(fontSize), .color = color});
+    return AttributedString(isLoved ? "ricon-heart" : "ricon-olheart",
+                            {.font = resvanaFontWithSize(fontSize), .color = color});
 }
 
 static UIImage heartImage(bool isLoved)

@@ -12,7 +12,8 @@ class RZFavoritesIcon
 {
 public:
     static QColor defaultColor() { return Qt::white; }
-    static AttributedString favoriteIconForStatus(bool isLoved, const QColor &color = defaultColor(), double fontSize = 20);
+    static AttributedString favoriteIconForStatus(bool isLoved, const QColor &color = defaultColor(),
+                                                  double fontSize = 20);
     static const UIImage &imageForStatus(bool isLoved);
     static std::shared_ptr<UIBarButtonItem> barButtonItemForStatus(bool isLoved, std::function<void()> action);
 };

@@ -17,7 +17,8 @@ static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString
 
 RKCWishListSignInView::RKCWishListSignInView(std::function<void()> signIn)
 {
-    const auto explanation = centeredText(RUILabelStyleBodySmall, translatedStringForTag("ios_wish_lists_quick_wish_list_explanation"));
+    const auto explanation =
+        centeredText(RUILabelStyleBodySmall, translatedStringForTag("ios_wish_lists_quick_wish_list_explanation"));
     explanation->setOverrideTextColor(resvanaGrayColor());
     const auto details = centeredText(RUILabelStyleBody, translatedStringForTag("ios_wish_lists_sign_in_explanation"));
     const auto button = std::make_shared<RUIButton>();

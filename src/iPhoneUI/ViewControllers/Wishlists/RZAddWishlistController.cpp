@@ -18,7 +18,8 @@
 RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss)
     : RZMyWishlistsController("RZAddWishlistController"), hotelID_(hotel.hotel_id), dismiss_(std::move(dismiss)),
       hotelBasicInfoHeaderView_(std::make_shared<RUISimplifiedHotelCardView>(RUISimplifiedHotelCardViewStyle::Plain)),
-      wishListSignInView_(std::make_shared<RKCWishListSignInView>(guarded(this, [this] { open(*this, SignInRoute{}); })))
+      wishListSignInView_(
+          std::make_shared<RKCWishListSignInView>(guarded(this, [this] { open(*this, SignInRoute{}); })))
 {
     setTitle(translatedStringForTag("add_to_list"));
     hotelBasicInfoHeaderView_->configureWithHotel(hotel);
@@ -26,9 +27,11 @@ RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::functi
         translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { finish("cancel"); })));
 }
 
-std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel, std::function<void()> dismiss)
+std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel,
+                                                                                   std::function<void()> dismiss)
 {
-    return std::make_shared<ResvanaNavigationController>(std::make_shared<RZAddWishlistController>(hotel, std::move(dismiss)));
+    return std::make_shared<ResvanaNavigationController>(
+        std::make_shared<RZAddWishlistController>(hotel, std::move(dismiss)));
 }
 
 void RZAddWishlistController::viewWillAppear(bool animated)
@@ -86,7 +89,8 @@ void RZAddWishlistController::updateSaveButton()
 
 void RZAddWishlistController::save()
 {
-    service().changeWishlistsOfHotel(hotelID_, std::exchange(selectedWishlists_, {}), std::exchange(unselectedWishlists_, {}));
+    service().changeWishlistsOfHotel(hotelID_, std::exchange(selectedWishlists_, {}),
+                                     std::exchange(unselectedWishlists_, {}));
     if (!service().isAuthenticated())
         trackCustomGoal(1, "wishlist_improved_login_suggestion");
     finish("ok");
@@ -109,8 +113,10 @@ void RZAddWishlistController::configureCell(UITableViewCell &cell, const WishLis
     cell.detailTextLabel()->setFont(resvanaSystemFourteen());
     cell.detailTextLabel()->setTextColor(resvanaGrayColor01());
     // Unticked rows keep the space, so that the counts line up.
-    const auto tick = labelWithCustomFont(resvanaFontWithSize(15), isTicked(list) ? "ricon-check-alt" : "", resvanaBrightBlueColor());
-    tick->setFrame({0, 0, 15, 15});
+    const auto tick =
+        labelWithCustomFont(resvanaFontWithSize(15), isTicked(list) ? "ricon-check-alt" : "", resvanaBrightBlueColor());
+    tick->setFrame({0, 0, 28, 15});
+    tick->setTextAlignment(TextAlignment::Center);
     cell.setAccessoryView(tick);
     if (isTicked(list))
         cell.setAccessibilityTraits(cell.accessibilityTraits() | TraitSelected);

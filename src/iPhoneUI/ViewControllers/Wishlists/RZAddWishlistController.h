@@ -11,7 +11,8 @@ public:
     // Without a callback, the screen dismisses itself.
     explicit RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss = {});
     // The screen in a navigation controller.
-    static std::shared_ptr<UIViewController> modalControllerForHotel(const Hotel &hotel, std::function<void()> dismiss = {});
+    static std::shared_ptr<UIViewController> modalControllerForHotel(const Hotel &hotel,
+                                                                     std::function<void()> dismiss = {});
 
     void viewWillAppear(bool animated) override;
 

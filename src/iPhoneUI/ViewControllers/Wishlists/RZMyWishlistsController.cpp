@@ -8,9 +8,9 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UITextField.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
@@ -39,7 +39,8 @@ RZMyWishlistsController::RZMyWishlistsController(QString screenName)
     : screenName_(std::move(screenName)),
       tableView_(std::make_shared<UITableView>(QRectF({}, popoverSize), UITableViewStyle::Grouped)),
       noInternetView_(std::make_shared<NoInternetView>(popoverSize.width())),
-      refreshTableHeaderView_(std::make_shared<ORBRefreshTableHeaderView>(QRectF({0, -popoverSize.height()}, popoverSize)))
+      refreshTableHeaderView_(
+          std::make_shared<ORBRefreshTableHeaderView>(QRectF({0, -popoverSize.height()}, popoverSize)))
 {
     setPreferredContentSize(popoverSize);
     setEdgesForExtendedLayout({});
@@ -63,14 +64,16 @@ void RZMyWishlistsController::viewDidLoad()
     view()->addSubview(tableView_);
     noInternetView_->setFrame({0, 0, view()->bounds().width(), NoInternetView::usualHeight});
     view()->addSubview(noInternetView_);
-    listChanges_ = NotificationCenter::observe(RZWishListDidChange, [this](const Notification &) { didUpdateWishlists(); });
+    listChanges_ =
+        NotificationCenter::observe(RZWishListDidChange, [this](const Notification &) { didUpdateWishlists(); });
 }
 
 void RZMyWishlistsController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     trackVariant("aa_wishlists_iphone");
-    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const Notification &) { connectionStatusChanged(); });
+    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
+                                                     [this](const Notification &) { connectionStatusChanged(); });
     if (!service().isAuthenticated())
         service().wishlists().first()->setName(translatedStringForTag("ios_wish_lists_quick_wish_list"));
     updateNoInternetView(false);
@@ -121,7 +124,9 @@ void RZMyWishlistsController::createWishList()
             didCreateList(list);
         EventLog::skrell("wishlist_created", {{"from", screenName_}, {"result", cancelled ? "canceled" : "ok"}});
     });
-    const auto prompt = textInputWithMessage(translatedStringForTag("name_your_new_list"), translatedStringForTag("new_list_title"), translatedStringForTag("create"), closed);
+    const auto prompt =
+        textInputWithMessage(translatedStringForTag("name_your_new_list"), translatedStringForTag("new_list_title"),
+                             translatedStringForTag("create"), closed);
     prompt->textFields().front()->setPlaceholder(translatedStringForTag("wish_list_name_placeholder"));
     show(prompt);
 }
@@ -140,7 +145,8 @@ int RZMyWishlistsController::tableViewNumberOfRowsInSection(UITableView &, int s
     return service().reachedMaximumNumberOfLists() ? 0 : 1;
 }
 
-std::shared_ptr<UITableViewCell> RZMyWishlistsController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+std::shared_ptr<UITableViewCell> RZMyWishlistsController::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                         const IndexPath &path)
 {
     const auto cell = std::make_shared<RZTableViewCell>(UITableViewCellStyle::Value1);
     cell->textLabel()->setFont(UIFont::systemFont(15));
@@ -149,7 +155,8 @@ std::shared_ptr<UITableViewCell> RZMyWishlistsController::tableViewCellForRowAtI
     } else {
         cell->textLabel()->setText(translatedStringForTag("create_another_list"));
         cell->textLabel()->setTextColor(isOnline() ? resvanaBrightBlueColor() : resvanaGrayColor02());
-        cell->setSelectionStyle(isOnline() ? UITableViewCellSelectionStyle::Default : UITableViewCellSelectionStyle::None);
+        cell->setSelectionStyle(isOnline() ? UITableViewCellSelectionStyle::Default
+                                           : UITableViewCellSelectionStyle::None);
     }
     return cell;
 }
@@ -164,7 +171,9 @@ void RZMyWishlistsController::configureCell(UITableViewCell &cell, const WishLis
 
 QString RZMyWishlistsController::tableViewTitleForFooterInSection(UITableView &, int section)
 {
-    return section == Create && service().reachedMaximumNumberOfLists() ? translatedStringForTag("wish_list_max_num_reached_ios") : QString();
+    return section == Create && service().reachedMaximumNumberOfLists()
+        ? translatedStringForTag("wish_list_max_num_reached_ios")
+        : QString();
 }
 
 void RZMyWishlistsController::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
@@ -214,7 +223,8 @@ bool RZMyWishlistsController::orbRefreshTableHeaderDataSourceIsLoading(ORBRefres
     return service().isLoading();
 }
 
-std::optional<QDateTime> RZMyWishlistsController::orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &)
+std::optional<QDateTime>
+RZMyWishlistsController::orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &)
 {
     return service().lastUpdate();
 }

@@ -38,8 +38,10 @@ TEST_F(HotelCloudTests, CopiesOrDownloadsBookedPropertiesAndFailsOnlyForUnknownO
     cloud().removeHotel(*hotel(0), Viewed);
     size_t found = 0;
     Error failure;
-    const auto known = cloud().getHotels({id(0), id(1)}, [&](const HotelsByID &hotels, const Error &) { found = hotels.size(); });
-    const auto unknown = cloud().getHotels({id(2), 1}, [&](const HotelsByID &, const Error &error) { failure = error; });
+    const auto known =
+        cloud().getHotels({id(0), id(1)}, [&](const HotelsByID &hotels, const Error &) { found = hotels.size(); });
+    const auto unknown =
+        cloud().getHotels({id(2), 1}, [&](const HotelsByID &, const Error &error) { failure = error; });
     cloud().getHotels({id(3)}, [](const HotelsByID &, const Error &) { ADD_FAILURE(); }).cancel();
     ASSERT_TRUE(waitFor([&] { return !known && !unknown; }));
     EXPECT_EQ(found, 2);

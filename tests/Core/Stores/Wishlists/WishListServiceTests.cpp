@@ -10,7 +10,10 @@ class WishListServiceTests : public HotelCloudUnderTest, public testing::WithPar
 {
 protected:
     static WishListService &service() { return *WishListService::instance(); }
-    static void waitForRefresh() { EXPECT_TRUE(waitFor([] { return !service().isLoading(); })); }
+    static void waitForRefresh()
+    {
+        EXPECT_TRUE(waitFor([] { return !service().isLoading(); }));
+    }
     static void signIn(qint64 account)
     {
         service();
@@ -70,7 +73,8 @@ TEST_P(WishListServiceTests, UndoesOnlyRefusedChanges)
     service().createWishlistWithName("Refused");
     EXPECT_TRUE(service().hotelIsLoved(*hotel(0)));
     EXPECT_TRUE(waitFor([&] {
-        return !service().hotelIsLoved(*hotel(0)) && list->noteForHotelWithId(id(2)).isEmpty() && service().wishlists().size() == 1;
+        return !service().hotelIsLoved(*hotel(0)) && list->noteForHotelWithId(id(2)).isEmpty()
+            && service().wishlists().size() == 1;
     }));
     EXPECT_TRUE(service().hotelIsLoved(*hotel(1)));
 }
@@ -103,7 +107,8 @@ TEST_P(WishListServiceTests, MigrationKeepsRefusedFavouritesAndRetriesInTheSameL
     control("refuseWishlistChanges", {});
     service().migrateFavoritesToWishlistIfNeeded();
     ASSERT_TRUE(waitFor(FavoritesMigration::checkMigrationFlag));
-    EXPECT_TRUE(serverHas([] { return service().wishlists().size() == 1 && service().wishlists()[0]->hotelIds().size() == 2; }));
+    EXPECT_TRUE(serverHas(
+        [] { return service().wishlists().size() == 1 && service().wishlists()[0]->hotelIds().size() == 2; }));
 }
 
 INSTANTIATE_TEST_SUITE_P(EachClient, WishListServiceTests, testing::Values(0, 1));

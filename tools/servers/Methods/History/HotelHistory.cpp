@@ -16,7 +16,8 @@ QString historyKey(qint64 account, qint64 hotel)
 void addToHistory(StoredTable &table, qint64 account, qint64 hotel, qint64 epoch)
 {
     const QString key = historyKey(account, hotel);
-    table.save({table.findByKey(key).value_or(StoredRecord()).id, account, key, {{"hotel_id", hotel}, {"epoch", epoch}}});
+    table.save(
+        {table.findByKey(key).value_or(StoredRecord()).id, account, key, {{"hotel_id", hotel}, {"epoch", epoch}}});
 }
 
 // Popular properties of the largest cities, one day apart.
@@ -41,7 +42,8 @@ StoredTable seenHotels(World &world)
 
 StoredTable favoriteHotels(World &world)
 {
-    return world.table("favorite_hotels", [](StoredTable &table, World &world) { seedHistory(table, world, DemoAccount::Frequent, 56); });
+    return world.table("favorite_hotels",
+                       [](StoredTable &table, World &world) { seedHistory(table, world, DemoAccount::Frequent, 56); });
 }
 
 // The newest first.
@@ -53,7 +55,8 @@ QVariant historyResponse(const StoredTable &table, const ServerCall &call, World
     QVariantList items;
     for (const StoredRecord &record : table.ownedBy(account->id))
         items += record.values;
-    std::ranges::stable_sort(items, std::greater(), [](const QVariant &item) { return item.toMap()["epoch"].toLongLong(); });
+    std::ranges::stable_sort(items, std::greater(),
+                             [](const QVariant &item) { return item.toMap()["epoch"].toLongLong(); });
     return items;
 }
 

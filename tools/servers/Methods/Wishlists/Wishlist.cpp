@@ -15,11 +15,14 @@ struct WishlistRefusals
 
 struct Wishlist
 {
-    explicit Wishlist(StoredRecord record) : record(std::move(record)), hotels(this->record.values["hotels"].toList()) {}
+    explicit Wishlist(StoredRecord record) : record(std::move(record)), hotels(this->record.values["hotels"].toList())
+    {
+    }
 
     qsizetype indexOf(qint64 hotel) const
     {
-        const auto found = std::ranges::find(hotels, hotel, [](const QVariant &each) { return each.toMap()["id"].toLongLong(); });
+        const auto found =
+            std::ranges::find(hotels, hotel, [](const QVariant &each) { return each.toMap()["id"].toLongLong(); });
         return found == hotels.end() ? -1 : found - hotels.begin();
     }
 
