@@ -40,8 +40,8 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
-#include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
+#include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Wishlists/WishListAlerts.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -154,7 +155,8 @@ void WishListService::updateWishlists(bool force)
     const QList<int> ids = hotelIdsToSynchronize();
     calls_.listWishlists(ids, [this, ids, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
-        if (result.error)
+        // The profile service deals with an expired token.
+        if (result.error && !result.error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
             WishListAlerts::current().showRefreshError(result.error);
         if (result.success) {
             synchronizedHotelIds_.unite({ids.begin(), ids.end()});
