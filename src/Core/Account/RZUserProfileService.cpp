@@ -69,6 +69,7 @@ void RZUserProfileService::restore()
 {
     const std::optional<QString> token = storage_.authToken();
     isKeychainUnread_ = !token;
+    AccountSession::setAwaitingRestore(isKeychainUnread_ && !storage_.profile().isEmpty());
     if (!token || token->isEmpty())
         return;
     AccountSession::begin(*token);

@@ -52,6 +52,8 @@ void AccountResvanaCloud::loadPersistedResvanas()
 {
     if (RequestIdentity::current().isSignedIn())
         ResvanaCloudBase::loadPersistedResvanas();
+    else if (AccountSession::isAwaitingRestore())
+        postponeLoad();
     else
         removeAllPersistedResvanas();
 }

@@ -9,7 +9,7 @@ class AccountResvanaCloud : public ResvanaCloudBase
 public:
     AccountResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks);
 
-    // Removes them instead if no user is signed in.
+    // Removes them instead if no user is signed in or awaiting restore.
     void loadPersistedResvanas();
     // Replaces the content with the first page, completes, and then adds the second page.
     void refreshResvanas(ResvanasCompletion completion);

@@ -42,7 +42,7 @@ AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &
                 refreshResvanas();
         });
     loadLastRefreshedDateInBackground();
-    if (!RequestIdentity::current().isSignedIn())
+    if (!RequestIdentity::current().isSignedIn() && !AccountSession::isAwaitingRestore())
         device_.migrateLegacyResvanas(KeyValueStorageRecentsDomain, "resvanas");
     device_.loadPersistedResvanas();
     account_.loadPersistedResvanas();

@@ -70,6 +70,8 @@ protected:
     void removePersistedResvana(const QString &number);
     void removeAllPersistedResvanas();
     void reloadIfLoadFailed();
+    // Leaves the load to reloadIfLoadFailed().
+    void postponeLoad() { loadFailed_ = true; }
     bool isEmptyAndIdle() const { return resvanas_.empty() && pendingPins_.isEmpty() && actions_.empty(); }
 
     // Thread-safe. Skips dictionaries that are invalid or have no property.

@@ -14,6 +14,7 @@ const QString sessionEndReasonKey = QStringLiteral("reason");
 struct AccountSession::State
 {
     AccountSession session;
+    bool isAwaitingRestore = false;
 
     ~State() { *session.isCurrent_ = false; }
 };
@@ -33,6 +34,16 @@ Subscription AccountSession::onEnd(std::function<void(End)> clear)
     return NotificationCenter::observe(sessionEndedNotification, [clear = std::move(clear)](const Notification &ended) {
         clear(End(ended.info.value(sessionEndReasonKey).toInt()));
     });
+}
+
+bool AccountSession::isAwaitingRestore()
+{
+    return state().isAwaitingRestore;
+}
+
+void AccountSession::setAwaitingRestore(bool isAwaiting)
+{
+    state().isAwaitingRestore = isAwaiting;
 }
 
 void AccountSession::begin(const QString &authToken)
@@ -61,4 +72,5 @@ void AccountSession::startNext()
 {
     *state().session.isCurrent_ = false;
     state().session = AccountSession();
+    state().isAwaitingRestore = false;
 }

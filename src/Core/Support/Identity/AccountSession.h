@@ -41,6 +41,10 @@ public:
     // and the next user's sign-in. It doesn't run on a sign-in from the signed-out state.
     static Subscription onEnd(std::function<void(End)> clear);
 
+    // True while a locked keychain keeps the stored user from being signed in. Stores keep that user's files meanwhile.
+    static bool isAwaitingRestore();
+    static void setAwaitingRestore(bool isAwaiting);
+
     // For the profile service. Both update RequestIdentity; begin() first ends a session that is still open.
     static void begin(const QString &authToken);
     static void end(End reason);

@@ -116,6 +116,21 @@ TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
     EXPECT_FALSE(onDisk.contains("secret77"));
 }
 
+TEST_F(ResvanaCloudTests, KeepsAccountReservationsWhileSignInAwaitsRestore)
+{
+    signIn(DemoAccount::Plain);
+    const QString token = RequestIdentity::current().authToken;
+    RequestIdentity::change([](RequestIdentity &identity) { identity.authToken.clear(); });
+    AccountSession::setAwaitingRestore(true);
+    reopenOffline();
+    EXPECT_TRUE(store->resvanas().empty());
+
+    injectFault({{"fault", "status"}, {"amount", 500}});
+    TestAccount::signIn(token);
+    EXPECT_TRUE(refresh());
+    EXPECT_EQ(store->resvanas().size(), 9u);
+}
+
 TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
 {
     const Booking first = book(), second = book();
