@@ -12,6 +12,13 @@ using Locations = DestinationSuggestions::Locations;
 
 static const QString suggestionsTimer = QStringLiteral("timer_disambiguation_search_loading");
 
+static Locations knownCitiesBeginningWith(const QString &text)
+{
+    constexpr size_t mostKnown = 5;
+    const auto known = KnownCities::instance().beginningWith(text, mostKnown);
+    return {known.begin(), known.end()};
+}
+
 int DestinationSuggestions::minimumLength()
 {
     return RZCJKMarketsHelper::CJKSearchShowResults() ? 1 : 2;
@@ -25,7 +32,6 @@ bool DestinationSuggestions::showsNotFoundRow() const
 
 void DestinationSuggestions::find(const QString &text)
 {
-    constexpr size_t mostKnown = 5;
     cancel();
     text_ = text;
     search_.setSearchString(removeLowercaseExperiment().trackVariant() == 0 ? text.toLower() : text);
@@ -34,8 +40,7 @@ void DestinationSuggestions::find(const QString &text)
         destinations_ = *answer;
         return;
     }
-    const auto known = KnownCities::instance().beginningWith(text, mostKnown);
-    destinations_.assign(known.begin(), known.end());
+    destinations_ = knownCitiesBeginningWith(text);
     isSearching_ = true;
     RKKPITimer::sharedKPITimer().startTimingKPI(suggestionsTimer);
     search_.start();
@@ -59,12 +64,12 @@ void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &s
         answers_.insert(search.searchString(), results);
 }
 
-// Falls back to the locally known cities.
+// Falls back to the locally known cities, which may have finished loading since the text was typed.
 void DestinationSuggestions::searchLocationFailedWithError(LocationSearch &, const Error &)
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);
     hasFailed_ = true;
-    finish(destinations_);
+    finish(knownCitiesBeginningWith(text_));
     findAddresses();
 }
 
@@ -83,6 +88,7 @@ void DestinationSuggestions::findAddresses()
                 return;
             Locations places = destinations_;
             std::ranges::transform(placemarks, std::back_inserter(places), Address::withPlacemark);
+            std::erase(places, nullptr); // placemarks that make no address
             finish(places);
         }));
 }

@@ -93,6 +93,17 @@ TEST_F(SelectDestinationTests, FallsBackToAddressSearch)
     EXPECT_FALSE(chosen);
 }
 
+TEST_F(SelectDestinationTests, SkipsPlacemarksThatMakeNoAddress)
+{
+    const QVariantList placemarks{QVariantMap{{"country", "Austria"}},
+                                  QVariantMap{{"name", "Xqzvw Ring"}, {"country", "Austria"}, {"ISOcountryCode", "AT"}}};
+    injectFault({{"fault", "body"}, {"body", placemarks}, {"calls", "geocode"}});
+    open();
+    driver.type("xqzvw");
+    driver.waitFor("Xqzvw Ring");
+    EXPECT_EQ(rows().size(), 2);
+}
+
 TEST_F(SelectDestinationTests, SelectingCountryOpensCityMap)
 {
     open();
