@@ -133,8 +133,8 @@ std::shared_ptr<UIView> OCLazyDataSourceBridge::tableViewViewForFooterInSection(
 
 UIScrollViewDelegate &OCLazyDataSourceBridge::listener() const
 {
-    static UIScrollViewDelegate nobody;
-    return scrollViewDelegate_ ? *scrollViewDelegate_.get() : nobody;
+    static UIScrollViewDelegate noDelegate;
+    return scrollViewDelegate_ ? *scrollViewDelegate_.get() : noDelegate;
 }
 
 void OCLazyDataSourceBridge::scrollViewDidScroll(UIScrollView &view)

@@ -95,8 +95,9 @@ TEST_F(SelectDestinationTests, FallsBackToAddressSearch)
 
 TEST_F(SelectDestinationTests, SkipsPlacemarksThatMakeNoAddress)
 {
-    const QVariantList placemarks{QVariantMap{{"country", "Austria"}},
-                                  QVariantMap{{"name", "Xqzvw Ring"}, {"country", "Austria"}, {"ISOcountryCode", "AT"}}};
+    const QVariantList placemarks{
+        QVariantMap{{"country", "Austria"}},
+        QVariantMap{{"name", "Xqzvw Ring"}, {"country", "Austria"}, {"ISOcountryCode", "AT"}}};
     injectFault({{"fault", "body"}, {"body", placemarks}, {"calls", "geocode"}});
     open();
     driver.type("xqzvw");
