@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/RZSkrellManager.h"
 
-#include <QCoreApplication>
+#include <QGuiApplication>
 #include <QJsonDocument>
 
 #include <cstring>
@@ -80,6 +80,14 @@ QVariant changed(const QVariant &value, Random &random)
         return changed(value.toList(), random);
     if (stays && value.typeId() == QMetaType::QVariantMap && !value.toMap().isEmpty())
         return changed(value.toMap(), random);
+    // Predicates, key paths and visual formats have a syntax of their own.
+    if (stays && value.typeId() == QMetaType::QString && random() % 2 == 0) {
+        QByteArray text = value.toString().toUtf8();
+        const auto size = size_t(text.size());
+        text.resize(text.size() + 16);
+        text.resize(qsizetype(LLVMFuzzerMutate(reinterpret_cast<uint8_t *>(text.data()), size, size_t(text.size()))));
+        return QString::fromUtf8(text);
+    }
     switch (random() % 8) {
     case 0: return QVariantList{value};
     case 1: return QVariantMap{{"value", value}};
@@ -96,7 +104,8 @@ QVariant parseResponse(const uint8_t *data, size_t size)
 
 extern "C" int LLVMFuzzerInitialize(int *argc, char ***argv)
 {
-    new QCoreApplication(*argc, *argv);
+    qputenv("QT_QPA_PLATFORM", "offscreen"); // layouts measure text
+    new QGuiApplication(*argc, *argv);
     // Nearly every input logs these, faster than they can be saved.
     RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({"unexpected_type_for_node"});
     return 0;

@@ -42,6 +42,7 @@
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Fuzzing/LayoutParsing.h"
 
 namespace {
 
@@ -157,6 +158,7 @@ bool canParseResponse(const QVariant &response)
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
     restoreReservations(response);
+    parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
     return canFillPage(response) && canList;
 }

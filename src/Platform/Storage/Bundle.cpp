@@ -53,6 +53,10 @@ static QImage draw(const QString &path, double scale, QSizeF size)
     if (!picture.isValid())
         return {};
     const QSizeF points = size.isEmpty() ? QSizeF(picture.defaultSize()) : size;
+    // Downloaded packages contain drawings too, and these state their own size.
+    constexpr double maximumPixels = 8192;
+    if (std::max(points.width(), points.height()) * scale > maximumPixels)
+        return {};
     QImage image((points * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);

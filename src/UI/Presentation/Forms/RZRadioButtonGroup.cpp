@@ -1,6 +1,16 @@
 #include "UI/Presentation/Forms/RZRadioButtonGroup.h"
 
+#include "Platform/Foundation/Fields.h"
+
 #include "UI/ViewUtilities/ButtonAdditions.h"
+
+const Fields &RZRadioButtonGroup::fields() const
+{
+    static const Fields table = UIControl::fields().with({
+        property("buttons", &RZRadioButtonGroup::buttons, &RZRadioButtonGroup::setButtons),
+    });
+    return table;
+}
 
 void RZRadioButtonGroup::setButtons(const Buttons &buttons)
 {

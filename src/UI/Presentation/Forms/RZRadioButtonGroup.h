@@ -10,6 +10,7 @@ public:
 
     using UIControl::UIControl;
     ~RZRadioButtonGroup() override { setButtons({}); }
+    const Fields &fields() const override;
 
     const Buttons &buttons() const { return buttons_; }
     // Doesn't change the buttons' layout.

@@ -8,61 +8,86 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+const SSVShippedLayout
+    RZLocationPermissionDeniedAlertView::shippedLayout("RZLocationPermissionDeniedAlertView",
+                                                       &RZLocationPermissionDeniedAlertView::makeLayout);
+
 RZLocationPermissionDeniedAlertView::RZLocationPermissionDeniedAlertView(
     Weak<RZLocationPermissionDeniedAlertViewDelegate> delegate)
-    : card_(std::make_shared<UIView>()),
-      faceLabel_(labelWithCustomFont(resvanaFontWithSize(50), QChar(0xB198), resvanaNavyBlueColor())),
-      descriptionLabel_(std::make_shared<UILabel>()),
-      openSettingsButton_(std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor())),
-      laterButton_(std::make_shared<UIButton>(UIButtonType::System))
+    : SSVContainerView("RZLocationPermissionDeniedAlertView")
 {
-    card_->setBackgroundColor(Qt::white);
+    loadServerSideView();
     descriptionLabel_->setText(translatedStringForTag("ios_location_access_body_ipad"));
+    openSettingsButton_->setTitle(translatedStringForTag("ios_p2g_notifications_go_settings"));
+    laterButton_->setTitle(translatedStringForTag("ios_destination_os_permission_no"));
+    openSettingsButton_->onTap([delegate] {
+        if (delegate)
+            delegate->didTapOnOpenSettings();
+    });
+    laterButton_->onTap([delegate] {
+        if (delegate)
+            delegate->didTapOnLater();
+    });
+}
+
+const Fields &RZLocationPermissionDeniedAlertView::fields() const
+{
+    static const Fields table = SSVContainerView::fields().with({
+        field("faceLabel", &RZLocationPermissionDeniedAlertView::faceLabel_),
+        field("descriptionLabel", &RZLocationPermissionDeniedAlertView::descriptionLabel_).required(),
+        field("openSettingsButton", &RZLocationPermissionDeniedAlertView::openSettingsButton_).required(),
+        field("laterButton", &RZLocationPermissionDeniedAlertView::laterButton_).required(),
+        field("modalVerticalPositionConstraint", &RZLocationPermissionDeniedAlertView::modalVerticalPositionConstraint_)
+            .required(),
+    });
+    return table;
+}
+
+std::shared_ptr<UIView> RZLocationPermissionDeniedAlertView::makeLayout()
+{
+    faceLabel_ = labelWithCustomFont(resvanaFontWithSize(50), QChar(0xB198), resvanaNavyBlueColor());
+    descriptionLabel_ = std::make_shared<UILabel>();
+    openSettingsButton_ = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor());
+    laterButton_ = std::make_shared<UIButton>(UIButtonType::System);
     descriptionLabel_->setFont(resvanaSubtitle());
     descriptionLabel_->setTextColor(resvanaGrayColor01());
     for (const auto &label : {faceLabel_, descriptionLabel_})
         label->setTextAlignment(TextAlignment::Center);
     descriptionLabel_->setNumberOfLines(0);
-    openSettingsButton_->setTitle(translatedStringForTag("ios_p2g_notifications_go_settings"));
     openSettingsButton_->titleLabel()->setFont(resvanaBoldBubble());
-    openSettingsButton_->onTap([delegate] {
-        if (delegate)
-            delegate->didTapOnOpenSettings();
-    });
-    laterButton_->setTitle(translatedStringForTag("ios_destination_os_permission_no"));
     laterButton_->setTintColor(resvanaBrightBlueColor01());
     laterButton_->titleLabel()->setFont(resvanaSubtitle());
-    laterButton_->onTap([delegate] {
-        if (delegate)
-            delegate->didTapOnLater();
-    });
-    arrange();
+    return arrange();
 }
 
-void RZLocationPermissionDeniedAlertView::arrange()
+std::shared_ptr<UIView> RZLocationPermissionDeniedAlertView::arrange()
 {
     constexpr double margin = 16, buttonHeight = 44;
-    addConstrainedSubviews(*this, {card_});
+    auto root = std::make_shared<UIView>();
+    const auto card = std::make_shared<UIView>();
+    card->setBackgroundColor(Qt::white);
+    addConstrainedSubviews(*root, {card});
     const std::vector<std::shared_ptr<UIView>> column{faceLabel_, descriptionLabel_, openSettingsButton_, laterButton_};
-    LayoutYAnchor above = card_->top();
+    LayoutYAnchor above = card->top();
     for (const auto &view : column) {
-        addConstrainedSubviews(*card_, {view});
+        addConstrainedSubviews(*card, {view});
         activate({
             view->top() == above + margin,
-            view->leading() == card_->leading() + margin,
-            view->trailing() == card_->trailing() - margin,
+            view->leading() == card->leading() + margin,
+            view->trailing() == card->trailing() - margin,
         });
         above = view->bottom();
     }
-    modalVerticalPositionConstraint_ = card_->top() == top();
+    modalVerticalPositionConstraint_ = card->top() == root->top();
     activate({
         modalVerticalPositionConstraint_,
-        card_->leading() == leading(),
-        card_->trailing() == trailing(),
-        card_->bottom() == bottom(),
+        card->leading() == root->leading(),
+        card->trailing() == root->trailing(),
+        card->bottom() == root->bottom(),
         openSettingsButton_->height() >= buttonHeight,
         laterButton_->height() >= buttonHeight,
     });
+    return root;
 }
 
 void RZLocationPermissionDeniedAlertView::setModalPositionY(double y)

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Views/UIView.h"
+#include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
+#include "ServerDrivenViews/Views/SSVContainerView.h"
 
 class UIButton;
 class UILabel;
@@ -14,18 +15,20 @@ public:
 };
 
 // Explains that location access is denied and links to the settings. The area above the card stays visible.
-class RZLocationPermissionDeniedAlertView : public UIView
+class RZLocationPermissionDeniedAlertView : public SSVContainerView
 {
 public:
     explicit RZLocationPermissionDeniedAlertView(Weak<RZLocationPermissionDeniedAlertViewDelegate> delegate);
+    const Fields &fields() const override;
 
     void setModalPositionY(double y);
 
 private:
-    void arrange();
+    static const SSVShippedLayout shippedLayout;
+    std::shared_ptr<UIView> makeLayout();
+    std::shared_ptr<UIView> arrange();
 
-    const std::shared_ptr<UIView> card_;
-    const std::shared_ptr<UILabel> faceLabel_, descriptionLabel_;
-    const std::shared_ptr<UIButton> openSettingsButton_, laterButton_;
+    std::shared_ptr<UILabel> faceLabel_, descriptionLabel_;
+    std::shared_ptr<UIButton> openSettingsButton_, laterButton_;
     std::shared_ptr<NSLayoutConstraint> modalVerticalPositionConstraint_;
 };

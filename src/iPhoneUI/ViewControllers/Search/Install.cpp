@@ -1,8 +1,11 @@
 #include "Core/Stores/Results/HotelResults.h"
+#include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "iPhoneUI/ViewControllers/Search/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleView.h"
+#include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"
 #include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
 
 static bool openDestinationPickerRoute(UIViewController &, const DestinationPickerRoute &route)
@@ -42,6 +45,8 @@ static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDat
 
 void installSearchForm(FeatureRegistry &app)
 {
+    SSVViewRegistry::shared().add<RZSearchTitleView>("RZSearchTitleView");
+    SSVViewRegistry::shared().add<RZSearchTitleViewCompact>("RZSearchTitleViewCompact");
     app.route<ChangeSearchDatesRoute>(openChangeSearchDatesRoute);
     app.route<DestinationPickerRoute>(openDestinationPickerRoute);
     app.route<SearchLocationRoute>(openSearchLocationRoute);

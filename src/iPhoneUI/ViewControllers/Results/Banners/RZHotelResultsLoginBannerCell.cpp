@@ -8,30 +8,42 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
 
+const SSVShippedLayout RZHotelResultsLoginBannerCell::shippedLayout("RZHotelResultsLoginBannerCell",
+                                                                    &RZHotelResultsLoginBannerCell::makeLayout);
+
 RZHotelResultsLoginBannerCell::RZHotelResultsLoginBannerCell(UITableViewCellStyle style, const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier), card_(std::make_shared<UIView>()),
-      mainTextLabel_(std::make_shared<UILabel>())
+    : SSVTableViewCell("RZHotelResultsLoginBannerCell", style, reuseIdentifier)
 {
-    constexpr double margin = 12, gap = 5;
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    card_->setBackgroundColor(resvanaNavyBlueColor());
-    card_->layer()->setCornerRadius(3);
-    mainTextLabel_->setNumberOfLines(0);
+    loadServerSideView();
+}
+
+std::shared_ptr<UIView> RZHotelResultsLoginBannerCell::makeLayout()
+{
+    constexpr double margin = 12, gap = 5;
+    auto root = std::make_shared<UIView>();
+    const auto card = std::make_shared<UIView>();
+    const auto mainTextLabel = std::make_shared<UILabel>();
+    declareBinding(*mainTextLabel, "attributedTextKeypath", "mainText");
+    card->setBackgroundColor(resvanaNavyBlueColor());
+    card->layer()->setCornerRadius(3);
+    mainTextLabel->setNumberOfLines(0);
     const auto icon = labelWithCustomFont(resvanaFontWithSize(24), "ricon-avatar", resvanaYellowColor());
 
-    addFillingSubview(*contentView(), card_, {gap, gap, 0, gap});
-    addConstrainedSubviews(*card_, {icon, mainTextLabel_});
+    addFillingSubview(*root, card, {gap, gap, 0, gap});
+    addConstrainedSubviews(*card, {icon, mainTextLabel});
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     activate({
-        icon->leading() == card_->leading() + margin,
-        icon->centerY() == card_->centerY(),
-        mainTextLabel_->leading() == icon->trailing() + margin,
-        mainTextLabel_->trailing() == card_->trailing() - margin,
-        mainTextLabel_->top() == card_->top() + margin,
-        mainTextLabel_->bottom() == card_->bottom() - margin,
+        icon->leading() == card->leading() + margin,
+        icon->centerY() == card->centerY(),
+        mainTextLabel->leading() == icon->trailing() + margin,
+        mainTextLabel->trailing() == card->trailing() - margin,
+        mainTextLabel->top() == card->top() + margin,
+        mainTextLabel->bottom() == card->bottom() - margin,
     });
+    return root;
 }
 
 std::shared_ptr<RZHotelResultsLoginBannerCell>
@@ -52,6 +64,8 @@ void RZHotelResultsLoginBannerCell::setBanner(const HotelResultsBanner &banner)
     const QString text = discount != 0
         ? pluralizedStringForTag("ios_sr_banner_sign_in_main_text", deals, color, end, discount)
         : pluralizedStringForTag("ios_sr_banner_sign_in_main_text_2", deals, color, end);
-    mainTextLabel_->setAttributedText(RZAttributedStringProvider::attributedStringForTag(
-        text, {.font = resvanaSubtitleMedium(), .color = QColor(Qt::white)}));
+    boundObjects()->set("mainText",
+                        RZAttributedStringProvider::attributedStringForTag(
+                            text, {.font = resvanaSubtitleMedium(), .color = QColor(Qt::white)}));
+    rebindProperties();
 }

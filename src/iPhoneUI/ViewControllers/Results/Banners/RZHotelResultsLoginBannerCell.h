@@ -2,9 +2,11 @@
 
 #include "Core/Stores/Results/HotelResultsBanner.h"
 #include "Platform/Scrolling/UITableView.h"
+#include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
+#include "ServerDrivenViews/Views/SSVTableViewCell.h"
 
-// A self-sizing banner that shows signed-out users what they would save.
-class RZHotelResultsLoginBannerCell : public UITableViewCell
+// A self-sizing banner that shows signed-out users what they would save. Layouts read "mainText".
+class RZHotelResultsLoginBannerCell : public SSVTableViewCell
 {
 public:
     explicit RZHotelResultsLoginBannerCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
@@ -15,6 +17,6 @@ public:
     void setBanner(const HotelResultsBanner &banner);
 
 private:
-    const std::shared_ptr<UIView> card_;
-    const std::shared_ptr<UILabel> mainTextLabel_;
+    static const SSVShippedLayout shippedLayout;
+    std::shared_ptr<UIView> makeLayout();
 };

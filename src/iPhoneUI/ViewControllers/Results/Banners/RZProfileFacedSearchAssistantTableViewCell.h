@@ -10,10 +10,14 @@ class RZProfileFacedSearchAssistantTableViewCell : public RZSearchAssistantTable
 public:
     explicit RZProfileFacedSearchAssistantTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                                         const QString &reuseIdentifier = {});
+    const Fields &fields() const override;
 
     // Null for users without an avatar.
     void setAvatarURL(const QString &url);
 
 private:
-    const std::shared_ptr<RZProfileFaceWithMatchView> profileFaceWithMatchView_;
+    static const SSVShippedLayout shippedLayout;
+    std::shared_ptr<UIView> makeLayout();
+
+    std::shared_ptr<RZProfileFaceWithMatchView> profileFaceWithMatchView_;
 };

@@ -12,7 +12,6 @@ static std::shared_ptr<UILabel> label(const UIFont &font, const QColor &color)
     label->setFont(font);
     label->setTextColor(color);
     label->setNumberOfLines(0);
-    label->setHidden(true);
     return label;
 }
 
@@ -22,58 +21,92 @@ static void showText(UILabel &label, const QString &text)
     label.setHidden(text.isEmpty());
 }
 
+const SSVShippedLayout RZSearchAssistantTableViewCell::shippedLayout("RZSearchAssistantTableViewCell",
+                                                                     &RZSearchAssistantTableViewCell::makeLayout);
+
 RZSearchAssistantTableViewCell::RZSearchAssistantTableViewCell(UITableViewCellStyle style,
                                                                const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier), headerLabel_(label(resvanaTitleMedium(), resvanaNavyBlueColor())),
-      titleLabel_(label(resvanaBody(), resvanaGrayColor01())),
-      subtitleLabel_(label(resvanaBodySmall(), resvanaGrayColor())), answers_(std::make_shared<AnswerButtons>())
+    : RZSearchAssistantTableViewCell("RZSearchAssistantTableViewCell", style, reuseIdentifier)
+{
+    load();
+}
+
+RZSearchAssistantTableViewCell::RZSearchAssistantTableViewCell(const QString &componentName, UITableViewCellStyle style,
+                                                               const QString &reuseIdentifier)
+    : SSVTableViewCell(componentName, style, reuseIdentifier)
 {
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    answers_->firstButton()->onTap([this] {
+}
+
+const Fields &RZSearchAssistantTableViewCell::fields() const
+{
+    static const Fields table = SSVTableViewCell::fields().with({
+        field("header", &RZSearchAssistantTableViewCell::header_),
+        field("headerLabel", &RZSearchAssistantTableViewCell::headerLabel_).required(),
+        field("titleLabel", &RZSearchAssistantTableViewCell::titleLabel_).required(),
+        field("subtitleLabel", &RZSearchAssistantTableViewCell::subtitleLabel_).required(),
+        field("yesButton", &RZSearchAssistantTableViewCell::yesButton_).required(),
+        field("noButton", &RZSearchAssistantTableViewCell::noButton_).required(),
+    });
+    return table;
+}
+
+void RZSearchAssistantTableViewCell::load()
+{
+    loadServerSideView();
+    setHeaderText({});
+    setTitleText({});
+    setSubtitleText({});
+    yesButton_->onTap([this] {
         if (applyBlock_)
             applyBlock_();
     });
-    answers_->secondButton()->onTap([this] {
+    noButton_->onTap([this] {
         if (nopeBlock_)
             nopeBlock_();
     });
-    arrange();
 }
 
-void RZSearchAssistantTableViewCell::arrange()
+std::shared_ptr<UIView> RZSearchAssistantTableViewCell::makeCard(const std::shared_ptr<UIView> &picture)
 {
     constexpr double gap = 5, margin = 12;
-    header_ = rowOf({headerLabel_}, margin, UIStackViewAlignment::Center);
-    header_->setHidden(true);
+    headerLabel_ = label(resvanaTitleMedium(), resvanaNavyBlueColor());
+    titleLabel_ = label(resvanaBody(), resvanaGrayColor01());
+    subtitleLabel_ = label(resvanaBodySmall(), resvanaGrayColor());
+    const auto answers = std::make_shared<AnswerButtons>();
+    yesButton_ = answers->firstButton();
+    noButton_ = answers->secondButton();
+    const auto header = rowOf({headerLabel_}, margin, UIStackViewAlignment::Center);
+    if (picture)
+        header->insertArrangedSubview(picture, 0);
+    header_ = header;
     const auto column = columnOf({header_, titleLabel_, subtitleLabel_}, margin);
 
     const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(3);
     card->setClipsToBounds(true);
-    addFillingSubview(*contentView(), card, {gap, gap, 0, gap});
-    addConstrainedSubviews(*card, {column, answers_});
+    auto root = std::make_shared<UIView>();
+    addFillingSubview(*root, card, {gap, gap, 0, gap});
+    addConstrainedSubviews(*card, {column, answers});
     activate({
         column->top() == card->top() + margin,
         column->leading() == card->leading() + margin,
         column->trailing() == card->trailing() - margin,
-        answers_->top() == column->bottom() + margin,
-        answers_->leading() == card->leading(),
-        answers_->trailing() == card->trailing(),
-        answers_->bottom() == card->bottom(),
+        answers->top() == column->bottom() + margin,
+        answers->leading() == card->leading(),
+        answers->trailing() == card->trailing(),
+        answers->bottom() == card->bottom(),
     });
-}
-
-void RZSearchAssistantTableViewCell::addPicture(const std::shared_ptr<UIView> &picture)
-{
-    header_->insertArrangedSubview(picture, 0);
+    return root;
 }
 
 void RZSearchAssistantTableViewCell::setHeaderText(const QString &text)
 {
     showText(*headerLabel_, text);
-    header_->setHidden(text.isEmpty());
+    if (header_)
+        header_->setHidden(text.isEmpty());
 }
 
 void RZSearchAssistantTableViewCell::setTitleText(const QString &text)
@@ -88,10 +121,10 @@ void RZSearchAssistantTableViewCell::setSubtitleText(const QString &text)
 
 void RZSearchAssistantTableViewCell::setYesText(const QString &text)
 {
-    answers_->firstButton()->setTitle(text);
+    yesButton_->setTitle(text);
 }
 
 void RZSearchAssistantTableViewCell::setNoText(const QString &text)
 {
-    answers_->secondButton()->setTitle(text);
+    noButton_->setTitle(text);
 }

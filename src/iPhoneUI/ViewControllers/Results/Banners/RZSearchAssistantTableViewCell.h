@@ -1,16 +1,17 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
+#include "ServerDrivenViews/Views/SSVTableViewCell.h"
 
-class AnswerButtons;
-class UIStackView;
+class UIButton;
 
 // A self-sizing card with a suggestion to accept or decline.
-class RZSearchAssistantTableViewCell : public UITableViewCell
+class RZSearchAssistantTableViewCell : public SSVTableViewCell
 {
 public:
     explicit RZSearchAssistantTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                             const QString &reuseIdentifier = {});
+    const Fields &fields() const override;
 
     // An empty header takes no space.
     void setHeaderText(const QString &text);
@@ -23,14 +24,19 @@ public:
     void setNopeBlock(std::function<void()> block) { nopeBlock_ = std::move(block); }
 
 protected:
-    // Inserted before the header.
-    void addPicture(const std::shared_ptr<UIView> &picture);
+    // The subclass calls load().
+    RZSearchAssistantTableViewCell(const QString &componentName, UITableViewCellStyle style,
+                                   const QString &reuseIdentifier);
+    void load();
+    // The picture, if any, stands before the header.
+    std::shared_ptr<UIView> makeCard(const std::shared_ptr<UIView> &picture);
 
 private:
-    void arrange();
+    static const SSVShippedLayout shippedLayout;
+    std::shared_ptr<UIView> makeLayout() { return makeCard(nullptr); }
 
-    const std::shared_ptr<UILabel> headerLabel_, titleLabel_, subtitleLabel_;
-    const std::shared_ptr<AnswerButtons> answers_;
-    std::shared_ptr<UIStackView> header_;
+    std::shared_ptr<UILabel> headerLabel_, titleLabel_, subtitleLabel_;
+    std::shared_ptr<UIButton> yesButton_, noButton_;
+    std::shared_ptr<UIView> header_; // the header label with its picture
     std::function<void()> applyBlock_, nopeBlock_;
 };

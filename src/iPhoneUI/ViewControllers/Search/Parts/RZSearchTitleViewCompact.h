@@ -1,11 +1,14 @@
 #pragma once
 
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleView.h"
 
 // A smaller variant for compact forms.
 class RZSearchTitleViewCompact : public RZSearchTitleView
 {
 public:
-    RZSearchTitleViewCompact() : RZSearchTitleView(resvanaTitleMedium(), resvanaBody()) {}
+    RZSearchTitleViewCompact();
+
+private:
+    static const SSVShippedLayout shippedLayout;
+    std::shared_ptr<UIView> makeLayout();
 };

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+inline const QString zipErrorDomain = QStringLiteral("ZipError");
+enum class ZipError { Corrupt = 1, UnsafeEntry, TooLarge, CannotWrite };
+
+struct UnzipLimits
+{
+    qint64 totalSize;   // in bytes, after decompression
+    int entries = 1000; // files and folders
+};
+
+// Extracts an untrusted archive. It fails at an absolute path, "..", a link or a wrong checksum, and when a limit is
+// reached, whatever sizes the archive states. Earlier entries stay after a failure, so extract into a new folder and
+// rename it afterwards.
+Error unzipFile(const QString &zipFile, const QString &folder, const UnzipLimits &limits);
+
+struct ZipEntry
+{
+    QString name;
+    QByteArray content;
+    bool isLink = false; // the content is its target
+};
+
+// Null on failure. Names are written as they are.
+QByteArray zipped(const QList<ZipEntry> &entries);

@@ -1,0 +1,122 @@
+#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Journeys/Journey.h"
+#include "Platform/Storage/AppFolders.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/ServerDrivenViews/ComponentsUnderTest.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
+
+#include <QDirIterator>
+
+namespace {
+
+class ServerDrivenViewsTests : public Journey
+{
+protected:
+    static void putInForce(QVariantMap arguments)
+    {
+        arguments.insert("name", loginBannerComponent);
+        control("putComponentInForce", arguments);
+    }
+
+    void showResults()
+    {
+        driver.waitUntil(hasUpdatedComponents);
+        if (!canOpen<SignInRoute>())
+            signInRoute_ = provideRoute<SignInRoute>([](UIViewController &, const SignInRoute &) { return true; });
+        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+        driver.find(field()).type("Lisb");
+        driver.settle();
+        driver.waitFor(QAccessible::ListItem).tap();
+        const DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
+        driver.tap(spoken(saturday_));
+        driver.tap(spoken(saturday_.addDays(1)));
+        driver.tap(button(translatedStringForTag("select_these_days")));
+        driver.wait(1.1);
+        driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
+        driver.settle();
+        driver.tap(
+            pluralizedStringForTag("ios_show_number_of_properties", HotelResults::instance().totalHotelsCount()));
+        driver.settle();
+    }
+
+    // Scrolls to the login banner and returns its text.
+    QString bannerText()
+    {
+        for (int drags = 0; drags < 20; ++drags) {
+            for (const Control &row : driver.findAll(QAccessible::ListItem)) {
+                if (dynamic_cast<RZHotelResultsLoginBannerCell *>(&row.view<UIView>()) && row.frame().bottom() < 600)
+                    return row.name();
+            }
+            driver.drag({180, 450}, {180, 300}, 2);
+            driver.settle();
+        }
+        return "no banner";
+    }
+
+    void SetUp() override
+    {
+        Calendar::setNow(QDateTime(saturday_.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
+    }
+
+private:
+    const QDate saturday_{2027, 1, 2};
+    Subscription signInRoute_;
+};
+
+} // namespace
+
+TEST_F(ServerDrivenViewsTests, DownloadedLayoutReplacesLoginBannerInResults)
+{
+    putInForce({});
+    launch();
+    showResults();
+    EXPECT_TRUE(bannerText().startsWith("Members pay less, Sign in to see")) << qPrintable(bannerText());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    screenshot("downloaded banner");
+
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getMobileComponents"}});
+    restart();
+    driver.waitUntil(hasUpdatedComponents);
+    setLanguage("de");
+    EXPECT_TRUE(RZHotelResultsLoginBannerCell().accessibilityLabel().contains("Mitglieder zahlen weniger"));
+}
+
+TEST_F(ServerDrivenViewsTests, NewPackageReplacesInstalledOne)
+{
+    putInForce({});
+    launch();
+    driver.waitUntil(hasUpdatedComponents);
+    EXPECT_TRUE(RZHotelResultsLoginBannerCell().accessibilityLabel().contains("Members pay less"));
+    putInForce({{"package", 2}});
+    setupSSV();
+    showResults();
+    EXPECT_TRUE(bannerText().startsWith("Your member prices are waiting")) << qPrintable(bannerText());
+    screenshot("second downloaded banner");
+}
+
+TEST_F(ServerDrivenViewsTests, MalformedAndHostilePackagesLeaveShippedBanner)
+{
+    launch();
+    driver.waitUntil(hasUpdatedComponents);
+    for (const QString fault : {"pathInName", "notFound", "insecure", "corruptZip", "pathInEntry", "link", "tooLarge",
+                                "noLayout", "badLayout"}) {
+        putInForce({{"fault", fault}});
+        setupSSV();
+        driver.waitUntil(hasUpdatedComponents);
+        EXPECT_FALSE(RZHotelResultsLoginBannerCell().accessibilityLabel().contains("Members")) << qPrintable(fault);
+        EXPECT_EQ(numberOfSSVErrors(), fault == "pathInName" ? 0 : 1) << qPrintable(fault);
+    }
+    showResults();
+    EXPECT_TRUE(bannerText().startsWith("Sign in to see")) << qPrintable(bannerText());
+    screenshot("shipped banner");
+
+    EXPECT_FALSE(QFile::exists(AppFolders::applicationSupport() + '/' + loginBannerComponent));
+    EXPECT_FALSE(QDirIterator(AppFolders::root(), {"escaped.txt", "padding.dat", "data.zip"},
+                              QDir::Files | QDir::Hidden, QDirIterator::Subdirectories)
+                     .hasNext());
+}
