@@ -1,0 +1,35 @@
+//+ RZLoginTracker PluggedIn FeatureRegistry AccountRoutes RKCSignInRouterViewController UINavigationController
+
+namespace {
+
+class RouterMergePrompt : public FacebookMergePrompt
+{
+public:
+    void ask(const QString &email, const QString &, std::function<void(Choice, const QString &)> completion) override
+    {
+        if (const auto router = RKCSignInRouterViewController::facebookRouter().lock())
+            router->askForMergePassword(email, std::move(completion));
+        else
+            completion(Choice::Closed, {});
+    }
+};
+
+std::shared_ptr<UIViewController> makeSignInScreens(const SignInRoute &route)
+{
+    const auto router = std::make_shared<RKCSignInRouterViewController>();
+    const auto finish = [router = Weak(router.get()), finished = route.finished](bool isSignedIn) {
+        finished ? finished(isSignedIn) : router->dismissViewController(true);
+    };
+    router->configureWithSuccessCallback([finish] { finish(true); }, [finish] { finish(false); });
+    return RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(router);
+}
+
+} // namespace
+
+void installSignInScreens(FeatureRegistry &app)
+{
+    app.route<SignInRoute>(presenting(makeSignInScreens));
+    app.on(LaunchPhase::PlugIn, [] { PluggedIn<FacebookMergePrompt>::set(std::make_shared<RouterMergePrompt>()); });
+    // Reports or resumes the drop-off timers of the previous run.
+    app.on(LaunchPhase::Refresh, [] { RZLoginTracker::tracker(); });
+}
