@@ -11,12 +11,18 @@
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
+static std::shared_ptr<ResvanaNavigationController> inNavigation(const std::shared_ptr<UIViewController> &screen)
+{
+    const auto navigation = std::dynamic_pointer_cast<ResvanaNavigationController>(screen);
+    return navigation ? navigation : std::make_shared<ResvanaNavigationController>(screen);
+}
+
 RZPhoneUI::RZPhoneUI(std::vector<TopLevelScreen> screens) : screens_(std::move(screens))
 {
     const bool hasTabs = RZTabBarController::isTabControllerDisplay();
     for (const TopLevelScreen &screen : screens_) {
         if (screen.isTab || !hasTabs)
-            stacks_.push_back({&screen, std::make_shared<ResvanaNavigationController>(screen.make())});
+            stacks_.push_back({&screen, inNavigation(screen.make())});
     }
     hasTabs ? makeTabs() : makeMenu();
     nameScreens();
@@ -29,7 +35,10 @@ void RZPhoneUI::makeMenu()
     root_ = menu_ = std::make_shared<SideMenuViewController>();
     SideMenuViewController::Controllers controllers;
     for (const Stack &stack : stacks_) {
-        setSideMenuItem(*stack.navigation, stack.screen->menuItem());
+        const auto item = stack.screen->menuItem();
+        if (stack.screen->setsOwnMenuTitle)
+            item->setTitle(sideMenuItem(*stack.navigation).title());
+        setSideMenuItem(*stack.navigation, item);
         controllers.push_back(stack.navigation);
     }
     menu_->setViewControllers(controllers);
@@ -61,7 +70,7 @@ void RZPhoneUI::nameScreens()
         const QString title = translatedStringForTag(stack.screen->title);
         if (tabs_)
             tabBarItem(*stack.navigation).setTitle(title);
-        else
+        else if (!stack.screen->setsOwnMenuTitle)
             sideMenuItem(*stack.navigation).setTitle(title);
         installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
     }

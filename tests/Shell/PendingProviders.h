@@ -7,13 +7,11 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "AvailabilityRoute",
-    "FacebookMergePrompt",
     "FacebookSession",
     "GuidePhotosMigration",
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",
-    "SignInRoute",
     "WechatSession",
 };
 // clang-format on

@@ -11,9 +11,10 @@ struct TopLevelScreen
     QString identifier; // as used in links
     TranslationTag title;
     QString icon;
-    ScreenFactory make;
+    ScreenFactory make; // may return its own ResvanaNavigationController
     bool isTab = false;                  // with the tab bar, other entries are listed under "More"
     std::function<bool()> isListed = {}; // evaluated when the menu is built; null means always
+    bool setsOwnMenuTitle = false;       // the screen keeps the title of its side menu item up to date
 
     std::shared_ptr<SideMenuItem> menuItem() const;
 };

@@ -5,6 +5,7 @@
 // Presents the sign-in screen.
 struct SignInRoute
 {
-    // Called when the user has signed in or declined. The caller then dismisses the screen.
-    std::function<void()> finished;
+    // Called once, when the user has signed in or declined. The caller then dismisses the screen. If null, the screen
+    // dismisses itself.
+    std::function<void(bool isSignedIn)> finished = {};
 };

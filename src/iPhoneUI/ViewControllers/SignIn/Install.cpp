@@ -1,4 +1,9 @@
-//+ RZLoginTracker PluggedIn FeatureRegistry AccountRoutes RKCSignInRouterViewController UINavigationController
+#include "Core/Tracking/SignIn/RZLoginTracker.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterViewController.h"
 
 namespace {
 
@@ -17,7 +22,7 @@ public:
 std::shared_ptr<UIViewController> makeSignInScreens(const SignInRoute &route)
 {
     const auto router = std::make_shared<RKCSignInRouterViewController>();
-    const auto finish = [router = Weak(router.get()), finished = route.finished](bool isSignedIn) {
+    const auto finish = [router = Weak<UIViewController>(router), finished = route.finished](bool isSignedIn) {
         finished ? finished(isSignedIn) : router->dismissViewController(true);
     };
     router->configureWithSuccessCallback([finish] { finish(true); }, [finish] { finish(false); });

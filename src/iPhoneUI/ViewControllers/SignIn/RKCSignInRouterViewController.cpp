@@ -1,6 +1,25 @@
-//+ RKCSignInRouterViewController
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterViewController.h"
 
-//+ RZUserProfileService TranslatedStrings EventLog GoogleAnalyticsHelper RZCrashlyticsWrapper RZFlatExperimentsController UINavigationItem UILabel Arrangement RUIButton ResvanaColors ResvanaFonts Router QuickAlerts ResvanaNavigationController RZFBConnectViewController RKCSignInViewController Singletons ViewTree Device
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBConnectViewController.h"
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInViewController.h"
 
 namespace {
 
@@ -22,10 +41,8 @@ constexpr MethodButton methodButtons[] = {
 } // namespace
 
 std::shared_ptr<UINavigationController>
-RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(Callback success, Callback dismiss)
+RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(const std::shared_ptr<RKCSignInRouterViewController> &router)
 {
-    const auto router = std::make_shared<RKCSignInRouterViewController>();
-    router->configureWithSuccessCallback(std::move(success), std::move(dismiss));
     const auto navigation = std::make_shared<ResvanaNavigationController>(router);
     if (Device::isTablet()) {
         navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
@@ -146,7 +163,7 @@ void RKCSignInRouterViewController::askForMergePassword(
     sheet_.reset();
     const bool isShown = pushScreen(*this, [&] {
         const auto screen = std::make_shared<RZFBConnectViewController>(
-            email, [router = Weak(facebookRouter()), completion](Choice choice, const QString &password) {
+            email, [router = Weak<RKCSignInRouterViewController>(this), completion](Choice choice, const QString &password) {
                 if (router && choice == Choice::Continue)
                     router->sheet_ = showLoadingSheet({}, [] {});
                 completion(choice, password);

@@ -1,6 +1,9 @@
 #pragma once
 
-//+ RKCAuthenticationManager SocialSignIn RKCSignInRouterDelegate SignInScreen
+#include "Core/Account/RKCAuthenticationManager.h"
+#include "Core/Account/SocialSignIn.h"
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterDelegate.h"
+#include "iPhoneUI/ViewControllers/SignIn/SignInScreen.h"
 
 class RUIButton;
 class UINavigationController;
@@ -11,9 +14,9 @@ class RKCSignInRouterViewController : public SignInScreen, public RKCSignInRoute
 public:
     using Callback = std::function<void()>;
 
-    // A navigation controller to present, with a new router as its root.
-    static std::shared_ptr<UINavigationController> instantiateNavigationControllerHierarchy(Callback success,
-                                                                                            Callback dismiss);
+    // A navigation controller to present, with the router as its root.
+    static std::shared_ptr<UINavigationController>
+    instantiateNavigationControllerHierarchy(const std::shared_ptr<RKCSignInRouterViewController> &router);
     // The router that started the latest Facebook sign-in, if it still exists.
     static Weak<RKCSignInRouterViewController> &facebookRouter();
 

@@ -1,6 +1,17 @@
-//+ RKCSignInViewController
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInViewController.h"
 
-//+ RZUserProfileService TranslatedStrings RightToLeftText EventLog UINavigationItem UILabel CAAnimation Arrangement RUIButton ResvanaColors ResvanaFonts PaddedTextField
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Forms/PaddedTextField.h"
 
 RKCSignInViewController::RKCSignInViewController(Weak<RKCSignInRouterDelegate> signInRouterDelegate,
                                                  bool createAccountMode)

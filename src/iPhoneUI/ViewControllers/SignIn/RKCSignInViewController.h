@@ -1,6 +1,9 @@
 #pragma once
 
-//+ AccountRequests UITextFieldDelegate RKCSignInRouterDelegate SignInScreen
+#include "Core/Account/AccountRequests.h"
+#include "Platform/TextInput/UITextFieldDelegate.h"
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterDelegate.h"
+#include "iPhoneUI/ViewControllers/SignIn/SignInScreen.h"
 
 class RUIButton;
 

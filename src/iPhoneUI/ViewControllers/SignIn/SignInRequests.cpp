@@ -1,6 +1,17 @@
-//+ RKCSignInViewController
+#include "iPhoneUI/ViewControllers/SignIn/RKCSignInViewController.h"
 
-//+ RKCAuthenticationManager TranslatedStrings ApplicationServices EventLog GoogleAnalyticsHelper RZFlatExperimentsController RZLoginTracker UINavigationController Clock QuickAlerts PaddedTextField RZLoadingSheet
+#include "Core/Account/RKCAuthenticationManager.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/SignIn/RZLoginTracker.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Clock.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Forms/PaddedTextField.h"
+#include "UI/Presentation/Loading/RZLoadingSheet.h"
 
 namespace {
 
@@ -74,7 +85,7 @@ void RKCSignInViewController::performCreateAccount()
     const auto sheet =
         showLoadingSheet(translatedStringForTag("creating_account"), [cancellation] { cancellation->cancel(); });
     // Keeps this screen alive: a user who has left it must still learn whether the account exists.
-    const auto finished = [=, screen = Weak(this).lock()](const CreateAccountResponse &response) {
+    const auto finished = [=, screen = Weak<RKCSignInViewController>(this).lock()](const CreateAccountResponse &response) {
         sheet->hide();
         if (client == AccountClient::Legacy)
             cancellation->report(response.cancellationAction);

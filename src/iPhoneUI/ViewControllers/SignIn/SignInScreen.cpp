@@ -1,6 +1,32 @@
-//+ SignInScreen
+#include "iPhoneUI/ViewControllers/SignIn/SignInScreen.h"
 
-//+ TranslatedStrings CoreNotifications RZOndrevoTracking UINavigationController UINavigationBar UINavigationItem UIImageView UILabel NotificationCenter UILayoutGuide UILayoutSupport UIScrollView Arrangement UITapGestureRecognizer LabelStyles ResvanaColors ResvanaFonts RZGradientView KeyboardResizedView PaddedTextField RZLoadingSheet NavigationBarStyle ViewTree IconButton UIButton ScreenTraits RUIButtonTraits
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Core/Tracking/RZOndrevoTracking.h"
+#include "Platform/Containers/UINavigationBar.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Layout/UILayoutGuide.h"
+#include "Platform/Layout/UILayoutSupport.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Buttons/RUIButtonTraits.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "UI/Presentation/Forms/KeyboardResizedView.h"
+#include "UI/Presentation/Forms/PaddedTextField.h"
+#include "UI/Presentation/Loading/RZLoadingSheet.h"
+#include "UI/Presentation/NavigationBarStyle.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 static std::shared_ptr<UIView> makeLogo()
 {

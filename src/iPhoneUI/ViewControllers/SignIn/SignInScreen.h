@@ -1,6 +1,7 @@
 #pragma once
 
-//+ UIViewController UIFont
+#include "Platform/Text/UIFont.h"
+#include "Platform/Views/UIViewController.h"
 
 class PaddedTextField;
 class RZLoadingSheet;

@@ -271,7 +271,7 @@ void HotelResultsListViewController::hotelWillBeShown(int number)
 
 void HotelResultsListViewController::presentLoginDialog()
 {
-    open(*this, SignInRoute{.finished = guarded(this, [this] { dismissViewController(true); })});
+    open(*this, SignInRoute{.finished = guarded(this, [this](bool) { dismissViewController(true); })});
 }
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)

@@ -1,6 +1,16 @@
-//+ RZFBConnectViewController
+#include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBConnectViewController.h"
 
-//+ TranslatedStrings GoogleAnalyticsHelper UINavigationController UILabel Arrangement RUIButton ResvanaColors ResvanaFonts TagStyles QuickAlerts PaddedTextField
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Forms/PaddedTextField.h"
 
 RZFBConnectViewController::RZFBConnectViewController(QString fbEmail, Completion completion)
     : fbEmail_(std::move(fbEmail)), completion_(std::move(completion))
@@ -31,7 +41,7 @@ void RZFBConnectViewController::localize()
 {
     setTitle(translatedStringForTag("fb_connect_with_facebook"));
     // The address goes in after styling, so that it can't add markup.
-    const QString placeholder = QChar::ObjectReplacementCharacter;
+    const QString placeholder = QChar(QChar::ObjectReplacementCharacter);
     AttributedString text = attributedStringWithString(
         translatedStringForTag("fb_connect_account_email", placeholder),
         {{"strong", {.font = resvanaHeading1Bold()}}, {"b", {.font = resvanaHeader2()}}});

@@ -1,6 +1,8 @@
 #pragma once
 
-//+ SocialSignIn UITextFieldDelegate SignInScreen
+#include "Core/Account/SocialSignIn.h"
+#include "Platform/TextInput/UITextFieldDelegate.h"
+#include "iPhoneUI/ViewControllers/SignIn/SignInScreen.h"
 
 class RUIButton;
 

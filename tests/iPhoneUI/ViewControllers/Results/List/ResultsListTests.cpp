@@ -319,7 +319,7 @@ TEST_F(ResultsListTests, ShowsSignInBannerWhenSignInIsAvailable)
     showBanner();
     EXPECT_FALSE(driver.sees("Sign in to see"));
 
-    std::function<void()> signedIn;
+    std::function<void(bool)> signedIn;
     const Subscription signIn = provideRoute<SignInRoute>(presenting([&](const SignInRoute &route) {
         signedIn = route.finished;
         return std::make_shared<UIViewController>();
@@ -329,7 +329,7 @@ TEST_F(ResultsListTests, ShowsSignInBannerWhenSignInIsAvailable)
     EXPECT_TRUE(screen->presentedViewController());
     NotificationCenter::post(UserProfileChangedNotification, nullptr, {{UserIsAuthenticatedInfoKey, true}});
     EXPECT_TRUE(results().isLoading()) << "Some properties cost less now";
-    signedIn();
+    signedIn(true);
     driver.settle();
     EXPECT_FALSE(screen->presentedViewController());
 }
