@@ -3,6 +3,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
+#include "iPhoneUI/ViewControllers/SignIn/Banner/LoginBannerViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterViewController.h"
 
 namespace {
@@ -29,11 +30,19 @@ std::shared_ptr<UIViewController> makeSignInScreens(const SignInRoute &route)
     return RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(router);
 }
 
+std::shared_ptr<UIViewController> makeLoginBanner()
+{
+    if (RZStartupLoginBanner::wasEverAuthenticated() || RZStartupLoginBanner::wasClosedByTheUser())
+        return nullptr;
+    return std::make_shared<LoginBannerViewController>();
+}
+
 } // namespace
 
 void installSignInScreens(FeatureRegistry &app)
 {
     app.route<SignInRoute>(presenting(makeSignInScreens));
+    app.addStartScreenPart({200, makeLoginBanner});
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<FacebookMergePrompt>::set(std::make_shared<RouterMergePrompt>()); });
     // Reports or resumes the drop-off timers of the previous run.
     app.on(LaunchPhase::Refresh, [] { RZLoginTracker::tracker(); });
