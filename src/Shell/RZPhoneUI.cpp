@@ -35,10 +35,8 @@ void RZPhoneUI::makeMenu()
     root_ = menu_ = std::make_shared<SideMenuViewController>();
     SideMenuViewController::Controllers controllers;
     for (const Stack &stack : stacks_) {
-        const auto item = stack.screen->menuItem();
-        if (stack.screen->setsOwnMenuTitle)
-            item->setTitle(sideMenuItem(*stack.navigation).title());
-        setSideMenuItem(*stack.navigation, item);
+        if (!stack.screen->hasOwnMenuItem)
+            setSideMenuItem(*stack.navigation, stack.screen->menuItem());
         controllers.push_back(stack.navigation);
     }
     menu_->setViewControllers(controllers);
@@ -70,7 +68,7 @@ void RZPhoneUI::nameScreens()
         const QString title = translatedStringForTag(stack.screen->title);
         if (tabs_)
             tabBarItem(*stack.navigation).setTitle(title);
-        else if (!stack.screen->setsOwnMenuTitle)
+        else if (!stack.screen->hasOwnMenuItem)
             sideMenuItem(*stack.navigation).setTitle(title);
         installSideMenuBarButtonItem(*stack.navigation->viewControllers().front());
     }

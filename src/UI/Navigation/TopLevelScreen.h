@@ -14,7 +14,7 @@ struct TopLevelScreen
     ScreenFactory make; // may return its own ResvanaNavigationController
     bool isTab = false;                  // with the tab bar, other entries are listed under "More"
     std::function<bool()> isListed = {}; // evaluated when the menu is built; null means always
-    bool setsOwnMenuTitle = false;       // the screen keeps the title of its side menu item up to date
+    bool hasOwnMenuItem = false;       // the screen sets and updates its side menu item
 
     std::shared_ptr<SideMenuItem> menuItem() const;
 };

@@ -9,5 +9,5 @@ void installProfileScreens(FeatureRegistry &app)
                       .icon = "ricon-avatar",
                       .make = [] { return std::make_shared<RZProfileNavigator>(); },
                       .isTab = true,
-                      .setsOwnMenuTitle = true});
+                      .hasOwnMenuItem = true});
 }

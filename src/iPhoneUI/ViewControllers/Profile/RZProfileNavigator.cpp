@@ -39,7 +39,6 @@ void RZProfileNavigator::updatePresentation()
     setViewControllers({screen});
 }
 
-// TODO(profile): show the user's avatar as the entry's image.
 void RZProfileNavigator::updateSideMenuItem()
 {
     const RZUserProfileService &account = RZUserProfileService::instance();
@@ -47,6 +46,7 @@ void RZProfileNavigator::updateSideMenuItem()
     if (account.isAuthenticated())
         title = account.userProfile() ? account.userProfile()->displayName() : account.authEmail();
     sideMenuItem(*this).setTitle(title.isEmpty() ? translatedStringForTag("ios_my_stay_profile") : title);
+    avatar_.fetchUserIcon([this](const UIImage &image) { sideMenuItem(*this).setImage(image); });
 }
 
 void RZProfileNavigator::didSignIn()

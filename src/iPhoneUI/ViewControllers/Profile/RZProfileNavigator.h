@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
 class RKCSignInRouterViewController;
@@ -17,5 +18,6 @@ private:
 
     // Outlives its time on the stack: the sign-in notification arrives before its success callback.
     const std::shared_ptr<RKCSignInRouterViewController> signInViewController_;
+    RZUserProfileAvatar avatar_;
     Subscription profileObserver_, languageObserver_;
 };

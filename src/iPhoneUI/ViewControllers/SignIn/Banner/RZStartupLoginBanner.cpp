@@ -71,8 +71,8 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
 
 const Fields &RZStartupLoginBanner::fields() const
 {
-    static const Fields fields(SSVContainerView::fields(), {field("label", &RZStartupLoginBanner::label_)});
-    return fields;
+    static const Fields table = SSVContainerView::fields().with({field("label", &RZStartupLoginBanner::label_)});
+    return table;
 }
 
 std::shared_ptr<UIView> RZStartupLoginBanner::makeLayout()
