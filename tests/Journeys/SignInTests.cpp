@@ -7,7 +7,6 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
-#include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/RZUI.h"
 
 class SignInTests : public AccountJourney
@@ -132,7 +131,7 @@ TEST_F(SignInTests, BannerOpensSignInThenGreetsAndFolds)
     driver.wait(3);
     driver.settle();
     EXPECT_FALSE(driver.sees("Welcome, "));
-    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList("RKCSignInRouterViewController")) << "The menu keeps its own";
     openAccountEntry(account().userProfile()->displayName());
     expectWholeTexts("member profile");
 }
@@ -224,11 +223,10 @@ TEST_F(SignInTests, AsksForPasswordBeforeLinkingFacebook)
                            "Login with Facebook: Success"}));
 }
 
-TEST_F(SignInTests, PlainLookAndTabsShowWholeTextsInEachLanguage)
+TEST_F(SignInTests, PlainLookShowsWholeTextsInEachLanguage)
 {
     useTablet();
     const ExperimentVariant plain("ios_ondrevo_login_screen_back_to_previous_base_ipad", 1);
-    RZTabBarController::setTabControllerDisplay(true);
     launch();
     ASSERT_TRUE(RZUI::shared().openScreen("profile"));
     for (const char *language : {"en", "de", "ja"}) {

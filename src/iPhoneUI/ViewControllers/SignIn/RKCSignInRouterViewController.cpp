@@ -23,6 +23,8 @@
 
 namespace {
 
+constexpr double methodButtonHeight = 42;
+
 struct MethodButton
 {
     AuthenticationMethod method;
@@ -74,6 +76,8 @@ void RKCSignInRouterViewController::configureViews(UIStackView &column)
     buttonCreateAccount_->titleLabel()->setNumberOfLines(0);
     buttonCreateAccount_->onTap([this] { showEmailScreen(true); });
 
+    activate({buttonCreateAccount_->height() >= methodButtonHeight});
+
     const auto heading = columnOf({labelGetStarted_, labelSubtitle_}, 8);
     heading->setLayoutMargins({16, 0, 16, 0});
     heading->setLayoutMarginsRelativeArrangement(true);
@@ -124,7 +128,7 @@ void RKCSignInRouterViewController::generateAuthenticationButtons()
         button->setTintColor(colorWithHexColor(color));
         button->setTitle(translatedStringForTag(title));
         button->onTap([this, method = method] { signInWithMethod(method); });
-        activate({button->height() == 42});
+        activate({button->height() == methodButtonHeight});
         stackViewButtons_->addArrangedSubview(button);
     }
 }

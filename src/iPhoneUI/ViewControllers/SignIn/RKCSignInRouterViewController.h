@@ -36,6 +36,7 @@ public:
 private:
     void configureViews(UIStackView &column) override;
     void localize() override;
+    bool dimsPicture() const override { return false; }
     std::shared_ptr<UIView> makeSeparator();
     void generateAuthenticationButtons();
     void signInWithMethod(AuthenticationMethod method);

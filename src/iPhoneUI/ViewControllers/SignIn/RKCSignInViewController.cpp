@@ -46,8 +46,8 @@ void RKCSignInViewController::configureViews(UIStackView &column)
 
 void RKCSignInViewController::localize()
 {
-    fieldEmail_->setPlaceholder(translatedStringForTag("email"));
-    fieldPassword_->setPlaceholder(translatedStringForTag("password"));
+    setPlaceholder(*fieldEmail_, translatedStringForTag("email"));
+    setPlaceholder(*fieldPassword_, translatedStringForTag("password"));
     for (const auto &field : {fieldEmail_, fieldPassword_})
         field->setTextAlignment(naturalTextAlignment());
     labelResetNote_->setText(translatedStringForTag("reset_password_note"));

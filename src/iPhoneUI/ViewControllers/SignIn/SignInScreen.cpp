@@ -40,7 +40,7 @@ static std::shared_ptr<UIView> makeLogo()
     return label;
 }
 
-static std::shared_ptr<UIView> makeBackground(const QRectF &bounds)
+static std::shared_ptr<UIView> makeBackground(const QRectF &bounds, bool isDimmed)
 {
     const auto picture = std::make_shared<UIImageView>(UIImage::named("SignInBackground"));
     picture->setFrame(bounds);
@@ -50,7 +50,7 @@ static std::shared_ptr<UIView> makeBackground(const QRectF &bounds)
     picture->setClipsToBounds(true);
     picture->setIsAccessibilityElement(false);
     const auto shade = std::make_shared<RZGradientView>();
-    shade->setLocationsAndAlphas({{0, 0.4}, {0.65, 0.2}, {1, 0.75}});
+    shade->setLocationsAndAlphas({{0, 0.4}, {0.65, isDimmed ? 0.65 : 0.2}, {1, 0.75}});
     addFillingSubview(*picture, shade);
     return picture;
 }
@@ -67,7 +67,7 @@ void SignInScreen::viewDidLoad()
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QStringLiteral("")));
     view()->setBackgroundColor(resvanaGrayColor05());
     if (inspiring_)
-        view()->addSubview(makeBackground(view()->bounds()));
+        view()->addSubview(makeBackground(view()->bounds(), dimsPicture()));
 
     const auto column = columnOf({}, 12);
     const auto scroll = std::make_shared<UIScrollView>();
@@ -184,9 +184,14 @@ std::shared_ptr<PaddedTextField> SignInScreen::makePasswordField()
     return field;
 }
 
+void SignInScreen::setPlaceholder(PaddedTextField &field, const QString &text)
+{
+    field.setAttributedPlaceholder({text, {.font = field.font(), .color = resvanaGrayColor()}});
+}
+
 std::shared_ptr<UIBarButtonItem> SignInScreen::makeCloseItem(std::function<void()> action)
 {
-    const auto button = closeButton(resvanaFontWithSize(15), Qt::white);
+    const auto button = closeButton(resvanaFontWithSize(22), Qt::white);
     button->setFrame({0, 0, 44, 44});
     button->onTap(std::move(action));
     return std::make_shared<UIBarButtonItem>(button);

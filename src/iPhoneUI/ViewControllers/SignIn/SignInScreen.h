@@ -31,6 +31,8 @@ protected:
     virtual void configureViews(UIStackView &column) = 0;
     // Called after that, and after each language change.
     virtual void localize() = 0;
+    // Keeps text readable on screens that cover the bright middle of the picture.
+    virtual bool dimsPicture() const { return true; }
 
     QColor textColor() const;
     QColor secondaryTextColor() const;
@@ -42,6 +44,7 @@ protected:
     static std::shared_ptr<UIBarButtonItem> makeCloseItem(std::function<void()> action);
     // Whether the sign-in screens were presented on their own, and so need a close button.
     bool isInPresentedSignIn() const;
+    static void setPlaceholder(PaddedTextField &field, const QString &text);
     // Takes up the column's spare height.
     static std::shared_ptr<UIView> makeSpacer();
     // Visible until the last reference is gone. Without a message it says that the user is being signed in.

@@ -7,13 +7,13 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
-#include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -80,7 +80,9 @@ std::shared_ptr<UIView> RZStartupLoginBanner::makeLayout()
     const auto icon = labelWithCustomFont(resvanaFontWithSize(24), "ricon-deal", resvanaYellowColor());
     label_ = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
     declareBinding(*label_, "attributedTextKeypath", "labelText");
-    const auto signIn = std::make_shared<RUIButton>(RUIButtonStyleSmallOutlined);
+    const auto signIn = std::make_shared<UIButton>(UIButtonType::System);
+    signIn->titleLabel()->setFont(resvanaHeader2());
+    signIn->setContentEdgeInsets({12, 4, 12, 4});
     signIn->setTintColor(resvanaBrightBlueColor());
     signIn->onTap([this] { login(); });
     declareBinding(*signIn, "hiddenKeypath", "hideButton");

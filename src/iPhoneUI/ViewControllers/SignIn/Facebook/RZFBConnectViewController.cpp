@@ -48,7 +48,7 @@ void RZFBConnectViewController::localize()
     if (const qsizetype position = text.string().indexOf(placeholder); position >= 0)
         text.replace(position, 1, AttributedString(fbEmail_, {.font = resvanaHeader2()}));
     labelContent_->setAttributedText(text);
-    inputPassword_->setPlaceholder(translatedStringForTag("password"));
+    setPlaceholder(*inputPassword_, translatedStringForTag("password"));
     btnContinue_->setTitle(translatedStringForTag("fb_connect_continue"));
     btnRestorePassword_->setTitle(translatedStringForTag("forgot_password"));
     btnCancel_->setTitle(translatedStringForTag("fb_connect_cancel"));
