@@ -235,6 +235,18 @@ TEST_F(SignInTests, PlainLookShowsWholeTextsInEachLanguage)
     }
 }
 
+TEST_F(SignInTests, ProfileTabFollowsSignIn)
+{
+    const ExperimentVariant tabs("replace_app_side_menu_with_tab_bar_iphone", 1);
+    launch();
+    driver.tap("Profile");
+    expectWholeTexts("profile tab");
+    driver.tap(button("Sign in with e-mail"));
+    submit("plain@example.com", demoPassword());
+    waitUntilSignedIn();
+    EXPECT_TRUE(driver.sees(button("Sign out")));
+}
+
 TEST_F(SignInTests, RightToLeftHidesBannerAndMirrorsForm)
 {
     launch();

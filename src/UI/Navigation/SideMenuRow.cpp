@@ -53,7 +53,9 @@ void SideMenuRow::arrange()
 void SideMenuRow::showItem()
 {
     title_->setText(item_->title());
-    icon_->setImage(item_->image().withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
+    const UIImage &image = item_->image();
+    const bool isPicture = image.renderingMode() == UIImageRenderingMode::AlwaysOriginal;
+    icon_->setImage(isPicture ? image : image.withRenderingMode(UIImageRenderingMode::AlwaysTemplate));
     badge_->setText(QString::number(item_->badgeValue()));
     badge_->setHidden(item_->badgeValue() == 0);
 }
