@@ -11,6 +11,7 @@
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 #include "UI/PhotosOnScreen.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
 #include "servers/Servers/Variants.h"
 
 #include <QRegularExpression>
@@ -72,8 +73,10 @@ protected:
         QStringList names;
         if (driver.sees(button(translatedStringForTag("search_title_search"))))
             return names;
-        for (const Control &row : driver.findAll(QAccessible::ListItem))
-            names << row.name();
+        for (const Control &row : driver.findAll(QAccessible::ListItem)) {
+            if (!dynamic_cast<RZHotelResultsLoginBannerCell *>(&row.view()))
+                names << row.name();
+        }
         return names;
     }
     std::vector<double> scores()

@@ -46,7 +46,9 @@ void RZProfileNavigator::updateSideMenuItem()
     if (account.isAuthenticated())
         title = account.userProfile() ? account.userProfile()->displayName() : account.authEmail();
     sideMenuItem(*this).setTitle(title.isEmpty() ? translatedStringForTag("ios_my_stay_profile") : title);
-    avatar_.fetchUserIcon([this](const UIImage &image) { sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal)); });
+    avatar_.fetchUserIcon([this](const UIImage &image) {
+        sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal));
+    });
 }
 
 void RZProfileNavigator::didSignIn()

@@ -42,8 +42,8 @@ constexpr MethodButton methodButtons[] = {
 
 } // namespace
 
-std::shared_ptr<UINavigationController>
-RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(const std::shared_ptr<RKCSignInRouterViewController> &router)
+std::shared_ptr<UINavigationController> RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(
+    const std::shared_ptr<RKCSignInRouterViewController> &router)
 {
     const auto navigation = std::make_shared<ResvanaNavigationController>(router);
     if (Device::isTablet()) {
@@ -154,10 +154,11 @@ void RKCSignInRouterViewController::signInWithMethod(AuthenticationMethod method
     if (method == AuthenticationMethod::Facebook)
         facebookRouter() = this;
     const auto tokenAcquired = guarded(this, [this] { sheet_ = showLoadingSheet({}, [] {}); });
-    RKCAuthenticationManager::authenticateWithMethod(method, {}, tokenAcquired, guarded(this, [this](const Error &error) {
-        sheet_.reset();
-        error ? loginFailed(error) : loginSucceeded();
-    }));
+    RKCAuthenticationManager::authenticateWithMethod(method, {}, tokenAcquired,
+                                                     guarded(this, [this](const Error &error) {
+                                                         sheet_.reset();
+                                                         error ? loginFailed(error) : loginSucceeded();
+                                                     }));
 }
 
 void RKCSignInRouterViewController::askForMergePassword(
@@ -167,7 +168,8 @@ void RKCSignInRouterViewController::askForMergePassword(
     sheet_.reset();
     const bool isShown = pushScreen(*this, [&] {
         const auto screen = std::make_shared<RZFBConnectViewController>(
-            email, [router = Weak<RKCSignInRouterViewController>(this), completion](Choice choice, const QString &password) {
+            email,
+            [router = Weak<RKCSignInRouterViewController>(this), completion](Choice choice, const QString &password) {
                 if (router && choice == Choice::Continue)
                     router->sheet_ = showLoadingSheet({}, [] {});
                 completion(choice, password);

@@ -85,7 +85,8 @@ void RKCSignInViewController::performCreateAccount()
     const auto sheet =
         showLoadingSheet(translatedStringForTag("creating_account"), [cancellation] { cancellation->cancel(); });
     // Keeps this screen alive: a user who has left it must still learn whether the account exists.
-    const auto finished = [=, screen = Weak<RKCSignInViewController>(this).lock()](const CreateAccountResponse &response) {
+    const auto finished = [=,
+                           screen = Weak<RKCSignInViewController>(this).lock()](const CreateAccountResponse &response) {
         sheet->hide();
         if (client == AccountClient::Legacy)
             cancellation->report(response.cancellationAction);

@@ -42,9 +42,9 @@ void RZFBConnectViewController::localize()
     setTitle(translatedStringForTag("fb_connect_with_facebook"));
     // The address goes in after styling, so that it can't add markup.
     const QString placeholder = QChar(QChar::ObjectReplacementCharacter);
-    AttributedString text = attributedStringWithString(
-        translatedStringForTag("fb_connect_account_email", placeholder),
-        {{"strong", {.font = resvanaHeading1Bold()}}, {"b", {.font = resvanaHeader2()}}});
+    AttributedString text =
+        attributedStringWithString(translatedStringForTag("fb_connect_account_email", placeholder),
+                                   {{"strong", {.font = resvanaHeading1Bold()}}, {"b", {.font = resvanaHeader2()}}});
     if (const qsizetype position = text.string().indexOf(placeholder); position >= 0)
         text.replace(position, 1, AttributedString(fbEmail_, {.font = resvanaHeader2()}));
     labelContent_->setAttributedText(text);
