@@ -60,8 +60,10 @@ const std::shared_ptr<WishListService> &WishListService::instance()
 }
 
 WishListService::WishListService()
-    : authToken_(RequestIdentity::current().authToken),
-      sessionEnd_(AccountSession::onEnd([this](auto) { setAuthToken({}); }))
+    : authToken_(RequestIdentity::current().authToken), sessionEnd_(AccountSession::onEnd([this](auto) {
+          store({}, serverListsKey);
+          setAuthToken({});
+      }))
 {
     localWishLists_ = listsFrom(stored(localListsKey));
     if (localWishLists_.isEmpty())
@@ -69,6 +71,8 @@ WishListService::WishListService()
             std::make_shared<RZWishList>(this, translatedStringForTag("ios_default_wishlist_name"), localListID);
     if (isAuthenticated())
         wishlists_ = listsFrom(stored(serverListsKey));
+    else if (!AccountSession::isAwaitingRestore() && stored(serverListsKey).isValid())
+        store({}, serverListsKey);
     for (const QVariant &id : stored(synchronizedKey).toList())
         synchronizedHotelIds_ += id.toInt();
 
@@ -92,7 +96,9 @@ void WishListService::setAuthToken(const QString &token)
     wishlists_.clear();
     isLoading_ = false;
     lastUpdate_ = {};
-    store({}, serverListsKey);
+    // The end of a session removes the stored lists, so any that exist are this user's, as after a delayed restore.
+    if (isAuthenticated())
+        wishlists_ = listsFrom(stored(serverListsKey));
     notifyAboutChange();
 }
 

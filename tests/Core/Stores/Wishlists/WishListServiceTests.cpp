@@ -62,6 +62,21 @@ TEST_P(WishListServiceTests, SendsChangesOfANewListWhenItsIDArrives)
     EXPECT_TRUE(serverHas([] { return service().wishlists().isEmpty(); }));
 }
 
+TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
+{
+    signIn(DemoAccount::Member);
+    const qsizetype count = service().wishlists().size();
+    ASSERT_GT(count, 0);
+    const QString token = RequestIdentity::current().authToken;
+    RequestIdentity::change([](RequestIdentity &identity) { identity.authToken.clear(); });
+    AccountSession::setAwaitingRestore(true);
+    const auto restarted = std::make_shared<WishListService>();
+    TestAccount::signIn(token);
+    EXPECT_EQ(restarted->wishlists().size(), count) << "before any response";
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    EXPECT_TRUE(restarted->wishlists().isEmpty());
+}
+
 TEST_P(WishListServiceTests, UndoesOnlyRefusedChanges)
 {
     signIn(DemoAccount::Plain);
