@@ -7,7 +7,7 @@
         QStringLiteral(#style), style                                                                                  \
     }
 
-std::optional<QColor> colorNamed(const QString &name)
+static const QHash<QString, QColor (*)()> &paletteByName()
 {
     static const QHash<QString, QColor (*)()> palette = {
         NAMED(resvanaNavyBlueColor),     NAMED(resvanaNavyBlueColor01),   NAMED(resvanaNavyBlueColor02),
@@ -27,6 +27,16 @@ std::optional<QColor> colorNamed(const QString &name)
         NAMED(resvanaPriceColor),        NAMED(businessBookersColor),     NAMED(businessBookersAccentColor),
         NAMED(facebookLogoColor),
     };
+    return palette;
+}
+
+QStringList paletteNames()
+{
+    return paletteByName().keys();
+}
+
+std::optional<QColor> colorNamed(const QString &name)
+{
     static const QHash<QString, QColor> platform = {
         {"blackColor", Qt::black},
         {"whiteColor", Qt::white},
@@ -44,13 +54,13 @@ std::optional<QColor> colorNamed(const QString &name)
         {"purpleColor", QColor(128, 0, 128)},
         {"brownColor", QColor(153, 102, 51)},
     };
-    if (const auto color = palette.value(name))
+    if (const auto color = paletteByName().value(name))
         return color();
     const auto found = platform.find(name);
     return found == platform.end() ? std::nullopt : std::optional(*found);
 }
 
-std::optional<UIFont> fontNamed(const QString &name)
+static const QHash<QString, UIFont (*)()> &typeScaleByName()
 {
     static const QHash<QString, UIFont (*)()> scale = {
         NAMED(resvanaSmallest),
@@ -113,6 +123,16 @@ std::optional<UIFont> fontNamed(const QString &name)
         NAMED(resvanaSansCondLight),
         NAMED(resvanaIconLargest),
     };
-    const auto font = scale.value(name);
+    return scale;
+}
+
+QStringList typeScaleNames()
+{
+    return typeScaleByName().keys();
+}
+
+std::optional<UIFont> fontNamed(const QString &name)
+{
+    const auto font = typeScaleByName().value(name);
     return font ? std::optional(font()) : std::nullopt;
 }

@@ -59,7 +59,8 @@ RZHotelResultsLoginBannerCell::cellForTableView(UITableView &table, const HotelR
 
 void RZHotelResultsLoginBannerCell::setBanner(const HotelResultsBanner &banner)
 {
-    const QString color = QStringLiteral("<font color=\"resvanaYellowColor\">"), end = QStringLiteral("</font>");
+    const QString color = QStringLiteral("<font color=\"UIColor.resvanaYellowColor\">"),
+                  end = QStringLiteral("</font>");
     const int deals = banner.dealsCount, discount = banner.discountPercent;
     const QString text = discount != 0
         ? pluralizedStringForTag("ios_sr_banner_sign_in_main_text", deals, color, end, discount)
