@@ -6,6 +6,7 @@ RZHorizontalDistributionView::RZHorizontalDistributionView(const std::vector<std
 {
     for (const auto &square : squares)
         addSubview(square);
+    activate({height() == width() * sideForWidth(1)});
 }
 
 double RZHorizontalDistributionView::sideForWidth(double width) const

@@ -11,7 +11,6 @@ public:
 
     QSizeF sizeOfIndividualArrangedSubview() const;
 
-    std::optional<double> intrinsicHeightForWidth(double width) const override { return sideForWidth(width); }
     void layoutSubviews() override;
 
 private:
