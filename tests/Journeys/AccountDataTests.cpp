@@ -58,6 +58,13 @@ const std::vector<AccountData> accountData = {
          const WishLists &lists = WishListService::instance()->wishlists();
          return std::ranges::find(lists, "Summer trip", &RZWishList::name) != lists.end();
      }},
+    {"booked properties",
+     [] {
+         Hotel hotel;
+         hotel.hotel_id = 4243;
+         HotelCloud::instance()->saveHotel(hotel, HotelCollection::Booked);
+     },
+     [] { return HotelCloud::instance()->isInCollection(4243, HotelCollection::Booked); }},
     {"viewed properties",
      [] {
          Hotel hotel;

@@ -40,6 +40,8 @@ protected:
 
 TEST_F(MemberResultsTests, MemberPricesEndWithSignOut)
 {
+    const ExperimentVariant variant("lumaro_discount_included_banner_iphone", 1);
+    const QString banner = translatedStringForTag("lumaro_discount_included_in_price");
     launch();
     signIn("member@example.com");
     searchLisbon();
@@ -47,6 +49,7 @@ TEST_F(MemberResultsTests, MemberPricesEndWithSignOut)
     const int id = firstMemberDeal()->hotel_id;
     const double memberPrice = minPriceAmount(*firstMemberDeal());
     screenshot("member results");
+    EXPECT_TRUE(driver.sees(banner));
 
     account().logout();
     driver.waitUntil([&] {
@@ -55,6 +58,8 @@ TEST_F(MemberResultsTests, MemberPricesEndWithSignOut)
         });
     });
     EXPECT_FALSE(firstMemberDeal());
+    driver.settle();
+    EXPECT_FALSE(driver.sees(banner));
 }
 
 TEST_F(MemberResultsTests, BusinessSearchShowsPartnerBonus)

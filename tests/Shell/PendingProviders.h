@@ -12,6 +12,7 @@ inline const QStringList pendingProviders = {
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",
+    "LumaroIntroductionRoute",
     "WechatSession",
 };
 // clang-format on

@@ -180,6 +180,12 @@ void HotelCloud::saveHotelCollection(HotelCollection collection)
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
+void HotelCloud::removeBookedHotelsExcept(const std::set<int> &ids)
+{
+    std::erase_if(entries(HotelCollection::Booked), [&](const auto &each) { return !ids.contains(each.first); });
+    saveHotelCollection(HotelCollection::Booked);
+}
+
 // Downloading
 
 RequestHandle HotelCloud::getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion)

@@ -40,6 +40,8 @@ public:
     void saveHotel(const Hotel &hotel, HotelCollection collection);
     void removeHotel(const Hotel &hotel, HotelCollection collection);
 
+    // The booked collection has no size limit; this is for properties that must not stay on the device.
+    void removeBookedHotelsExcept(const std::set<int> &ids);
     // Brings the properties into the booked collection, from the viewed one or the server. Completes before it returns
     // if no download is needed. After a failure, hotelForID() has those that were found.
     RequestHandle getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion = {});

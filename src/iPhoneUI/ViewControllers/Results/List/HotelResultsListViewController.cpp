@@ -14,6 +14,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
@@ -272,6 +273,11 @@ void HotelResultsListViewController::hotelWillBeShown(int number)
 void HotelResultsListViewController::presentLoginDialog()
 {
     open(*this, SignInRoute{.finished = guarded(this, [this](bool) { dismissViewController(true); })});
+}
+
+void HotelResultsListViewController::showLumaroIntroduction()
+{
+    open(*this, LumaroIntroductionRoute{.forAspiringLumaro = true});
 }
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)

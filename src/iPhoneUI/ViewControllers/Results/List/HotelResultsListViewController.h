@@ -61,6 +61,7 @@ private:
     void actionFavorite(const std::shared_ptr<Hotel> &hotel) override;
     void hotelWillBeShown(int number) override;
     void presentLoginDialog() override;
+    void showLumaroIntroduction() override;
     void searchAgain() override;
     void scrollViewDidScroll(UIScrollView &) override;
     void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;

@@ -1,6 +1,9 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZLumaroSearchResultBannerCell.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
@@ -84,8 +87,7 @@ void HotelResultsRows::regenerateTableData(bool keepsScrollPosition)
     if (resetsScrollPosition)
         table_->scrollToStart(); // so that rows passed on the way aren't tracked as seen
     hotelPaths_.reset();
-    // TODO(loyalty): the members' banner follows the over-filter banner, with its exposure and "banner_seen" event.
-    lazyDataSource_->setSource({overFilterBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
+    lazyDataSource_->setSource({overFilterBanner(), lumaroBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
                                 extendedHotelsAndBanners(), trailingMargin(), loading(), missingHotels(),
                                 moreSection()});
     if (resetsScrollPosition || (!before.empty() && !returnTo(before)))
@@ -276,6 +278,21 @@ OCLazyDataSourceItems HotelResultsRows::overFilterBanner() const
     factory->setWillDisplayBlock(
         [](const QVariant &, UITableView &, const CellContext &) { trackStage(1, experiment); });
     return rows(results().isFiltered() && results().primaryRelevant().empty(), factory);
+}
+
+OCLazyDataSourceItems HotelResultsRows::lumaroBanner() const
+{
+    const auto factory = OCLazyTableViewCellFactoryWithClass<RZLumaroSearchResultBannerCell>("RZLumaroSearchResultBannerCell");
+    factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {
+        GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");
+    });
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        if (delegate)
+            delegate->showLumaroIntroduction();
+    });
+    const bool isShown = RequestIdentity::current().isLumaro && trackVariant(tagForDevice("lumaro_discount_included_banner")) != 0;
+    return rows(isShown, factory);
 }
 
 OCLazyDataSourceItems HotelResultsRows::messages() const

@@ -18,6 +18,7 @@ public:
     // 1-based, counting only property rows.
     virtual void hotelWillBeShown(int number) = 0;
     virtual void presentLoginDialog() = 0;
+    virtual void showLumaroIntroduction() = 0;
     virtual void searchAgain() = 0;
 };
 
@@ -45,6 +46,7 @@ private:
     };
 
     OCLazyDataSourceItems overFilterBanner() const;
+    OCLazyDataSourceItems lumaroBanner() const;
     OCLazyDataSourceItems messages() const;
     OCLazyDataSourceItems sortByMatchedPreferences();
     OCLazyDataSourceItems primaryHotelsAndBanners() const;

@@ -1,0 +1,29 @@
+#include "iPhoneUI/ViewControllers/Results/Banners/RZLumaroSearchResultBannerCell.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Loyalty/RZLumaroTubeIcon.h"
+
+RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+    : UITableViewCell(style, reuseIdentifier)
+{
+    constexpr double margin = 5, spacing = 8;
+    const auto logo = std::make_shared<UIImageView>(RZLumaroTubeIcon({.discount = true, .lumaroPlate = false}).image());
+    logo->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    logo->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    const auto title = styledLabel(UIFont::systemFont(12), resvanaGrayColor01(), 0);
+    title->setText(translatedStringForTag("lumaro_discount_included_in_price"));
+    const auto container = std::make_shared<UIView>();
+    container->setBackgroundColor(Qt::white);
+    addFillingSubview(*container, rowOf({logo, title}, spacing, UIStackViewAlignment::Center), {spacing, margin, spacing, margin});
+    const auto border = std::make_shared<UIView>();
+    border->setBackgroundColor(resvanaYellowColor());
+
+    setBackgroundColor(Qt::transparent);
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    addFillingSubview(*contentView(), columnOf({container, border}), {margin, margin, 0, margin});
+    activate({border->height() == 2});
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableView.h"
+
+// A self-sizing banner that tells members that the prices include their discount.
+class RZLumaroSearchResultBannerCell : public UITableViewCell
+{
+public:
+    explicit RZLumaroSearchResultBannerCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
+                                            const QString &reuseIdentifier = {});
+};
