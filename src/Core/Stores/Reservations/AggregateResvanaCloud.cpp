@@ -34,7 +34,7 @@ const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 
 AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
     : device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
-      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
+      sessionEnd_(AccountSession::onEnd([this, hotelCloud](auto) { forgetAccount(*hotelCloud); }))
 {
     userIsAuthenticatedObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
@@ -204,8 +204,13 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
     KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
 }
 
-void AggregateResvanaCloud::forgetAccount()
+void AggregateResvanaCloud::forgetAccount(HotelCloud &hotelCloud)
 {
+    std::set<int> hotelsOfDevice;
+    for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
+        hotelsOfDevice.insert(int(*resvana->hotelIdentifier));
+    hotelCloud.removeBookedHotelsExcept(hotelsOfDevice);
+
     QVariantMap dates = lastSeenDates();
     dates.removeIf(
         [this](QVariantMap::iterator each) { return !device_.resvanasForIdentifiers().contains(each.key()); });

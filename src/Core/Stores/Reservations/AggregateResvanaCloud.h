@@ -63,7 +63,7 @@ private:
     void setLastRefreshDate(const QDateTime &date);
     void loadLastRefreshedDateInBackground();
     void linkDeviceResvanasToAccountIfPresent();
-    void forgetAccount();
+    void forgetAccount(HotelCloud &hotelCloud);
 
     DeviceResvanaCloud device_;
     AccountResvanaCloud account_;
