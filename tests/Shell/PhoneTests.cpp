@@ -94,7 +94,7 @@ TEST_F(PhoneTests, LinksStartSearch)
     const auto city = std::make_shared<City>(1, "Lisbon", CountryCode("pt"), CLLocationCoordinate2D{38.7, -9.1});
     ui->openScreen("my-resvanas");
     ui->openSearchResults(city, HotelSortType::ReviewScore);
-    driver.settle();
+    driver.waitFor(button("OK")).tap(); // there are no servers here, so the search fails
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
     EXPECT_EQ(Resvana::currentResvana()->destination(), city);
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::ReviewScore);

@@ -7,7 +7,8 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
 
-RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellStyle style,
+                                                               const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier)
 {
     constexpr double margin = 5, spacing = 8;
@@ -18,7 +19,8 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
     title->setText(translatedStringForTag("lumaro_discount_included_in_price"));
     const auto container = std::make_shared<UIView>();
     container->setBackgroundColor(Qt::white);
-    addFillingSubview(*container, rowOf({logo, title}, spacing, UIStackViewAlignment::Center), {spacing, margin, spacing, margin});
+    addFillingSubview(*container, rowOf({logo, title}, spacing, UIStackViewAlignment::Center),
+                      {spacing, margin, spacing, margin});
     const auto border = std::make_shared<UIView>();
     border->setBackgroundColor(resvanaYellowColor());
 

@@ -1,15 +1,14 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "iPhoneUI/ViewControllers/Results/Banners/RZLumaroSearchResultBannerCell.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/UILongPressGestureRecognizer.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
@@ -20,6 +19,7 @@
 #include "UI/Presentation/Cells/TableHeaderView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsBonusProgramBannerCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZLumaroSearchResultBannerCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZProfileFacedSearchAssistantTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
@@ -87,9 +87,9 @@ void HotelResultsRows::regenerateTableData(bool keepsScrollPosition)
     if (resetsScrollPosition)
         table_->scrollToStart(); // so that rows passed on the way aren't tracked as seen
     hotelPaths_.reset();
-    lazyDataSource_->setSource({overFilterBanner(), lumaroBanner(), messages(), sortByMatchedPreferences(), primaryHotelsAndBanners(),
-                                extendedHotelsAndBanners(), trailingMargin(), loading(), missingHotels(),
-                                moreSection()});
+    lazyDataSource_->setSource({overFilterBanner(), lumaroBanner(), messages(), sortByMatchedPreferences(),
+                                primaryHotelsAndBanners(), extendedHotelsAndBanners(), trailingMargin(), loading(),
+                                missingHotels(), moreSection()});
     if (resetsScrollPosition || (!before.empty() && !returnTo(before)))
         table_->scrollToStart();
 }
@@ -282,7 +282,8 @@ OCLazyDataSourceItems HotelResultsRows::overFilterBanner() const
 
 OCLazyDataSourceItems HotelResultsRows::lumaroBanner() const
 {
-    const auto factory = OCLazyTableViewCellFactoryWithClass<RZLumaroSearchResultBannerCell>("RZLumaroSearchResultBannerCell");
+    const auto factory =
+        OCLazyTableViewCellFactoryWithClass<RZLumaroSearchResultBannerCell>("RZLumaroSearchResultBannerCell");
     factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {
         GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");
     });
@@ -291,7 +292,8 @@ OCLazyDataSourceItems HotelResultsRows::lumaroBanner() const
         if (delegate)
             delegate->showLumaroIntroduction();
     });
-    const bool isShown = RequestIdentity::current().isLumaro && trackVariant(tagForDevice("lumaro_discount_included_banner")) != 0;
+    const bool isShown =
+        RequestIdentity::current().isLumaro && trackVariant(tagForDevice("lumaro_discount_included_banner")) != 0;
     return rows(isShown, factory);
 }
 
