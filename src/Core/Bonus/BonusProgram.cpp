@@ -14,9 +14,11 @@ QUrl webURLForKey(const QVariantMap &reward, const QString &key)
     return url.scheme() == u"https" || url.scheme() == u"http" ? url : QUrl();
 }
 
-QString partnerTag(const QString &code, const char *suffix)
+// The server chooses the partner, so these tags can't be literals.
+QString partnerText(const QString &code, const char *suffix)
 {
-    return "bb_airline_" + code + '_' + suffix;
+    const QString tag = "bb_airline_" + code + '_' + suffix;
+    return ResvanaI18N::instance()->translationForTag(tag);
 }
 
 QUrl defaultImageURL(const QString &code, const char *name, const char *variant, const char *extension)
@@ -48,17 +50,17 @@ std::optional<BonusProgram> BonusProgram::fromResponse(const QVariant &response)
 
 QString BonusProgram::providerName() const
 {
-    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "name"));
+    return partnerText(providerCode, "name");
 }
 
 QString BonusProgram::programName() const
 {
-    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "program_name"));
+    return partnerText(providerCode, "program_name");
 }
 
 QString BonusProgram::pointName() const
 {
-    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "point_name"));
+    return partnerText(providerCode, "point_name");
 }
 
 QString BonusProgram::pointNameForCount(qint64 count) const
@@ -71,7 +73,7 @@ QString BonusProgram::pointNameForCount(qint64 count) const
 
 QString BonusProgram::pointTitle() const
 {
-    return ResvanaI18N::instance()->translationForTag(partnerTag(providerCode, "point_name_no_exc"));
+    return partnerText(providerCode, "point_name_no_exc");
 }
 
 QString BonusProgram::bannerText() const
