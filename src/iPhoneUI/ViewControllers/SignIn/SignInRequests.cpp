@@ -155,8 +155,8 @@ void RKCSignInViewController::handlePasswordReset(const ResetPasswordResponse &r
     tracker.resetPasswordOperationFinished(response.outcome == ResetPasswordResponse::TooManyCalls
                                                ? ResetPasswordResult::TooManyCalls
                                                : ResetPasswordResult::UnknownError);
-    showAlert(ResvanaI18N::instance()->translationForTag(response.reason), "reset_failed_title"_tag,
-              guarded(this, [this] { fieldEmail_->becomeFirstResponder(); }));
+    const QString reason = ResvanaI18N::instance()->translationForTag(response.reason);
+    showAlert(reason, "reset_failed_title"_tag, guarded(this, [this] { fieldEmail_->becomeFirstResponder(); }));
     if (response.outcome == ResetPasswordResponse::Refused)
         return GoogleAnalyticsHelper::trackEvent("PR - Sign in failed", postErrorCategory);
     EventLog::skrell("reset_failed", QVariantMap{{"reason", response.reason}, {"code", response.error.code()}});
