@@ -11,6 +11,7 @@
 
 #include <cstdio>
 
+#include <sys/file.h>
 #include <unistd.h>
 
 namespace {
@@ -60,10 +61,17 @@ int main(int argc, char **argv)
 
     const QString database = arguments.value("database");
     QDir().mkpath(QFileInfo(database).path());
+    // Several processes may share the world, but deleting it would lose what the others write afterwards.
+    QFile lock(database + ".lock");
+    if (!lock.open(QIODevice::WriteOnly))
+        return fail(QStringLiteral("Can't open %1: %2").arg(lock.fileName(), lock.errorString()));
     if (arguments.isSet("reset")) {
+        if (flock(lock.handle(), LOCK_EX | LOCK_NB) != 0)
+            return fail(QStringLiteral("Close the running application before using --reset."));
         for (const char *suffix : {"", "-wal", "-shm"})
             QFile::remove(database + suffix);
     }
+    flock(lock.handle(), LOCK_SH);
 
     const QString client = arguments.value("client");
     StandInServers servers({.seed = arguments.value("seed").toULongLong(),
