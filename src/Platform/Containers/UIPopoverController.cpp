@@ -10,6 +10,7 @@ UIPopoverController::UIPopoverController(std::shared_ptr<UIViewController> conte
     : content_(std::move(content)), backdrop_(std::make_shared<PopoverBackdrop>([this] { touchedOutside(); })),
       bubble_(std::make_shared<PopoverBubble>())
 {
+    backdrop_->setClosesOnEscape(true);
     backdrop_->setBackgroundColor(QColor(0, 0, 0, 26));
     preferredSizeChanged_ = content_->observe("preferredContentSize", [this] {
         if (container_)

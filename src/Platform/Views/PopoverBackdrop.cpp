@@ -3,10 +3,32 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 
-PopoverBackdrop::PopoverBackdrop(std::function<void()> close)
+PopoverBackdrop::PopoverBackdrop(std::function<void()> close) : close_(std::move(close))
 {
     setAutoresizingMask(FlexibleSize);
-    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(close)));
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(close_));
+}
+
+UIView *PopoverBackdrop::frontmostOverlayOrModalView(UIView &view)
+{
+    if (view.isHidden())
+        return nullptr;
+    for (auto subview = view.subviews().rbegin(); subview != view.subviews().rend(); ++subview) {
+        if (UIView *found = frontmostOverlayOrModalView(**subview))
+            return found;
+    }
+    const auto *backdrop = dynamic_cast<PopoverBackdrop *>(&view);
+    return (backdrop && backdrop->closesOnEscape_) || view.accessibilityViewIsModal() ? &view : nullptr;
+}
+
+bool PopoverBackdrop::closeFrontmostOverlay(UIView &root)
+{
+    const auto *backdrop = dynamic_cast<PopoverBackdrop *>(frontmostOverlayOrModalView(root));
+    if (!backdrop || !backdrop->closesOnEscape_)
+        return false;
+    const auto close = backdrop->close_; // closing can destroy the backdrop
+    close();
+    return true;
 }
 
 UIView *PopoverBackdrop::hitTest(const QPointF &point, const UIEvent *event)

@@ -8,6 +8,11 @@ class PopoverBackdrop : public UIView
 public:
     explicit PopoverBackdrop(std::function<void()> close);
 
+    // For overlays that have no view controller to handle Escape.
+    void setClosesOnEscape(bool closes) { closesOnEscape_ = closes; }
+    // Closes the frontmost such overlay in `root`. Returns false if there is none, or if a modal view covers it.
+    static bool closeFrontmostOverlay(UIView &root);
+
     void setPassthroughViews(std::vector<Weak<UIView>> views) { passthrough_ = std::move(views); }
     UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr) override;
 
@@ -17,5 +22,9 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitButton; }
 
 private:
+    static UIView *frontmostOverlayOrModalView(UIView &view);
+
+    const std::function<void()> close_;
     std::vector<Weak<UIView>> passthrough_;
+    bool closesOnEscape_ = false;
 };

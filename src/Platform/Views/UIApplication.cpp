@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/PopoverBackdrop.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -188,7 +189,11 @@ static bool leave(UIViewController &controller)
 
 bool UIApplication::escape()
 {
-    return keyWindow_ && keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
+    if (!keyWindow_)
+        return false;
+    if (PopoverBackdrop::closeFrontmostOverlay(*keyWindow_.get()))
+        return true;
+    return keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
 }
 
 bool UIApplication::sendKey(const QKeyEvent &event)

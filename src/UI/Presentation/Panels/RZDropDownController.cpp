@@ -23,6 +23,7 @@ RZDropDownController::RZDropDownController(std::shared_ptr<UIViewController> vie
       darkOverlayView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismiss(true, false); }))),
       viewSwipeGestureRecognizer_(swipeThatDismisses())
 {
+    darkOverlayView_->setClosesOnEscape(true);
     darkOverlayView_->setBackgroundColor(Qt::black);
     darkOverlayView_->setAccessibilityViewIsModal(true);
     darkOverlayView_->addGestureRecognizer(swipeThatDismisses());

@@ -12,6 +12,7 @@ RZModalActionViewPresenter::RZModalActionViewPresenter(DismissalHandler dismissa
     : dismissalHandler_(std::move(dismissalHandler)), containerActionView_(std::make_shared<RZContainerActionView>()),
       dimView_(std::make_shared<PopoverBackdrop>(guarded(this, [this] { dismissByUser(!showDismissButton_); })))
 {
+    dimView_->setClosesOnEscape(true);
     dimView_->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.7f));
     dimView_->setAccessibilityViewIsModal(true);
 

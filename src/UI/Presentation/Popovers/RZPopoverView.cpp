@@ -10,6 +10,7 @@ static constexpr CAMediaTimingFunction fade(0.5, 0, 0.1, 1);
 RZPopoverView::RZPopoverView(std::function<void()> touchedOutside)
     : dimmedBackgroundView_(std::make_shared<PopoverBackdrop>(std::move(touchedOutside)))
 {
+    dimmedBackgroundView_->setClosesOnEscape(true);
     dimmedBackgroundView_->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.5f));
     addSubview(dimmedBackgroundView_);
 }

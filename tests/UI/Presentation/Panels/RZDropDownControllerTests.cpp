@@ -64,6 +64,21 @@ TEST_F(RZDropDownControllerTests, PanelSlidesDownAndBackUp)
     }
 }
 
+TEST_F(RZDropDownControllerTests, EscapeClosesAPresentedScreenFirstAndThenThePanel)
+{
+    present(false);
+    screen->presentViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(screen->presentedViewController());
+    EXPECT_TRUE(dropDown->isPresented());
+
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(dropDown->isPresented());
+}
+
 TEST_F(RZDropDownControllerTests, DelegateCanVetoDismissal)
 {
     present(false);
