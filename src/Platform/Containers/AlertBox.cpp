@@ -116,6 +116,8 @@ void AlertBox::layoutSubviews()
     const double forHeader = std::min(wholeHeader, height - gapAbove - std::min(wholeButtons, height / 2));
     header_->setFrame({0, 0, width, std::max(0.0, forHeader)});
     header_->setContentSize({width, wholeHeader});
+    // A focused field may have scrolled the header before the box had its final height.
+    header_->setContentOffset(header_->clamped(header_->contentOffset()));
     const double top = header_->frame().bottom() + gapAbove;
     buttonList_->setFrame({0, top, width, height - top});
     buttonList_->setContentSize({width, wholeButtons});

@@ -114,6 +114,7 @@ TEST_F(UIAlertControllerTests, FocusesTextFieldAndReturnRunsDefaultAction)
     root->presentViewController(alert, true);
     driver.settle();
     EXPECT_NEAR(alert->view()->frame().center().y(), UIKeyboard::shared().frame().top() / 2, 1);
+    EXPECT_EQ(alert->textFields().front()->superview()->bounds().top(), 0) << "The title must not be scrolled away";
     driver.type("Summer");
     driver.press(Qt::Key_Return);
     EXPECT_EQ(entered, "Summer");
