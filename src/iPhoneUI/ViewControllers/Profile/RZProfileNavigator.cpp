@@ -46,6 +46,7 @@ void RZProfileNavigator::updateSideMenuItem()
     if (account.isAuthenticated())
         title = account.userProfile() ? account.userProfile()->displayName() : account.authEmail();
     sideMenuItem(*this).setTitle(title.isEmpty() ? translatedStringForTag("ios_my_stay_profile") : title);
+    avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
     avatar_.fetchUserIcon([this](const UIImage &image) {
         sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal));
     });
