@@ -17,8 +17,8 @@ bool registerServerMethod(const char *name, ServerMethod *method);
 // arguments to the control URL followed by its name. It refuses by returning a serverFault().
 #define SERVER_CONTROL(name, function) SERVER_METHOD("control/" name, function)
 
-// Handles every request whose path starts with a given folder: files, pages and uploads. The client isn't
-// authenticated. The call holds the arguments of the URL and of a form.
+// Handles every request whose path starts with a given name, up to a slash or a dot: files, pages and uploads. The
+// client isn't authenticated. The call holds the arguments of the URL and of a form.
 using ServerPath = ServerReply(const ServerRequest &request, const ServerCall &call, World &world);
 ServerPath *serverPath(const QString &folder);
 bool registerServerPath(const char *folder, ServerPath *handler);

@@ -238,7 +238,7 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
         showPicture(path, finish);
     else if (path.value(0) == "control")
         finish(control(request));
-    else if (ServerPath *handler = serverPath(path.value(0)))
+    else if (ServerPath *handler = serverPath(path.value(0).section(u'.', 0, 0)))
         finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), web_->address()),
                        world_));
     else

@@ -21,4 +21,4 @@ static ServerReply serveSocialPicture(const ServerRequest &request, const Server
     image.save(&png, "PNG");
     return {200, "image/png", png.data(), {}};
 }
-SERVER_PATH("v2.0", serveSocialPicture);
+SERVER_PATH("v2", serveSocialPicture);
