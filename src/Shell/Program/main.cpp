@@ -14,8 +14,12 @@
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
+#include <QSocketNotifier>
 
+#include <csignal>
 #include <cstdio>
+
+#include <sys/eventfd.h>
 
 // The root may be a folder that the user named, so other files in it are kept.
 static void deleteApplicationData()
@@ -23,6 +27,20 @@ static void deleteApplicationData()
     for (const QString &folder :
          {AppFolders::documents(), AppFolders::applicationSupport(), AppFolders::caches(), AppFolders::temporary()})
         QDir(folder).removeRecursively();
+}
+
+// Ends the event loop on Ctrl+C, so that the stores are saved. A second Ctrl+C ends the process at once.
+static void quitOnTerminationSignals(QCoreApplication &application)
+{
+    static const int signalled = eventfd(0, EFD_CLOEXEC);
+    auto *const notifier = new QSocketNotifier(signalled, QSocketNotifier::Read, &application);
+    QObject::connect(notifier, &QSocketNotifier::activated, [] { QCoreApplication::exit(); });
+
+    struct sigaction action = {};
+    action.sa_handler = [](int) { eventfd_write(signalled, 1); };
+    action.sa_flags = int(SA_RESETHAND | SA_RESTART);
+    for (const int number : {SIGINT, SIGTERM})
+        sigaction(number, &action, nullptr);
 }
 
 int main(int argc, char **argv)
@@ -66,6 +84,7 @@ int main(int argc, char **argv)
         host.raise();
         host.requestActivate();
     });
+    quitOnTerminationSignals(application);
     const int result = application.exec();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
     return result;
