@@ -14,13 +14,13 @@ static QUrl &geocoderService()
     return singleton([] { return QUrl(); });
 }
 
-static CLPlacemark placemarkFrom(const QJsonObject &answer)
+static CLPlacemark placemarkFrom(const QJsonObject &response)
 {
     CLPlacemark placemark;
     for (const auto &[key, text] : placemarkTexts)
-        placemark.*text = answer[QLatin1String(key)].toString();
-    placemark.ISOcountryCode = answer["ISOcountryCode"].toString();
-    placemark.location = {answer["latitude"].toDouble(), answer["longitude"].toDouble()};
+        placemark.*text = response[QLatin1String(key)].toString();
+    placemark.ISOcountryCode = response["ISOcountryCode"].toString();
+    placemark.location = {response["latitude"].toDouble(), response["longitude"].toDouble()};
     return placemark;
 }
 
@@ -32,12 +32,12 @@ static RequestHandle ask(const QString &question, QUrlQuery arguments, const QSt
     url.setQuery(arguments);
     const auto task = URLSession(URLSessionConfiguration::ephemeral()).dataTask({.url = url});
     task->resume(std::move(queue), [completion = std::move(completion)](const URLSessionTask::Outcome &outcome) {
-        const QJsonDocument answer = QJsonDocument::fromJson(outcome.body);
+        const QJsonDocument response = QJsonDocument::fromJson(outcome.body);
         std::vector<CLPlacemark> placemarks;
-        for (const QJsonValue &each : answer.array())
+        for (const auto &each : response.array())
             placemarks.push_back(placemarkFrom(each.toObject()));
-        const bool isAnswered = !outcome.error && outcome.response.status == 200 && answer.isArray();
-        if (!isAnswered)
+        const bool succeeded = !outcome.error && outcome.response.status == 200 && response.isArray();
+        if (!succeeded)
             completion({}, Error(kCLErrorDomain, kCLErrorNetwork));
         else if (placemarks.empty())
             completion({}, Error(kCLErrorDomain, kCLErrorGeocodeFoundNoResult));

@@ -132,10 +132,13 @@ TEST(ObjectTests, AttachedValuesBelongToOneObject)
 
 TEST(ObjectTests, ObservingUnknownKeyFailsAssertion)
 {
+#ifdef QT_NO_DEBUG
+    GTEST_SKIP() << "Assertions are off; ./test --sanitize runs this test";
+#endif
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const Stay stay;
-    EXPECT_DEBUG_DEATH(stay.observe("departur", [] {}).end(), "unknown key departur");
-    EXPECT_DEBUG_DEATH(stay.observe("gest.name", [] {}).end(), "unknown key gest");
+    EXPECT_DEATH(stay.observe("departur", [] {}).end(), "unknown key departur");
+    EXPECT_DEATH(stay.observe("gest.name", [] {}).end(), "unknown key gest");
 }
 
 TEST(ObjectTests, GuardedCallbackRunsOnlyWhileOwnerExists)
