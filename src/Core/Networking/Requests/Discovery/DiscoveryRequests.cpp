@@ -1,5 +1,15 @@
 #include "Core/Networking/Requests/Discovery/DiscoveryRequests.h"
 
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+RZKGetInspirationRequestConfig inspirationThemesRequest()
+{
+    RZKGetInspirationRequestConfig request;
+    request.includeCities = trackVariant("ios_explore_screen_search_iphone") != 0;
+    request.includeBestThisMonth = trackVariant("ios_ondrevo_destination_discovery_best_this_month_iphone") != 0;
+    return request;
+}
+
 RZKGetInspirationDestinationsRequestConfig themeDestinationsRequest(const QString &themeId,
                                                                     const LanguageCode &language)
 {

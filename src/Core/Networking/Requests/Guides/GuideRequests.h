@@ -24,5 +24,6 @@ struct TripPoint
     qint64 placeId;
 };
 
-// Send it with backend().send(), which reports a fault as an error. The places are saved only if there is none.
+// Send it with backend().send(), which reports a fault as an error.
+// TODO(city guides): mark the places as synchronised only after a response without an error.
 RZKMyTripSavePOIsRequestConfig savePlacesRequest(const std::vector<TripPoint> &places);
