@@ -68,7 +68,6 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
         setPreferredContentSize({320, 500});
 }
 
-// TODO(saved groups): add the cells for saving a group (a switch and a name field).
 void RZGroupSearchOptionsViewController::addSavedGroups()
 {
     if (!RZSavedGroupsEditor::current().hasProfile())

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/TextInput/UITextField.h"
+
+// A row for the name of a saved group.
+class RZGroupSearchOptionsGroupNameCell : public UITableViewCell
+{
+public:
+    RZGroupSearchOptionsGroupNameCell();
+
+    const std::shared_ptr<UITextField> textField = std::make_shared<UITextField>();
+};

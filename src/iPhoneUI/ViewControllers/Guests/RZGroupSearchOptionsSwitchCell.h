@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Platform/Controls/UISwitch.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A row that asks whether to save the guests as a group.
+class RZGroupSearchOptionsSwitchCell : public UITableViewCell
+{
+public:
+    explicit RZGroupSearchOptionsSwitchCell(const QString &title);
+
+    const std::shared_ptr<UISwitch> saveSwitch = std::make_shared<UISwitch>();
+    std::function<void(bool isOn)> switchCallback;
+};
