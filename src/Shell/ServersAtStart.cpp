@@ -1,6 +1,7 @@
 #include "Shell/ServersAtStart.h"
 
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/MapServices/MapService.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
@@ -20,4 +21,5 @@ void useServers(const QVariantMap &servers)
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
     RZServerConfigurationManager::instance().setProduction(servers);
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
+    MapService::setAddress(QUrl(servers["mapsUrl"].toString()));
 }

@@ -192,6 +192,7 @@ QVariantMap StandInServers::description() const
             {"staticAssetsUrl", web + "/"},
             {"intercomUrl", json + "/"},
             {"geocoderUrl", web + "/geocoder/"},
+            {"mapsUrl", web + "/maps/"},
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},

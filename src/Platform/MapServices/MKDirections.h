@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
+#include "Platform/MapServices/MKError.h"
+#include "Platform/MapServices/MKRoute.h"
+#include "Platform/Maps/MKMapItem.h"
+
+struct MKDirectionsRequest
+{
+    MKMapItem source;
+    MKMapItem destination;
+    MKDirectionsTransportType transportType = MKDirectionsTransportType::Walking;
+};
+
+struct MKDirectionsResponse
+{
+    MKMapItem source;
+    MKMapItem destination;
+    std::vector<MKRoute> routes; // the best first
+};
+
+// Routes along the streets, from the map service.
+class MKDirections
+{
+public:
+    using Completion = std::function<void(const MKDirectionsResponse &response, const Error &error)>;
+
+    // Unless cancelled, the completion runs once on the queue: with at least one route, or with
+    // MKErrorDirectionsNotFound or MKErrorServerFailure.
+    static RequestHandle calculateDirections(const MKDirectionsRequest &request, DispatchQueue queue,
+                                             Completion completion);
+};
