@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MapNames.h"
 #include "Platform/Views/UIView.h"
 
@@ -12,6 +13,8 @@ public:
 
     const MapCamera &camera() const { return camera_; }
     void setCamera(const MapCamera &camera);
+    MKMapType mapType() const { return mapType_; }
+    void setMapType(MKMapType type) { mapType_ = type; }
     // Whether rendering is in progress.
     bool isDrawing() const { return isDrawing_; }
     // Called when assistive technology zooms in or out by one step.
@@ -40,6 +43,7 @@ private:
     void paintNames(QPainter &painter) const;
 
     MapCamera camera_;
+    MKMapType mapType_ = MKMapType::Standard;
     Sheet sheet_;
     bool isDrawing_ = false;
     std::function<void(double)> step_;
