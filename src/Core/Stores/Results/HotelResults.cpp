@@ -4,8 +4,10 @@
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/CurrencyManager.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -16,12 +18,6 @@ static const QString savedFilters = QStringLiteral("last_filters");
 HotelResults &HotelResults::instance()
 {
     return *singleton([] { return std::make_shared<HotelResults>(); });
-}
-
-HotelResults::HotelResults()
-{
-    for (const HotelLocalFilter *filter : filters())
-        filterChanges_.push_back(filter->observe("isFiltering", [this] { commit(); }));
 }
 
 HotelResults::~HotelResults()
@@ -66,9 +62,12 @@ void HotelResults::forget()
 
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
+    const auto destination = orEmpty(searchOptions_).destination();
+    if (place_ && destination && *place_ != *destination)
+        filters_.moveTo(*destination);
     if (replacesEarlier_)
         forget();
-    place_ = orEmpty(searchOptions_).destination();
+    place_ = destination;
     totalHotelsCount_ = batch.totalHotels;
     for (const auto &[id, hotel] : batch.hotels) {
         if (!known_.insert(id).second)
@@ -143,14 +142,17 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
+    sorted_ = hotels_;
+    sortHotels(sorted_, orderFor(sortType_));
+    applyFilters();
+}
+
+void HotelResults::applyFilters()
+{
     primaryRelevant_.clear();
     extendedRelevant_.clear();
-    for (const auto &hotel : hotels_) {
-        if (std::ranges::all_of(filters(), [&](auto *filter) { return filter->hotelIsRelevant(*hotel); }))
-            (hotel->isExtendedResult ? extendedRelevant_ : primaryRelevant_).push_back(hotel);
-    }
-    sortHotels(primaryRelevant_, orderFor(sortType_));
-    sortHotels(extendedRelevant_, orderFor(sortType_));
+    for (const auto &hotel : filters_.relevant(sorted_))
+        (hotel->isExtendedResult ? extendedRelevant_ : primaryRelevant_).push_back(hotel);
     post(HotelResultsDidChangeRelevantNotification);
 }
 
@@ -193,33 +195,28 @@ bool HotelResults::hasMatchedHotelsInPrimaryResults() const
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
 }
 
-bool HotelResults::isFiltered() const
+void HotelResults::updateFiltersWithCurrencyManager(const CurrencyManager &manager)
 {
-    return std::ranges::any_of(filters(), [](auto *filter) { return filter->isFiltering(); });
+    filters_.price.convertTo(manager.displayCurrencyFor(hotelCurrency()), manager.exchangeRates());
 }
 
-void HotelResults::resetFilters()
+void HotelResults::eventLogCurrentFilters() const
 {
-    for (HotelLocalFilter *filter : filters())
-        filter->reset();
+    EventLog::skrell("current_filters",
+                     {{"filter_types", filters_.serialized().keys()},
+                      {"relevant_count", relevantHotelsCount()},
+                      {"total_count", totalHotelsCount_}});
 }
 
 void HotelResults::saveFilters() const
 {
-    QVariantMap saved;
-    for (const HotelLocalFilter *filter : filters()) {
-        if (filter->isFiltering())
-            saved[QString::number(int(filter->filterType()))] = filter->serialized();
-    }
-    if (!saved.isEmpty())
-        KeyValueStorage::defaultStorage().storeObject(saved, savedFilters);
+    if (isFiltered())
+        KeyValueStorage::defaultStorage().storeObject(filters_.serialized(), savedFilters);
 }
 
 void HotelResults::loadFilters()
 {
-    const QVariantMap saved = KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap();
-    for (HotelLocalFilter *filter : filters())
-        filter->restore(saved.value(QString::number(int(filter->filterType()))));
+    filters_.restore(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
 }
 
 std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const

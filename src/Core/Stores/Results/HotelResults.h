@@ -1,9 +1,8 @@
 #pragma once
 
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Stores/Results/Filters/HotelFilters.h"
 #include "Core/Stores/Results/HotelDownloader.h"
-#include "Core/Stores/Results/HotelFilterHotelID.h"
-#include "Core/Stores/Results/HotelFilterName.h"
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 
 // Posted by the results.
@@ -13,6 +12,8 @@ inline const QString HotelResultsDidChangeRelevantNotification = QStringLiteral(
 inline const QString HotelResultsDidFinishParsingNotification = QStringLiteral("didFinishParsing");
 inline const QString HotelSortTypeChangedNotification = QStringLiteral("HotelSortTypeChangedNotification");
 
+class CurrencyManager;
+
 using Hotels = std::vector<std::shared_ptr<Hotel>>;
 
 // The results of the latest search, shared by all screens: properties in and near the destination, filtered and sorted.
@@ -21,7 +22,6 @@ class HotelResults : public Object, public HotelDownloaderParent
 {
 public:
     static HotelResults &instance();
-    HotelResults();
     ~HotelResults() override;
 
     // A new search cancels a running one. Earlier results are either kept or replaced when its first response arrives.
@@ -50,6 +50,7 @@ public:
     const Hotels &primaryRelevant() const { return primaryRelevant_; }
     const Hotels &extendedRelevant() const { return extendedRelevant_; }
     Hotels allRelevant() const;
+    const Hotels &unfiltered() const { return hotels_; }
     std::shared_ptr<Hotel> hotelForID(qint64 id) const;
     const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
     const std::vector<HotelResultsBanner> &extendedBanners() const { return extendedBanners_; }
@@ -58,10 +59,14 @@ public:
     void setSortType(HotelSortType type);
     bool hasMatchedHotelsInPrimaryResults() const;
 
-    bool isFiltered() const;
-    HotelFilterHotelID &hotelIDFilter() const { return *hotelIDFilter_; }
-    HotelFilterName &nameFilter() const { return *nameFilter_; }
-    void resetFilters();
+    // Changing a filter updates the relevant properties.
+    HotelFilters &filters() { return filters_; }
+    HotelLocalFilter &filterForType(HotelFilterType type) const { return filters_.filterForType(type); }
+    bool isFiltered() const { return !filters_.active().empty(); }
+    void resetFilters() { filters_.reset(); }
+    // Converts the price filter to the currency in which the prices are now shown.
+    void updateFiltersWithCurrencyManager(const CurrencyManager &manager);
+    void eventLogCurrentFilters() const;
     // For the next search.
     void saveFilters() const;
     void loadFilters();
@@ -89,11 +94,11 @@ private:
     void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
                              const Error &error) override;
 
-    std::vector<HotelLocalFilter *> filters() const { return {hotelIDFilter_.get(), nameFilter_.get()}; }
     void forget();
     void guessTravelPurpose(const QString &purpose);
     void updateNearestLocation();
     void commit();
+    void applyFilters();
     void post(const QString &notification, const QVariantMap &userInfo = {}) const;
 
     std::shared_ptr<RZSearchOptions> searchOptions_;
@@ -102,6 +107,7 @@ private:
     std::vector<qint64> bookedHotelIDs_;
 
     Hotels hotels_; // in server order
+    Hotels sorted_;
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
@@ -112,7 +118,5 @@ private:
     std::shared_ptr<const Location> nearestLocation_;
 
     HotelSortType sortType_ = HotelSortType::Popularity;
-    const std::shared_ptr<HotelFilterHotelID> hotelIDFilter_ = std::make_shared<HotelFilterHotelID>();
-    const std::shared_ptr<HotelFilterName> nameFilter_ = std::make_shared<HotelFilterName>();
-    std::vector<Subscription> filterChanges_;
+    HotelFilters filters_{[this] { applyFilters(); }};
 };

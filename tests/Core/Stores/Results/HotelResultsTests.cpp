@@ -169,13 +169,13 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     }));
 
     const auto hidden = byPrice.front();
-    results->hotelIDFilter().filterHotel(*hidden);
+    results->filters().hotelID.filterHotel(*hidden);
     EXPECT_EQ(results->primaryRelevant().size(), byPrice.size() - 1);
     EXPECT_TRUE(results->isFiltered());
     results->saveFilters();
 
     const QString part = byPrice.back()->name.left(4).toUpper();
-    results->nameFilter().setNamePattern(part);
+    results->filters().name.setNamePattern(part);
     for (const auto &hotel : results->primaryRelevant())
         EXPECT_TRUE(hotel->name.contains(part, Qt::CaseInsensitive));
     EXPECT_EQ(results->relevantHotelsCount(), int(results->allRelevant().size()));

@@ -7,7 +7,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
-HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().nameFilter())
+HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().filters().name)
 {
     setSearchBarStyle(UISearchBarStyle::Minimal);
     setBackgroundColor(resvanaGrayColor04());

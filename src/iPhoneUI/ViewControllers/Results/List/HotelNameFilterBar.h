@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Stores/Results/HotelFilterName.h"
+#include "Core/Stores/Results/Filters/HotelFilterName.h"
 #include "Platform/TextInput/UISearchBar.h"
 
 // Filters the results by name as the user types.

@@ -104,7 +104,7 @@ void HotelResultsListViewController::observeResults()
     on(kConnectionStatusNotification, nullptr, &Self::connectionChanged);
     for (const char *key : {"currency", "useHotelCurrency"})
         changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
-    changes_.push_back(results().nameFilter().observe("isFiltering", [this] { nameFilterChanged(); }));
+    changes_.push_back(results().filters().name.observe("isFiltering", [this] { nameFilterChanged(); }));
     changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
     changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
         if (change.info[UserIsAuthenticatedInfoKey].toBool() && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
@@ -183,7 +183,7 @@ void HotelResultsListViewController::resultsChanged()
 
 void HotelResultsListViewController::nameFilterChanged()
 {
-    const bool isFiltering = results().nameFilter().isFiltering();
+    const bool isFiltering = results().filters().name.isFiltering();
     searchBar_->setHidden(!isFiltering && !searchBar_->isSearchBarActive() && results().primaryRelevant().empty());
     searchBarSpace_->setConstant(hotelsTable_->barHeight());
     hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
@@ -214,7 +214,7 @@ void HotelResultsListViewController::reloadHotelsTable()
 {
     needsReload_ = false;
     const View now{orEmpty(results().place()).ufiWithType(), results().sortType(),
-                   results().nameFilter().namePattern()};
+                   results().filters().name.namePattern()};
     rows_->regenerateTableData(std::exchange(shown_, now) == now);
     scrollIndicator_->update(false);
 }

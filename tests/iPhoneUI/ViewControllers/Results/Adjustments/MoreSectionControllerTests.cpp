@@ -51,7 +51,7 @@ TEST_F(MoreSectionControllerTests, OffersApplicableSuggestions)
     stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
     EXPECT_EQ(tags(), wider + QStringList("nearest_city"));
 
-    results().nameFilter().setNamePattern("hotel");
+    results().filters().name.setNamePattern("hotel");
     stay().searchOptions()->setGuestInfo(RZGuestInfo(2));
     stay().setDestination(std::make_shared<Region>());
     EXPECT_EQ(tags(), (QStringList{"reset_filters", "any_guests"}));

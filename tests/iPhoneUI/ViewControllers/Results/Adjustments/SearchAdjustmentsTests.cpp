@@ -121,7 +121,7 @@ TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)
 
 TEST_F(SearchAdjustmentsTests, OffersWiderSearchWhenNothingNewIsFound)
 {
-    results().nameFilter().setNamePattern("no such place");
+    results().filters().name.setNamePattern("no such place");
     adjustments->actionExtendRadius(1);
     driver.waitFor(button("Yes"));
     EXPECT_TRUE(driver.sees("Shall we search within 11 km of Salzburg?"));

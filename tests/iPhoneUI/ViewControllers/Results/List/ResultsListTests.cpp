@@ -127,7 +127,7 @@ TEST_F(ResultsListTests, FiltersByNameWhileTyping)
     EXPECT_TRUE(driver.sees("No properties match"));
     Driver::saveScreenshot("Results, none of that name");
     driver.tap(button("Cancel"));
-    EXPECT_EQ(results().nameFilter().namePattern(), name.toUpper());
+    EXPECT_EQ(results().filters().name.namePattern(), name.toUpper());
     EXPECT_TRUE(driver.sees(name));
 
     driver.tap(button("Clear text"));
@@ -139,7 +139,7 @@ TEST_F(ResultsListTests, FiltersByNameWhileTyping)
 
 TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 {
-    results().nameFilter().setNamePattern("hotel");
+    results().filters().name.setNamePattern("hotel");
     openList();
     const auto isInSight = [this] { return driver.find(field()).frame().top() >= 64; };
     EXPECT_EQ(driver.find(field()).value(), "hotel");
@@ -148,7 +148,7 @@ TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
     EXPECT_TRUE(isInSight());
     saveScreenshotWithPhotos("Results, still by name");
 
-    results().nameFilter().setNamePattern("no such hotel");
+    results().filters().name.setNamePattern("no such hotel");
     driver.settle();
     EXPECT_TRUE(isInSight());
     driver.tap("Remove all filters");
@@ -296,7 +296,7 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
 TEST_F(ResultsListTests, StaysScrolledToEndOnReload)
 {
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
-    results().nameFilter().setNamePattern(nameOf(0));
+    results().filters().name.setNamePattern(nameOf(0));
     openList();
     scrollToEnd();
     const double place = placeOf("Search in Freilassing");

@@ -3,12 +3,13 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 
 // The values are persisted.
-enum class HotelFilterType { HotelID = 12, Name = 13 };
+enum class HotelFilterType { Price = 1, District = 4, Distance = 5, HotelID = 12, Name = 13, MapArea = 15 };
 
 // Hides some of the properties that were found.
 class HotelLocalFilter : public Object
 {
 public:
+    const Fields &fields() const override;
     virtual HotelFilterType filterType() const = 0;
     virtual bool isFiltering() const = 0; // observers are notified whenever the hidden set changes
     virtual bool hotelIsRelevant(const Hotel &hotel) const = 0;
@@ -17,4 +18,14 @@ public:
     // Property-list values, so that a search can start with the filters of the last one.
     virtual QVariant serialized() const = 0;
     virtual void restore(const QVariant &serialized) = 0;
+
+    // The results ignore a filter while it is edited. Calls can be nested.
+    void beginEditing();
+    void endEditing();
+    bool isEditing() const { return editingCount_ > 0; }
+
+private:
+    void setEditingCount(int count);
+
+    int editingCount_ = 0;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Stores/Results/HotelLocalFilter.h"
+#include "Core/Stores/Results/Filters/HotelLocalFilter.h"
 
 // Keeps properties whose name contains the text, ignoring case and accents.
 class HotelFilterName : public HotelLocalFilter

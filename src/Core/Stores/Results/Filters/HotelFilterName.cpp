@@ -1,11 +1,11 @@
-#include "Core/Stores/Results/HotelFilterName.h"
+#include "Core/Stores/Results/Filters/HotelFilterName.h"
 
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Fields.h"
 
 const Fields &HotelFilterName::fields() const
 {
-    static const Fields table = Object::fields().with({
+    static const Fields table = HotelLocalFilter::fields().with({
         property("namePattern", &HotelFilterName::namePattern, &HotelFilterName::setNamePattern),
         derived("isFiltering", &HotelFilterName::isFiltering, {"namePattern"}),
     });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Stores/Results/HotelLocalFilter.h"
+#include "Core/Stores/Results/Filters/HotelLocalFilter.h"
 
 // The properties that the user doesn't want to see again.
 class HotelFilterHotelID : public HotelLocalFilter

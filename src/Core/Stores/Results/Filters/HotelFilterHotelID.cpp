@@ -1,10 +1,10 @@
-#include "Core/Stores/Results/HotelFilterHotelID.h"
+#include "Core/Stores/Results/Filters/HotelFilterHotelID.h"
 
 #include "Platform/Foundation/Fields.h"
 
 const Fields &HotelFilterHotelID::fields() const
 {
-    static const Fields table = Object::fields().with({
+    static const Fields table = HotelLocalFilter::fields().with({
         derived("hiddenIDs", &HotelFilterHotelID::serialized),
         derived("isFiltering", &HotelFilterHotelID::isFiltering, {"hiddenIDs"}),
     });

@@ -1,0 +1,65 @@
+#include "Core/Stores/Results/Filters/HotelFilterPrice.h"
+
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Platform/Foundation/Fields.h"
+
+static std::optional<double> rateBetween(const CurrencyCode &from, const CurrencyCode &to, const ExchangeRates &rates)
+{
+    return from == to ? 1 : rates.conversionRate(from, to);
+}
+
+std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel)
+{
+    const double amount = minPriceAmount(hotel);
+    const auto rate = rateBetween(hotel.currencyCode, currency, CurrencyManager::instance()->exchangeRates());
+    return amount > 0 && rate ? std::optional(amount * *rate) : std::nullopt;
+}
+
+const Fields &HotelFilterPrice::fields() const
+{
+    static const Fields table = HotelLocalFilter::fields().with({
+        observable("range"),
+        derived("isFiltering", &HotelFilterPrice::isFiltering, {"range"}),
+    });
+    return table;
+}
+
+bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel) const
+{
+    if (!isFiltering())
+        return true;
+    if (const auto price = minPriceIn(currency_, hotel))
+        return range_.contains(*price);
+    // A price that can't be converted may well be in the range.
+    return minPriceAmount(hotel) > 0;
+}
+
+void HotelFilterPrice::setRange(const FilterRange &range, const CurrencyCode &currency)
+{
+    if (range == range_ && (range.isOpen() || currency == currency_))
+        return;
+    willChange("range");
+    range_ = range;
+    currency_ = currency;
+    didChange("range");
+}
+
+void HotelFilterPrice::convertTo(const CurrencyCode &currency, const ExchangeRates &rates)
+{
+    if (const auto rate = rateBetween(currency_, currency, rates))
+        setRange(range_.scaled(*rate), currency);
+}
+
+QVariant HotelFilterPrice::serialized() const
+{
+    QVariantMap values = range_.serialized();
+    values["currency"] = currency_.code();
+    return values;
+}
+
+void HotelFilterPrice::restore(const QVariant &serialized)
+{
+    const QVariantMap values = serialized.toMap();
+    setRange(FilterRange::restored(values), CurrencyCode(values["currency"].toString()));
+}

@@ -1,0 +1,92 @@
+#include "Core/Stores/Results/Filters/HotelFilters.h"
+
+#include "FoundationExtensions/Sequences.h"
+
+static QString storageKeyOf(const HotelLocalFilter &filter)
+{
+    return QString::number(int(filter.filterType()));
+}
+
+HotelFilters::HotelFilters(std::function<void()> changed) : changed_(std::move(changed))
+{
+    for (const HotelLocalFilter *filter : all_) {
+        const auto applyUnlessEditing = [this, filter] {
+            if (!filter->isEditing())
+                filterDidChange();
+        };
+        observations_.push_back(filter->observe("isFiltering", applyUnlessEditing));
+        observations_.push_back(filter->observe("isEditing", applyUnlessEditing));
+    }
+}
+
+HotelLocalFilter &HotelFilters::filterForType(HotelFilterType type) const
+{
+    return **std::ranges::find(all_, type, &HotelLocalFilter::filterType);
+}
+
+std::vector<const HotelLocalFilter *> HotelFilters::active() const
+{
+    std::vector<const HotelLocalFilter *> active;
+    for (const HotelLocalFilter *filter : all_) {
+        if (filter->isFiltering() && !filter->isEditing())
+            active.push_back(filter);
+    }
+    return active;
+}
+
+std::vector<std::shared_ptr<Hotel>> HotelFilters::relevant(const std::vector<std::shared_ptr<Hotel>> &hotels) const
+{
+    const auto filters = active();
+    return filtered(hotels, [&](const auto &hotel) {
+        return std::ranges::all_of(filters, [&](auto *filter) { return filter->hotelIsRelevant(*hotel); });
+    });
+}
+
+void HotelFilters::reset()
+{
+    changeTogether([this] { std::ranges::for_each(all_, &HotelLocalFilter::reset); });
+}
+
+void HotelFilters::moveTo(const Location &destination)
+{
+    changeTogether([&] {
+        district.reset();
+        distance.reset();
+        // Drawing an area searches the region around it.
+        if (destination.ID() != Location::regionOnMap && destination.ID() != Location::pointOnMap)
+            mapArea.reset();
+    });
+}
+
+QVariantMap HotelFilters::serialized() const
+{
+    QVariantMap values;
+    for (const HotelLocalFilter *filter : active())
+        values[storageKeyOf(*filter)] = filter->serialized();
+    return values;
+}
+
+void HotelFilters::restore(const QVariantMap &serialized)
+{
+    changeTogether([&] {
+        for (HotelLocalFilter *filter : all_)
+            filter->restore(serialized.value(storageKeyOf(*filter)));
+    });
+}
+
+void HotelFilters::filterDidChange()
+{
+    if (isCollectingChanges_)
+        hasChanges_ = true;
+    else
+        changed_();
+}
+
+void HotelFilters::changeTogether(const std::function<void()> &changes)
+{
+    isCollectingChanges_ = true;
+    changes();
+    isCollectingChanges_ = false;
+    if (std::exchange(hasChanges_, false))
+        changed_();
+}

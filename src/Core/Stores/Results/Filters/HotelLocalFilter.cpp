@@ -1,0 +1,28 @@
+#include "Core/Stores/Results/Filters/HotelLocalFilter.h"
+
+#include "Platform/Foundation/Fields.h"
+
+const Fields &HotelLocalFilter::fields() const
+{
+    static const Fields table = Object::fields().with({derived("isEditing", &HotelLocalFilter::isEditing)});
+    return table;
+}
+
+void HotelLocalFilter::beginEditing()
+{
+    setEditingCount(editingCount_ + 1);
+}
+
+void HotelLocalFilter::endEditing()
+{
+    Q_ASSERT(isEditing());
+    setEditingCount(editingCount_ - 1);
+}
+
+void HotelLocalFilter::setEditingCount(int count)
+{
+    if ((count > 0) == isEditing())
+        editingCount_ = count;
+    else
+        change("isEditing", editingCount_, count);
+}
