@@ -1,0 +1,98 @@
+#include "Core/Localization/DisplayFormat.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+#include "iPadUI/MonthCalendar/KalView.h"
+#include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+TEST(KalLogic, FillsWholeWeeksFromFirstWeekday)
+{
+    const struct
+    {
+        QDate month;
+        Qt::DayOfWeek firstWeekday;
+        QDate from, to;
+    } cases[] = {
+        {{2027, 2, 10}, Qt::Monday, {2027, 2, 1}, {2027, 2, 28}},
+        {{2027, 8, 31}, Qt::Monday, {2027, 7, 26}, {2027, 9, 5}},
+        {{2027, 8, 1}, Qt::Sunday, {2027, 8, 1}, {2027, 9, 4}},
+    };
+    for (const auto &expected : cases) {
+        const std::vector<QDate> days = KalLogic(expected.month, expected.firstWeekday).visibleDays();
+        EXPECT_EQ(days.front(), expected.from);
+        EXPECT_EQ(days.back(), expected.to);
+    }
+}
+
+class MonthCalendar : public ScreensUnderTest
+{
+protected:
+    MonthCalendar()
+    {
+        Device::setTablet(true);
+        Calendar::setNow(QDateTime({2027, 2, 15}, {12, 0}, Qt::UTC));
+        driver.openWindow({1024, 768});
+        const auto screen = std::make_shared<UIView>();
+        screen->setBackgroundColor(Qt::white);
+        screen->addSubview(anchor);
+        driver.open(screen);
+        helper->checkIn = {2027, 3, 1};
+        helper->checkOut = {2027, 3, 4};
+        helper->onChangeDateCheckIn = [this](QDate day) { checkins << day; };
+        helper->onChangeDateCheckOut = [this](QDate day) { checkouts << day; };
+    }
+
+    Control day(int month, int number)
+    {
+        driver.settle();
+        return driver.find(button(inDisplayFormat(QDate(2027, month, number), DisplayFormat::EEEEdMMMM)));
+    }
+
+    const std::shared_ptr<UIView> anchor = std::make_shared<UIView>(QRectF(400, 60, 140, 44));
+    const std::shared_ptr<KalViewControllerPresentationHelper> helper =
+        std::make_shared<KalViewControllerPresentationHelper>();
+    QList<QDate> checkins, checkouts;
+};
+
+TEST_F(MonthCalendar, OffersCheckOutsOfOneToThirtyNights)
+{
+    helper->presentCheckOutDateKalInPooverFromView(anchor);
+    EXPECT_TRUE(day(3, 4).isSelected());
+    Driver::saveScreenshot("month-calendar");
+    EXPECT_FALSE(day(3, 1).isEnabled());
+    EXPECT_FALSE(day(4, 1).isEnabled());
+    EXPECT_FALSE(driver.find(button("Previous month")).isEnabled());
+    EXPECT_FALSE(driver.find(button("Next month")).isEnabled());
+
+    driver.tap(day(3, 1).frame().center());
+    day(3, 31).tap();
+    EXPECT_EQ(checkouts, QList({QDate(2027, 3, 31)}));
+    EXPECT_TRUE(checkins.isEmpty());
+    EXPECT_FALSE(driver.sees("March 2027"));
+}
+
+TEST_F(MonthCalendar, ChangesMonthWithoutReportingDay)
+{
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    day(4, 2).tap();
+    EXPECT_TRUE(driver.sees(heading("April 2027")));
+    EXPECT_TRUE(day(4, 2).isSelected());
+    driver.tap(button("Previous month"));
+    driver.tap(button("Previous month"));
+    EXPECT_FALSE(day(2, 14).isEnabled());
+    EXPECT_TRUE(day(2, 15).isEnabled());
+    EXPECT_FALSE(driver.find(button("Previous month")).isEnabled());
+    driver.tap(button("Cancel"));
+    EXPECT_TRUE(checkins.isEmpty());
+}
+
+TEST_F(MonthCalendar, MovesTodayAtMidnightAndKeepsSelection)
+{
+    helper->checkIn = {2027, 2, 20};
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    EXPECT_TRUE(day(2, 15).view<KalTileView>().isToday());
+    Calendar::setNow(Calendar::now().addDays(1));
+    driver.wait(11);
+    EXPECT_TRUE(day(2, 16).view<KalTileView>().isToday());
+    EXPECT_TRUE(day(2, 20).isSelected());
+}
