@@ -4,6 +4,8 @@
 
 #include <functional>
 
+struct WechatShareActivity;
+
 struct FacebookAccessToken
 {
     QString text;
@@ -47,6 +49,8 @@ public:
     virtual ~WechatSession() = default;
 
     virtual bool isAvailable() const { return false; }
+    // Hands the content to the client, in which the user chooses the recipient.
+    virtual void share(const WechatShareActivity &) {}
     // LoginError::Cancelled if the user cancels or refuses.
     virtual void getAuthorizationCode(std::function<void(const QString &code, const Error &)> completion)
     {

@@ -2,10 +2,12 @@
 
 #include "Platform/Accessibility/AccessibleScreen.h"
 #include "Platform/Containers/StatusBar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
+#include "Platform/Views/UserScreenshots.h"
 
 #include <QInputMethodQueryEvent>
 #include <QLoggingCategory>
@@ -141,5 +143,7 @@ void HostWindow::wheelEvent(QWheelEvent *event)
 
 void HostWindow::keyPressEvent(QKeyEvent *event)
 {
+    if (event->key() == Qt::Key_Print)
+        NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
     event->setAccepted(UIApplication::shared().sendKey(*event));
 }

@@ -19,3 +19,8 @@ void UIPasteboard::setString(const QString &string)
 {
     QGuiApplication::clipboard()->setText(string);
 }
+
+void UIPasteboard::setImage(const QImage &image)
+{
+    QGuiApplication::clipboard()->setImage(image);
+}

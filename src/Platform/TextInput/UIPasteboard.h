@@ -2,6 +2,8 @@
 
 #include <QString>
 
+class QImage;
+
 // The system clipboard.
 class UIPasteboard
 {
@@ -10,4 +12,5 @@ public:
 
     QString string() const;
     void setString(const QString &string);
+    void setImage(const QImage &image);
 };

@@ -1,0 +1,85 @@
+#include "UI/Sharing/RZShareMessagePresenter.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Storage/UserFiles.h"
+#include "Platform/TextInput/UIPasteboard.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/ToastMessage.h"
+#include "UI/Presentation/Web/MailComposer.h"
+
+#include <QBuffer>
+#include <QDir>
+
+namespace {
+
+void confirmOn(const Weak<UIView> &host, const QString &text)
+{
+    if (host)
+        showToastMessage(*host.get(), {.text = text, .autoHideTime = 3});
+}
+
+void copyMessage(const RZShareMessage &message, const Weak<UIView> &host)
+{
+    if (message.textWithLink().isEmpty())
+        UIPasteboard::general().setImage(message.shareImage);
+    else
+        UIPasteboard::general().setString(message.textWithLink());
+    confirmOn(host, translatedStringForTag("share_copied"));
+}
+
+void mailMessage(const RZShareMessage &message)
+{
+    showMailComposer(QUrl::fromEncoded("mailto:?subject=" + QUrl::toPercentEncoding(message.shareSubject)
+                                       + "&body=" + QUrl::toPercentEncoding(message.textWithLink())));
+}
+
+UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name)
+{
+    if (message.shareImage.isNull())
+        return UserFiles::save(UserFiles::Folder::Documents, name, "txt", message.textWithLink().toUtf8() + '\n');
+    QBuffer png;
+    message.shareImage.save(&png, "PNG");
+    return UserFiles::save(UserFiles::Folder::Pictures, name, "png", png.data());
+}
+
+void saveMessage(const RZShareMessage &message, const Weak<UIView> &host)
+{
+    const QString name = message.shareSubject.isEmpty() ? QStringLiteral("Resvana") : message.shareSubject;
+    DispatchQueue::background().async([=] {
+        DispatchQueue::main().async([host, saved = writeMessage(message, name)] {
+            if (saved.error)
+                return showMessage(translatedStringForTag("share_save_failed"));
+            confirmOn(host, translatedStringForTag("share_saved_as", QDir::toNativeSeparators(saved.path)));
+        });
+    });
+}
+
+} // namespace
+
+void RZShareMessagePresenter::showShareMessageFromView(UIView *view) const
+{
+    const auto sheet =
+        std::make_shared<UIAlertController>(message_.shareSubject, QString(), UIAlertControllerStyle::ActionSheet);
+    const auto add = [&](const QString &title, auto action) {
+        sheet->addAction(std::make_shared<UIAlertAction>(
+            title, UIAlertActionStyle::Default, [action, message = message_](UIAlertAction &) { action(message); }));
+    };
+    const Weak<UIView> host = presenting_.view();
+    add(translatedStringForTag("system_copy"), [host](const RZShareMessage &message) { copyMessage(message, host); });
+    // A mail link can't carry an attachment.
+    if (!message_.textWithLink().isEmpty())
+        add(translatedStringForTag("share_by_mail"), mailMessage);
+    add(translatedStringForTag("share_save"), [host](const RZShareMessage &message) { saveMessage(message, host); });
+    sheet->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), UIAlertActionStyle::Cancel));
+
+    if (UIPopoverPresentationController *const popover = sheet->popoverPresentationController()) {
+        popover->setSourceView(view ? view : host.get());
+        if (!view) {
+            popover->setSourceRect({host->bounds().center(), QSizeF(1, 1)});
+            popover->setPermittedArrowDirections(0);
+        }
+    }
+    presenting_.presentViewController(sheet, true);
+}
