@@ -275,3 +275,14 @@ HotelsByID hotelsFrom_Getviewed(const QVariantList &entries)
     }
     return hotels;
 }
+
+QMap<QString, RZBudget> budgetsIn(const QVariantMap &response)
+{
+    QMap<QString, RZBudget> budgets;
+    const QVariantMap types = dictionaryForKey(response, "bb_budget_types");
+    for (auto type = types.begin(); type != types.end(); ++type) {
+        if (const auto budget = RZBudget::newWithDictionary(type->toMap()))
+            budgets[type.key()] = *budget;
+    }
+    return budgets;
+}

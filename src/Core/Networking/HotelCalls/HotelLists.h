@@ -27,3 +27,6 @@ HotelList hotelsFrom_HotelListCall(const QVariantList &entries, const HotelListC
 // Results for a map area have no ranking.
 HotelsByID hotelsFrom_XMLHotelGeoCall(const QVariantList &entries);
 HotelsByID hotelsFrom_Getviewed(const QVariantList &entries);
+
+// The company's budgets in a search response, by name.
+QMap<QString, RZBudget> budgetsIn(const QVariantMap &response);

@@ -64,17 +64,6 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, Tr
     return banners;
 }
 
-static QMap<QString, RZBudget> budgetsIn(const QVariantMap &response)
-{
-    QMap<QString, RZBudget> budgets;
-    const QVariantMap types = dictionaryForKey(response, "bb_budget_types");
-    for (auto type = types.begin(); type != types.end(); ++type) {
-        if (const auto budget = RZBudget::newWithDictionary(type->toMap()))
-            budgets[type.key()] = *budget;
-    }
-    return budgets;
-}
-
 void HotelDownloader::received(const QVariant &content)
 {
     const QVariantMap response = content.toMap();

@@ -1,0 +1,45 @@
+#include "Core/Networking/HotelCalls/AvailabilityHotelDownloader.h"
+
+#include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Weak.h"
+
+void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDate startDate, QDate endDate,
+                                            const RZGuestInfo &guests, Completion completion)
+{
+    cancel();
+    auto request = requestForHotels(ids, startDate, endDate, guests);
+    request.autoextend = 0;
+    request_ = RPCManager::sendRequest(
+        request, [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
+            const QVariantMap content = response.toMap();
+            if (error || content.isEmpty())
+                completion({}, error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+            else
+                parse(content, completion);
+        });
+}
+
+void AvailabilityHotelDownloader::cancel()
+{
+    request_.cancel();
+    parsing_ = nullptr;
+}
+
+void AvailabilityHotelDownloader::parse(const QVariantMap &response, const Completion &completion)
+{
+    parsing_ = std::make_shared<Object>();
+    const auto deliver = guarded(parsing_.get(), [this, completion](const HotelsByID &hotels) {
+        parsing_ = nullptr;
+        completion(hotels, {});
+    });
+    DispatchQueue::background().async([response, deliver] {
+        const HotelListContext context{.serverCopy = arrayForKey(response, "copyright"),
+                                       .budgets = budgetsIn(response)};
+        const HotelList list = hotelsFrom_HotelListCall(arrayForKey(response, "result"), context);
+        DispatchQueue::main().async([deliver, hotels = list.hotels] { deliver(hotels); });
+    });
+}

@@ -1,0 +1,214 @@
+#include "Core/PropertyPage/HotelPageData.h"
+
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
+#include "Core/Networking/HotelCalls/HotelResponses.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/Requests/Property/RZKCountHotelVisitorsRequestConfig.h"
+#include "Core/PropertyPage/HotelPageTexts.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/RKKPITimer.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+static unsigned detailLoadedBy(const QString &method)
+{
+    static const QHash<QString, unsigned> details{
+        {"resvanas.getBlockAvailability", HotelPageData::Availability},
+        {"resvanas.getHotelDescriptionTranslations", HotelPageData::Descriptions},
+        {"resvanas.getPolicies", HotelPageData::Policies},
+        {"resvanas.getCreditcards", HotelPageData::CreditCards},
+        {"resvanas.getHotelFacilities", HotelPageData::Facilities},
+        {"resvanas.getHotelReviews", HotelPageData::Reviews},
+    };
+    return details.value(method);
+}
+
+static void appendPictures(std::vector<PhotoURL> &photos, const std::vector<PhotoURL> &more, const PhotoURL &main = {})
+{
+    for (const PhotoURL &photo : more)
+        appendPicture(photos, photo, main);
+}
+
+HotelPageData::HotelPageData(std::shared_ptr<Resvana> stay, bool showsUserPhotos, Weak<HotelPageDataDelegate> delegate)
+    : stay_(std::move(stay)), showsUserPhotos_(showsUserPhotos), delegate_(std::move(delegate))
+{
+}
+
+void HotelPageData::setHotel(std::shared_ptr<Hotel> hotel)
+{
+    cancel();
+    if (hotel_)
+        hotel_->clean();
+    hotel_ = std::move(hotel);
+    visitorsCount_ = 0;
+    needsRefetch_ = false;
+    fetchHotelData();
+}
+
+bool HotelPageData::hotelDownloaded() const
+{
+    return has(Availability | Photos | CreditCards | Policies | Descriptions)
+        && (!showsUserPhotos_ || has(GuestPhotos));
+}
+
+bool HotelPageData::hasRoomsToSelect() const
+{
+    return hotel_ && !hotel_->soldout && !(has(Availability) && hotel_->rooms().empty());
+}
+
+bool HotelPageData::isRequesting() const
+{
+    return hotelCall_.inProgress() || hotelCall_.isLoadingPhotos() || refetch_.inProgress();
+}
+
+// Loading
+
+void HotelPageData::cancel()
+{
+    callTimer_.end();
+    hotelCall_.cancel();
+    refetch_.cancel();
+    countVisitorsCall_.cancel();
+    locationScoreCall_.cancel();
+}
+
+void HotelPageData::fetchHotelData()
+{
+    constexpr double delay = 1;
+    cancel();
+    flags_ = hotel_ && !hotel_->facilities.empty() ? Facilities : 0U;
+    hasFailed_ = false;
+    if (hotel_ && ApplicationServices::shared().online())
+        callTimer_ = Clock::after(delay, [this] { timedCall(); });
+}
+
+void HotelPageData::fetchNowIfNotInProgress()
+{
+    if (isRequesting())
+        return;
+    fetchHotelData();
+    if (callTimer_)
+        timedCall();
+}
+
+void HotelPageData::timedCall()
+{
+    constexpr int usualAdults = 2;
+    callTimer_.end();
+    if (needsRefetch_) {
+        regetHotelAvailability();
+    } else {
+        const int adults = stay_->adultsCount() > 0 ? stay_->adultsCount() : usualAdults;
+        hotelCall_.callWithHotel(*hotel_, stay_->checkin(), stay_->checkout(), adults, this, showsUserPhotos_);
+    }
+    delegate_->hotelPageDataDidChange();
+}
+
+void HotelPageData::hotelCallFinished(HotelCall &, const QVariant &response, const QString &method)
+{
+    fillHotel(*hotel_, response, method);
+    const unsigned detail = detailLoadedBy(method);
+    if (detail == Availability)
+        availabilityArrived();
+    else if (detail == Descriptions)
+        hotel_->descriptions.erase(shortDescriptionType); // shown as the property's `info`
+    received(detail);
+}
+
+void HotelPageData::availabilityArrived()
+{
+    countVisitors();
+    if (trackVariant("deprecate_hotel_review_score_iphone") == 0)
+        loadHotelLocationScore();
+    if (!hotel_->rooms().empty())
+        NotificationCenter::post(HotelHasRoomsAvailableNotification, hotel_.get());
+}
+
+void HotelPageData::didFinishParsingHotelDescriptionPhotos(const DescriptionPhotosByHotel &photos)
+{
+    if (const auto own = photos.find(hotel_->hotel_id); own != photos.end()) {
+        const PhotoURL main = mainPicture60URL(*hotel_);
+        appendPictures(hotel_->pictureFullURLs, own->second.pictureFullURLs, main);
+        appendPictures(hotel_->picture60URLs, own->second.picture60URLs);
+        appendPictures(hotel_->pictureHighResURLs, own->second.pictureHighResURLs, main);
+    }
+    received(Photos);
+}
+
+void HotelPageData::didFinishParsingHotelReviewsPhotos(const RZJSONList<RZJSONHotelReviewsPhotosDescription> &reviews)
+{
+    for (const auto &review : reviews) {
+        appendPictures(hotel_->reviewPictureFullURLs, fullPhotoURLs(*review));
+        appendPictures(hotel_->reviewPicture60URLs, squarePhotoURLs(*review));
+        appendPictures(hotel_->reviewPictureHighResURLs, hiresPhotoURLs(*review));
+    }
+    received(GuestPhotos);
+}
+
+void HotelPageData::received(unsigned detail)
+{
+    flags_ |= detail;
+    if (const auto result = HotelResults::instance().hotelForID(hotel_->hotel_id))
+        hotel_->isLumaroDeal = result->isLumaroDeal;
+    if (hotelDownloaded()) {
+        HotelCloud::instance()->saveHotel(*hotel_, HotelCollection::Viewed);
+        RKKPITimer::sharedKPITimer().stopTimingKPI(timerName);
+    }
+    delegate_->hotelPageDataDidChange();
+}
+
+void HotelPageData::failed(const Error &error)
+{
+    delegate_->hotelPageDataDidFail(error, !std::exchange(hasFailed_, true));
+}
+
+void HotelPageData::countVisitors()
+{
+    const RZKCountHotelVisitorsRequestConfig request(hotel_->hotel_id);
+    countVisitorsCall_ = RPCManager::sendRequest(request, [this](const QVariant &response, const Error &) {
+        if (const int count = countVisitorsForHotel(response); count > visitorsCount_) {
+            visitorsCount_ = count;
+            delegate_->hotelPageDataDidCountVisitors(count);
+        }
+    });
+}
+
+void HotelPageData::loadHotelLocationScore()
+{
+    // TODO(reviews): load the score of "hotel_location".
+}
+
+// New prices
+
+void HotelPageData::handleDatesChange()
+{
+    if (!hotel_)
+        return;
+    datesHaveChanged_ = true;
+    hotel_->clean();
+    regetHotelAvailability();
+}
+
+void HotelPageData::regetHotelAvailability()
+{
+    cancel();
+    flags_ &= ~Availability;
+    hasFailed_ = false;
+    needsRefetch_ = true;
+    NotificationCenter::post(HotelHasNoRoomsAvailableNotification, hotel_.get());
+    refetch_.getHotels({hotel_->hotel_id}, stay_->checkin(), stay_->checkout(), stay_->searchOptions()->guestInfo(),
+                       std::bind_front(&HotelPageData::refetched, this));
+}
+
+void HotelPageData::refetched(const HotelsByID &hotels, const Error &error)
+{
+    if (const auto found = hotels.find(hotel_->hotel_id); found != hotels.end())
+        delegate_->hotelPageDataDidRefetch(found->second);
+    else
+        failed(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+}

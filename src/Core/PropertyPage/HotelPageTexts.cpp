@@ -1,0 +1,84 @@
+#include "Core/PropertyPage/HotelPageTexts.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/References/HotelDescriptionType.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+static QString descriptionTypeName(qint64 id)
+{
+    const auto type = HotelDescriptionTypesCache::instance().forID(id);
+    return type ? type->string() : QString();
+}
+
+static bool avoidsTheWordHotel(const Hotel &hotel)
+{
+    return trackVariant("rhpb_ios_dehotelize_facilities_policies") != 0
+        && orEmpty(hotel.resvanaHome).segment != ResvanaHome::kNonResvanaHome;
+}
+
+QString hotelPageTitle(const Hotel &hotel)
+{
+    const QString type = hotel.type ? hotel.type->nameNominativeSingular() : QString();
+    return type.isEmpty() ? translatedStringForTag("hotel_view_title") : type;
+}
+
+QString descriptionText(const Hotel &hotel)
+{
+    const bool isUnavailable = hotel.info.isEmpty() && !ApplicationServices::shared().online();
+    return isUnavailable ? descriptionTypeName(shortDescriptionType) : hotel.info;
+}
+
+QString facilitiesTitle(const Hotel &hotel)
+{
+    return translatedStringForTag(avoidsTheWordHotel(hotel) ? "ios_facilities_at_the_property"_tag
+                                                            : "hotel_facilities"_tag);
+}
+
+QString policiesTitle(const Hotel &hotel)
+{
+    return translatedStringForTag(avoidsTheWordHotel(hotel) ? "ios_policies_at_the_property"_tag
+                                                            : "hotel_policies"_tag);
+}
+
+QString topFacilityIconsString(const Hotel &hotel)
+{
+    static const std::map<char16_t, std::vector<qint64>> facilitiesByGlyph{
+        {0xB042, {103, 104, 119, 120, 121, 122, 148}},
+        {0xB004, {107, 163}},
+        {0xB078, {2, 46, 52, 160, 161, 162}},
+    };
+    QStringList glyphs;
+    for (const auto &[glyph, ids] : facilitiesByGlyph) {
+        if (std::ranges::any_of(ids, [&](qint64 id) { return hotel.facilities.contains(id); }))
+            glyphs += QChar(glyph);
+    }
+    return glyphs.join(' ');
+}
+
+ImportantDescription importantDescription(const Hotel &hotel)
+{
+    if (hotel.descriptions.empty())
+        return {};
+    const auto &[type, text] = *hotel.descriptions.begin();
+    return {type, descriptionTypeName(type), text};
+}
+
+bool highlightsChineseSpeakingStaff(const Hotel &hotel)
+{
+    static const QStringList chineseSpeakingCountries{"cn", "tw", "hk", "mo", "sg"};
+    return ResvanaI18N::currentLanguageCode().isSimplifiedChinese() && hotel.speaksLanguage(LanguageCode("zh"), false)
+        && !chineseSpeakingCountries.contains(city(hotel)->countryCode().code())
+        && trackVariant("ios_china_hv_highlight_property_speaks_cn_iphone") != 0;
+}
+
+bool waivesCreditCardTonight(const Hotel &hotel)
+{
+    return hotel.ccRequired && !isCreditCardRequiredForTonight(hotel);
+}
