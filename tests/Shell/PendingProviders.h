@@ -9,6 +9,7 @@ inline const QStringList pendingProviders = {
     "AvailabilityRoute",
     "FacebookSession",
     "GuidePhotosMigration",
+    "HotelMapRoute",
     "HotelReviewsRoute",
     "HotelRoute",
     "HotelWithIDRoute",

@@ -8,9 +8,9 @@ MKAnnotationView::MKAnnotationView(const std::shared_ptr<MKAnnotation> &annotati
 {
 }
 
-static MKMapView *mapAround(const UIView &view)
+MKMapView *MKAnnotationView::enclosingMapView() const
 {
-    UIView *around = view.superview();
+    UIView *around = superview();
     while (around && !dynamic_cast<MKMapView *>(around))
         around = around->superview();
     return static_cast<MKMapView *>(around);
@@ -53,7 +53,7 @@ void MKAnnotationView::setAccessory(std::shared_ptr<UIView> &place, const std::s
     if (!control)
         return;
     control->onTap(guarded(this, [this, control] {
-        MKMapView *const map = mapAround(*this);
+        MKMapView *const map = enclosingMapView();
         if (map && map->delegate())
             map->delegate()->mapViewCalloutAccessoryControlTapped(*map, *this, *control);
     }));
@@ -66,7 +66,7 @@ bool MKAnnotationView::pointInside(const QPointF &point, const UIEvent *) const
 
 bool MKAnnotationView::accessibilityActivate()
 {
-    MKMapView *const map = mapAround(*this);
+    MKMapView *const map = enclosingMapView();
     if (!map || !enabled_)
         return UIView::accessibilityActivate();
     map->selectAnnotation(annotation_, true);

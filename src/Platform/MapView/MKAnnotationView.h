@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/MapView/MKAnnotation.h"
 
+class MKMapView;
 class UIImageView;
 
 // The view for an annotation. Shows an image, or custom subviews.
@@ -43,6 +44,9 @@ public:
     bool accessibilityActivate() override;
 
 protected:
+    // Null while the view isn't on a map.
+    MKMapView *enclosingMapView() const;
+
     bool isElementByDefault() const override { return true; }
     QString defaultAccessibilityLabel() const override { return annotation_ ? annotation_->title() : QString(); }
     QString defaultAccessibilityValue() const override { return annotation_ ? annotation_->subtitle() : QString(); }

@@ -3,8 +3,11 @@
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/MapView/MapCallout.h"
+#include "Platform/MapView/MapCompass.h"
 #include "Platform/MapView/MapGround.h"
 #include "Platform/MapView/MapMotion.h"
+#include "Platform/MapView/MapOverlayView.h"
+#include "Platform/MapView/MapScaleBar.h"
 #include "Platform/MapView/UserLocationView.h"
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -13,12 +16,19 @@
 #include "Platform/Views/UITapGestureRecognizer.h"
 
 MKMapView::MKMapView(const QRectF &frame)
-    : UIView(frame), ground_(std::make_shared<MapGround>(bounds())), views_(std::make_shared<UIView>(bounds()))
+    : UIView(frame), ground_(std::make_shared<MapGround>(bounds())),
+      overlays_(std::make_shared<MapOverlayView>(bounds())), views_(std::make_shared<UIView>(bounds())),
+      scaleBar_(std::make_shared<MapScaleBar>()), compass_(std::make_shared<MapCompass>())
 {
     setClipsToBounds(true);
     views_->setAutoresizingMask(FlexibleSize);
     addSubview(ground_);
+    addSubview(overlays_);
     addSubview(views_);
+    addSubview(scaleBar_);
+    addSubview(compass_);
+    setShowsScale(false);
+    setShowsCompass(false);
     motion_ = std::make_unique<MapMotion>(*this,
                                           MapMotion::Listener{
                                               .willMove =
@@ -43,6 +53,73 @@ MKMapView::MKMapView(const QRectF &frame)
 }
 
 MKMapView::~MKMapView() = default;
+
+void MKMapView::layoutSubviews()
+{
+    const QRectF room = inset(bounds(), 10, 10);
+    scaleBar_->setFrame({room.topLeft(), scaleBar_->bounds().size()});
+    compass_->setFrame({room.topRight() - compass_->bounds().topRight(), compass_->bounds().size()});
+    announceAddedViews();
+}
+
+// Options
+
+void MKMapView::setMapType(MKMapType type)
+{
+    mapType_ = type;
+    ground_->setMapType(type);
+}
+
+void MKMapView::setShowsPointsOfInterest(bool shows)
+{
+    showsPointsOfInterest_ = shows;
+    ground_->setShowsPointsOfInterest(shows);
+}
+
+bool MKMapView::showsScale() const
+{
+    return !scaleBar_->isHidden();
+}
+
+void MKMapView::setShowsScale(bool shows)
+{
+    scaleBar_->setHidden(!shows);
+}
+
+void MKMapView::setScaleUsesMiles(bool usesMiles)
+{
+    scaleBar_->setUsesMiles(usesMiles);
+}
+
+bool MKMapView::showsCompass() const
+{
+    return !compass_->isHidden();
+}
+
+void MKMapView::setShowsCompass(bool shows)
+{
+    compass_->setHidden(!shows);
+}
+
+bool MKMapView::isScrollEnabled() const
+{
+    return motion_->isScrollEnabled();
+}
+
+void MKMapView::setScrollEnabled(bool enabled)
+{
+    motion_->setScrollEnabled(enabled);
+}
+
+bool MKMapView::isZoomEnabled() const
+{
+    return motion_->isZoomEnabled();
+}
+
+void MKMapView::setZoomEnabled(bool enabled)
+{
+    motion_->setZoomEnabled(enabled);
+}
 
 // Visible region
 
@@ -104,7 +181,18 @@ void MKMapView::setRegion(const MKCoordinateRegion &region, bool animated)
 
 MKCoordinateRegion MKMapView::regionThatFits(const MKCoordinateRegion &region) const
 {
-    return regionForMapRect(fitted(mapRectForRegion(region), {}).visibleRect());
+    return regionForMapRect(mapRectThatFits(mapRectForRegion(region)));
+}
+
+MKMapRect MKMapView::mapRectThatFits(const MKMapRect &rect, const UIEdgeInsets &padding) const
+{
+    return fitted(rect, padding).visibleRect();
+}
+
+MKCoordinateRegion MKMapView::regionForRect(const QRectF &rect) const
+{
+    const MapCamera &camera = motion_->camera();
+    return regionForMapRect(MKMapRectSpanning(camera.placeAt(rect.topLeft()), camera.placeAt(rect.bottomRight())));
 }
 
 CLLocationCoordinate2D MKMapView::centerCoordinate() const
@@ -139,6 +227,8 @@ bool MKMapView::isDrawing() const
 // A mouse wheel zooms; two fingers on a trackpad pan.
 bool MKMapView::scrollBy(const QPointF &delta, bool animated)
 {
+    if (animated ? !isZoomEnabled() : !isScrollEnabled())
+        return false;
     if (animated) {
         motion_->zoomBy(std::exp2(-delta.y() / 100), bounds().center());
     } else {
@@ -156,6 +246,8 @@ void MKMapView::touchesBegan(const UITouches &, const UIEvent &)
 void MKMapView::cameraMoved()
 {
     ground_->setCamera(motion_->camera());
+    overlays_->setMapRect(motion_->camera().visibleRect());
+    scaleBar_->setMetersPerPoint(MKMetersPerMapPointAtLatitude(centerCoordinate().latitude) / motion_->camera().scale);
     for (Mark &mark : marks_)
         place(mark);
     if (callout_)
@@ -237,8 +329,17 @@ void MKMapView::place(Mark &mark)
     if (!mark.view) {
         mark.view = makeView(mark.annotation);
         insertView(mark.view);
+        addedViews_.push_back(mark.view);
+        setNeedsLayout();
     }
     mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
+}
+
+void MKMapView::announceAddedViews()
+{
+    const auto views = std::exchange(addedViews_, {});
+    if (delegate_ && !views.empty())
+        delegate_->mapViewDidAddAnnotationViews(*this, views);
 }
 
 // Annotations further south are drawn on top.
@@ -259,6 +360,7 @@ void MKMapView::recycleView(Mark &mark)
     if (!view)
         return;
     view->removeFromSuperview();
+    std::erase(addedViews_, view);
     if (!view->reuseIdentifier().isEmpty())
         idleViews_.push_back(view);
 }
@@ -364,6 +466,37 @@ void MKMapView::hideCallout(bool animated)
     callout->setAccessibilityElementsHidden(true);
     animate(
         animated ? 0.2 : 0, [callout] { callout->setAlpha(0); }, [callout](bool) { callout->removeFromSuperview(); });
+}
+
+// Overlays
+
+MKMapView::Overlays MKMapView::overlays() const
+{
+    return overlays_->overlays();
+}
+
+void MKMapView::addOverlay(const std::shared_ptr<MKOverlay> &overlay)
+{
+    if (!overlay || overlays_->contains(overlay.get()))
+        return;
+    const auto renderer = delegate_ ? delegate_->mapViewRendererForOverlay(*this, overlay) : nullptr;
+    overlays_->insertOverlay(overlay, renderer, overlays().size());
+}
+
+void MKMapView::removeOverlay(const std::shared_ptr<MKOverlay> &overlay)
+{
+    overlays_->removeOverlay(overlay.get());
+}
+
+void MKMapView::removeOverlays(const Overlays &overlays)
+{
+    for (const auto &overlay : overlays)
+        removeOverlay(overlay);
+}
+
+std::shared_ptr<MKOverlayRenderer> MKMapView::rendererForOverlay(const MKOverlay *overlay) const
+{
+    return overlays_->rendererForOverlay(overlay);
 }
 
 // User location

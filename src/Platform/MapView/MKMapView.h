@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/MapView/MKAnnotation.h"
+#include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Positioning/CLLocationManagerDelegate.h"
 #include "Platform/Views/UIView.h"
@@ -11,21 +12,41 @@
 class CLLocationManager;
 class MKUserLocation;
 class MapCallout;
+class MapCompass;
 class MapGround;
 class MapMotion;
+class MapOverlayView;
+class MapScaleBar;
 struct MapCamera;
 
-// A world map with panning, zooming and annotations.
+// A world map with panning, zooming, annotations and overlays.
 class MKMapView : public UIView, public CLLocationManagerDelegate
 {
 public:
     using Annotations = std::vector<std::shared_ptr<MKAnnotation>>;
+    using Overlays = std::vector<std::shared_ptr<MKOverlay>>;
 
     explicit MKMapView(const QRectF &frame = {});
     ~MKMapView() override;
 
     MKMapViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<MKMapViewDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    // Options
+    MKMapType mapType() const { return mapType_; }
+    void setMapType(MKMapType type);
+    bool showsPointsOfInterest() const { return showsPointsOfInterest_; }
+    void setShowsPointsOfInterest(bool shows);
+    bool showsScale() const;
+    void setShowsScale(bool shows);
+    void setScaleUsesMiles(bool usesMiles);
+    bool showsCompass() const;
+    void setShowsCompass(bool shows);
+    // These restrict the user only.
+    bool isScrollEnabled() const;
+    void setScrollEnabled(bool enabled);
+    bool isZoomEnabled() const;
+    void setZoomEnabled(bool enabled);
 
     // Visible region
     MKCoordinateRegion region() const;
@@ -37,6 +58,10 @@ public:
     MKMapRect visibleMapRect() const;
     // Fits the whole rectangle inside the padding.
     void setVisibleMapRect(const MKMapRect &rect, const UIEdgeInsets &padding = {}, bool animated = false);
+    // The rectangle that setVisibleMapRect() would actually show.
+    MKMapRect mapRectThatFits(const MKMapRect &rect, const UIEdgeInsets &padding = {}) const;
+    // The region under a rectangle in this view's coordinates.
+    MKCoordinateRegion regionForRect(const QRectF &rect) const;
     QPointF pointForCoordinate(const CLLocationCoordinate2D &coordinate) const;
     CLLocationCoordinate2D coordinateAtPoint(const QPointF &point) const;
     // Whether land and labels are still being rendered.
@@ -56,6 +81,13 @@ public:
     void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
     void deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);
 
+    // Overlays, drawn in the order of adding, between the ground and the annotations
+    Overlays overlays() const;
+    void addOverlay(const std::shared_ptr<MKOverlay> &overlay);
+    void removeOverlay(const std::shared_ptr<MKOverlay> &overlay);
+    void removeOverlays(const Overlays &overlays);
+    std::shared_ptr<MKOverlayRenderer> rendererForOverlay(const MKOverlay *overlay) const;
+
     bool showsUserLocation() const { return bool(locationManager_); }
     void setShowsUserLocation(bool shows);
     // Null until the device's location is known.
@@ -63,6 +95,8 @@ public:
 
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
+    // Subclasses must call it.
+    void layoutSubviews() override;
     bool scrollBy(const QPointF &delta, bool animated) override;
     // Touches on a map aren't forwarded to its superview.
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
@@ -82,6 +116,7 @@ private:
     MapCamera fitted(const MKMapRect &rect, const UIEdgeInsets &padding) const;
     void fit();
     void cameraMoved();
+    void announceAddedViews();
     void place(Mark &mark);
     void insertView(const std::shared_ptr<MKAnnotationView> &view);
     void recycleView(Mark &mark);
@@ -93,13 +128,19 @@ private:
 
     Weak<MKMapViewDelegate> delegate_;
     std::shared_ptr<MapGround> ground_;
+    std::shared_ptr<MapOverlayView> overlays_;
     std::shared_ptr<UIView> views_; // contains the annotation views
+    std::shared_ptr<MapScaleBar> scaleBar_;
+    std::shared_ptr<MapCompass> compass_;
+    MKMapType mapType_ = MKMapType::Standard;
+    bool showsPointsOfInterest_ = true;
     std::unique_ptr<MapMotion> motion_;
     // The last requested area, which stays visible when the view is resized.
     std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;
 
     std::list<Mark> marks_;
     std::vector<std::shared_ptr<MKAnnotationView>> idleViews_;
+    std::vector<std::shared_ptr<MKAnnotationView>> addedViews_; // not yet announced to the delegate
     std::shared_ptr<MKAnnotation> selected_;
     std::shared_ptr<MapCallout> callout_;
     std::shared_ptr<CLLocationManager> locationManager_;

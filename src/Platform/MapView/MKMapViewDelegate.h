@@ -1,10 +1,13 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 class MKAnnotation;
 class MKAnnotationView;
 class MKMapView;
+class MKOverlay;
+class MKOverlayRenderer;
 class UIControl;
 
 class MKMapViewDelegate
@@ -17,6 +20,14 @@ public:
     // Null selects the default view.
     virtual std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &,
                                                                        const std::shared_ptr<MKAnnotation> &)
+    {
+        return nullptr;
+    }
+    // Called before the new views are first painted.
+    virtual void mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &) {}
+    // Asked once, when the overlay is added. Null leaves it undrawn.
+    virtual std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                         const std::shared_ptr<MKOverlay> &)
     {
         return nullptr;
     }

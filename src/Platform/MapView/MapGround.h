@@ -15,6 +15,7 @@ public:
     void setCamera(const MapCamera &camera);
     MKMapType mapType() const { return mapType_; }
     void setMapType(MKMapType type) { mapType_ = type; }
+    void setShowsPointsOfInterest(bool shows) { showsPointsOfInterest_ = shows; }
     // Whether rendering is in progress.
     bool isDrawing() const { return isDrawing_; }
     // Called when assistive technology zooms in or out by one step.
@@ -44,6 +45,7 @@ private:
 
     MapCamera camera_;
     MKMapType mapType_ = MKMapType::Standard;
+    bool showsPointsOfInterest_ = true;
     Sheet sheet_;
     bool isDrawing_ = false;
     std::function<void(double)> step_;

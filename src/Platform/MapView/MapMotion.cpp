@@ -63,6 +63,28 @@ void MapMotion::resize(const MapCamera &camera)
 
 // Gestures
 
+bool MapMotion::isScrollEnabled() const
+{
+    return pan_->isEnabled();
+}
+
+void MapMotion::setScrollEnabled(bool enabled)
+{
+    pan_->setEnabled(enabled);
+}
+
+bool MapMotion::isZoomEnabled() const
+{
+    return pinch_->isEnabled();
+}
+
+void MapMotion::setZoomEnabled(bool enabled)
+{
+    pinch_->setEnabled(enabled);
+    doubleTap_->setEnabled(enabled);
+    twoFingerTap_->setEnabled(enabled);
+}
+
 void MapMotion::drag()
 {
     if (pan_->state() == UIGestureState::Began) {
@@ -126,6 +148,8 @@ void MapMotion::glide(QPointF velocity)
 
 void MapMotion::zoomBy(double factor, const QPointF &point)
 {
+    if (!isZoomEnabled())
+        return;
     listener_.taken();
     setCamera(target().zoomed(factor, point), true);
 }

@@ -28,6 +28,11 @@ public:
     void zoomBy(double factor, const QPointF &point);
     // Stops deceleration on touch down.
     void hold();
+    // Whether the user may pan and zoom.
+    bool isScrollEnabled() const;
+    void setScrollEnabled(bool enabled);
+    bool isZoomEnabled() const;
+    void setZoomEnabled(bool enabled);
 
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &other) override;
 

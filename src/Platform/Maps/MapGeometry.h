@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 // Geographic coordinates in degrees, and map points: a square Mercator projection of the world with its origin in the
 // north-west.
 
@@ -49,7 +51,25 @@ struct MKMapRect
 
 inline constexpr double MKMapSizeWorld = 268435456; // width and height
 inline constexpr MKMapRect MKMapRectWorld{0, 0, MKMapSizeWorld, MKMapSizeWorld};
+// Contains nothing and intersects nothing.
+inline constexpr MKMapRect MKMapRectNull{std::numeric_limits<double>::infinity(),
+                                         std::numeric_limits<double>::infinity(), 0, 0};
 
 // Latitudes beyond the map's northern or southern edge are clamped.
 MKMapPoint MKMapPointForCoordinate(const CLLocationCoordinate2D &coordinate);
 CLLocationCoordinate2D MKCoordinateForMapPoint(const MKMapPoint &point);
+double MKMetersBetweenMapPoints(const MKMapPoint &from, const MKMapPoint &to);
+double MKMetersPerMapPointAtLatitude(double latitude);
+
+bool MKMapRectIsNull(const MKMapRect &rect);
+MKMapPoint MKMapRectGetCenter(const MKMapRect &rect);
+// The smallest rectangle that holds both points.
+MKMapRect MKMapRectSpanning(const MKMapPoint &a, const MKMapPoint &b);
+// Negative distances grow the rectangle.
+MKMapRect MKMapRectInset(const MKMapRect &rect, double dx, double dy);
+MKMapRect MKMapRectOffset(const MKMapRect &rect, double dx, double dy);
+MKMapRect MKMapRectUnion(const MKMapRect &a, const MKMapRect &b);
+// The eastern and southern edges don't belong to the rectangle.
+bool MKMapRectContainsPoint(const MKMapRect &rect, const MKMapPoint &point);
+bool MKMapRectContainsRect(const MKMapRect &outer, const MKMapRect &inner);
+bool MKMapRectIntersectsRect(const MKMapRect &a, const MKMapRect &b);

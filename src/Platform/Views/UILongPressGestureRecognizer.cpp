@@ -4,21 +4,22 @@
 
 #include <QLineF>
 
-void UILongPressGestureRecognizer::touchesBegan(const UITouches &newTouches, const UIEvent &)
+void UILongPressGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &)
 {
-    if (touches().size() > 1) {
+    if (touches().size() > touchesRequired_) {
         setState(state() == UIGestureState::Possible ? UIGestureState::Failed : UIGestureState::Changed);
         return;
     }
-    start_ = newTouches.front()->locationIn(nullptr);
-    wait_ = Clock::after(duration_, [this] { setState(UIGestureState::Began); });
+    start_ = locationIn(nullptr);
+    if (touches().size() == touchesRequired_)
+        wait_ = Clock::after(duration_, [this] { setState(UIGestureState::Began); });
 }
 
-void UILongPressGestureRecognizer::touchesMoved(const UITouches &touches, const UIEvent &)
+void UILongPressGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &)
 {
     if (state() != UIGestureState::Possible)
         setState(UIGestureState::Changed);
-    else if (QLineF(start_, touches.front()->locationIn(nullptr)).length() > farthest_)
+    else if (QLineF(start_, locationIn(nullptr)).length() > farthest_)
         setState(UIGestureState::Failed);
 }
 

@@ -2,13 +2,14 @@
 
 #include "Platform/Views/UIGestureRecognizer.h"
 
-// Begins after a touch has been held long enough, and then tracks it.
+// Begins after its touches have been held long enough, and then tracks them.
 class UILongPressGestureRecognizer : public UIGestureRecognizer
 {
 public:
     using UIGestureRecognizer::UIGestureRecognizer;
 
     void setMinimumPressDuration(double seconds) { duration_ = seconds; }
+    void setNumberOfTouchesRequired(size_t count) { touchesRequired_ = count; }
     void setAllowableMovement(double distance) { farthest_ = distance; }
 
 protected:
@@ -20,6 +21,7 @@ protected:
 private:
     double duration_ = 0.5;
     double farthest_ = 10;
-    QPointF start_;
+    size_t touchesRequired_ = 1;
+    QPointF start_; // the middle of the touches
     Subscription wait_;
 };

@@ -7,6 +7,7 @@
 #include <optional>
 
 class Hotel;
+class RZSearchOptions;
 
 // A property's page.
 struct HotelRoute
@@ -20,6 +21,15 @@ struct HotelRoute
 struct HotelWithIDRoute
 {
     qint64 hotelID = 0;
+};
+
+// A property on a full-screen map.
+struct HotelMapRoute
+{
+    std::shared_ptr<Hotel> hotel;
+    // The search that the property card prices. Without it there is no card.
+    std::shared_ptr<RZSearchOptions> searchOptions = {};
+    bool hidesBottomBar = false;
 };
 
 // The review up to which a list of reviews is opened.

@@ -1,0 +1,53 @@
+#include "Platform/MapView/MKOverlayPathRenderer.h"
+
+#include <QPainter>
+
+void MKOverlayPathRenderer::setFillColor(const QColor &color)
+{
+    fillColor_ = color;
+    setNeedsDisplay();
+}
+
+void MKOverlayPathRenderer::setStrokeColor(const QColor &color)
+{
+    strokeColor_ = color;
+    setNeedsDisplay();
+}
+
+void MKOverlayPathRenderer::setLineWidth(double width)
+{
+    lineWidth_ = width;
+    setNeedsDisplay();
+}
+
+void MKOverlayPathRenderer::setLineDashPattern(const QList<double> &pattern)
+{
+    lineDashPattern_ = pattern;
+    setNeedsDisplay();
+}
+
+QPolygonF MKOverlayPathRenderer::pointsOf(const MKMultiPoint &shape) const
+{
+    QPolygonF polygon;
+    for (const MKMapPoint &point : shape.points())
+        polygon << pointForMapPoint(point);
+    return polygon;
+}
+
+QPen MKOverlayPathRenderer::pen(double zoomScale) const
+{
+    QPen pen(strokeColor_, lineWidth_ / zoomScale, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    QList<double> pattern; // Qt measures it in line widths
+    for (const double length : lineDashPattern_)
+        pattern << length / lineWidth_;
+    pen.setDashPattern(pattern);
+    return pen;
+}
+
+void MKOverlayPathRenderer::drawMapRect(const MKMapRect &, double zoomScale, QPainter &painter)
+{
+    if (fillColor_.isValid())
+        painter.fillPath(path_, fillColor_);
+    if (strokeColor_.isValid() && lineWidth_ > 0)
+        painter.strokePath(path_, pen(zoomScale));
+}
