@@ -71,6 +71,11 @@ double WorldProperty::kilometresToCentre() const
     return kilometresBetween(latitude, longitude, city->place().latitude, city->place().longitude);
 }
 
+double WorldProperty::locationScore() const
+{
+    return std::clamp(9.7 - kilometresToCentre() * 0.25, 6.0, 9.7);
+}
+
 int WorldProperty::accommodationType() const
 {
     // Numbers of the application's table.

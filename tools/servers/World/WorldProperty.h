@@ -58,6 +58,7 @@ struct WorldProperty
     bool isClassified() const { return kind == PropertyKind::Hotel || kind == PropertyKind::Resort; }
     // Has a high score and enough reviews.
     bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }
+    bool isLikedForWork() const { return business > 0.5 && reviews > 40; }
     bool hasMemberDiscount() const { return isPreferred() && seed % 5 < 2; }
     bool isHome() const { return kind == PropertyKind::Apartment || kind == PropertyKind::Home; }
     QString name() const;
@@ -68,5 +69,6 @@ struct WorldProperty
     QList<int> facilities() const;
     bool has(int facility) const { return facilities().contains(facility); }
     double kilometresToCentre() const;
+    double locationScore() const;
     int accommodationType() const;
 };

@@ -30,6 +30,7 @@ std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview
         .travelPurpose = travelPurposeFromString(response.travel_purpose),
         .isFeatured = response.good_review,
         .moderated = response.is_moderated,
+        .photos = RZReviewPhoto::reviewPhotosFromJSONDictionaries(response.reviewer_photos),
         .helpfulVoteCount = response.helpful_vote_count,
         .hotelierResponse = response.hotelier_response,
         .reviewerName = author.name,
@@ -55,6 +56,14 @@ int HotelReview::compare(const HotelReview &other) const
     };
     const auto order = place(*this) <=> place(other);
     return order < 0 ? -1 : order > 0;
+}
+
+int HotelReview::compare(const HotelReview &other, const QString &onType) const
+{
+    const bool isOfType = reviewerType == onType;
+    if (onType.isEmpty() || isOfType == (other.reviewerType == onType))
+        return compare(other);
+    return isOfType ? -1 : 1;
 }
 
 bool operator==(const HotelReview &a, const HotelReview &b)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Reviews/RZReviewPhoto.h"
 #include "Core/DataModel/Search/TravelPurpose.h"
 #include "Core/Support/CountryCode.h"
 #include "Core/Support/LanguageCode.h"
@@ -22,6 +23,7 @@ struct HotelReview
     TravelPurpose travelPurpose = TravelPurpose::NotGiven;
     bool isFeatured = false;
     bool moderated = false;
+    std::vector<RZReviewPhoto> photos;
     qint64 helpfulVoteCount = 0;
     QString hotelierResponse;
     QDateTime hotelierResponseDate;
@@ -41,6 +43,8 @@ struct HotelReview
     // Negative if this one sorts first: reviews in the user's languages, then English ones, then those with only a
     // score; newest first within each group.
     int compare(const HotelReview &other) const;
+    // The same, with the reviews of one reviewer type first.
+    int compare(const HotelReview &other, const QString &onType) const;
 
     // By the identifier, where both have one.
     friend bool operator==(const HotelReview &a, const HotelReview &b);

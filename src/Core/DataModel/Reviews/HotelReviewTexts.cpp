@@ -41,7 +41,7 @@ QString businessJudgementString(const Hotel &hotel)
     return word.isEmpty() ? judgementStringForScore(hotel.businessReviewScore) : word;
 }
 
-static QString withOneDecimal(float score)
+QString withOneDecimal(float score)
 {
     return QString::number(score, 'f', 1);
 }
@@ -56,10 +56,14 @@ QString businessReviewString(const Hotel &hotel)
     return businessJudgementString(hotel) + ", " + withOneDecimal(hotel.businessReviewScore);
 }
 
+QString shortScoreString(float score)
+{
+    return score == std::round(score) ? QString::number(int(score)) : withOneDecimal(score);
+}
+
 QString reviewScoreString(const Hotel &hotel)
 {
-    const float score = hotel.reviewScore;
-    return score == std::round(score) ? QString::number(int(score)) : withOneDecimal(score);
+    return shortScoreString(hotel.reviewScore);
 }
 
 QString ratedScoreString(const Hotel &hotel)

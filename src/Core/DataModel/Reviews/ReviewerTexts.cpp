@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
 
 #include "Core/DataModel/Reviews/HotelReview.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
@@ -16,4 +17,23 @@ QString firstNameAndType(const HotelReview &review)
 QString formattedDate(const HotelReview &review)
 {
     return inDisplayFormat(review.date, DisplayFormat::dMMMy, dateStyleDayMonthYear);
+}
+
+QString countryAndDate(const HotelReview &review)
+{
+    QStringList parts{review.country.name(), formattedDate(review)};
+    parts.removeAll(QString());
+    return parts.join(", ");
+}
+
+QString formattedScore(const HotelReview &review)
+{
+    return shortScoreString(review.scoreOutOf10());
+}
+
+QString commentPlaceholder(const HotelReview &review)
+{
+    if (review.moderated)
+        return translatedStringForTag("ios_hidden_review_copy_tab");
+    return review.hasText() ? QString() : translatedStringForTag("no_comments");
 }

@@ -7,3 +7,9 @@ struct HotelReview;
 // "Ada (Solo traveller)"
 QString firstNameAndType(const HotelReview &review);
 QString formattedDate(const HotelReview &review);
+// "France, 5 Mar 2026"
+QString countryAndDate(const HotelReview &review);
+// Out of ten: "10", "7.5"
+QString formattedScore(const HotelReview &review);
+// Stands in for the comments of a review that is moderated or has none; empty for other reviews.
+QString commentPlaceholder(const HotelReview &review);

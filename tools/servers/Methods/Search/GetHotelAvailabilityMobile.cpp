@@ -37,7 +37,7 @@ void describePlace(QVariantMap &entry, const WorldProperty &property, const Serv
                       {"districts", QString::number(property.district->id)},
                       {"in_best_district", property.district == atlas.districtsOf(city.id).data()}});
     }
-    const double locationScore = std::clamp(9.7 - fromCentre * 0.25, 6.0, 9.7);
+    const double locationScore = property.locationScore();
     entry.insert({{"location_score", std::round(locationScore * 10) / 10},
                   {"location_score_reviews_nr", property.reviews * 2 / 3},
                   {"location_score_word", scoreWord(locationScore, language)}});
@@ -74,7 +74,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
 {
     const QString language = call.language();
     const QList<int> facilities = property.facilities();
-    const bool likedForWork = property.business > 0.5 && property.reviews > 40;
+    const bool likedForWork = property.isLikedForWork();
     entry.insert(
         {{"hotel_id", property.id},
          {"hotel_name", property.name()},

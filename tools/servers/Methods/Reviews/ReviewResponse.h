@@ -1,0 +1,12 @@
+#pragma once
+
+#include <QVariantMap>
+
+class ServerCall;
+struct WorldProperty;
+struct WorldReview;
+
+// A review with the details that the call asks for.
+QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &property, const ServerCall &call);
+// For each of up to `count` photos, its URLs by size.
+QVariantList reviewPhotosResponse(const WorldProperty &property, int count, quint64 seed, const ServerCall &call);
