@@ -114,7 +114,7 @@ TEST(HotelReviewValuesTests, FormatsReviewForLayouts)
     HotelReview review;
     review.score = 3.2f;
     review.reviewerName = "Ada Byron";
-    review.reviewerType = "young_couple";
+    review.reviewerType = "young couple";
     EXPECT_EQ(text(review, "attributedScore"), "8");
     EXPECT_EQ(text(review, "attributedFirstNameAndType"), "Ada (Young couple)");
     review.score = 3;

@@ -1,0 +1,18 @@
+#include "UI/DesignSystem/Properties/InfoTextButtonView.h"
+
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+InfoTextButtonView::InfoTextButtonView() : readLabel_(styledLabel(resvanaBodyBold(), resvanaBrightBlueColor(), 0))
+{
+    readLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    const auto disclosure = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
+    disclosure->setUserInteractionEnabled(false);
+    disclosure->setIsAccessibilityElement(false);
+    disclosure->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    disclosure->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    addFillingSubview(*this, rowOf({readLabel_, disclosure}, 10, UIStackViewAlignment::Center));
+}

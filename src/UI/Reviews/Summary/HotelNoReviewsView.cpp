@@ -1,0 +1,15 @@
+#include "UI/Reviews/Summary/HotelNoReviewsView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Views/Arrangement.h"
+
+HotelNoReviewsView::HotelNoReviewsView() : ReviewerSpeechBubbleView(40)
+{
+    contentLabel()->setText(translatedStringForTag("no_reviews"));
+    const auto infoButton = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
+    infoButton->setUserInteractionEnabled(false);
+    infoButton->setIsAccessibilityElement(false);
+    addConstrainedSubviews(*this, {infoButton});
+    activate({infoButton->trailing() == trailing() - 10, infoButton->centerY() == bubbleView()->centerY()});
+}
