@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 
