@@ -10,10 +10,13 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/UserDefaults.h"
 
 static const QString savedFilters = QStringLiteral("last_filters");
+static const QString savedMapType = QStringLiteral("default_map_type");
 
 HotelResults &HotelResults::instance()
 {
@@ -24,6 +27,12 @@ HotelResults::~HotelResults()
 {
     if (downloader_)
         downloader_->abort();
+}
+
+const Fields &HotelResults::fields() const
+{
+    static const Fields table = Object::fields().with({observable("mapHotels"), observable("isLoadingMapHotels")});
+    return table;
 }
 
 std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSearchOptions> &options,
@@ -78,6 +87,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
     // Distances are measured from here if the searched place has no coordinate.
     Resvana::currentResvana()->resultsCenter = centerCoord();
     if (batch.isFirst) {
+        mapArea_.setSearch(orEmpty(searchOptions_));
         // Banners go between the destination's own properties, unless there are only those further away.
         const bool isExtended = !hotels_.empty() && std::ranges::all_of(hotels_, &Hotel::isExtendedResult);
         (isExtended ? extendedBanners_ : primaryBanners_) = batch.banners;
@@ -153,7 +163,27 @@ void HotelResults::applyFilters()
     extendedRelevant_.clear();
     for (const auto &hotel : filters_.relevant(sorted_))
         (hotel->isExtendedResult ? extendedRelevant_ : primaryRelevant_).push_back(hotel);
+    updateMapHotels();
     post(HotelResultsDidChangeRelevantNotification);
+}
+
+void HotelResults::updateMapHotels()
+{
+    HotelsByID others = mapArea_.hotels();
+    for (const auto &hotel : allRelevant())
+        others.erase(hotel->hotel_id);
+    change("mapHotels", mapHotels_, mapped(others, [](const auto &entry) { return entry.second; }));
+    change("isLoadingMapHotels", isLoadingMapHotels_, mapArea_.isLoading());
+}
+
+MKMapType HotelResults::storedMapType() const
+{
+    return MKMapType(UserDefaults::standard()->integer(savedMapType));
+}
+
+void HotelResults::setStoredMapType(MKMapType type)
+{
+    UserDefaults::standard()->set(savedMapType, int(type));
 }
 
 void HotelResults::post(const QString &notification, const QVariantMap &userInfo) const
@@ -179,6 +209,19 @@ std::shared_ptr<Hotel> HotelResults::hotelForID(qint64 id) const
 {
     const auto found = std::ranges::find(hotels_, id, [](const auto &hotel) { return hotel->hotel_id; });
     return found == hotels_.end() ? nullptr : *found;
+}
+
+std::optional<size_t> HotelResults::indexOfHotel(const Hotel &hotel) const
+{
+    size_t index = 0;
+    for (const Hotels *list : {&primaryRelevant_, &extendedRelevant_}) {
+        for (const auto &listed : *list) {
+            if (listed->hotel_id == hotel.hotel_id)
+                return index;
+            ++index;
+        }
+    }
+    return std::nullopt;
 }
 
 void HotelResults::setSortType(HotelSortType type)

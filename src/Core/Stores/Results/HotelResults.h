@@ -4,6 +4,8 @@
 #include "Core/Stores/Results/Filters/HotelFilters.h"
 #include "Core/Stores/Results/HotelDownloader.h"
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
+#include "Core/Stores/Results/MapAreaDownload.h"
+#include "Platform/MapView/MKMapType.h"
 
 // Posted by the results.
 inline const QString RZHotelResultsDidStartLoadingNotification =
@@ -23,6 +25,7 @@ class HotelResults : public Object, public HotelDownloaderParent
 public:
     static HotelResults &instance();
     ~HotelResults() override;
+    const Fields &fields() const override;
 
     // A new search cancels a running one. Earlier results are either kept or replaced when its first response arrives.
     enum class Earlier { Stay, Replace };
@@ -52,6 +55,8 @@ public:
     Hotels allRelevant() const;
     const Hotels &unfiltered() const { return hotels_; }
     std::shared_ptr<Hotel> hotelForID(qint64 id) const;
+    // The position in allRelevant().
+    std::optional<size_t> indexOfHotel(const Hotel &hotel) const;
     const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
     const std::vector<HotelResultsBanner> &extendedBanners() const { return extendedBanners_; }
 
@@ -87,6 +92,16 @@ public:
     // An alternative destination nearby, or null.
     const std::shared_ptr<const Location> &nearestLocation() const { return nearestLocation_; }
 
+    // The properties in the map's region, other than the relevant ones. Both getters are observable.
+    const Hotels &mapHotels() const { return mapHotels_; }
+    bool isLoadingMapHotels() const { return isLoadingMapHotels_; }
+    const MKCoordinateRegion &mapRegion() const { return mapArea_.region(); }
+    void setMapRegion(const MKCoordinateRegion &region) { mapArea_.setRegion(region); }
+    void setMapIsVisible(bool isVisible) { mapArea_.setMapIsVisible(isVisible); }
+    // The map type that the user chose last.
+    MKMapType storedMapType() const;
+    void setStoredMapType(MKMapType type);
+
 private:
     int numberOfHotelsDownloaded() const override { return replacesEarlier_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
@@ -99,6 +114,7 @@ private:
     void updateNearestLocation();
     void commit();
     void applyFilters();
+    void updateMapHotels();
     void post(const QString &notification, const QVariantMap &userInfo = {}) const;
 
     std::shared_ptr<RZSearchOptions> searchOptions_;
@@ -119,4 +135,8 @@ private:
 
     HotelSortType sortType_ = HotelSortType::Popularity;
     HotelFilters filters_{[this] { applyFilters(); }};
+
+    MapAreaDownload mapArea_{[this] { updateMapHotels(); }};
+    Hotels mapHotels_;
+    bool isLoadingMapHotels_ = false;
 };

@@ -1,7 +1,7 @@
 #include "Core/Stores/Results/MapAreaDownload.h"
 
-#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Platform/Foundation/Clock.h"
@@ -42,11 +42,12 @@ void MapAreaDownload::restart()
 void MapAreaDownload::download()
 {
     constexpr int limit = 50;
-    call_.xmlCallWithRegion(region_, checkin_, checkout_, guests_, limit, [this](const QVariantList &entries, const Error &error) {
-        if (!error)
-            take(hotelsFrom_XMLHotelGeoCall(entries));
-        setLoading(false);
-    });
+    call_.xmlCallWithRegion(region_, checkin_, checkout_, guests_, limit,
+                            [this](const QVariantList &entries, const Error &error) {
+                                if (!error)
+                                    take(hotelsFrom_XMLHotelGeoCall(entries));
+                                setLoading(false);
+                            });
 }
 
 // A property whose price is unchanged keeps its object, and therefore its pin and its open card.

@@ -2,8 +2,8 @@
 
 #include "Core/Networking/HotelCalls/HotelGeoCall.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
-#include "Platform/Foundation/Weak.h"
 #include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Weak.h"
 
 class RZSearchOptions;
 

@@ -13,7 +13,8 @@ HotelAnnotation::HotelAnnotation(std::shared_ptr<Hotel> hotel, QString title, QS
     Q_ASSERT(hotel_);
 }
 
-HotelAnnotations annotationsForHotels(const std::vector<std::shared_ptr<Hotel>> &hotels, const HotelAnnotations &earlier)
+HotelAnnotations annotationsForHotels(const std::vector<std::shared_ptr<Hotel>> &hotels,
+                                      const HotelAnnotations &earlier)
 {
     std::unordered_map<const Hotel *, std::shared_ptr<HotelAnnotation>> known;
     for (const auto &annotation : earlier)

@@ -32,4 +32,5 @@ using HotelAnnotations = std::vector<std::shared_ptr<HotelAnnotation>>;
 
 // One annotation for each property, in order. Reuses the earlier annotation of the same Hotel object, so that its pin
 // can stay on the map; a property that was downloaded again gets a new one.
-HotelAnnotations annotationsForHotels(const std::vector<std::shared_ptr<Hotel>> &hotels, const HotelAnnotations &earlier);
+HotelAnnotations annotationsForHotels(const std::vector<std::shared_ptr<Hotel>> &hotels,
+                                      const HotelAnnotations &earlier);

@@ -1,6 +1,6 @@
-#include "@HotelCalloutView"
+#include "UI/Maps/Cards/HotelCalloutView.h"
 
-#include "@ResvanaFonts"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 static constexpr double infoButtonSide = 18;
 static constexpr double infoButtonRoom = infoButtonSide + 8;
@@ -11,13 +11,15 @@ struct HotelCalloutView::Sizes
 
     double height() const
     {
-        return title.height() + subtitle.height() + std::max({rating.height(), stars.height(), price.height() + nightCount.height()});
+        return title.height() + subtitle.height()
+            + std::max({rating.height(), stars.height(), price.height() + nightCount.height()});
     }
 };
 
 HotelCalloutView::HotelCalloutView()
-    : titleLabel(std::make_shared<UILabel>()), subtitleLabel(std::make_shared<UILabel>()), priceLabel(std::make_shared<UILabel>()),
-      nightCountLabel(std::make_shared<UILabel>()), ratingLabel(std::make_shared<UILabel>()), ratingView(std::make_shared<RZRatingIconView>()),
+    : titleLabel(std::make_shared<UILabel>()), subtitleLabel(std::make_shared<UILabel>()),
+      priceLabel(std::make_shared<UILabel>()), nightCountLabel(std::make_shared<UILabel>()),
+      ratingLabel(std::make_shared<UILabel>()), ratingView(std::make_shared<RZRatingIconView>()),
       infoButton(std::make_shared<UIButton>(UIButtonType::DetailDisclosure))
 {
     for (const auto &label : {titleLabel, subtitleLabel, ratingLabel, priceLabel, nightCountLabel}) {
@@ -53,7 +55,9 @@ void HotelCalloutView::layoutSubviews()
 {
     const double fullWidth = bounds().width();
     const Sizes sizes = sizesForWidth(fullWidth);
-    const auto endingAt = [](double x, double bottomEdge, const QSizeF &size) { return QRectF({x, bottomEdge - size.height()}, size); };
+    const auto endingAt = [](double x, double bottomEdge, const QSizeF &size) {
+        return QRectF({x, bottomEdge - size.height()}, size);
+    };
     infoButton->setFrame({fullWidth - infoButtonSide, 0, infoButtonSide, infoButtonSide});
     titleLabel->setFrame({{0, 0}, sizes.title});
     subtitleLabel->setFrame({{0, sizes.title.height()}, sizes.subtitle});

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "@UIButton"
-#include "@RZRatingIconView"
+#include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
 
 // A compact property callout: title and subtitle, then the rating beside the price. The owner sets the texts.
 class HotelCalloutView : public UIView

@@ -1,24 +1,24 @@
-#include "@RZSRHotelCalloutView"
+#include "UI/Maps/Cards/RZSRHotelCalloutView.h"
 
-#include "@Hotel"
-#include "@HotelPhotos"
-#include "@HotelPrices"
-#include "@HotelType"
-#include "@HotelReviewTexts"
-#include "@RZLumaroFreebiesHelper"
-#include "@PriceText"
-#include "@TranslatedStrings"
-#include "@ApplicationServices"
-#include "@UIButton"
-#include "@UIImageView"
-#include "@RZRatingIconView"
-#include "@ResvanaColors"
-#include "@ResvanaFonts"
-#include "@URLImageView"
-#include "@RZDotLumaroIcon"
-#include "@RZLumaroTubeIcon"
-#include "@HotelPins"
-#include "@FrameArithmetic"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UIImageView.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Images/URLImageView.h"
+#include "UI/Loyalty/RZDotLumaroIcon.h"
+#include "UI/Loyalty/RZLumaroTubeIcon.h"
+#include "UI/Maps/Pins/HotelPins.h"
+#include "UI/ViewUtilities/FrameArithmetic.h"
 
 namespace {
 
@@ -37,8 +37,9 @@ std::shared_ptr<UILabel> cardLabel(const UIFont &font, const QColor &color, int 
 
 QString notAvailableText()
 {
-    return ApplicationServices::shared().ipCountryCode().isLegalAffected() ? translatedStringForTag("clear_urgency_not_available")
-                                                                           : translatedStringForTag("ios_sr_not_available");
+    return ApplicationServices::shared().ipCountryCode().isLegalAffected()
+        ? translatedStringForTag("clear_urgency_not_available")
+        : translatedStringForTag("ios_sr_not_available");
 }
 
 } // namespace
@@ -46,17 +47,20 @@ QString notAvailableText()
 RZSRHotelCalloutView::RZSRHotelCalloutView()
     : backgroundView_(std::make_shared<UIView>()), lumaroContainer_(std::make_shared<UIView>()),
       lumaroIcon_(std::make_shared<UIImageView>()), hotelImageView_(std::make_shared<URLImageView>()),
-      starRatingView_(std::make_shared<RZRatingIconView>()), hotelTitleLabel_(cardLabel(resvanaHeader2(), resvanaNavyBlueColor())),
+      starRatingView_(std::make_shared<RZRatingIconView>()),
+      hotelTitleLabel_(cardLabel(resvanaHeader2(), resvanaNavyBlueColor())),
       apartmentLabel_(cardLabel(resvanaBodySmallerLight(), resvanaGrayColor())),
       reviewRatingLabel_(cardLabel(resvanaBoldSmallerLight(), resvanaNavyBlueColor())),
-      hotelDescriptionLabel_(cardLabel(resvanaBody(), resvanaGrayColor(), 2)), priceLabel_(cardLabel(resvanaBoldParagraph(), Qt::black)),
+      hotelDescriptionLabel_(cardLabel(resvanaBody(), resvanaGrayColor(), 2)),
+      priceLabel_(cardLabel(resvanaBoldParagraph(), Qt::black)),
       notAvailableLabel_(cardLabel(resvanaBodySmallerLight(), resvanaRedColor(), 0)),
       chevron_(cardLabel(resvanaFontWithSize(18), resvanaGrayColor())), backgroundButton_(std::make_shared<UIButton>()),
       closeButton_(std::make_shared<UIButton>())
 {
     for (const auto &view : std::initializer_list<std::shared_ptr<UIView>>{
-             backgroundView_, hotelImageView_, hotelTitleLabel_, starRatingView_, apartmentLabel_, reviewRatingLabel_, hotelDescriptionLabel_,
-             priceLabel_, notAvailableLabel_, chevron_, lumaroContainer_, lumaroIcon_, backgroundButton_, closeButton_}) {
+             backgroundView_, hotelImageView_, hotelTitleLabel_, starRatingView_, apartmentLabel_, reviewRatingLabel_,
+             hotelDescriptionLabel_, priceLabel_, notAvailableLabel_, chevron_, lumaroContainer_, lumaroIcon_,
+             backgroundButton_, closeButton_}) {
         addSubview(view);
         // The card is read as one button.
         view->setIsAccessibilityElement(view == backgroundButton_ || view == closeButton_);
@@ -140,7 +144,8 @@ void RZSRHotelCalloutView::showTexts()
     starRatingView_->setRating(hotel.hotel_class.valueAsFloat(), hotel.hotel_class.isEstimated());
     starRatingView_->setPreferred(hotel.preferred);
 
-    QStringList details{starRatingView_->accessibilityLabel(), apartmentLabel_->text(), reviewRatingLabel_->text(), priceLabel_->text(), notAvailableLabel_->text()};
+    QStringList details{starRatingView_->accessibilityLabel(), apartmentLabel_->text(), reviewRatingLabel_->text(),
+                        priceLabel_->text(), notAvailableLabel_->text()};
     details.removeAll(QString());
     backgroundButton_->setAccessibilityLabel(hotel.localizedName() + ", " + details.join(", "));
     closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));

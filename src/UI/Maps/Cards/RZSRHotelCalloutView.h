@@ -1,6 +1,6 @@
 #pragma once
 
-#include "@UIView"
+#include "Platform/Views/UIView.h"
 
 class Hotel;
 class RZRatingIconView;
@@ -49,7 +49,7 @@ private:
     const std::shared_ptr<UIImageView> lumaroIcon_;
     const std::shared_ptr<URLImageView> hotelImageView_;
     const std::shared_ptr<RZRatingIconView> starRatingView_;
-    const std::shared_ptr<UILabel> hotelTitleLabel_, apartmentLabel_, reviewRatingLabel_, hotelDescriptionLabel_, priceLabel_,
-        notAvailableLabel_, chevron_;
+    const std::shared_ptr<UILabel> hotelTitleLabel_, apartmentLabel_, reviewRatingLabel_, hotelDescriptionLabel_,
+        priceLabel_, notAvailableLabel_, chevron_;
     const std::shared_ptr<UIButton> backgroundButton_, closeButton_;
 };

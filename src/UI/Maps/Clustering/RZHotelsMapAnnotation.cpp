@@ -3,7 +3,8 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 
 RZHotelsMapAnnotation::RZHotelsMapAnnotation(std::shared_ptr<Hotel> hotel)
-    : hotel_(std::move(hotel)), coordinate_(hotel_->location), mapPoint_(MKMapPointForCoordinate(coordinate_)), hash_(qHash(hotel_->hotel_id))
+    : hotel_(std::move(hotel)), coordinate_(hotel_->location), mapPoint_(MKMapPointForCoordinate(coordinate_)),
+      hash_(qHash(hotel_->hotel_id))
 {
 }
 

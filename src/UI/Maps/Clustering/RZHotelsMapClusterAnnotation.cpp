@@ -10,7 +10,8 @@ static size_t combinedHash(const MapAnnotations &annotations)
     return hash;
 }
 
-RZHotelsMapClusterAnnotation::RZHotelsMapClusterAnnotation(MapAnnotations annotations, const CLLocationCoordinate2D &coordinate)
+RZHotelsMapClusterAnnotation::RZHotelsMapClusterAnnotation(MapAnnotations annotations,
+                                                           const CLLocationCoordinate2D &coordinate)
     : RZHotelsMapAnnotation(coordinate, combinedHash(annotations)), annotations_(std::move(annotations))
 {
     std::ranges::sort(annotations_, {}, &RZHotelsMapAnnotation::hash);
@@ -24,5 +25,6 @@ QString RZHotelsMapClusterAnnotation::title() const
 bool RZHotelsMapClusterAnnotation::isEqual(const RZHotelsMapAnnotation &other) const
 {
     const auto *const cluster = dynamic_cast<const RZHotelsMapClusterAnnotation *>(&other);
-    return cluster && RZHotelsMapAnnotation::isEqual(other) && std::ranges::equal(annotations_, cluster->annotations_, MapAnnotationsAreEqual());
+    return cluster && RZHotelsMapAnnotation::isEqual(other)
+        && std::ranges::equal(annotations_, cluster->annotations_, MapAnnotationsAreEqual());
 }

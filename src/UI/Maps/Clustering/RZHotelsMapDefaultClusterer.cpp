@@ -16,7 +16,8 @@ MapAnnotation clusterAnnotationFor(RZMapGridRect cell)
         const MKMapPoint point = mapPointNear(cell.mapRect, annotation->mapPoint());
         return std::hypot(point.x - center.x, point.y - center.y);
     };
-    const CLLocationCoordinate2D coordinate = (*std::ranges::min_element(cell.annotations, {}, distanceFromCenter))->coordinate();
+    const CLLocationCoordinate2D coordinate =
+        (*std::ranges::min_element(cell.annotations, {}, distanceFromCenter))->coordinate();
     return std::make_shared<RZHotelsMapClusterAnnotation>(std::move(cell.annotations), coordinate);
 }
 
@@ -41,17 +42,20 @@ RZHotelsMapDefaultClusterer::RZHotelsMapDefaultClusterer(Grades grades) : grades
     std::ranges::sort(grades_, {}, &RZHotelsMapDefaultClustererGrade::maxNumberOfAnnotations);
 }
 
-MapAnnotations RZHotelsMapDefaultClusterer::processVisibleAnnotations(const MapAnnotations &candidates, const MapAnnotationSet &currentVisibleAnnotations,
+MapAnnotations RZHotelsMapDefaultClusterer::processVisibleAnnotations(const MapAnnotations &candidates,
+                                                                      const MapAnnotationSet &currentVisibleAnnotations,
                                                                       const MapViewport &viewport) const
 {
-    const auto grade = std::ranges::lower_bound(grades_, candidates.size(), {}, &RZHotelsMapDefaultClustererGrade::maxNumberOfAnnotations);
+    const auto grade = std::ranges::lower_bound(grades_, candidates.size(), {},
+                                                &RZHotelsMapDefaultClustererGrade::maxNumberOfAnnotations);
     if (grade == grades_.end())
         return candidates;
 
     MapAnnotations result;
     for (RZMapGridRect &cell : RZMapGrid(viewport, grade->sideLength).gridRects(candidates)) {
         const bool isCrowded = cell.annotations.size() > grade->maxNumberOfAnnotationsInRect;
-        std::ranges::move(isCrowded ? annotationsForCrowdedCell(std::move(cell), currentVisibleAnnotations) : std::move(cell.annotations),
+        std::ranges::move(isCrowded ? annotationsForCrowdedCell(std::move(cell), currentVisibleAnnotations)
+                                    : std::move(cell.annotations),
                           std::back_inserter(result));
     }
     return result;

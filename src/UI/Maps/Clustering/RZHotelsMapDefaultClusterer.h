@@ -19,7 +19,8 @@ public:
     RZHotelsMapDefaultClusterer();
     explicit RZHotelsMapDefaultClusterer(Grades grades);
 
-    MapAnnotations processVisibleAnnotations(const MapAnnotations &candidates, const MapAnnotationSet &currentVisibleAnnotations,
+    MapAnnotations processVisibleAnnotations(const MapAnnotations &candidates,
+                                             const MapAnnotationSet &currentVisibleAnnotations,
                                              const MapViewport &viewport) const override;
 
 private:

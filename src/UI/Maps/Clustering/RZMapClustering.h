@@ -7,6 +7,7 @@ class RZMapClustering
 {
 public:
     virtual ~RZMapClustering() = default;
-    virtual MapAnnotations processVisibleAnnotations(const MapAnnotations &candidates, const MapAnnotationSet &currentVisibleAnnotations,
+    virtual MapAnnotations processVisibleAnnotations(const MapAnnotations &candidates,
+                                                     const MapAnnotationSet &currentVisibleAnnotations,
                                                      const MapViewport &viewport) const = 0;
 };

@@ -15,7 +15,8 @@ std::vector<RZMapGridRect> RZMapGrid::gridRects(const MapAnnotations &annotation
         return std::pair(std::floor(point.y / side_), std::floor(point.x / side_));
     };
     const auto [firstRow, firstColumn] = cellAt({visibleRect_.x, visibleRect_.y});
-    const auto [lastRow, lastColumn] = cellAt({visibleRect_.x + visibleRect_.width, visibleRect_.y + visibleRect_.height});
+    const auto [lastRow, lastColumn] =
+        cellAt({visibleRect_.x + visibleRect_.width, visibleRect_.y + visibleRect_.height});
 
     std::map<std::pair<double, double>, MapAnnotations> members;
     for (const MapAnnotation &annotation : annotations) {

@@ -27,7 +27,8 @@ void RZHotelsMapDataSource::setNeedsReloadAnnotations()
 
 // Views
 
-std::shared_ptr<MKAnnotationView> RZHotelsMapDataSource::mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+RZHotelsMapDataSource::mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation)
 {
     if (!std::dynamic_pointer_cast<RZHotelsMapAnnotation>(annotation))
         return nullptr;
@@ -74,7 +75,8 @@ static void moveToDesiredPosition(RZHotelsMapAnnotationView &view)
         view.superview()->sendSubviewToBack(&view);
 }
 
-void RZHotelsMapDataSource::mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &views)
+void RZHotelsMapDataSource::mapViewDidAddAnnotationViews(MKMapView &,
+                                                         const std::vector<std::shared_ptr<MKAnnotationView>> &views)
 {
     for (const auto &view : views) {
         moveToDesiredPosition(static_cast<RZHotelsMapAnnotationView &>(*view));

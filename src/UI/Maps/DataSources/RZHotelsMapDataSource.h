@@ -17,12 +17,16 @@ class RZHotelsMapDataSource : public RZMapDataSource
 {
 public:
     // The results must outlive the data source.
-    explicit RZHotelsMapDataSource(const HotelResults &hotelResults, std::shared_ptr<const RZMapClustering> clusterer = nullptr)
+    explicit RZHotelsMapDataSource(const HotelResults &hotelResults,
+                                   std::shared_ptr<const RZMapClustering> clusterer = nullptr)
         : RZMapDataSource(std::move(clusterer)), hotelResults_(hotelResults)
     {
     }
 
-    void setHotelsMapDataSourceDelegate(Weak<RZHotelsMapDataSourceDelegate> delegate) { selectionDelegate_ = std::move(delegate); }
+    void setHotelsMapDataSourceDelegate(Weak<RZHotelsMapDataSourceDelegate> delegate)
+    {
+        selectionDelegate_ = std::move(delegate);
+    }
 
     // Coalesced until the next pass of the event loop.
     void setNeedsReloadAnnotations();
@@ -34,8 +38,10 @@ public:
     // Redraws the pins on screen, for example after a wishlist has changed.
     void refreshPins(const MKMapView &mapView) const;
 
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation) override;
-    void mapViewDidAddAnnotationViews(MKMapView &mapView, const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation) override;
+    void mapViewDidAddAnnotationViews(MKMapView &mapView,
+                                      const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
     void mapViewDidSelectAnnotationView(MKMapView &mapView, MKAnnotationView &view) override;
     void mapViewDidDeselectAnnotationView(MKMapView &mapView, MKAnnotationView &view) override;
 

@@ -10,7 +10,8 @@ public:
 
     void reloadAnnotations() override
     {
-        if (MapAnnotationSet loaded = annotationsFor(hotelResults().mapHotels()); !haveEqualAnnotations(loaded, annotations()))
+        if (MapAnnotationSet loaded = annotationsFor(hotelResults().mapHotels());
+            !haveEqualAnnotations(loaded, annotations()))
             setAnnotations(std::move(loaded));
     }
 

@@ -20,7 +20,8 @@ MapAnnotationSet RZMapComposedDataSource::visibleAnnotations() const
 RZMapDataSource *RZMapComposedDataSource::dataSourceForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const
 {
     const MapAnnotation pin = std::dynamic_pointer_cast<RZHotelsMapAnnotation>(annotation);
-    const auto owner = std::ranges::find_if(dataSources_, [&](const auto &source) { return source->ownsAnnotation(pin); });
+    const auto owner =
+        std::ranges::find_if(dataSources_, [&](const auto &source) { return source->ownsAnnotation(pin); });
     return owner != dataSources_.end() ? owner->get() : nullptr;
 }
 
@@ -33,7 +34,8 @@ std::vector<MKMapViewDelegate *> RZMapComposedDataSource::allReceivers() const
     return receivers;
 }
 
-std::vector<MKMapViewDelegate *> RZMapComposedDataSource::receiversFor(const std::shared_ptr<MKAnnotation> &annotation) const
+std::vector<MKMapViewDelegate *>
+RZMapComposedDataSource::receiversFor(const std::shared_ptr<MKAnnotation> &annotation) const
 {
     std::vector<MKMapViewDelegate *> receivers{mapViewDelegate_.get(), dataSourceForAnnotation(annotation)};
     std::erase(receivers, nullptr);
@@ -52,7 +54,8 @@ void RZMapComposedDataSource::mapViewRegionDidChange(MKMapView &mapView, bool an
         receiver->mapViewRegionDidChange(mapView, animated);
 }
 
-std::shared_ptr<MKAnnotationView> RZMapComposedDataSource::mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+RZMapComposedDataSource::mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation)
 {
     for (MKMapViewDelegate *receiver : receiversFor(annotation)) {
         if (auto view = receiver->mapViewViewForAnnotation(mapView, annotation))
@@ -61,12 +64,14 @@ std::shared_ptr<MKAnnotationView> RZMapComposedDataSource::mapViewViewForAnnotat
     return nullptr;
 }
 
-void RZMapComposedDataSource::mapViewDidAddAnnotationViews(MKMapView &mapView, const std::vector<std::shared_ptr<MKAnnotationView>> &views)
+void RZMapComposedDataSource::mapViewDidAddAnnotationViews(MKMapView &mapView,
+                                                           const std::vector<std::shared_ptr<MKAnnotationView>> &views)
 {
     if (mapViewDelegate_)
         mapViewDelegate_->mapViewDidAddAnnotationViews(mapView, views);
     for (const auto &source : dataSources_) {
-        const auto owned = filtered(views, [&](const auto &view) { return dataSourceForAnnotation(view->annotation()) == source.get(); });
+        const auto owned = filtered(
+            views, [&](const auto &view) { return dataSourceForAnnotation(view->annotation()) == source.get(); });
         if (!owned.empty())
             source->mapViewDidAddAnnotationViews(mapView, owned);
     }
@@ -84,7 +89,8 @@ void RZMapComposedDataSource::mapViewDidDeselectAnnotationView(MKMapView &mapVie
         receiver->mapViewDidDeselectAnnotationView(mapView, view);
 }
 
-void RZMapComposedDataSource::mapViewCalloutAccessoryControlTapped(MKMapView &mapView, MKAnnotationView &view, UIControl &control)
+void RZMapComposedDataSource::mapViewCalloutAccessoryControlTapped(MKMapView &mapView, MKAnnotationView &view,
+                                                                   UIControl &control)
 {
     for (MKMapViewDelegate *receiver : receiversFor(view.annotation()))
         receiver->mapViewCalloutAccessoryControlTapped(mapView, view, control);

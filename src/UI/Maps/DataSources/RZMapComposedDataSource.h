@@ -8,7 +8,10 @@ class RZMapComposedDataSource : public Object, public MKMapViewDelegate
 {
 public:
     // An annotation that several of them claim belongs to the first.
-    explicit RZMapComposedDataSource(std::vector<std::shared_ptr<RZMapDataSource>> dataSources) : dataSources_(std::move(dataSources)) {}
+    explicit RZMapComposedDataSource(std::vector<std::shared_ptr<RZMapDataSource>> dataSources)
+        : dataSources_(std::move(dataSources))
+    {
+    }
 
     void setDelegate(const Weak<RZMapDataSourceDelegate> &delegate);
     void setMapViewDelegate(Weak<MKMapViewDelegate> delegate) { mapViewDelegate_ = std::move(delegate); }
@@ -18,8 +21,10 @@ public:
 
     void mapViewRegionWillChange(MKMapView &mapView, bool animated) override;
     void mapViewRegionDidChange(MKMapView &mapView, bool animated) override;
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation) override;
-    void mapViewDidAddAnnotationViews(MKMapView &mapView, const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &mapView, const std::shared_ptr<MKAnnotation> &annotation) override;
+    void mapViewDidAddAnnotationViews(MKMapView &mapView,
+                                      const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
     void mapViewDidSelectAnnotationView(MKMapView &mapView, MKAnnotationView &view) override;
     void mapViewDidDeselectAnnotationView(MKMapView &mapView, MKAnnotationView &view) override;
     void mapViewCalloutAccessoryControlTapped(MKMapView &mapView, MKAnnotationView &view, UIControl &control) override;

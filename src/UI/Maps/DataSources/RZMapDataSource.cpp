@@ -67,7 +67,8 @@ void RZMapDataSource::mapViewRegionWillChange(MKMapView &mapView, bool)
     if (!updatesWhilePanning_ || regionChangeTimer_)
         return;
     previousVisibleMapRect_ = MKMapRectNull;
-    regionChangeTimer_ = Clock::every(updateInterval, guarded(&mapView, [this, &mapView] { followRegionChange(mapView); }));
+    regionChangeTimer_ =
+        Clock::every(updateInterval, guarded(&mapView, [this, &mapView] { followRegionChange(mapView); }));
 }
 
 void RZMapDataSource::followRegionChange(MKMapView &mapView)

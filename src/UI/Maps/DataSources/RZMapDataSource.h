@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Foundation/Weak.h"
+#include "Platform/MapView/MKMapViewDelegate.h"
 #include "UI/Maps/DataSources/RZMapDataSourceDelegate.h"
 #include "UI/Maps/DataSources/RZMapUpdateVisibleAnnotationsOperation.h"
 
@@ -42,7 +42,8 @@ private:
     const std::shared_ptr<const RZMapClustering> clusterer_;
     const std::shared_ptr<RZOperationQueue> operationQueue_;
     Weak<RZMapDataSourceDelegate> delegate_;
-    std::shared_ptr<const MapAnnotationSet> annotations_ = std::make_shared<MapAnnotationSet>(); // shared with operations
+    std::shared_ptr<const MapAnnotationSet> annotations_ =
+        std::make_shared<MapAnnotationSet>(); // shared with operations
     MapAnnotationSet visibleAnnotations_;
 
     bool needsReload_ = false;

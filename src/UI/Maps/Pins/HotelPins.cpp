@@ -1,8 +1,8 @@
 #include "UI/Maps/Pins/HotelPins.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -26,7 +26,8 @@ struct PinShadow
 UIImage drawnWithShadow(const QSizeF &size, const PinShadow &shadow, const std::function<void(QPainter &)> &draw)
 {
     const UIImage shape = UIImage::drawn(size, draw);
-    const QImage shade = blurred(tintedImage(shape, Qt::black).bitmap(), shadow.blur / 3 * shape.scale(), BlurEdge::Transparent);
+    const QImage shade =
+        blurred(tintedImage(shape, Qt::black).bitmap(), shadow.blur / 3 * shape.scale(), BlurEdge::Transparent);
     return UIImage::drawn(size, [&](QPainter &painter) {
         painter.setOpacity(shadow.opacity);
         painter.drawImage(QRectF({shadow.offset, shadow.offset}, size), shade);
@@ -60,7 +61,8 @@ UIImage bubbleImage(const QColor &color, BubbleContent content)
 UIImage heartImage(const QColor &color)
 {
     constexpr QRectF canvas(0, 0, 45, 35);
-    const UIImage glyph = imageFromAttributedText(AttributedString(QString(QChar(0xB010)), {.font = resvanaFontWithSize(28), .color = color}));
+    const UIImage glyph = imageFromAttributedText(
+        AttributedString(QString(QChar(0xB010)), {.font = resvanaFontWithSize(28), .color = color}));
     return drawnWithShadow(canvas.size(), {}, [&](QPainter &painter) {
         QRectF place({}, glyph.size());
         place.moveCenter(canvas.center());
@@ -72,7 +74,8 @@ UIImage heartImage(const QColor &color)
 
 UIImage RZSRVectorMapIconsProvider::image() const
 {
-    const QString key = QString::asprintf("%d:%d:%d:%d:%d:%d:%d", selected, lumaro, roomsAvailable, presentInSR, numbered, heart, small);
+    const QString key = QString::asprintf("%d:%d:%d:%d:%d:%d:%d", selected, lumaro, roomsAvailable, presentInSR,
+                                          numbered, heart, small);
     return RZSimpleImageBlockCache::cachedImageForKey(key, [this] { return iconImage(); });
 }
 
