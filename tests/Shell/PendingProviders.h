@@ -8,7 +8,9 @@
 inline const QStringList pendingProviders = {
     "AvailabilityRoute",
     "FacebookSession",
+    "GalleryRoute",
     "GuidePhotosMigration",
+    "HotelGalleryRoute",
     "HotelMapRoute",
     "HotelReviewsRoute",
     "HotelRoute",

@@ -1,20 +1,17 @@
 #include "Core/Images/URLImage.h"
 
+#include "Core/Images/ImageLoading.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/URLLoading/URLError.h"
-#include "Platform/URLLoading/URLSession.h"
 #include "Platform/Views/UIScreen.h"
 
-#include <QBuffer>
 #include <QCache>
-#include <QImageReader>
 
 namespace {
 
@@ -45,27 +42,6 @@ QUrl diskCacheURL(const QUrl &url)
     return onDisk;
 }
 
-QImage filling(const QSize &place, const QImage &bitmap)
-{
-    if (place.isEmpty() || bitmap.isNull())
-        return bitmap;
-    const QImage scaled = bitmap.scaled(place, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
-    return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
-}
-
-// Thread-safe.
-UIImage decoded(QByteArray data, const QSize &filledPixels, double scale)
-{
-    QBuffer buffer(&data);
-    QImageReader reader(&buffer);
-    reader.setAutoTransform(true);
-    QImage bitmap = filling(filledPixels, reader.read());
-    // Convert to the format that paints fastest.
-    bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
-    bitmap.setDevicePixelRatio(scale);
-    return bitmap;
-}
-
 UIImage middle(const UIImage &image, const QSizeF &size)
 {
     if (image.isNull() || size.isEmpty())
@@ -74,11 +50,6 @@ UIImage middle(const UIImage &image, const QSizeF &size)
     const QRectF whole = image.bitmap().rect();
     const QRectF cut(whole.center() - QPointF(pixels.width(), pixels.height()) / 2, pixels);
     return image.bitmap().copy(cut.intersected(whole).toRect());
-}
-
-const URLSession &pictureSession()
-{
-    return singleton([] { return URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}); });
 }
 
 } // namespace
@@ -121,20 +92,24 @@ QString URLImage::nameInMemory() const
 void URLImage::loadWithCallback(Callback callback)
 {
     callback_ = std::move(callback);
+    delegate_ = nullptr;
     if (!isLoading())
         lookUp();
 }
 
 void URLImage::loadWithDelegate(Weak<URLImageDelegate> delegate)
 {
-    loadWithCallback([this, delegate](const UIImage &image, const Error &error, bool wasCached) {
-        if (!delegate)
+    delegate_ = std::move(delegate);
+    callback_ = [this](const UIImage &image, const Error &error, bool wasCached) {
+        if (!delegate_)
             return;
         if (error)
-            delegate->didFailLoading(*this, error);
+            delegate_->didFailLoading(*this, error);
         else
-            delegate->didLoadImage(*this, image, wasCached);
-    });
+            delegate_->didLoadImage(*this, image, wasCached);
+    };
+    if (!isLoading())
+        lookUp();
 }
 
 void URLImage::lookUp()
@@ -157,7 +132,7 @@ void URLImage::loadFromDisk()
             if (*search)
                 return;
             const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
-            const UIImage image = data.isNull() ? UIImage() : decoded(data, pixels, scale);
+            const UIImage image = data.isNull() ? UIImage() : decodeImage(data, pixels, scale);
             DispatchQueue::main().async([=] {
                 if (*search)
                     return;
@@ -166,6 +141,8 @@ void URLImage::loadFromDisk()
                     self->found(image, true);
                 else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
                     self->request();
+                else if (self->delegate_)
+                    self->delegate_->didHoldBackImage(*self);
             });
         });
 }
@@ -196,7 +173,7 @@ void URLImage::received(const QByteArray &data, const Error &error)
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
     DispatchQueue::background().async(
         [self, search = search_, url = url_, data, pixels = filledPixels(), scale = UIScreen::main().scale()] {
-            const UIImage image = decoded(data, pixels, scale);
+            const UIImage image = decodeImage(data, pixels, scale);
             if (!image.isNull())
                 URLCache::sharedCache().storeData(data, diskCacheURL(url));
             DispatchQueue::main().async([=] {

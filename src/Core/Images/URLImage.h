@@ -15,6 +15,8 @@ public:
     virtual ~URLImageDelegate() = default;
     virtual void didLoadImage(URLImage &photo, const UIImage &image, bool wasCached) = 0;
     virtual void didFailLoading(URLImage &photo, const Error &error) = 0;
+    // The image isn't cached, and roaming protection prevents the download.
+    virtual void didHoldBackImage(URLImage &) {}
 };
 
 // Loads an image from the memory cache, the disk cache or the network. "bundle://name" is a bundled image. Memory hits
@@ -66,6 +68,7 @@ private:
     QSizeF crop_, filledSize_;
     bool shouldLoadRemoteImage_ = false;
     Callback callback_;
+    Weak<URLImageDelegate> delegate_;
     std::shared_ptr<std::atomic<bool>> search_; // set to true to cancel the lookup
     RequestHandle request_;
     int requests_ = 0;

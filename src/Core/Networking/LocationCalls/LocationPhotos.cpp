@@ -8,10 +8,15 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-RequestHandle requestURLImage(const UfiWithType &place, std::function<void(const QStringList &)> completion)
+QString photosPayload(const UfiWithType &place)
 {
     const QJsonArray places{QJsonObject{{"id", place.ufi}, {"type", place.typeString()}}};
-    const RZKGetPhotosRequestConfig request(QJsonDocument(places).toJson(QJsonDocument::Compact));
+    return QJsonDocument(places).toJson(QJsonDocument::Compact);
+}
+
+RequestHandle requestURLImage(const UfiWithType &place, std::function<void(const QStringList &)> completion)
+{
+    const RZKGetPhotosRequestConfig request(photosPayload(place));
     return backend().sendRequestForArray<RZJSONGetPhotos>(
         request, DispatchQueue::main(),
         [completion = std::move(completion)](const RZJSONList<RZJSONGetPhotos> &responses, const Error &) {

@@ -1,0 +1,32 @@
+#include "Core/Images/ImageLoading.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Singletons.h"
+
+#include <QBuffer>
+#include <QImageReader>
+
+static QImage filling(const QSize &place, const QImage &bitmap)
+{
+    if (place.isEmpty() || bitmap.isNull())
+        return bitmap;
+    const QImage scaled = bitmap.scaled(place, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+    return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
+}
+
+UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale)
+{
+    QBuffer buffer(&data);
+    QImageReader reader(&buffer);
+    reader.setAutoTransform(true);
+    QImage bitmap = filling(filledPixels, reader.read());
+    // Convert to the format that paints fastest.
+    bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
+    bitmap.setDevicePixelRatio(scale);
+    return bitmap;
+}
+
+const URLSession &pictureSession()
+{
+    return singleton([] { return URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}); });
+}
