@@ -60,9 +60,11 @@ AttributedString attributedHotelNameStringWithTextColor(const Hotel &hotel, cons
 static void addLoyaltyAndDealBadges(RZHotelTitleHelper &title, const Hotel &hotel)
 {
     constexpr double height = 15;
-    if (hotel.isLumaroDeal || RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel))
+    title.showLumaro = hotel.isLumaroDeal || RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel);
+    if (title.showLumaro)
         title.lumaroImage = teaserIconForHotel(hotel, height).bitmap();
-    if (RZDealsTubeIcon::dealsLogoAvailable(hotel))
+    title.showDeals = RZDealsTubeIcon::dealsLogoAvailable(hotel);
+    if (title.showDeals)
         title.dealsImage = RZDealsTubeIcon(hotel, height).image().bitmap();
     title.lumaroBaseLineOffset = title.dealsBaseLineOffset = title.showRating ? -3 : 0;
 }

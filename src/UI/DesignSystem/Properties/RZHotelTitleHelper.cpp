@@ -1,6 +1,16 @@
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
 
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "Core/Localization/NumberWords.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/Loyalty/RZLumaroBrandingProvider.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -10,7 +20,8 @@ RZHotelTitleHelper::RZHotelTitleHelper(const Hotel &hotel, const UIFont &font)
     : font(font), foregroundColor(resvanaNavyBlueColor()), showRating(hotel.hotel_class.valueAsFloat() > 0),
       showThumbsUp(hotel.preferred),
       ratingSize(std::floor(hotel.hotel_class.isEstimated() ? font.pointSize() * 2 / 3 : font.pointSize() * 0.9)),
-      hotel_(hotel)
+      lumaroSize(std::floor(font.pointSize())),
+      businessBookersLogoLineOffset(lumaroSize - businessBookersLogoSize - (Device::isTablet() ? 0 : 1)), hotel_(hotel)
 {
 }
 
@@ -40,18 +51,59 @@ AttributedString RZHotelTitleHelper::attributedString() const
 {
     AttributedString title;
     if (showHotelName)
-        title.append({hotel_.localizedName(), {.font = font, .color = foregroundColor}});
+        title.append(name());
     if (elementsOrder == ElementsOrder::BadgesFirst)
         appendBadges(title);
     appendRating(title);
     if (elementsOrder == ElementsOrder::RatingFirst)
         appendBadges(title);
+    correctStringHeight(title);
     return title;
+}
+
+AttributedString RZHotelTitleHelper::name() const
+{
+    if (hotel_.localizedName().isEmpty())
+        EventLog::skrell("nil_hotel_name", SkrellType::Error, {{"hotel_id", hotel_.hotel_id}});
+    TextAttributes attributes{.font = font, .color = foregroundColor};
+    if (respectLayoutDirection() && RZSettings::shared()->isRTL())
+        attributes.paragraphStyle = ParagraphStyle{.baseWritingDirection = WritingDirection::RightToLeft};
+    return {hotel_.localizedName(), attributes};
+}
+
+bool RZHotelTitleHelper::showsRatingInWords() const
+{
+    if (!showStarRatingTitle || hotel_.hotel_class.valueAsFloat() < 1)
+        return false;
+    const QString country = city(hotel_)->countryCode().code();
+    return country != "de" && country != "au";
+}
+
+// The translation of "stars" contains the spaces that its language needs.
+AttributedString RZHotelTitleHelper::ratingInWords() const
+{
+    const QString words = numberInWords(int(hotel_.hotel_class.valueAsFloat())) + translatedStringForTag("stars")
+        + (hotel_.type ? hotel_.type->name() : QString()) + ' ';
+    return {showHotelName ? '\n' + words : words,
+            {.font = resvanaBodySmallerLight(), .color = resvanaNavyBlueColor()}};
+}
+
+void RZHotelTitleHelper::correctStringHeight(AttributedString &title) const
+{
+    if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("bb_ios_title_line_spacing") == 0)
+        return;
+    double spacing = lineSpacing;
+    for (const AttributedString::Run &run : title.runs())
+        spacing = std::max(spacing, std::abs(run.attributes.baselineOffset.value_or(0)));
+    const ParagraphStyle style{.alignment = naturalTextAlignment(), .lineSpacing = spacing};
+    title.addAttributes(0, title.length(), {.paragraphStyle = style});
 }
 
 void RZHotelTitleHelper::appendRating(AttributedString &title) const
 {
-    if (showRating)
+    if (showRating && showsRatingInWords())
+        title.append(ratingInWords());
+    else if (showRating)
         append(title, font, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
     if (showThumbsUp) {
         append(title, font, thumbsUpPrefix,
@@ -64,8 +116,21 @@ void RZHotelTitleHelper::appendRating(AttributedString &title) const
 
 void RZHotelTitleHelper::appendBadges(AttributedString &title) const
 {
-    appendBadge(title, font, lumaroPrefix, lumaroImage, lumaroBaseLineOffset);
-    appendBadge(title, font, lumaroPrefix, dealsImage, dealsBaseLineOffset);
+    constexpr QChar businessLogoGlyph(0xB317);
+    if (showBusinessBookersLogo) {
+        append(title, font, Prefix::Space,
+               {businessLogoGlyph,
+                {.font = resvanaFontWithSize(businessBookersLogoSize),
+                 .color = businessBookersColor(),
+                 .baselineOffset = businessBookersLogoLineOffset}});
+    }
+    if (showLumaro) {
+        const QImage mark =
+            lumaroImage.isNull() ? RZLumaroBrandingProvider::currentBranding(lumaroSize).image().bitmap() : lumaroImage;
+        appendBadge(title, font, lumaroPrefix, mark, lumaroBaseLineOffset);
+    }
+    if (showDeals)
+        appendBadge(title, font, lumaroPrefix, dealsImage, dealsBaseLineOffset);
 }
 
 AttributedString ratingAttributedStringForHotel(const Hotel &hotel, double size)
@@ -73,4 +138,23 @@ AttributedString ratingAttributedStringForHotel(const Hotel &hotel, double size)
     const double rating = hotel.hotel_class.valueAsFloat();
     return {hotel.hotel_class.isEstimated() ? estimatedRatingGlyphString(rating) : starRatingGlyphString(rating),
             {.font = resvanaFontWithSize(size), .color = resvanaYellowColor()}};
+}
+
+AttributedString ratingStringWithValue(double value, const AttributedString &joiner, const AttributedString &full,
+                                       const AttributedString &half, const AttributedString &empty)
+{
+    constexpr int highestRating = 5;
+    AttributedString rating;
+    const auto repeat = [&](const AttributedString &part, int count) {
+        for (int copy = 0; copy < count; ++copy) {
+            if (!rating.isEmpty())
+                rating.append(joiner);
+            rating.append(part);
+        }
+    };
+    repeat(full, int(value));
+    repeat(half, value - std::floor(value) > 0.25 ? 1 : 0);
+    if (!empty.isEmpty())
+        repeat(empty, highestRating - int(std::ceil(value)));
+    return rating;
 }

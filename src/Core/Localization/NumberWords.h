@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QString>
+
+// "four", in the application's language.
+QString numberInWords(int number);
