@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Core/Stores/Results/Filters/FilterRange.h"
+
+#include <vector>
+
+// The round values that a slider offers between two limits. The steps grow with the values, so that one expensive or
+// remote property doesn't squeeze all others into a corner. The first and the last position stand for an open end.
+class FilterScale
+{
+public:
+    // Both limits are positive.
+    FilterScale(double lowest, double highest);
+
+    int lastPosition() const { return int(stops_.size()) - 1; }
+    double valueAt(int position) const { return stops_[size_t(position)]; }
+    FilterRange rangeBetween(int first, int last) const;
+    // The nearest positions that keep the range's ends closed.
+    std::pair<int, int> positionsOf(const FilterRange &range) const;
+
+private:
+    int nearestPosition(double value) const;
+
+    std::vector<double> stops_;
+};
