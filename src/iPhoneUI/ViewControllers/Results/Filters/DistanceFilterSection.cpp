@@ -1,0 +1,46 @@
+#include "iPhoneUI/ViewControllers/Results/Filters/DistanceFilterSection.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
+#include "Core/Stores/Results/Filters/FilterChoices.h"
+#include "Core/Stores/Results/HotelResults.h"
+
+DistanceFilterSection::DistanceFilterSection(HotelResults &results)
+    : RangeFilterSection(results, translatedStringForTag("filters_distance"),
+                         translatedStringForTag("filters_distance_minimum"),
+                         translatedStringForTag("filters_distance_maximum"))
+{
+}
+
+std::optional<FilterScale> DistanceFilterSection::makeScale() const
+{
+    return distanceScale(results_);
+}
+
+FilterRange DistanceFilterSection::range() const
+{
+    return results_.filters().distance.range().scaled(inUsersUnit(1));
+}
+
+void DistanceFilterSection::setRange(const FilterRange &range)
+{
+    results_.filters().distance.setRange(range.scaled(inKilometres(1)));
+}
+
+QString DistanceFilterSection::textForValue(double value) const
+{
+    return distanceString(true, inKilometres(value));
+}
+
+QString DistanceFilterSection::textForRange(const FilterRange &range) const
+{
+    if (range.minimum && range.maximum) {
+        return translatedStringForTag("filters_distance_between", textForValue(*range.minimum),
+                                      textForValue(*range.maximum));
+    }
+    if (range.minimum)
+        return translatedStringForTag("filters_distance_from", textForValue(*range.minimum));
+    if (range.maximum)
+        return translatedStringForTag("filters_distance_up_to", textForValue(*range.maximum));
+    return translatedStringForTag("filters_distance_any");
+}

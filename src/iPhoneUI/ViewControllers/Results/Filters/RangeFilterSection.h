@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Core/Stores/Results/Filters/FilterScale.h"
+#include "UI/DesignSystem/Controls/TTRangeSlider.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/FilterSection.h"
+
+class UILabel;
+
+// A filter that is set with a range slider, with the range in words above it.
+class RangeFilterSection : public FilterSection, public TTRangeSliderDelegate
+{
+public:
+    void reloadData() override;
+    TTRangeSlider &slider() const { return *slider_; }
+
+protected:
+    RangeFilterSection(HotelResults &results, const QString &title, const QString &minimumName,
+                       const QString &maximumName);
+
+    // All values are in the unit that is shown.
+    virtual std::optional<FilterScale> makeScale() const = 0;
+    virtual FilterRange range() const = 0;
+    virtual void setRange(const FilterRange &range) = 0;
+    virtual QString textForValue(double value) const = 0;
+    virtual QString textForRange(const FilterRange &range) const = 0;
+
+private:
+    void rangeSliderDidChangeSelectedValues(TTRangeSlider &, double minimum, double maximum) override;
+
+    const std::shared_ptr<UILabel> summary_;
+    const std::shared_ptr<TTRangeSlider> slider_ = std::make_shared<TTRangeSlider>();
+    std::optional<FilterScale> scale_;
+};
