@@ -5,49 +5,53 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIToolbar.h"
-#include "Platform/Foundation/NotificationCenter.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
-static constexpr double barHeight = 60;
+static constexpr double buttonMargin = 16, narrowestButton = 150;
+static constexpr std::string_view currencyExperiment = "ios_download_xml_currency";
 
-// White on the brand's blue
-static std::shared_ptr<UIButton> clearToolbarButton()
+static void resizeButton(UIButton &button, double padding, double widest)
 {
-    auto button = std::make_shared<UIButton>(QRectF(0, 0, 38, 38));
-    button->titleLabel()->setFont(resvanaTitleBold());
-    button->setTitleColor(Qt::white);
-    button->layer()->setBorderColor(Qt::white);
-    button->layer()->setBorderWidth(1);
-    button->layer()->setCornerRadius(4);
-    return button;
+    const QSizeF fitting = button.sizeThatFits({});
+    const double width = std::max(narrowestButton, std::min(fitting.width() + padding, widest));
+    button.setBounds({0, 0, width, std::max(button.bounds().height(), fitting.height())});
 }
 
 RZHotelResultsToolbarController::RZHotelResultsToolbarController()
-    : toolbar_(std::make_shared<UIToolbar>()), sortButton_(clearToolbarButton())
 {
-    sortButton_->onTap([this] { showSortPicker(); });
-    resultsChanges_ = NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(),
-                                                  [this](const Notification &) { reloadData(); });
+    currencyButton_->onTap([this] { presentCurrencyPicker(); });
+    filterButton_->onTap([this] { showFilters(); });
+    sortButton_->onTap([this] { whenReady([this] { presentSortPicker(); }); });
+    for (const char *key : {"currency", "useHotelCurrency"})
+        currencyChanges_.push_back(CurrencyManager::instance()->observe(key, [this] { updateCurrencyButton(); }));
 }
 
-void RZHotelResultsToolbarController::loadView()
+void RZHotelResultsToolbarController::viewDidLoad()
 {
-    toolbar_->setTranslucent(false);
-    toolbar_->setBarTintColor(resvanaNavyBlueColor());
-    // TODO(tablet): add the currency and filter buttons, ordered by "ios_sr_toolbar_reordering_ipad".
-    toolbar_->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
-                        std::make_shared<UIBarButtonItem>(sortButton_)});
-    setView(toolbar_);
+    RZToolbarController::viewDidLoad();
+    const auto item = [](const std::shared_ptr<UIView> &button) { return std::make_shared<UIBarButtonItem>(button); };
+    if (trackVariant("ios_sr_toolbar_reordering_ipad") == 0) {
+        const auto space = std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace);
+        return toolbar().setItems({item(currencyButton_), space, item(filterButton_), item(sortButton_)});
+    }
+    toolbar().setItems({item(filterButton_), item(sortButton_), item(currencyButton_)});
+    for (const auto &button : {filterButton_, sortButton_}) {
+        button->setBackgroundColor(resvanaBrightBlueColor());
+        button->layer()->setBorderColor(resvanaBrightBlueColor());
+    }
 }
 
 void RZHotelResultsToolbarController::reloadData()
 {
-    toolbar_->setNeedsLayout();
+    updateCurrencyButton();
+    toolbar().setNeedsLayout();
 }
 
 void RZHotelResultsToolbarController::viewWillAppear(bool animated)
@@ -58,18 +62,32 @@ void RZHotelResultsToolbarController::viewWillAppear(bool animated)
 
 void RZHotelResultsToolbarController::viewWillLayoutSubviews()
 {
-    constexpr double margin = 16, narrowest = 150;
-    const double room = toolbar_->bounds().width();
-    setPreferredContentSize({room, barHeight});
+    RZToolbarController::viewWillLayoutSubviews();
+    const double room = toolbar().bounds().width();
+    filterButton_->setTitle(translatedStringForTag("filter"));
+    resizeButton(*filterButton_, 4 * buttonMargin, room - buttonMargin);
+    sizeSortButton(room);
+}
+
+void RZHotelResultsToolbarController::sizeSortButton(double room)
+{
+    const double besideOthers = room - currencyButton_->bounds().width() - filterButton_->bounds().width();
+    const double widest = std::min(room / 2 - buttonMargin, besideOthers - 4 * buttonMargin);
     sortButton_->setTitle(localizedSortOrderTitleFull());
-    double width = sortButton_->sizeThatFits({}).width();
-    const double height = std::max(sortButton_->bounds().height(), sortButton_->sizeThatFits({}).height());
-    if (width + margin > room) {
+    if (sortButton_->sizeThatFits({}).width() + buttonMargin > widest)
         sortButton_->setTitle(sortTypeName(HotelResults::instance().sortType()));
-        width = sortButton_->sizeThatFits({}).width();
-    }
-    width = std::max(narrowest, std::min(width + 2 * margin, room / 2 - margin));
-    sortButton_->setBounds({0, 0, width, height});
+    resizeButton(*sortButton_, 2 * buttonMargin, widest);
+}
+
+void RZHotelResultsToolbarController::updateCurrencyButton()
+{
+    const CurrencyCode chosen = chosenDisplayCurrency();
+    const CurrencyCode shown = chosen ? chosen : HotelResults::instance().hotelCurrency();
+    currencyButton_->setAccessibilityLabel(translatedStringForTag("set_currency"));
+    if (!shown)
+        return;
+    currencyButton_->setTitle(currencySymbolForCode(shown));
+    currencyButton_->setAccessibilityValue(shown.code());
 }
 
 void RZHotelResultsToolbarController::viewWillTransitionToSize(const QSizeF &size,
@@ -85,12 +103,35 @@ void RZHotelResultsToolbarController::closePopover(bool animated)
         popover->dismissPopoverAnimated(animated);
 }
 
-void RZHotelResultsToolbarController::showSortPicker()
+void RZHotelResultsToolbarController::whenReady(std::function<void()> action)
 {
-    if (!delegate_)
-        return presentSortPicker();
-    delegate_->hotelResultsToolbarControllerWhenReadyToChangeSort(*this,
-                                                                  guarded(this, [this] { presentSortPicker(); }));
+    if (delegate_)
+        delegate_->hotelResultsToolbarControllerWhenReadyToChangeSort(*this, guarded(this, std::move(action)));
+    else
+        action();
+}
+
+void RZHotelResultsToolbarController::presentPopover(const std::shared_ptr<UIViewController> &content,
+                                                     const QSizeF &size, const std::shared_ptr<UIView> &anchor)
+{
+    closePopover(false);
+    currentPopover_ = std::make_shared<IPadPopoverViewController>(content);
+    currentPopover_->setDelegate(this);
+    const double barAbove = navigationController(*content)->navigationBar()->sizeThatFits({}).height();
+    currentPopover_->setPopoverContentSize(size + QSizeF(0, barAbove));
+    currentPopover_->presentPopoverAtView(anchor, UIPopoverArrowDirectionUp | UIPopoverArrowDirectionDown);
+}
+
+void RZHotelResultsToolbarController::popoverControllerDidDismissPopover(UIPopoverController &)
+{
+    const auto popover = std::exchange(currentPopover_, nullptr);
+    if (!popover)
+        return;
+    UIViewController &content = *popover->rootViewController();
+    if (const auto picker = std::dynamic_pointer_cast<SectionedCurrencyPicker>(content.view()))
+        picker->setCurrency();
+    else if (dynamic_cast<RZInLineFiltersViewController *>(&content))
+        HotelResults::instance().eventLogCurrentFilters();
 }
 
 void RZHotelResultsToolbarController::presentSortPicker()
@@ -101,12 +142,7 @@ void RZHotelResultsToolbarController::presentSortPicker()
     table->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     const auto content = std::make_shared<UIViewController>();
     content->setView(table);
-
-    closePopover(false);
-    currentPopover_ = std::make_shared<IPadPopoverViewController>(content);
-    const double barAbove = navigationController(*content)->navigationBar()->sizeThatFits({}).height();
-    currentPopover_->setPopoverContentSize(table->tableSize() + QSizeF(0, barAbove));
-    currentPopover_->presentPopoverAtView(sortButton_, UIPopoverArrowDirectionUp);
+    presentPopover(content, table->tableSize(), sortButton_);
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("sr_track_ordering_shown");
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "HotelResultsToolbar events", "new_button");
 }
@@ -118,4 +154,37 @@ void RZHotelResultsToolbarController::sortPickerTableDidChangeSort(SortPickerTab
     closePopover(true);
     if (delegate_)
         delegate_->hotelResultsToolbarControllerDidChangeSort(*this);
+}
+
+void RZHotelResultsToolbarController::showFilters()
+{
+    whenReady([this] { presentFilters(); });
+}
+
+void RZHotelResultsToolbarController::presentFilters()
+{
+    const auto filters = std::make_shared<RZInLineFiltersViewController>(HotelResults::instance());
+    filters->setDelegate(delegate_);
+    presentPopover(filters, {320, 500}, filterButton_);
+}
+
+void RZHotelResultsToolbarController::presentCurrencyPicker()
+{
+    const auto picker = std::make_shared<SectionedCurrencyPicker>();
+    picker->setViewDelegate(this);
+    picker->setBackgroundColor(Qt::white);
+    const auto content = std::make_shared<UIViewController>();
+    content->setTitle(translatedStringForTag("set_currency"));
+    content->setEdgesForExtendedLayout({});
+    content->setView(picker);
+    presentPopover(content, UIPickerView::defaultSize, currencyButton_);
+    GoogleAnalyticsHelper::trackEvent("CurrencyButton tapped", "SR_page_ipad");
+    trackStage(1, currencyExperiment);
+}
+
+void RZHotelResultsToolbarController::currencyDidChange()
+{
+    trackCustomGoal(3, currencyExperiment);
+    if (delegate_)
+        delegate_->hotelResultsToolbarControllerDidChangeCurrency(*this);
 }

@@ -1,51 +1,66 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
+#include "Platform/Containers/UIPopoverController.h"
+#include "iPadUI/Results/RZToolbarController.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
 
 class IPadPopoverViewController;
 class RZHotelResultsToolbarController;
-class UIButton;
-class UIToolbar;
 
-class RZHotelResultsToolbarControllerDelegate
+class RZHotelResultsToolbarControllerDelegate : public RZInLineFiltersViewControllerDelegate
 {
 public:
-    virtual ~RZHotelResultsToolbarControllerDelegate() = default;
-    // Lets the screen finish pending work before the sort order can change.
+    // Lets the screen finish pending work before the sort order or the filters can change.
     virtual void hotelResultsToolbarControllerWhenReadyToChangeSort(RZHotelResultsToolbarController &,
                                                                     const std::function<void()> &change)
     {
         change();
     }
     virtual void hotelResultsToolbarControllerDidChangeSort(RZHotelResultsToolbarController &) {}
+    virtual void hotelResultsToolbarControllerDidChangeCurrency(RZHotelResultsToolbarController &) {}
 };
 
-// The toolbar above the results on tablets. Its button shows the sort order and opens the sort picker.
-class RZHotelResultsToolbarController : public UIViewController, public TranslatedScreen, public SortPickerTableDelegate
+// The toolbar of the results on tablets. Its buttons open the currencies, the filters and the sort orders in popovers.
+class RZHotelResultsToolbarController : public RZToolbarController,
+                                        public SortPickerTableDelegate,
+                                        public CurrencyPickerDelegate,
+                                        public UIPopoverControllerDelegate
 {
 public:
     RZHotelResultsToolbarController();
 
     void setDelegate(Weak<RZHotelResultsToolbarControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    const std::shared_ptr<UIButton> &filterButton() const { return filterButton_; }
     void reloadData();
+    void showFilters();
 
-    void loadView() override;
+    void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillLayoutSubviews() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     void languageChange() override { reloadData(); }
-    void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
 
 private:
-    void showSortPicker();
-    void presentSortPicker();
-    void closePopover(bool animated);
+    void didChangeRelevant() override { reloadData(); }
+    void sizeSortButton(double room);
+    void updateCurrencyButton();
 
-    const std::shared_ptr<UIToolbar> toolbar_;
-    const std::shared_ptr<UIButton> sortButton_;
+    void whenReady(std::function<void()> action);
+    void presentPopover(const std::shared_ptr<UIViewController> &content, const QSizeF &size,
+                        const std::shared_ptr<UIView> &anchor);
+    void closePopover(bool animated);
+    void popoverControllerDidDismissPopover(UIPopoverController &) override;
+
+    void presentSortPicker();
+    void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
+    void presentFilters();
+    void presentCurrencyPicker();
+    void currencyDidChange() override;
+
+    const std::shared_ptr<UIButton> currencyButton_ = makeBlueButton();
+    const std::shared_ptr<UIButton> filterButton_ = makeClearToolbarButton(), sortButton_ = makeClearToolbarButton();
     std::shared_ptr<IPadPopoverViewController> currentPopover_;
     Weak<RZHotelResultsToolbarControllerDelegate> delegate_;
-    Subscription resultsChanges_;
+    std::vector<Subscription> currencyChanges_;
 };

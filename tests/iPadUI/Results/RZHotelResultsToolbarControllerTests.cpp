@@ -34,11 +34,11 @@ TEST_F(RZHotelResultsToolbarControllerTests, ButtonShowsSortOrderAndOpensPicker)
     driver.saveScreenshot("Results toolbar");
     driver.tap("Price (low to high)");
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::PriceLowToHigh);
-    EXPECT_EQ(driver.names(), QStringList("Sorted by: Price (low to high)"));
+    EXPECT_EQ(driver.names(), QStringList({"Currency", "Filter", "Sorted by: Price (low to high)"}));
 
-    toolbar->view()->setFrame({0, 20, 200, 60});
+    toolbar->view()->setFrame({0, 20, 420, 60});
     driver.settle();
-    EXPECT_EQ(driver.names(), QStringList("Price (low to high)"));
+    EXPECT_EQ(driver.names().last(), "Price (low to high)");
 }
 
 TEST_F(RZHotelResultsToolbarControllerTests, DelegateCanDeferSortPicker)

@@ -253,8 +253,7 @@ void HotelResults::eventLogCurrentFilters() const
 
 void HotelResults::saveFilters() const
 {
-    if (isFiltered())
-        KeyValueStorage::defaultStorage().storeObject(filters_.serialized(), savedFilters);
+    KeyValueStorage::defaultStorage().storeObject(filters_.serialized(), savedFilters);
 }
 
 void HotelResults::loadFilters()
