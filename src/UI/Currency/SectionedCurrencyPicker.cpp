@@ -20,8 +20,8 @@ static std::shared_ptr<UIView> dividerRow()
     const auto row = std::make_shared<UIView>(), line = std::make_shared<UIView>();
     line->setBackgroundColor(Qt::black);
     addConstrainedSubviews(*row, {line});
-    activate({line->leading() == row->leading(), line->trailing() == row->trailing(),
-              line->centerY() == row->centerY(), line->height() == 1});
+    activate({line->leading() == row->leading(), line->trailing() == row->trailing(), line->centerY() == row->centerY(),
+              line->height() == 1});
     return row;
 }
 

@@ -9,10 +9,10 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/Loyalty/RZLumaroBrandingProvider.h"
-#include "UI/ViewUtilities/ScreenTraits.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/RZLumaroBrandingProvider.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
 
 #include <cmath>
 
@@ -84,8 +84,7 @@ AttributedString RZHotelTitleHelper::ratingInWords() const
 {
     const QString words = numberInWords(int(hotel_.hotel_class.valueAsFloat())) + translatedStringForTag("stars")
         + (hotel_.type ? hotel_.type->name() : QString()) + ' ';
-    return {showHotelName ? '\n' + words : words,
-            {.font = resvanaBodySmallerLight(), .color = resvanaNavyBlueColor()}};
+    return {showHotelName ? '\n' + words : words, {.font = resvanaBodySmallerLight(), .color = resvanaNavyBlueColor()}};
 }
 
 void RZHotelTitleHelper::correctStringHeight(AttributedString &title) const

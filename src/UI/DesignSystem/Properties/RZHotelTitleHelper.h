@@ -23,8 +23,8 @@ public:
     UIFont font;
     QColor foregroundColor;
     bool showHotelName = true;
-    bool showRating;   // if it has a rating
-    bool showThumbsUp; // for preferred properties
+    bool showRating;                  // if it has a rating
+    bool showThumbsUp;                // for preferred properties
     bool showStarRatingTitle = false; // words instead of stars, where the property's country allows it
     bool showBusinessBookersLogo = false, showLumaro = false, showDeals = false;
     double ratingSize, thumbsUpSize = 16, businessBookersLogoSize = 15, lumaroSize;

@@ -34,7 +34,8 @@ std::vector<const HotelLocalFilter *> HotelFilters::active() const
     return active;
 }
 
-std::vector<std::shared_ptr<Hotel>> HotelFilters::relevant(const std::vector<std::shared_ptr<Hotel>> &hotels, std::optional<HotelFilterType> ignored) const
+std::vector<std::shared_ptr<Hotel>> HotelFilters::relevant(const std::vector<std::shared_ptr<Hotel>> &hotels,
+                                                           std::optional<HotelFilterType> ignored) const
 {
     const auto filters = filtered(active(), [&](auto *filter) { return filter->filterType() != ignored; });
     return filtered(hotels, [&](const auto &hotel) {

@@ -24,7 +24,8 @@ public:
     HotelLocalFilter &filterForType(HotelFilterType type) const;
     // Those that restrict the results, without those being edited.
     std::vector<const HotelLocalFilter *> active() const;
-    std::vector<std::shared_ptr<Hotel>> relevant(const std::vector<std::shared_ptr<Hotel>> &hotels, std::optional<HotelFilterType> ignored = {}) const;
+    std::vector<std::shared_ptr<Hotel>> relevant(const std::vector<std::shared_ptr<Hotel>> &hotels,
+                                                 std::optional<HotelFilterType> ignored = {}) const;
 
     void reset();
     // Resets the filters that only make sense at the previous destination.

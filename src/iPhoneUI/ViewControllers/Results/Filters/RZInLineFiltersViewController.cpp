@@ -20,8 +20,9 @@
 #include <QKeyEvent>
 
 RZInLineFiltersViewController::RZInLineFiltersViewController(HotelResults &results)
-    : results_(results), resetItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("filters_reset"),
-                                                                      UIBarButtonItemStyle::Plain, [this] { reset(); })),
+    : results_(results),
+      resetItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("filters_reset"), UIBarButtonItemStyle::Plain,
+                                                   [this] { reset(); })),
       countLabel_(styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0)),
       appliedFilters_(results.filters().serialized()), shownFilters_(appliedFilters_)
 {
