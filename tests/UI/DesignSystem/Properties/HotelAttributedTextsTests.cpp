@@ -48,6 +48,7 @@ TEST(HotelAttributedTextsTests, TitlesShowStarsAndIconsAfterName)
     EXPECT_EQ(title.attributesAt(4).font->pointSize(), 8);
 
     RZHotelTitleHelper withBadge(hotel, {});
+    withBadge.showDeals = true;
     withBadge.dealsImage = QImage(15, 15, QImage::Format_ARGB32);
     withBadge.elementsOrder = RZHotelTitleHelper::ElementsOrder::BadgesFirst;
     EXPECT_TRUE(withBadge.attributedString().attributesAt(4).attachment);
