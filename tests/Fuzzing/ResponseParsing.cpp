@@ -36,12 +36,14 @@
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
 #include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/DataModel/Transport/RZHotelTransportOption.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Fuzzing/LayoutParsing.h"
 
 namespace {
@@ -157,6 +159,8 @@ bool canParseResponse(const QVariant &response)
     userProfileFromDictionary(response.toMap());
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
+    RZHotelTransportOption::fromDictionary(response.toMap());
+    nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
     restoreReservations(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);

@@ -25,3 +25,19 @@ static QVariant nearbyPlacesOfInterest(const ServerCall &call, World &world)
     return places;
 }
 SERVER_METHOD("nearby_places_of_interest", nearbyPlacesOfInterest);
+
+// The same places, limited to some groups.
+static QVariant getNearbyLandmarks(const ServerCall &call, World &world)
+{
+    const QVariantMap area{{"latitude", call.value("latitude")},
+                           {"longitude", call.value("longitude")},
+                           {"radius_km", call.value("radius")},
+                           {"language", call.language()}};
+    const QList<qint64> groups = call.integers("group_ids");
+    QVariantList places = nearbyPlacesOfInterest({call.method(), area, {}}, world).toList();
+    if (!groups.isEmpty())
+        places.removeIf(
+            [&](const QVariant &place) { return !groups.contains(place.toMap()["group_id"].toLongLong()); });
+    return QVariantMap{{"landmarks", places}};
+}
+SERVER_METHOD("mobile.getNearbyLandmarks", getNearbyLandmarks);
