@@ -4,7 +4,7 @@
 #include "UI/Navigation/SideMenuList.h"
 #include "UI/Navigation/TopLevelScreen.h"
 
-MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens) : screens_(std::move(screens)) {}
+MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title) : screens_(std::move(screens)), title_(title) {}
 
 void MoreViewController::loadView()
 {
@@ -15,6 +15,8 @@ void MoreViewController::loadView()
 
 void MoreViewController::open(const TopLevelScreen &screen, bool animated)
 {
+    if (opener_)
+        return opener_(screen);
     UINavigationController &navigation = *navigationController(*this);
     navigation.popToRootViewController(false);
     navigation.pushViewController(screen.make(), animated);
@@ -24,7 +26,7 @@ void MoreViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
-    setTitle(translatedStringForTag("more"));
+    setTitle(translatedStringForTag(title_));
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const TopLevelScreen *screen : screens_)
         items.push_back(screen->menuItem());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
@@ -10,7 +11,10 @@ struct TopLevelScreen;
 class MoreViewController : public UIViewController, public TranslatedScreen
 {
 public:
-    explicit MoreViewController(std::vector<const TopLevelScreen *> screens);
+    MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title);
+
+    // Opens the chosen entry instead of pushing it.
+    void setOpener(std::function<void(const TopLevelScreen &)> opener) { opener_ = std::move(opener); }
 
     void open(const TopLevelScreen &screen, bool animated);
 
@@ -19,5 +23,7 @@ public:
 
 private:
     const std::vector<const TopLevelScreen *> screens_;
+    const TranslationTag title_;
+    std::function<void(const TopLevelScreen &)> opener_;
     std::shared_ptr<SideMenuList> list_;
 };

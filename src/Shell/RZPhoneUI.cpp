@@ -8,7 +8,6 @@
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuViewController.h"
-#include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
 static std::shared_ptr<ResvanaNavigationController> inNavigation(const std::shared_ptr<UIViewController> &screen)
@@ -50,7 +49,7 @@ void RZPhoneUI::makeTabs()
         if (!screen.isTab)
             others.push_back(&screen);
     }
-    more_ = std::make_shared<MoreViewController>(std::move(others));
+    more_ = std::make_shared<MoreViewController>(std::move(others), "more"_tag);
     UITabBarController::Controllers controllers;
     for (const Stack &stack : stacks_) {
         setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
@@ -87,11 +86,7 @@ void RZPhoneUI::select(const Stack &stack)
 
 void RZPhoneUI::hideModalScreens()
 {
-    std::shared_ptr<UIViewController> lowest;
-    for (auto screen = visibleViewController(root_); screen; screen = screen->presentingViewController())
-        lowest = screen->presentedViewController() ? screen : lowest;
-    if (lowest)
-        lowest->dismissViewController(false);
+    RootUI::hideModalScreens();
     if (menu_)
         menu_->setMenuOpen(false, false);
 }
@@ -124,34 +119,16 @@ void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
     visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
 }
 
-std::shared_ptr<UIViewController> RZPhoneUI::visibleScreen() const
-{
-    return visibleViewController(root_);
-}
-
 std::shared_ptr<UIViewController> RZPhoneUI::homePage() const
 {
     return navigationController().viewControllers().front();
-}
-
-StartSearch *RZPhoneUI::startSearch() const
-{
-    for (const auto &part : homePage()->childViewControllers()) {
-        if (auto *form = dynamic_cast<StartSearch *>(part.get()))
-            return form;
-    }
-    return nullptr;
 }
 
 void RZPhoneUI::resetAppData()
 {
     for (const Stack &stack : stacks_)
         ::resetAppData(*stack.navigation);
-    openHomePage();
-    if (StartSearch *form = startSearch()) {
-        form->resetDatePicker();
-        form->actionUpdateLocation();
-    }
+    RootUI::resetAppData();
 }
 
 void RZPhoneUI::languageChange()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "UI/Navigation/RZUI.h"
+#include "Shell/RootUI.h"
 #include "UI/Navigation/TopLevelScreen.h"
 
 class MoreViewController;
@@ -9,14 +9,14 @@ class ResvanaNavigationController;
 class SideMenuViewController;
 
 // The phone's root UI: a side menu or tabs, with a navigation stack per entry.
-class RZPhoneUI : public RZUI
+class RZPhoneUI : public RootUI
 {
 public:
     // The first entry is the start screen.
     explicit RZPhoneUI(std::vector<TopLevelScreen> screens);
     ~RZPhoneUI() override;
 
-    const std::shared_ptr<UIViewController> &rootViewController() const { return root_; }
+    std::shared_ptr<UIViewController> rootViewController() const override { return root_; }
     // The start screen's navigation stack.
     ResvanaNavigationController &navigationController() const { return *stacks_.front().navigation; }
 
@@ -24,12 +24,9 @@ public:
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    std::shared_ptr<UIViewController> visibleScreen() const override;
     std::shared_ptr<UIViewController> homePage() const override;
-    StartSearch *startSearch() const override;
-
-    void resetAppData();
-    void languageChange();
+    void resetAppData() override;
+    void languageChange() override;
 
 private:
     struct Stack

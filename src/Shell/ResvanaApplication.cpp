@@ -10,6 +10,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Bundle.h"
@@ -20,6 +21,7 @@
 #include "Platform/Views/UIWindow.h"
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
+#include "Shell/RZTabletUI.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
@@ -45,12 +47,19 @@ void ResvanaApplication::didFinishLaunching()
     afterFirstScreen_ = Clock::after(0.1, [this] { finishLaunchAfterFirstScreen(); });
 }
 
+static std::shared_ptr<RootUI> makeRootUI(std::vector<TopLevelScreen> screens)
+{
+    if (Device::isTablet())
+        return std::make_shared<RZTabletUI>(std::move(screens));
+    RZTabBarController::setTabControllerDisplay(trackVariant("replace_app_side_menu_with_tab_bar_iphone") != 0);
+    return std::make_shared<RZPhoneUI>(std::move(screens));
+}
+
 void ResvanaApplication::showFirstScreen()
 {
     window_ = std::make_shared<UIWindow>();
     RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window_));
-    RZTabBarController::setTabControllerDisplay(trackVariant("replace_app_side_menu_with_tab_bar_iphone") != 0);
-    ui_ = std::make_shared<RZPhoneUI>(features_.menuEntries());
+    ui_ = makeRootUI(features_.menuEntries());
     RZUI::plugIn(ui_);
     window_->setRootViewController(ui_->rootViewController());
     window_->makeKeyAndVisible();

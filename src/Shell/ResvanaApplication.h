@@ -6,8 +6,8 @@
 #include "Shell/StartUpCall.h"
 #include "UI/Navigation/FeatureRegistry.h"
 
-class RZPhoneUI;
 class Reachability;
+class RootUI;
 class UIWindow;
 
 // The application delegate: handles the lifecycle and provides application services to Core.
@@ -47,7 +47,7 @@ private:
     FeatureRegistry features_;
     StartUpCall startUpCall_{features_};
     std::shared_ptr<UIWindow> window_;
-    std::shared_ptr<RZPhoneUI> ui_;
+    std::shared_ptr<RootUI> ui_;
     bool isOnline_ = true;
     Subscription afterFirstScreen_;
 };

@@ -14,8 +14,8 @@ class SignInTests : public AccountJourney
 protected:
     void openAccountEntry(const QString &title = "Sign in or register")
     {
-        driver.tap(button("Menu"));
-        driver.tap(title);
+        driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
+        driver.tap(Device::isTablet() ? "Profile" : title);
     }
 
     void submit(const QString &email, const QString &password)

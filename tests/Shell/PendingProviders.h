@@ -16,6 +16,11 @@ inline const QStringList pendingProviders = {
     "HotelRoute",
     "HotelWithIDRoute",
     "LumaroIntroductionRoute",
+    "TabletAboutRoute",
+    "TabletAccountMenuRoute (phone)",
+    "TabletMessagesRoute",
+    "TabletNotificationsRoute",
+    "TabletSettingsRoute",
     "WechatSession",
 };
 // clang-format on

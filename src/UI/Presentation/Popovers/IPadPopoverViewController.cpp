@@ -7,6 +7,8 @@
 
 static std::shared_ptr<UIViewController> underBar(const std::shared_ptr<UIViewController> &content)
 {
+    if (std::dynamic_pointer_cast<UINavigationController>(content))
+        return content;
     auto navigation = std::make_shared<UINavigationController>(content);
     setResvanaStyle(*navigation->navigationBar());
     return navigation;

@@ -23,6 +23,11 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
+#include "UI/Presentation/Alerts/ActionSheetButtons.h"
+#include "UI/Presentation/Panels/RZModalPresentationViewController.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
+#include "Platform/Views/UIScreen.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -83,6 +88,8 @@ SearchOptionsViewController::~SearchOptionsViewController() = default;
 
 void SearchOptionsViewController::viewDidLoad()
 {
+    if (RequestIdentity::current().usesBusinessTool)
+        resvana_->searchOptions()->setTravelPurpose(TravelPurpose::Business);
     if (!resvana_->destination())
         resvana_->setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
     observeResvana();
@@ -469,7 +476,7 @@ void SearchOptionsViewController::presentSelectDestination(const QString &text)
         prefetcher_->reset();
     const auto picker =
         std::make_shared<SelectDestinationViewController>(Weak<SelectDestinationViewControllerDelegate>(this));
-    picker->setModalTransitionStyle(UIModalTransitionStyle::CrossDissolve);
+    prepareDestinationPicker(*picker);
     const auto present = guarded(this, [this, picker, text] {
         presentViewController(picker, true, [picker, text] {
             if (!text.isEmpty())
@@ -485,6 +492,11 @@ void SearchOptionsViewController::presentSelectDestination(const QString &text)
             navigation->popToRootViewController(false);
         present();
     });
+}
+
+void SearchOptionsViewController::prepareDestinationPicker(UIViewController &picker)
+{
+    picker.setModalTransitionStyle(UIModalTransitionStyle::CrossDissolve);
 }
 
 void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestination(
@@ -524,12 +536,17 @@ void SearchOptionsViewController::showCalendar(bool forCheckin)
 {
     EventLog::skrell(forCheckin ? "show_checkin" : "show_checkout", calendarSkrellData(*resvana_));
     prefetcher_->cancelDownload();
+    presentCalendar(forCheckin);
+    trackCustomGoal(3, tagForDevice("ios_disambiguation_merge_with_recents_search"));
+}
+
+void SearchOptionsViewController::presentCalendar(bool forCheckin)
+{
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*resvana_);
     picker->setResvanaSearchSettings(resvanaSearchSettings_);
     picker->setDelegate(this);
     picker->setPickStartDate(forCheckin);
     picker->presentFrom(*this);
-    trackCustomGoal(3, tagForDevice("ios_disambiguation_merge_with_recents_search"));
 }
 
 void SearchOptionsViewController::resetDatePicker()
@@ -568,9 +585,14 @@ void SearchOptionsViewController::actionMinNights()
 
 // Guests
 
-void SearchOptionsViewController::groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view)
+void SearchOptionsViewController::presentGuestPicker()
 {
-    presentGroupSearchOptions(*this, view.groupSearchOptions(), resvana_->checkout(), this);
+    presentGroupSearchOptions(*this, resvana_->searchOptions()->guestInfo(), resvana_->checkout(), this);
+}
+
+void SearchOptionsViewController::groupSearchDetailsViewEdit(RZGroupSearchDetailsView &)
+{
+    presentGuestPicker();
     GoogleAnalyticsHelper::trackEvent("Opened group options for edit", "GroupSearch");
     EventLog::skrell("opened_group_options");
     trackCustomGoal(2, tagForDevice("ios_disambiguation_merge_with_recents_search"));
@@ -587,4 +609,48 @@ void SearchOptionsViewController::groupSearchOptionsViewControllerDidSelectOptio
     editor.dismissViewController(true);
     resvana_->searchOptions()->setGuestInfo(guests);
     downloadHotelsTimedForReason(SearchReason::GuestsChanged);
+}
+
+// Prompts
+
+void SearchOptionsViewController::presentLocationDeniedViewController()
+{
+    const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
+    if (const UINavigationController *navigation = navigationController(*this))
+        prompt->setModalTopYPosition(navigation->navigationBar()->frame().bottom());
+    presentViewController(prompt, true);
+}
+
+void SearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<void()> completion)
+{
+    const auto choose = [completion](TravelPurpose purpose) {
+        return [completion, purpose] {
+            Resvana::currentResvana()->searchOptions()->setTravelPurpose(purpose);
+            completion();
+        };
+    };
+    const auto sheet = std::make_shared<UIActionSheet>(translatedStringForTag("ios_bb_search_purpose_picker_header"));
+    addButtons(*sheet,
+               {
+                   {translatedStringForTag("ios_business_booker"), choose(TravelPurpose::Business)},
+                   {translatedStringForTag("ios_leisure_booker"), choose(TravelPurpose::Leisure)},
+                   {translatedStringForTag("ios_bb_search_purpose_notsure"), choose(TravelPurpose::NotGiven)},
+                   {translatedStringForTag("cancel"), completion, ActionSheetButtonKind::Cancel},
+               });
+    sheet->showInView(*view());
+}
+
+void SearchOptionsViewController::whatIsTravelPurposeButtonTapped(TravelPurpose current,
+                                                                        std::function<void(TravelPurpose)> changed)
+{
+    const auto purposes = std::make_shared<RZTravelPurposeSelectionViewController>(current);
+    purposes->setTravelPurposeChanged(std::move(changed));
+    const auto screen = std::make_shared<RZModalPresentationViewController>(purposes);
+    constexpr double margin = 20, widest = 480;
+    const double screenWidth = UIScreen::main().bounds().width();
+    const double width = std::min(screenWidth - 2 * margin, widest);
+    purposes->fitWidth(width);
+    screen->setAutoAdjustMarginHeightForPresentedController(true);
+    screen->setMarginSize({(screenWidth - width) / 2, margin});
+    presentViewController(screen, true);
 }

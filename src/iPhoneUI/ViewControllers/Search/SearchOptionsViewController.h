@@ -12,6 +12,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/DatesAfterDestination.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
 
 class UIButton;
 
@@ -23,7 +24,8 @@ class SearchOptionsViewController : public UIViewController,
                                     public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
                                     public RZGroupSearchDetailsViewDelegate,
-                                    public RZGroupSearchOptionsViewControllerDelegate
+                                    public RZGroupSearchOptionsViewControllerDelegate,
+ public RZTravelPurposeViewDelegate
 {
 public:
     SearchOptionsViewController();
@@ -45,7 +47,7 @@ public:
     void actionUpdateLocation() override;
     void resetDatePicker() override;
     // Debounced: starts once the search has stopped changing.
-    void downloadHotelsTimedForReason(SearchReason reason) { prefetcher_->scheduleDownload(reason); }
+    void downloadHotelsTimedForReason(SearchReason reason) override { prefetcher_->scheduleDownload(reason); }
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -69,7 +71,13 @@ protected:
     virtual void updateGuestsLabels() = 0;
     virtual void updateSearchTitleCopy() = 0;
     virtual UIButton &btnShow() = 0;
-    virtual void presentLocationDeniedViewController() = 0;
+
+    // By default, the pickers cover the screen.
+    virtual void prepareDestinationPicker(UIViewController &picker);
+    virtual void presentCalendar(bool forCheckin);
+    virtual void presentGuestPicker();
+    void setDates(QDate checkin, QDate checkout);
+    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
 
 private:
     void setResvana(const std::shared_ptr<Resvana> &stay);
@@ -104,16 +112,19 @@ private:
     void showCalendar(bool forCheckin);
     void presentSelectDestination(const QString &text);
     void setDestination(const std::shared_ptr<const Location> &destination);
-    void setDates(QDate checkin, QDate checkout);
     void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
                                                              const std::shared_ptr<const Location> &chosen) override;
     void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker, qint64 id) override;
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
                                           QDate checkout) override;
     void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) override;
-    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
     void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &editor,
                                                           const RZGuestInfo &guests) override;
+
+    // Prompts
+    void presentLocationDeniedViewController();
+    void selectTravelPurposeButtonTapped(std::function<void()> completion) override;
+    void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
 
     std::shared_ptr<Resvana> resvana_;
     RZResvanaSearchSettings resvanaSearchSettings_;

@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/Identity/RequestIdentity.h"
-#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -12,14 +10,10 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Alerts/ActionSheetButtons.h"
-#include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"
-#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
 
@@ -41,8 +35,6 @@ YellowSearchOptionsViewController::~YellowSearchOptionsViewController() = defaul
 
 void YellowSearchOptionsViewController::viewDidLoad()
 {
-    if (RequestIdentity::current().usesBusinessTool)
-        resvana()->searchOptions()->setTravelPurpose(TravelPurpose::Business);
     arrange();
     SearchOptionsViewController::viewDidLoad();
 }
@@ -220,46 +212,4 @@ void YellowSearchOptionsViewController::askForDestination()
         });
     });
     presentViewController(popover, true);
-}
-
-void YellowSearchOptionsViewController::presentLocationDeniedViewController()
-{
-    const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
-    if (const UINavigationController *navigation = navigationController(*this))
-        prompt->setModalTopYPosition(navigation->navigationBar()->frame().bottom());
-    presentViewController(prompt, true);
-}
-
-// Travel purpose
-
-void YellowSearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<void()> completion)
-{
-    const auto choose = [completion](TravelPurpose purpose) {
-        return [completion, purpose] {
-            Resvana::currentResvana()->searchOptions()->setTravelPurpose(purpose);
-            completion();
-        };
-    };
-    const auto sheet = std::make_shared<UIActionSheet>(translatedStringForTag("ios_bb_search_purpose_picker_header"));
-    addButtons(*sheet,
-               {
-                   {translatedStringForTag("ios_business_booker"), choose(TravelPurpose::Business)},
-                   {translatedStringForTag("ios_leisure_booker"), choose(TravelPurpose::Leisure)},
-                   {translatedStringForTag("ios_bb_search_purpose_notsure"), choose(TravelPurpose::NotGiven)},
-                   {translatedStringForTag("cancel"), completion, ActionSheetButtonKind::Cancel},
-               });
-    sheet->showInView(*view());
-}
-
-void YellowSearchOptionsViewController::whatIsTravelPurposeButtonTapped(TravelPurpose current,
-                                                                        std::function<void(TravelPurpose)> changed)
-{
-    const auto purposes = std::make_shared<RZTravelPurposeSelectionViewController>(current);
-    purposes->setTravelPurposeChanged(std::move(changed));
-    const auto screen = std::make_shared<RZModalPresentationViewController>(purposes);
-    constexpr double margin = 20;
-    purposes->fitWidth(UIScreen::main().bounds().width() - 2 * margin);
-    screen->setAutoAdjustMarginHeightForPresentedController(true);
-    screen->setMarginSize({margin, margin});
-    presentViewController(screen, true);
 }

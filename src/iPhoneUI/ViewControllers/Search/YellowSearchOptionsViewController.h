@@ -1,6 +1,5 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 class RZSearchTitleView;
@@ -9,7 +8,7 @@ class RZTravelPurposeView;
 class UILabel;
 
 // The search form of the start screen: one card.
-class YellowSearchOptionsViewController : public SearchOptionsViewController, public RZTravelPurposeViewDelegate
+class YellowSearchOptionsViewController : public SearchOptionsViewController
 {
 public:
     YellowSearchOptionsViewController();
@@ -36,14 +35,6 @@ private:
     void updateGuestsLabels() override;
     void updateSearchTitleCopy() override;
     UIButton &btnShow() override { return *btnShow_; }
-    void presentLocationDeniedViewController() override;
-
-    void downloadHotelsTimedForReason(SearchReason reason) override
-    {
-        SearchOptionsViewController::downloadHotelsTimedForReason(reason);
-    }
-    void selectTravelPurposeButtonTapped(std::function<void()> completion) override;
-    void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
 
     const std::shared_ptr<RZSearchTitleView> ssvSearchTitleView_;
     const std::shared_ptr<UIButton> textFieldBackground_;

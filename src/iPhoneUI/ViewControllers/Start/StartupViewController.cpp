@@ -3,7 +3,6 @@
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -12,9 +11,9 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 #include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
 StartupViewController::StartupViewController(std::vector<StartScreenPart> parts)
     : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
@@ -28,7 +27,7 @@ void StartupViewController::viewDidLoad()
     scroll->setAutoresizingMask(FlexibleSize);
     scroll->setAlwaysBounceVertical(true);
     view()->addSubview(scroll);
-    const auto picture = makePicture();
+    const auto picture = makeStartPicture();
     addConstrainedSubviews(*scroll, {picture, parts_});
     for (const StartScreenPart &registered : registeredParts_) {
         const auto part = registered.make();
@@ -68,22 +67,6 @@ void StartupViewController::viewDidLoad()
     });
     figuresObserver_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
     languageChange();
-}
-
-std::shared_ptr<UIView> StartupViewController::makePicture()
-{
-    const auto picture = std::make_shared<UIImageView>(UIImage::named("StartScreen"));
-    picture->setContentMode(UIViewContentMode::ScaleAspectFill);
-    picture->setClipsToBounds(true);
-    for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
-        picture->setContentHuggingPriority(1, axis);
-        picture->setContentCompressionResistancePriority(1, axis);
-    }
-    picture->setIsAccessibilityElement(false);
-    const auto shade = std::make_shared<RZGradientView>();
-    shade->setLocationsAndAlphas({{0, 0}, {0.4, 0}, {1, 0.65}});
-    addFillingSubview(*picture, shade);
-    return picture;
 }
 
 void StartupViewController::languageChange()

@@ -15,7 +15,6 @@ public:
     void languageChange() override;
 
 private:
-    std::shared_ptr<UIView> makePicture();
     void showSellingPoints();
 
     const std::vector<StartScreenPart> registeredParts_;

@@ -1,0 +1,111 @@
+#include "Shell/RZTabletUI.h"
+
+#include "Shell/MoreViewController.h"
+#include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "UI/Navigation/SessionScreen.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/VisibleViewController.h"
+#include "iPadUI/Start/StartupViewController_iPad.h"
+
+#include <span>
+
+static constexpr QSizeF accountMenuSize(320, 320), accountScreenSize(375, 600);
+
+RZTabletUI::RZTabletUI(std::vector<TopLevelScreen> screens)
+    : screens_(std::move(screens)),
+      navigation_(std::make_shared<ResvanaNavigationController>(std::make_shared<StartupViewController_iPad>()))
+{
+    // TODO(tablet account hub): provide this route with RZMyResvanaViewController.
+    accountMenuRoute_ = provideRoute<TabletAccountMenuRoute>(
+        [this](UIViewController &from, const auto &route) { return showAccountMenu(from, route.source); });
+}
+
+RZTabletUI::~RZTabletUI() = default;
+
+std::shared_ptr<UIViewController> RZTabletUI::rootViewController() const
+{
+    return navigation_;
+}
+
+std::shared_ptr<UIViewController> RZTabletUI::homePage() const
+{
+    return navigation_->viewControllers().front();
+}
+
+IPadViewController &RZTabletUI::topScreen() const
+{
+    const auto &stack = navigation_->viewControllers();
+    const auto isTabletScreen = [](const auto &screen) { return enclosingTabletScreen(*screen) != nullptr; };
+    return *enclosingTabletScreen(**std::find_if(stack.rbegin(), stack.rend(), isTabletScreen));
+}
+
+void RZTabletUI::hideModalScreens()
+{
+    RootUI::hideModalScreens();
+    topScreen().hidePopover(false);
+}
+
+void RZTabletUI::openHomePage()
+{
+    hideModalScreens();
+    navigation_->popToRootViewController(false);
+}
+
+bool RZTabletUI::openScreen(const QString &identifier)
+{
+    const auto entry = std::ranges::find(screens_, identifier, &TopLevelScreen::identifier);
+    if (entry == screens_.end())
+        return false;
+    openHomePage();
+    if (entry != screens_.begin())
+        show(*entry, topScreen());
+    return true;
+}
+
+bool RZTabletUI::showAccountMenu(UIViewController &from, const std::shared_ptr<UIView> &source)
+{
+    IPadViewController *screen = enclosingTabletScreen(from);
+    if (!screen)
+        return false;
+    std::vector<const TopLevelScreen *> entries;
+    for (const TopLevelScreen &entry : std::span(screens_).subspan(1))
+        entries.push_back(&entry);
+    const auto menu = std::make_shared<MoreViewController>(std::move(entries), "tablet_menu_account"_tag);
+    menu->setOpener(guarded(screen, [this, screen](const TopLevelScreen &entry) { show(entry, *screen); }));
+    screen->showPopover(menu, source, accountMenuSize);
+    return true;
+}
+
+// A screen with its own navigation bar has no button that closes a sheet, so it gets a popover.
+void RZTabletUI::show(const TopLevelScreen &entry, IPadViewController &from)
+{
+    const auto screen = entry.make();
+    if (std::dynamic_pointer_cast<UINavigationController>(screen))
+        from.showPopover(screen, from.btnMyResvana(), accountScreenSize);
+    else
+        from.presentInSheet(screen);
+}
+
+void RZTabletUI::present(const std::shared_ptr<UIViewController> &screen)
+{
+    const auto sheet = std::make_shared<ResvanaNavigationController>(screen);
+    sheet->setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
+    topScreen().hidePopover();
+    visibleScreen()->presentViewController(sheet, true);
+}
+
+void RZTabletUI::resetAppData()
+{
+    ::resetAppData(*navigation_);
+    RootUI::resetAppData();
+}
+
+void RZTabletUI::languageChange()
+{
+    for (const auto &screen : navigation_->viewControllers())
+        ::languageChange(*screen);
+    if (const auto &popover = topScreen().currentPopover())
+        ::languageChange(*popover->rootViewController());
+    if (const auto sheet = topScreen().currentModelVC())
+        ::languageChange(*sheet);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "UI/Navigation/Router.h"
+
+class UIView;
+
+// What the buttons in the tablet's navigation bar open. `source` is the button, at which a popover points. A button is
+// only shown if its route has a provider.
+
+struct TabletAccountMenuRoute
+{
+    std::shared_ptr<UIView> source;
+};
+
+struct TabletAboutRoute
+{
+    std::shared_ptr<UIView> source;
+};
+
+struct TabletMessagesRoute
+{
+    std::shared_ptr<UIView> source;
+};
+
+struct TabletNotificationsRoute
+{
+    std::shared_ptr<UIView> source;
+};
+
+struct TabletSettingsRoute
+{
+    std::shared_ptr<UIView> source;
+};

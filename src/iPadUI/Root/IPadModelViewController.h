@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+
+class IPadModelViewController;
+
+class IPadModelViewControllerDelegate
+{
+public:
+    virtual ~IPadModelViewControllerDelegate() = default;
+    // The sheet itself starts to go, for whatever reason.
+    virtual void willDismissModelViewController(IPadModelViewController &sheet) = 0;
+    // These two are called only for the back button: before the dismissal and after it.
+    virtual void modelViewControllerWillClose(IPadModelViewController &) {}
+    virtual void modelViewControllerDidDismiss(IPadModelViewController &) {}
+};
+
+// The tablet's page sheet: a navigation stack whose first back button closes the sheet.
+class IPadModelViewController : public UINavigationController, public UIViewControllerTransitioningDelegate
+{
+public:
+    explicit IPadModelViewController(const std::shared_ptr<UIViewController> &root);
+
+    const std::shared_ptr<UIViewController> &rootViewController() const { return viewControllers().front(); }
+    void setModelDelegate(Weak<IPadModelViewControllerDelegate> delegate) { modelDelegate_ = std::move(delegate); }
+    void setBackButtonTitle(const QString &title) { backButton_->setTitle(title); }
+    void actionClose();
+
+    // Closes the sheet if only the root is left.
+    std::shared_ptr<UIViewController> popViewController(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    bool accessibilityPerformEscape() override;
+    UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
+
+private:
+    Animator animationControllerForPresentedController(const Controller &presented, const Controller &presenting,
+                                                       const Controller &source) override;
+    Animator animationControllerForDismissedController(const Controller &dismissed) override;
+
+    const std::shared_ptr<UIBarButtonItem> backButton_;
+    Weak<IPadModelViewControllerDelegate> modelDelegate_;
+};

@@ -1,0 +1,157 @@
+#include "iPadUI/Root/IPadViewController.h"
+
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Router.h"
+#include "iPadUI/Root/TabletMenuButtons.h"
+
+IPadViewController::IPadViewController() = default;
+
+IPadViewController::~IPadViewController()
+{
+    hidePopover(false);
+}
+
+void IPadViewController::viewDidLoad()
+{
+    menuButtons_ = std::make_shared<TabletMenuButtons>(*this);
+    navigationItem(*this).setTitleView(navigationItemTitleView());
+    priceChanges_ =
+        NotificationCenter::observe(PricesNeedReloadingNotification, [this](const auto &) { reloadPrices(); });
+    unitChanges_ = RZSettings::shared()->observe("useMiles", [this] { reloadUnits(); });
+}
+
+void IPadViewController::viewWillDisappear(bool animated)
+{
+    hidePopover();
+    UIViewController::viewWillDisappear(animated);
+}
+
+void IPadViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    navigationItem(*this).setTitleView(navigationItemTitleView());
+    menuButtons_->update();
+}
+
+std::shared_ptr<UIView> IPadViewController::navigationItemTitleView()
+{
+    const auto logo = styledLabel(resvanaHeading1Bold(), Qt::white);
+    logo->setText(translatedStringForTag("app_name"));
+    logo->setAccessibilityTraits(TraitHeader);
+    logo->sizeToFit();
+    return logo;
+}
+
+std::shared_ptr<UIView> IPadViewController::btnMyResvana()
+{
+    view();
+    return menuButtons_->accountButton();
+}
+
+// Popovers
+
+void IPadViewController::setCurrentPopover(const std::shared_ptr<IPadPopoverViewController> &popover)
+{
+    if (popover == currentPopover_)
+        return;
+    hidePopover();
+    currentPopover_ = popover;
+    if (popover)
+        popover->setDelegate(this);
+}
+
+void IPadViewController::showPopover(const std::shared_ptr<UIViewController> &content,
+                                     const std::shared_ptr<UIView> &source, const QSizeF &size)
+{
+    const auto popover = std::make_shared<IPadPopoverViewController>(content);
+    if (size.isValid())
+        popover->setPopoverContentSize(size);
+    setCurrentPopover(popover);
+    popover->presentPopoverAtView(source);
+}
+
+void IPadViewController::hidePopover(bool animated)
+{
+    if (const auto popover = std::exchange(currentPopover_, nullptr))
+        popover->dismissPopoverAnimated(animated);
+}
+
+void IPadViewController::popoverControllerDidDismissPopover(UIPopoverController &popover)
+{
+    if (&popover == currentPopover_.get())
+        currentPopover_.reset();
+}
+
+// The popover stays open, so that what was typed in it and the keyboard are kept.
+void IPadViewController::viewWillTransitionToSize(const QSizeF &size,
+                                                  UIViewControllerTransitionCoordinator &coordinator)
+{
+    UIViewController::viewWillTransitionToSize(size, coordinator);
+    coordinator.animateAlongsideTransition({}, guarded(this, [this](const auto &) {
+                                               if (currentPopover_ && !presentedViewController())
+                                                   currentPopover_->reposition();
+                                           }));
+}
+
+// Sheets
+
+bool IPadViewController::presentInSheet(const std::shared_ptr<UIViewController> &screen)
+{
+    hidePopover();
+    return presentScreen(*this, [&] {
+        const auto sheet = std::make_shared<IPadModelViewController>(screen);
+        sheet->setModelDelegate(this);
+        return sheet;
+    });
+}
+
+std::shared_ptr<IPadModelViewController> IPadViewController::currentModelVC() const
+{
+    const auto sheet = std::dynamic_pointer_cast<IPadModelViewController>(presentedViewController());
+    return sheet && !sheet->isBeingDismissed() ? sheet : nullptr;
+}
+
+IPadViewController *IPadViewController::screenInSheet() const
+{
+    const auto sheet = currentModelVC();
+    return sheet ? dynamic_cast<IPadViewController *>(sheet->rootViewController().get()) : nullptr;
+}
+
+void IPadViewController::modelViewControllerWillClose(IPadModelViewController &)
+{
+    if (IPadViewController *screen = screenInSheet())
+        screen->resetDates();
+}
+
+void IPadViewController::reloadHotels()
+{
+    if (IPadViewController *screen = screenInSheet())
+        screen->reloadHotels();
+}
+
+void IPadViewController::reloadPrices()
+{
+    if (IPadViewController *screen = screenInSheet())
+        screen->reloadPrices();
+}
+
+void IPadViewController::reloadUnits()
+{
+    if (IPadViewController *screen = screenInSheet())
+        screen->reloadUnits();
+}
+
+IPadViewController *enclosingTabletScreen(UIViewController &controller)
+{
+    for (UIViewController *each = &controller; each; each = each->parentViewController()) {
+        if (auto *screen = dynamic_cast<IPadViewController *>(each))
+            return screen;
+    }
+    return nullptr;
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "UI/Presentation/Popovers/IPadPopoverViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPadUI/Root/IPadModelViewController.h"
+
+class TabletMenuButtons;
+
+// Base class of the tablet's full screens. It fills the navigation bar with the logo and the menu buttons, shows one
+// popover at a time, and passes reload requests on to the screen in its sheet.
+class IPadViewController : public UIViewController,
+                           public TranslatedScreen,
+                           public UIPopoverControllerDelegate,
+                           public IPadModelViewControllerDelegate
+{
+public:
+    IPadViewController();
+    ~IPadViewController() override;
+
+    const std::shared_ptr<IPadPopoverViewController> &currentPopover() const { return currentPopover_; }
+    // Dismisses the previous one. The caller presents the new one.
+    void setCurrentPopover(const std::shared_ptr<IPadPopoverViewController> &popover);
+    // Presents the content as the current popover. Without a size, the content's preferred size is used.
+    void showPopover(const std::shared_ptr<UIViewController> &content, const std::shared_ptr<UIView> &source,
+                     const QSizeF &size = {});
+    void hidePopover(bool animated = true);
+
+    // Presents the screen in a page sheet. Returns false if something else is being presented.
+    bool presentInSheet(const std::shared_ptr<UIViewController> &screen);
+    // Null unless a sheet is presented.
+    std::shared_ptr<IPadModelViewController> currentModelVC() const;
+
+    // The account button, for popovers that are opened without a tap.
+    std::shared_ptr<UIView> btnMyResvana();
+
+    // Overrides call these too.
+    virtual void reloadHotels();
+    virtual void reloadPrices();
+    virtual void reloadUnits();
+    // The screen's sheet is being closed by its back button: undo the date changes made in it.
+    virtual void resetDates() {}
+
+    void viewDidLoad() override;
+    void viewWillDisappear(bool animated) override;
+    void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
+    void languageChange() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+
+    void popoverControllerDidDismissPopover(UIPopoverController &popover) override;
+    void willDismissModelViewController(IPadModelViewController &) override {}
+    void modelViewControllerWillClose(IPadModelViewController &sheet) override;
+
+protected:
+    virtual std::shared_ptr<UIView> navigationItemTitleView();
+
+private:
+    IPadViewController *screenInSheet() const;
+
+    std::shared_ptr<TabletMenuButtons> menuButtons_;
+    std::shared_ptr<IPadPopoverViewController> currentPopover_;
+    Subscription priceChanges_, unitChanges_;
+};
+
+// The tablet screen that is the controller or contains it, or null.
+IPadViewController *enclosingTabletScreen(UIViewController &controller);

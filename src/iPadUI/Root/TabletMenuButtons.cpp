@@ -1,0 +1,154 @@
+#include "iPadUI/Root/TabletMenuButtons.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
+#include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "iPadUI/Root/TabletMenuState.h"
+
+namespace {
+
+constexpr QSizeF buttonSize(40, 44);
+constexpr QPointF badgeCenter(34, 11);
+// Clear of the loyalty mark on a member's avatar.
+constexpr QPointF memberBadgeCenter(6, 11);
+
+UIImage menuIcon(const QString &glyph)
+{
+    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), glyph, Qt::white));
+}
+
+std::shared_ptr<UIButton> menuButton(const QString &glyph)
+{
+    const auto button = std::make_shared<UIButton>();
+    button->setImage(menuIcon(glyph));
+    return button;
+}
+
+std::shared_ptr<RZBadgeBarButtonItem> messagesItem()
+{
+    return std::make_shared<RZBadgeBarButtonItem>(RZBadgeBarButtonLook{.iconGlyph = "ricon-inbox",
+                                                                       .badgeColor = resvanaRedColor(),
+                                                                       .imageExtraLeadingInset = 10,
+                                                                       .imageExtraTrailingInset = 6,
+                                                                       .touchExtraTrailingInset = 4});
+}
+
+void showBadge(NumericBadgeIndicator &badge, int count, UIView &button, const QPointF &center)
+{
+    badge.setBadgeValue(count);
+    badge.detachBadge();
+    if (count != 0)
+        badge.attachBadgeToView(button, center);
+    button.setAccessibilityValue(count != 0 ? QString::number(count) : QString());
+}
+
+QString messagesLabel(int unread)
+{
+    if (unread != 0 && trackVariant("ios_accessibility_updates") == 1)
+        return pluralizedStringForTag("ios_new_mn_messages_num_unread_no_variable", unread);
+    return translatedStringForTag("ios_pb_messages");
+}
+
+} // namespace
+
+template <class Route>
+void TabletMenuButtons::openOnTap(const std::shared_ptr<UIButton> &button)
+{
+    button->onTap(guarded(&screen_, [this, source = Weak<UIView>(button)] { open(screen_, Route{source.lock()}); }));
+}
+
+TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
+    : screen_(screen), btnNotification_(menuButton("ricon-bell")), btnMyResvana_(menuButton("ricon-avatar")),
+      btnShare_(menuButton("ricon-share")), btnSettings_(menuButton("ricon-settings")),
+      btnAbout_(menuButton("ricon-info")), barButtonItemMessages_(messagesItem()),
+      myResvanaBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>()),
+      notificationBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>())
+{
+    openOnTap<TabletNotificationsRoute>(btnNotification_);
+    openOnTap<TabletAccountMenuRoute>(btnMyResvana_);
+    openOnTap<TabletSettingsRoute>(btnSettings_);
+    openOnTap<TabletAboutRoute>(btnAbout_);
+    btnShare_->onTap(guarded(&screen_, [this] { actionShare(); }));
+    barButtonItemMessages_->setTapHandler(guarded(
+        &screen_, [this] { open(screen_, TabletMessagesRoute{barButtonItemMessages_->popoverPresentationView()}); }));
+
+    TabletMenuState &state = TabletMenuState::shared();
+    for (const char *count : {"notViewedResvanas", "unviewedNotifications", "unreadThreads"})
+        changes_.push_back(state.observe(count, [this] { updateBadges(); }));
+    changes_.push_back(state.observe("messagingEnabled", [this] { positionButtons(); }));
+    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { update(); }));
+    update();
+}
+
+void TabletMenuButtons::update()
+{
+    updateTitles();
+    updateUserProfileIcon();
+    updateBadges();
+    positionButtons();
+}
+
+void TabletMenuButtons::actionShare()
+{
+    // TODO(sharing): present the application's share message from btnShare_.
+}
+
+void TabletMenuButtons::positionButtons()
+{
+    std::vector<std::shared_ptr<UIView>> buttons;
+    if (RZUserProfileService::instance().isAuthenticated() && canOpen<TabletNotificationsRoute>())
+        buttons.push_back(btnNotification_);
+    buttons.push_back(btnMyResvana_);
+    buttons.push_back(btnShare_);
+    if (canOpen<TabletSettingsRoute>())
+        buttons.push_back(btnSettings_);
+    if (canOpen<TabletAboutRoute>())
+        buttons.push_back(btnAbout_);
+
+    const auto row = rowOf(buttons);
+    row->setDistribution(UIStackViewDistribution::FillEqually);
+    const auto buttonView =
+        std::make_shared<UIView>(QRectF(0, 0, buttonSize.width() * double(buttons.size()), buttonSize.height()));
+    addFillingSubview(*buttonView, row);
+    UINavigationItem::Items items{std::make_shared<UIBarButtonItem>(buttonView)};
+    if (TabletMenuState::shared().isMessagingEnabled())
+        items.push_back(barButtonItemMessages_);
+    navigationItem(screen_).setRightBarButtonItems(items);
+}
+
+void TabletMenuButtons::updateTitles()
+{
+    btnNotification_->setAccessibilityLabel(translatedStringForTag("tablet_menu_notifications"));
+    btnMyResvana_->setAccessibilityLabel(translatedStringForTag("tablet_menu_account"));
+    btnShare_->setAccessibilityLabel(translatedStringForTag("share"));
+    btnSettings_->setAccessibilityLabel(translatedStringForTag("tablet_menu_settings"));
+    btnAbout_->setAccessibilityLabel(translatedStringForTag("tablet_menu_about"));
+}
+
+void TabletMenuButtons::updateBadges()
+{
+    const TabletMenuState &state = TabletMenuState::shared();
+    showBadge(*myResvanaBadgeIndicator_, state.notViewedResvanas(), *btnMyResvana_,
+              RZUserProfileService::instance().isLumaro() ? memberBadgeCenter : badgeCenter);
+    showBadge(*notificationBadgeIndicator_, state.unviewedNotifications(), *btnNotification_, badgeCenter);
+    barButtonItemMessages_->setBadgeValue(state.unreadThreads(), true);
+    barButtonItemMessages_->view()->setAccessibilityLabel(messagesLabel(state.unreadThreads()));
+}
+
+void TabletMenuButtons::updateUserProfileIcon()
+{
+    avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
+    avatar_.style.defaultAvatarImage = menuIcon("ricon-avatar");
+    avatar_.fetchUserIcon([this](const UIImage &image) { btnMyResvana_->setImage(image); });
+}

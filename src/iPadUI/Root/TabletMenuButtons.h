@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Platform/Foundation/Subscription.h"
+#include "UI/Avatars/RZUserProfileAvatar.h"
+
+class NumericBadgeIndicator;
+class RZBadgeBarButtonItem;
+class UIButton;
+class UIViewController;
+
+// The buttons at the trailing end of a tablet screen's navigation bar. They follow the account and TabletMenuState.
+class TabletMenuButtons
+{
+public:
+    // The screen owns this object.
+    explicit TabletMenuButtons(UIViewController &screen);
+
+    const std::shared_ptr<UIButton> &accountButton() const { return btnMyResvana_; }
+    void update();
+
+private:
+    template <class Route>
+    void openOnTap(const std::shared_ptr<UIButton> &button);
+    void actionShare();
+    void positionButtons();
+    void updateTitles();
+    void updateBadges();
+    void updateUserProfileIcon();
+
+    UIViewController &screen_;
+    const std::shared_ptr<UIButton> btnNotification_, btnMyResvana_, btnShare_, btnSettings_, btnAbout_;
+    const std::shared_ptr<RZBadgeBarButtonItem> barButtonItemMessages_;
+    const std::shared_ptr<NumericBadgeIndicator> myResvanaBadgeIndicator_, notificationBadgeIndicator_;
+    RZUserProfileAvatar avatar_;
+    std::vector<Subscription> changes_;
+};

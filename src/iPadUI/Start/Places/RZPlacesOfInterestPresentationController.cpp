@@ -1,0 +1,165 @@
+#include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Photos/Locations/LocationImageProvider.h"
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Stores/Destinations/PopularDestinationsService.h"
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DateViews/RZPlaceOfInterestNewDesignView.h"
+#include "UI/Presentation/Arrangement/RZGenericContainerView.h"
+#include "UI/Presentation/Scrolling/RZSeriesViewGalleryLayout.h"
+#include "iPadUI/Start/Places/RZPlaceOfInterestView.h"
+
+static constexpr double groupTitleHeight = 20;
+static constexpr double stripHeight = groupTitleHeight + RZPlaceOfInterestView::defaultSize.height();
+static constexpr size_t mostTopDestinations = 6;
+
+static void exposeAsButton(UIView &card, const QStringList &texts)
+{
+    card.setIsAccessibilityElement(true);
+    card.setAccessibilityTraits(TraitButton);
+    card.setAccessibilityLabel(texts.join(", "));
+}
+
+RZPlacesOfInterestPresentationController::RZPlacesOfInterestPresentationController(
+    Weak<RZPlacesOfInterestDelegate> delegate)
+    : delegate_(std::move(delegate)), seriesView_(std::make_shared<RZSeriesView>(QRectF(0, 0, 0, stripHeight))),
+      topDestinations_(CitiesDB::instance().defaultTopDestinations())
+{
+    const auto layout = std::make_shared<RZSeriesViewGalleryLayout>();
+    layout->elementSize = RZPlaceOfInterestView::defaultSize;
+    layout->minimumHorizontalElementOffset = 5;
+    layout->groupInsets = {0, 16, 0, 10};
+    layout->headerHeight = groupTitleHeight;
+    layout->setConfigurator(this);
+    seriesView_->setLayout(layout);
+    seriesView_->setDataSource(this);
+    seriesView_->setActionsHandler(this);
+    activate({seriesView_->height() == stripHeight});
+}
+
+void RZPlacesOfInterestPresentationController::prepareToShow()
+{
+    searchChanges_ = RecentSearchesCloud::instance()->observe("searchesToShow", [this] { showRecentSearches(); });
+    showRecentSearches();
+    if (std::exchange(hasRequestedDestinations_, true))
+        return;
+    PopularDestinationsService::instance().fetchPopularDestinations(
+        guarded(this, [this](const QVariantList &destinations) { setupDynamicTopDestinations(destinations); }));
+}
+
+void RZPlacesOfInterestPresentationController::prepareToHide()
+{
+    searchChanges_.end();
+    connections_.clear();
+}
+
+void RZPlacesOfInterestPresentationController::updatePresentationSubviews()
+{
+    connections_.clear();
+    seriesView_->setLayoutDirection(RZSettings::shared()->isRTL() ? RZLayoutDirection::RightToLeft
+                                                                  : RZLayoutDirection::LeftToRight);
+    seriesView_->reload();
+}
+
+void RZPlacesOfInterestPresentationController::showRecentSearches()
+{
+    searches_ = RecentSearchesCloud::instance()->searchesToShow();
+    updatePresentationSubviews();
+}
+
+void RZPlacesOfInterestPresentationController::setupDynamicTopDestinations(const QVariantList &destinations)
+{
+    std::vector<std::shared_ptr<const City>> cities;
+    for (const QVariant &destination : destinations) {
+        const qint64 id = destination.toMap().value("ufi").toLongLong();
+        if (const auto city = id != 0 ? CitiesDB::instance().cityForID(id) : nullptr)
+            cities.push_back(city);
+        if (cities.size() == mostTopDestinations)
+            break;
+    }
+    // A failed first download delivers an empty list.
+    if (cities.empty())
+        return;
+    topDestinations_ = std::move(cities);
+    updatePresentationSubviews();
+}
+
+// Cards
+
+int RZPlacesOfInterestPresentationController::seriesLayoutNumberOfElementsInGroup(RZSeriesViewLayout &, int group)
+{
+    return int(group == RecentSearches ? searches_.size() : topDestinations_.size());
+}
+
+QString RZPlacesOfInterestPresentationController::seriesViewTitleForGroup(RZSeriesView &, int group)
+{
+    return translatedStringForTag(group == RecentSearches ? "my_recent_searches_ios"_tag : "top_destinations"_tag);
+}
+
+std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::seriesViewViewForElement(RZSeriesView &,
+                                                                                           const IndexPath &path)
+{
+    const auto index = size_t(path.row);
+    return path.section == RecentSearches ? viewForRecentSearch(*searches_[index])
+                                          : viewForTopDestination(*topDestinations_[index]);
+}
+
+std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentSearch(const RZRecentSearch &search)
+{
+    const Location &destination = orEmpty(search.destination());
+    const auto card = std::make_shared<RZPlaceOfInterestNewDesignView>();
+    card->cityLabel()->setText(destination.string());
+    card->countryLabel()->setText(destination.countryCode().name());
+    card->actionLabel()->setText(translatedStringForTag("resume_search"));
+    card->checkInDateView()->show(translatedStringForTag("pb_ios_change_dates_check_in"), search.checkin());
+    card->checkOutDateView()->show(translatedStringForTag("pb_ios_change_dates_check_out"), search.checkout());
+    configureLocationImageView(card->imageView(), destination);
+
+    const auto container = std::make_shared<RZGenericContainerView>(QRectF({}, RZPlaceOfInterestView::defaultSize));
+    container->setTopMargin(8);
+    container->setContentView(card);
+    exposeAsButton(*container, {card->actionLabel()->text(), destination.string(),
+                                datesInDisplayFormat(search.checkin(), search.checkout())});
+    return container;
+}
+
+std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForTopDestination(const City &city)
+{
+    const auto card = std::make_shared<RZPlaceOfInterestView>();
+    const QString count = QString::number(city.nr_hotels());
+    const QString noun = translatedStringForTag(city.nr_hotels() < 2 ? "hotel"_tag : "hotels"_tag);
+    card->titleLabel()->setText(city.string());
+    card->subtitleLabel()->setText(city.countryCode().name());
+    card->titleSupplementLabel()->setText(count);
+    card->subtitleSupplementLabel()->setText(noun);
+    configureLocationImageView(card->imageView(), city);
+    exposeAsButton(*card, {city.string(), city.countryCode().name(), count + ' ' + noun});
+    return card;
+}
+
+void RZPlacesOfInterestPresentationController::configureLocationImageView(const std::shared_ptr<UIImageView> &view,
+                                                                          const Location &location)
+{
+    connections_.push_back(LocationImageProvider::instance().imageForLocation(
+        location, [view = Weak<UIImageView>(view)](const UIImage &image, bool) {
+            if (view && !image.isNull())
+                view->setImage(image);
+        }));
+}
+
+void RZPlacesOfInterestPresentationController::seriesViewDidSelectElement(RZSeriesView &, const IndexPath &path)
+{
+    Resvana &stay = *Resvana::currentResvana();
+    if (path.section == RecentSearches)
+        stay.restoreSearch(*searches_[size_t(path.row)]);
+    else
+        stay.setDestination(topDestinations_[size_t(path.row)]);
+    if (delegate_)
+        delegate_->didSelectRecentSearch();
+    EventLog::skrell("select_recent_search");
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "iPadUI/Start/Places/RZSeriesView.h"
+
+class UIImageView;
+
+class RZPlacesOfInterestDelegate
+{
+public:
+    virtual ~RZPlacesOfInterestDelegate() = default;
+    // The current stay already holds the chosen destination or search.
+    virtual void didSelectRecentSearch() = 0;
+};
+
+// Fills the start screen's strip of cards: recent searches, then top destinations.
+class RZPlacesOfInterestPresentationController : public Object,
+                                                 public RZSeriesViewDataSource,
+                                                 public RZSeriesViewActionHandler,
+                                                 public RZSeriesViewLayoutConfiguration
+{
+public:
+    explicit RZPlacesOfInterestPresentationController(Weak<RZPlacesOfInterestDelegate> delegate);
+
+    // Its height is fixed.
+    const std::shared_ptr<RZSeriesView> &presentationView() const { return seriesView_; }
+    void prepareToShow();
+    void updatePresentationSubviews();
+    void prepareToHide();
+
+private:
+    enum Group { RecentSearches, TopDestinations, GroupCount };
+
+    void showRecentSearches();
+    void setupDynamicTopDestinations(const QVariantList &destinations);
+    std::shared_ptr<UIView> viewForRecentSearch(const RZRecentSearch &search);
+    std::shared_ptr<UIView> viewForTopDestination(const City &city);
+    void configureLocationImageView(const std::shared_ptr<UIImageView> &view, const Location &location);
+
+    int numberOfGroupsInSeriesLayout(RZSeriesViewLayout &) override { return GroupCount; }
+    int seriesLayoutNumberOfElementsInGroup(RZSeriesViewLayout &, int group) override;
+    QString seriesViewTitleForGroup(RZSeriesView &, int group) override;
+    std::shared_ptr<UIView> seriesViewViewForElement(RZSeriesView &, const IndexPath &path) override;
+    void seriesViewDidSelectElement(RZSeriesView &, const IndexPath &path) override;
+
+    const Weak<RZPlacesOfInterestDelegate> delegate_;
+    const std::shared_ptr<RZSeriesView> seriesView_;
+    RecentSearchesCloud::Searches searches_;
+    std::vector<std::shared_ptr<const City>> topDestinations_;
+    std::vector<RequestHandle> connections_; // picture downloads
+    bool hasRequestedDestinations_ = false;
+    Subscription searchChanges_;
+};
