@@ -29,5 +29,5 @@ void IpadModalSheetDismissableViewController::removeTapHandler()
 {
     const auto recognizer = std::exchange(dismissTapRecognizer_, nullptr);
     if (recognizer && recognizer->view())
-        recognizer->view()->removeGestureRecognizer(recognizer);
+        recognizer->view()->removeGestureRecognizer(recognizer.get());
 }

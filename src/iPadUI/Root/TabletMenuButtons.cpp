@@ -5,8 +5,8 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
@@ -14,6 +14,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPadUI/Root/TabletMenuState.h"
 
 namespace {
@@ -79,7 +80,8 @@ TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
     openOnTap<TabletAccountMenuRoute>(btnMyResvana_);
     openOnTap<TabletSettingsRoute>(btnSettings_);
     openOnTap<TabletAboutRoute>(btnAbout_);
-    btnShare_->onTap(guarded(&screen_, [this] { actionShare(); }));
+    btnShare_->onTap(guarded(&screen_, [this] {
+RZShareMessagePresenter(shareMessageForApplication(), screen_).showShareMessageFromView(btnShare_.get()); }));
     barButtonItemMessages_->setTapHandler(guarded(
         &screen_, [this] { open(screen_, TabletMessagesRoute{barButtonItemMessages_->popoverPresentationView()}); }));
 
@@ -97,11 +99,6 @@ void TabletMenuButtons::update()
     updateUserProfileIcon();
     updateBadges();
     positionButtons();
-}
-
-void TabletMenuButtons::actionShare()
-{
-    // TODO(sharing): present the application's share message from btnShare_.
 }
 
 void TabletMenuButtons::positionButtons()

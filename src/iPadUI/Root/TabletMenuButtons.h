@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Subscription.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 
 class NumericBadgeIndicator;
 class RZBadgeBarButtonItem;
-class UIButton;
 class UIViewController;
 
 // The buttons at the trailing end of a tablet screen's navigation bar. They follow the account and TabletMenuState.
@@ -21,7 +21,6 @@ public:
 private:
     template <class Route>
     void openOnTap(const std::shared_ptr<UIButton> &button);
-    void actionShare();
     void positionButtons();
     void updateTitles();
     void updateBadges();

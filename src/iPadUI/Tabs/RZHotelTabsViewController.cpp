@@ -1,0 +1,107 @@
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
+                                                     bool highlightsSelection)
+    : delegate_(std::move(delegate)), highlightsSelection_(highlightsSelection),
+      tabsView_(std::make_shared<RZHotelTabsView>()), height_(tabsView_->height() == 0)
+{
+    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
+        resultsChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
+}
+
+void RZHotelTabsViewController::loadView()
+{
+    setView(tabsView_);
+    activate({height_});
+}
+
+void RZHotelTabsViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    rePopulateTabs();
+}
+
+// Only now is the strip's width known.
+void RZHotelTabsViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    updateSelection();
+}
+
+void RZHotelTabsViewController::rePopulateTabs()
+{
+    dataSource_.setDelegate(this);
+    tabsView_->clearTabs();
+    while (tabsView_->items().size() < dataSource_.count())
+        addItem(false);
+    updateSelection();
+    updateHeight(false);
+}
+
+void RZHotelTabsViewController::addItem(bool animated)
+{
+    const auto item = std::make_shared<RZHotelTabsItemView>(this);
+    item->showHotel(*dataSource_.hotelAt(tabsView_->items().size()));
+    tabsView_->addTab(item, animated);
+}
+
+void RZHotelTabsViewController::reloadData()
+{
+    // Another strip may have closed tabs meanwhile.
+    const size_t count = std::min(tabsView_->items().size(), dataSource_.count());
+    for (size_t index = 0; index < count; ++index)
+        tabsView_->items()[index]->showHotel(*dataSource_.hotelAt(index));
+}
+
+void RZHotelTabsViewController::updateSelection()
+{
+    const auto selection = dataSource_.selection();
+    for (size_t index = 0; index < tabsView_->items().size(); ++index)
+        tabsView_->items()[index]->setSelected(highlightsSelection_ && index == selection);
+    if (selection)
+        tabsView_->scrollToTab(*selection);
+}
+
+void RZHotelTabsViewController::updateHeight(bool animated)
+{
+    height_->setConstant(dataSource_.isEmpty() ? 0 : RZHotelTabsView::defaultHeight);
+    if (animated && tabsView_->superview())
+        UIView::animate({.duration = 0.25}, [this] { tabsView_->superview()->layoutIfNeeded(); });
+}
+
+size_t RZHotelTabsViewController::indexOf(const RZHotelTabsItemView &item) const
+{
+    const auto &items = tabsView_->items();
+    return size_t(std::ranges::find(items, &item, &RZHotelTabsView::Item::get) - items.begin());
+}
+
+void RZHotelTabsViewController::tabAdded()
+{
+    addItem(true);
+    updateHeight(true);
+}
+
+void RZHotelTabsViewController::tabRemoved(size_t index)
+{
+    tabsView_->removeTab(index);
+    updateSelection();
+    updateHeight(true);
+}
+
+void RZHotelTabsViewController::tabSelected(RZHotelTabsItemView &item)
+{
+    const size_t index = indexOf(item);
+    dataSource_.setSelection(index);
+    if (delegate_)
+        delegate_->hotelTabsViewControllerSelectedHotel(dataSource_.hotelAt(index));
+}
+
+void RZHotelTabsViewController::tabClosed(RZHotelTabsItemView &item)
+{
+    const size_t index = indexOf(item);
+    const bool wasSelected = dataSource_.selection() == index;
+    dataSource_.removeHotelAt(index);
+    if (delegate_)
+        delegate_->hotelTabsViewControllerRemovedHotel(wasSelected);
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "iPadUI/Tabs/RZHotelTabsView.h"
+#include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
+
+class RZHotelTabsViewControllerDelegate
+{
+public:
+    virtual ~RZHotelTabsViewControllerDelegate() = default;
+    virtual void hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel) = 0;
+    // If the tab was the selected one, another is selected by now, unless it was the last.
+    virtual void hotelTabsViewControllerRemovedHotel(bool /*wasSelected*/) {}
+};
+
+// Shows the open properties in a strip. Its view has its own height, which is 0 without tabs.
+class RZHotelTabsViewController : public UIViewController,
+                                  public RZHotelTabsViewDataSourceDelegate,
+                                  public RZHotelTabsItemViewDelegate
+{
+public:
+    RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate, bool highlightsSelection);
+
+    // The data source reports to one strip: the one that called this last. Appearing calls it.
+    void rePopulateTabs();
+
+    void loadView() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+
+private:
+    void addItem(bool animated);
+    void reloadData();
+    void updateSelection();
+    void updateHeight(bool animated);
+    size_t indexOf(const RZHotelTabsItemView &item) const;
+
+    void tabAdded() override;
+    void tabRemoved(size_t index) override;
+    void tabReplaced(size_t) override { reloadData(); }
+    void tabSelectionDidChange() override { updateSelection(); }
+    void tabSelected(RZHotelTabsItemView &item) override;
+    void tabClosed(RZHotelTabsItemView &item) override;
+
+    const Weak<RZHotelTabsViewControllerDelegate> delegate_;
+    const bool highlightsSelection_;
+    RZHotelTabsViewDataSource &dataSource_ = RZHotelTabsViewDataSource::shared();
+    const std::shared_ptr<RZHotelTabsView> tabsView_;
+    const std::shared_ptr<NSLayoutConstraint> height_;
+    std::vector<Subscription> resultsChanges_;
+};

@@ -1,0 +1,58 @@
+#include "Core/DataModel/Hotels/Hotel.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Singletons.h"
+
+RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
+{
+    return singleton<RZHotelTabsViewDataSource>();
+}
+
+std::shared_ptr<Hotel> RZHotelTabsViewDataSource::hotelAt(size_t index) const
+{
+    const auto latest = HotelResults::instance().hotelForID(hotels_[index]->hotel_id);
+    return latest ? latest : hotels_[index];
+}
+
+void RZHotelTabsViewDataSource::setSelection(size_t index)
+{
+    Q_ASSERT(index < count());
+    selection_ = index;
+    if (delegate_)
+        delegate_->tabSelectionDidChange();
+}
+
+void RZHotelTabsViewDataSource::addHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    const auto open = std::ranges::find(hotels_, hotel->hotel_id, &Hotel::hotel_id);
+    const auto index = size_t(open - hotels_.begin());
+    if (open != hotels_.end()) {
+        *open = hotel;
+    } else {
+        hotels_.push_back(hotel);
+        if (delegate_)
+            delegate_->tabAdded();
+    }
+    setSelection(index);
+}
+
+void RZHotelTabsViewDataSource::removeHotelAt(size_t index)
+{
+    hotels_.erase(hotels_.begin() + std::ptrdiff_t(index));
+    if (isEmpty())
+        selection_.reset();
+    else if (selection_ == index)
+        selection_ = count() - 1;
+    else if (selection_ > index)
+        --*selection_;
+    if (delegate_)
+        delegate_->tabRemoved(index);
+}
+
+void RZHotelTabsViewDataSource::replaceSelectedHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    if (!selection_)
+        return;
+    hotels_[*selection_] = hotel;
+    if (delegate_)
+        delegate_->tabReplaced(*selection_);
+}

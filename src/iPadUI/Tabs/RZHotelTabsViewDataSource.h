@@ -1,0 +1,50 @@
+#pragma once
+
+#include "Platform/Foundation/Weak.h"
+
+#include <QtGlobal>
+
+#include <vector>
+
+class Hotel;
+
+class RZHotelTabsViewDataSourceDelegate
+{
+public:
+    virtual ~RZHotelTabsViewDataSourceDelegate() = default;
+    // The new tab is the last one.
+    virtual void tabAdded() = 0;
+    virtual void tabRemoved(size_t index) = 0;
+    virtual void tabReplaced(size_t index) = 0;
+    virtual void tabSelectionDidChange() = 0;
+};
+
+// The properties that are open in tabs, in the order in which they were opened. All strips show the same tabs. They
+// aren't saved.
+class RZHotelTabsViewDataSource
+{
+public:
+    static RZHotelTabsViewDataSource &shared();
+
+    void setDelegate(Weak<RZHotelTabsViewDataSourceDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    size_t count() const { return hotels_.size(); }
+    bool isEmpty() const { return hotels_.empty(); }
+    // The object from the latest results if they have the property, otherwise the one that was opened.
+    std::shared_ptr<Hotel> hotelAt(size_t index) const;
+    // Set unless there are no tabs.
+    std::optional<size_t> selection() const { return selection_; }
+    void setSelection(size_t index);
+
+    // Selects the property's tab, after adding it if there is none.
+    void addHotel(const std::shared_ptr<Hotel> &hotel);
+    // If the tab is the selected one, the last tab is selected instead.
+    void removeHotelAt(size_t index);
+    // The property may then have two tabs.
+    void replaceSelectedHotel(const std::shared_ptr<Hotel> &hotel);
+
+private:
+    std::vector<std::shared_ptr<Hotel>> hotels_;
+    std::optional<size_t> selection_;
+    Weak<RZHotelTabsViewDataSourceDelegate> delegate_;
+};
