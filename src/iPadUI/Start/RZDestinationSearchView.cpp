@@ -1,3 +1,5 @@
+#include "iPadUI/Start/RZDestinationSearchView.h"
+
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"

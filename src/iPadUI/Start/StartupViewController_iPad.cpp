@@ -1,3 +1,5 @@
+#include "iPadUI/Start/StartupViewController_iPad.h"
+
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"

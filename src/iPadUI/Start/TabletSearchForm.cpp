@@ -1,3 +1,5 @@
+#include "iPadUI/Start/TabletSearchForm.h"
+
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Views/Arrangement.h"

@@ -1,4 +1,6 @@
-#include "Core/DataModel/Hotels/Hotel.h"
+#include "iPadUI/Tabs/RZHotelTabsItemView.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
@@ -13,7 +15,7 @@ RZHotelTabsItemView::RZHotelTabsItemView(Weak<RZHotelTabsItemViewDelegate> deleg
       closeButton_(std::make_shared<UIButton>()), nameLabel_(styledLabel(resvanaBodySmallBold(), Qt::white)),
       cityLabel_(styledLabel(resvanaBodySmall(), Qt::white))
 {
-    roundCorners(*this, UIRectCornerTopLeft | UIRectCornerTopRight, {6, 6});
+    roundCorners(*this, RectCornerTopLeft | RectCornerTopRight, {6, 6});
     nameLabel_->setIsAccessibilityElement(false);
     cityLabel_->setIsAccessibilityElement(false);
     const auto texts = columnOf({nameLabel_, cityLabel_});
@@ -36,7 +38,7 @@ RZHotelTabsItemView::RZHotelTabsItemView(Weak<RZHotelTabsItemViewDelegate> deleg
 void RZHotelTabsItemView::showHotel(const Hotel &hotel)
 {
     nameLabel_->setText(hotel.localizedName());
-    cityLabel_->setText(hotel.localizedCity());
+    cityLabel_->setText(hotel.localizedCityName());
     selectButton_->setAccessibilityLabel(nameLabel_->text());
     closeButton_->setAccessibilityLabel(translatedStringForTag("close_tab", nameLabel_->text()));
 }

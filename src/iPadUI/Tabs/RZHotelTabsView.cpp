@@ -1,3 +1,5 @@
+#include "iPadUI/Tabs/RZHotelTabsView.h"
+
 #include "Platform/Scrolling/UIScrollView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 

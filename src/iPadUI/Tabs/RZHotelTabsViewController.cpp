@@ -1,3 +1,5 @@
+#include "iPadUI/Tabs/RZHotelTabsViewController.h"
+
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/NotificationCenter.h"
 

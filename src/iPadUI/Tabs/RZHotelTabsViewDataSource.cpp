@@ -1,4 +1,6 @@
-#include "Core/DataModel/Hotels/Hotel.h"
+#include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/Singletons.h"
 

@@ -1,3 +1,5 @@
+#include "iPadUI/Start/Places/RZPlaceOfInterestView.h"
+
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -6,7 +8,6 @@
 
 static std::shared_ptr<UIView> lineOf(const std::shared_ptr<UILabel> &text, const std::shared_ptr<UILabel> &supplement)
 {
-    text->setAdjustsFontSizeToFitWidth(true);
     text->setMinimumScaleFactor(0.8);
     supplement->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     supplement->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

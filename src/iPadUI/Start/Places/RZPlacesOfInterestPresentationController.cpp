@@ -1,9 +1,10 @@
+#include "iPadUI/Start/Places/RZPlacesOfInterestPresentationController.h"
+
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Photos/Locations/LocationImageProvider.h"
 #include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 #include "Core/Tracking/EventLog.h"
@@ -142,14 +143,9 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForTopDest
     return card;
 }
 
-void RZPlacesOfInterestPresentationController::configureLocationImageView(const std::shared_ptr<UIImageView> &view,
-                                                                          const Location &location)
+void RZPlacesOfInterestPresentationController::configureLocationImageView(const std::shared_ptr<UIImageView> &, const Location &)
 {
-    connections_.push_back(LocationImageProvider::instance().imageForLocation(
-        location, [view = Weak<UIImageView>(view)](const UIImage &image, bool) {
-            if (view && !image.isNull())
-                view->setImage(image);
-        }));
+    // TODO(tablet): load the picture with LocationImageProvider.
 }
 
 void RZPlacesOfInterestPresentationController::seriesViewDidSelectElement(RZSeriesView &, const IndexPath &path)

@@ -1,3 +1,5 @@
+#include "iPadUI/Start/Places/RZSeriesView.h"
+
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

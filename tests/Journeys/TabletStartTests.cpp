@@ -1,0 +1,41 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DateStyle.h"
+#include "Journeys/TabletJourney.h"
+
+using TabletStartTests = TabletJourney;
+
+TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
+{
+    launch();
+    screenshot("start");
+    driver.tap(destinationField());
+    driver.type("Lisb");
+    screenshot("destination popover");
+    driver.waitFor("Lisbon").tap();
+    driver.settle();
+    screenshot("calendar popover");
+    const Resvana &stay = *Resvana::currentResvana();
+    const QDate checkin = stay.checkin().addDays(1);
+    driver.tap(DateStyle{"EEEEdMMMM", DateStyle::Form::Template}(checkin));
+    driver.settle();
+    EXPECT_EQ(stay.destination()->string(), "Lisbon");
+    EXPECT_EQ(stay.checkin(), checkin);
+    EXPECT_GT(stay.checkout(), checkin);
+
+    const RZGuestInfo before = stay.searchOptions()->guestInfo();
+    const auto addAdult = [this] {
+        driver.tap(button("Adults"));
+        driver.settle();
+        driver.find("Adults").view().accessibilityIncrement();
+        screenshot("guests popover");
+    };
+    addAdult();
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_EQ(stay.searchOptions()->guestInfo(), before);
+    addAdult();
+    driver.tap(QPointF(10, 1000));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+    EXPECT_NE(stay.searchOptions()->guestInfo(), before) << "A tap outside applies the guests";
+}
