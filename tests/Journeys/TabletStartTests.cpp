@@ -24,9 +24,9 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
 
     const RZGuestInfo before = stay.searchOptions()->guestInfo();
     const auto addAdult = [this] {
-        driver.tap(button("Adults"));
+        driver.tap(button("1 room, 2 adults"));
         driver.settle();
-        driver.find("Adults").view().accessibilityIncrement();
+        driver.findAll("Adults").back().increase();
         screenshot("guests popover");
     };
     addAdult();

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Device.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 
 #include "Core/Localization/TranslatedStrings.h"
@@ -25,6 +26,6 @@ std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &control
 
 void installSideMenuBarButtonItem(UIViewController &controller)
 {
-    if (!RZTabBarController::isTabControllerDisplay())
+    if (!Device::isTablet() && !RZTabBarController::isTabControllerDisplay())
         navigationItem(controller).setLeftBarButtonItem(sideMenuBarButtonItem(controller));
 }

@@ -73,7 +73,7 @@ void IPadViewController::showPopover(const std::shared_ptr<UIViewController> &co
     if (size.isValid())
         popover->setPopoverContentSize(size);
     setCurrentPopover(popover);
-    popover->presentPopoverAtView(source);
+    popover->presentPopoverAtView(source, UIPopoverArrowDirectionUp | UIPopoverArrowDirectionDown);
 }
 
 void IPadViewController::hidePopover(bool animated)

@@ -26,13 +26,14 @@ void IPadPopoverViewController::presentPopoverAtView(const std::shared_ptr<UIVie
                                                      unsigned permittedArrowDirections)
 {
     anchorView_ = view;
+    arrowDirections_ = permittedArrowDirections;
     presentPopoverFromRect(view->bounds(), view, permittedArrowDirections, true);
 }
 
 void IPadPopoverViewController::reposition()
 {
     if (const auto view = anchorView_.lock())
-        presentPopoverAtView(view);
+        presentPopoverAtView(view, arrowDirections_);
 }
 
 void IPadPopoverViewController::presentPopoverFromRect(const QRectF &rect, const std::shared_ptr<UIView> &inView,

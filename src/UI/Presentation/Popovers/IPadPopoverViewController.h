@@ -42,5 +42,6 @@ private:
     QString doneButtonTitle_;
     DoneButtonPosition doneButtonPosition_ = DoneButtonPosition::Leading;
     Weak<UIView> anchorView_;
+    unsigned arrowDirections_ = UIPopoverArrowDirectionAny;
     Subscription closesAll_;
 };
