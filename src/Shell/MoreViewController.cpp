@@ -4,7 +4,10 @@
 #include "UI/Navigation/SideMenuList.h"
 #include "UI/Navigation/TopLevelScreen.h"
 
-MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title) : screens_(std::move(screens)), title_(title) {}
+MoreViewController::MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title)
+    : screens_(std::move(screens)), title_(title)
+{
+}
 
 void MoreViewController::loadView()
 {

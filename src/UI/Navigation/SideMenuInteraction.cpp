@@ -1,5 +1,5 @@
-#include "Platform/Foundation/Device.h"
 #include "UI/Navigation/SideMenuInteraction.h"
+#include "Platform/Foundation/Device.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/EnclosingController.h"

@@ -48,9 +48,9 @@ bool IPadModelViewController::accessibilityPerformEscape()
     return true;
 }
 
-IPadModelViewController::Animator
-IPadModelViewController::animationControllerForPresentedController(const Controller &, const Controller &,
-                                                                   const Controller &)
+IPadModelViewController::Animator IPadModelViewController::animationControllerForPresentedController(const Controller &,
+                                                                                                     const Controller &,
+                                                                                                     const Controller &)
 {
     return std::make_shared<SheetFlipTransition>(true);
 }

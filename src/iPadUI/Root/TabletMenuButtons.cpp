@@ -6,8 +6,8 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -81,7 +81,8 @@ TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
     openOnTap<TabletSettingsRoute>(btnSettings_);
     openOnTap<TabletAboutRoute>(btnAbout_);
     btnShare_->onTap(guarded(&screen_, [this] {
-RZShareMessagePresenter(shareMessageForApplication(), screen_).showShareMessageFromView(btnShare_.get()); }));
+        RZShareMessagePresenter(shareMessageForApplication(), screen_).showShareMessageFromView(btnShare_.get());
+    }));
     barButtonItemMessages_->setTapHandler(guarded(
         &screen_, [this] { open(screen_, TabletMessagesRoute{barButtonItemMessages_->popoverPresentationView()}); }));
 

@@ -1,11 +1,12 @@
 #include "iPadUI/Start/Places/RZPlacesOfInterestPresentationController.h"
 
+#include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Photos/Locations/LocationImageProvider.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Controls/UIImageView.h"
@@ -124,8 +125,9 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentS
     const auto container = std::make_shared<RZGenericContainerView>(QRectF({}, RZPlaceOfInterestView::defaultSize));
     container->setTopMargin(8);
     container->setContentView(card);
-    exposeAsButton(*container, {card->actionLabel()->text(), destination.string(),
-                                datesInDisplayFormat(search.checkin(), search.checkout())});
+    exposeAsButton(
+        *container,
+        {card->actionLabel()->text(), destination.string(), datesInDisplayFormat(search.checkin(), search.checkout())});
     return container;
 }
 
@@ -143,9 +145,14 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForTopDest
     return card;
 }
 
-void RZPlacesOfInterestPresentationController::configureLocationImageView(const std::shared_ptr<UIImageView> &, const Location &)
+void RZPlacesOfInterestPresentationController::configureLocationImageView(const std::shared_ptr<UIImageView> &view,
+                                                                          const Location &location)
 {
-    // TODO(tablet): load the picture with LocationImageProvider.
+    connections_.push_back(LocationImageProvider::instance().imageForLocation(
+        location, [view = Weak<UIImageView>(view)](const UIImage &image, bool) {
+            if (view && !image.isNull())
+                view->setImage(image);
+        }));
 }
 
 void RZPlacesOfInterestPresentationController::seriesViewDidSelectElement(RZSeriesView &, const IndexPath &path)

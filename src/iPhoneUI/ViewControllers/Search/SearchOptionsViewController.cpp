@@ -12,6 +12,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -23,17 +24,16 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
-#include "UI/Presentation/Alerts/ActionSheetButtons.h"
-#include "UI/Presentation/Panels/RZModalPresentationViewController.h"
-#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
 #include "Platform/Views/UIScreen.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
+#include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTracking.h"
 
@@ -641,7 +641,7 @@ void SearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<
 }
 
 void SearchOptionsViewController::whatIsTravelPurposeButtonTapped(TravelPurpose current,
-                                                                        std::function<void(TravelPurpose)> changed)
+                                                                  std::function<void(TravelPurpose)> changed)
 {
     const auto purposes = std::make_shared<RZTravelPurposeSelectionViewController>(current);
     purposes->setTravelPurposeChanged(std::move(changed));

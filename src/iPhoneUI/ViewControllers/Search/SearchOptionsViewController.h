@@ -25,7 +25,7 @@ class SearchOptionsViewController : public UIViewController,
                                     public RZCalendarDatePickerViewControllerDelegate,
                                     public RZGroupSearchDetailsViewDelegate,
                                     public RZGroupSearchOptionsViewControllerDelegate,
- public RZTravelPurposeViewDelegate
+                                    public RZTravelPurposeViewDelegate
 {
 public:
     SearchOptionsViewController();
