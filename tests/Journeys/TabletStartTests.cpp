@@ -23,19 +23,11 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
     EXPECT_GT(stay.checkout(), checkin);
 
     const RZGuestInfo before = stay.searchOptions()->guestInfo();
-    const auto addAdult = [this] {
-        driver.tap(button("1 room, 2 adults"));
-        driver.settle();
-        driver.findAll("Adults").back().increase();
-        screenshot("guests popover");
-    };
-    addAdult();
-    driver.tap(button("Cancel"));
-    driver.settle();
-    EXPECT_EQ(stay.searchOptions()->guestInfo(), before);
-    addAdult();
+    driver.tap(button("1 room, 2 adults"));
+    driver.find({QAccessible::Slider, "Adults"}).increase();
+    screenshot("guests popover");
     driver.tap(QPointF(10, 1000));
     driver.settle();
-    EXPECT_FALSE(driver.sees(button("Cancel")));
+    EXPECT_FALSE(driver.sees(button("Apply")));
     EXPECT_NE(stay.searchOptions()->guestInfo(), before) << "A tap outside applies the guests";
 }

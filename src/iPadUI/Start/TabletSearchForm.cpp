@@ -179,9 +179,8 @@ void TabletSearchForm::resetDatePicker()
 
 void TabletSearchForm::presentGuestPicker()
 {
-    guestsBeforePicker_ = resvana()->searchOptions()->guestInfo();
     const auto picker = std::make_shared<RZGroupSearchOptionsViewController>();
-    picker->setGroupSearchOptions(guestsBeforePicker_);
+    picker->setGroupSearchOptions(resvana()->searchOptions()->guestInfo());
     picker->setCheckoutDate(resvana()->checkout());
     picker->setDelegate(this);
     guestPicker_ = picker;
@@ -194,12 +193,6 @@ void TabletSearchForm::groupSearchOptionsViewControllerDidUpdateOptions(RZGroupS
                                                                         const RZGuestInfo &guests)
 {
     resvana()->searchOptions()->setGuestInfo(guests);
-}
-
-void TabletSearchForm::groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor)
-{
-    resvana()->searchOptions()->setGuestInfo(guestsBeforePicker_);
-    SearchOptionsViewController::groupSearchOptionsViewControllerDidCancel(editor);
 }
 
 // A tap outside applies the guests. The picker's delegate call then closes the popover.

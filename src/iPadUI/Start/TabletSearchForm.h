@@ -41,7 +41,6 @@ private:
     void changeCheckin(QDate checkin);
     void groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
                                                           const RZGuestInfo &guests) override;
-    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
     bool popoverPresentationControllerShouldDismissPopover(UIPopoverPresentationController &) override;
 
     const std::shared_ptr<UILabel> titleLabel_;
@@ -53,5 +52,4 @@ private:
 
     const std::shared_ptr<KalViewControllerPresentationHelper> calendar_;
     Weak<RZGroupSearchOptionsViewController> guestPicker_;
-    RZGuestInfo guestsBeforePicker_;
 };

@@ -77,7 +77,6 @@ protected:
     virtual void presentCalendar(bool forCheckin);
     virtual void presentGuestPicker();
     void setDates(QDate checkin, QDate checkout);
-    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
 
 private:
     void setResvana(const std::shared_ptr<Resvana> &stay);
@@ -118,6 +117,7 @@ private:
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
                                           QDate checkout) override;
     void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) override;
+    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &editor) override;
     void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &editor,
                                                           const RZGuestInfo &guests) override;
 
