@@ -43,6 +43,7 @@
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Fuzzing/LayoutParsing.h"
 
