@@ -97,21 +97,43 @@ static QString span(const char *size, int weight, const QString &html)
         .arg(html);
 }
 
+// These groups are described by a policy text.
+static std::optional<HotelPolicyType> policyTypeOf(const FacilityType &type)
+{
+    switch (type.ID()) {
+    case 11: return HotelPolicyType::Internet;
+    case 16: return HotelPolicyType::Parking;
+    default: return {};
+    }
+}
+
+std::vector<FacilityGroup> facilityGroups(const Hotel &hotel)
+{
+    std::vector<FacilityGroup> groups;
+    for (const auto &type : FacilityType::allSorted()) {
+        FacilityGroup group{type};
+        if (const auto policyType = policyTypeOf(*type))
+            group.policy = policyOfType(hotel, *policyType);
+        for (const auto &facility : facilitiesOfType(hotel, *type))
+            group.facilities << stringByRemovingDoubleSpaces(facility->string());
+        if (!group.policy.isEmpty() || !group.facilities.isEmpty())
+            groups.push_back(std::move(group));
+    }
+    return groups;
+}
+
 static QString facilitiesInSections(const Hotel &hotel)
 {
-    // These types always get a section, for the property's policy text.
-    static const std::map<qint64, HotelPolicyType> policyTypes{{11, HotelPolicyType::Internet},
-                                                               {16, HotelPolicyType::Parking}};
     QString html;
     for (const auto &type : FacilityType::allSorted()) {
         const auto facilities = facilitiesOfType(hotel, *type);
-        const auto policyType = policyTypes.find(type->ID());
-        if (facilities.empty() && policyType == policyTypes.end())
+        const auto policyType = policyTypeOf(*type);
+        if (facilities.empty() && !policyType)
             continue;
         html += span("1.25", 500, htmlFromText(type->string()) + "<br />")
             + "<span style='line-height:0.25em;'><br/></span>";
-        if (policyType != policyTypes.end())
-            html += span("1", 300, htmlFromText(policyOfType(hotel, policyType->second)));
+        if (policyType)
+            html += span("1", 300, htmlFromText(policyOfType(hotel, *policyType)));
         for (const auto &facility : facilities)
             html += span("1", 300, htmlFromText(facility->string())) + "<br />";
         html += "<span style='line-height:0.7em;'><br/></span>"

@@ -1,0 +1,32 @@
+#include "UI/MatchForYou/TagListView.h"
+
+std::vector<QRectF> TagListView::tagFrames(double width) const
+{
+    std::vector<QRectF> frames;
+    QPointF next;
+    for (const auto &tag : subviews()) {
+        QSizeF size = tag->intrinsicContentSize();
+        size.setWidth(std::min(size.width(), width));
+        if (next.x() + size.width() > width)
+            next = {0, frames.back().bottom() + spacing_};
+        frames.emplace_back(next, size);
+        next.rx() += size.width() + spacing_;
+    }
+    return frames;
+}
+
+QSizeF TagListView::sizeThatFits(const QSizeF &size) const
+{
+    return {size.width(), subviews().empty() ? 0 : tagFrames(size.width()).back().bottom()};
+}
+
+void TagListView::layoutSubviews()
+{
+    const double width = bounds().width();
+    std::vector<QRectF> frames = tagFrames(width);
+    for (size_t index = 0; index < frames.size(); ++index) {
+        if (isRightToLeft())
+            frames[index].moveRight(width - frames[index].left());
+        subviews()[index]->setFrame(frames[index]);
+    }
+}

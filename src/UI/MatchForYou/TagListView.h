@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// Places its subviews at their natural sizes in lines, wrapping like text.
+class TagListView : public UIView
+{
+public:
+    explicit TagListView(double spacing) : spacing_(spacing) {}
+
+    QSizeF sizeThatFits(const QSizeF &size) const override;
+    void layoutSubviews() override;
+
+private:
+    // From left to right.
+    std::vector<QRectF> tagFrames(double width) const;
+
+    const double spacing_;
+};

@@ -1,0 +1,18 @@
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSectionDataSource.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSummaryRows.h"
+
+RZHotelBusinessFacilitiesController::RZHotelBusinessFacilitiesController(const std::shared_ptr<Hotel> &hotel)
+    : UITableViewController(UITableViewStyle::Grouped),
+      dataSource_(std::make_shared<BusinessSectionDataSource>(QString(), amenityRows(*hotel)))
+{
+    setTitle(translatedStringForTag("ios_bb_hp_facilities_header"));
+}
+
+void RZHotelBusinessFacilitiesController::viewDidLoad()
+{
+    dataSource_->registerReusableViewsWithTableView(*tableView());
+    tableView()->setDataSource(dataSource_);
+}

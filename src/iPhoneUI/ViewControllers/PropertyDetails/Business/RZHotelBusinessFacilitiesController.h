@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewController.h"
+
+class BusinessSectionDataSource;
+class Hotel;
+
+// The business amenities alone, without a section header.
+class RZHotelBusinessFacilitiesController : public UITableViewController
+{
+public:
+    explicit RZHotelBusinessFacilitiesController(const std::shared_ptr<Hotel> &hotel);
+    void viewDidLoad() override;
+
+private:
+    const std::shared_ptr<BusinessSectionDataSource> dataSource_;
+};

@@ -1,0 +1,73 @@
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryController.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "DataSources/RZDefaultDataSourceDelegate.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryDataSource.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
+
+RZHotelBusinessSummaryController::RZHotelBusinessSummaryController(std::shared_ptr<Hotel> hotel)
+    : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel)),
+      dataSource_(std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_))
+{
+    setTitle(translatedStringForTag("ios_business_travelers_summary_header"));
+}
+
+void RZHotelBusinessSummaryController::viewDidLoad()
+{
+    UITableView &table = *tableView();
+    table.setBackgroundColor(Qt::white);
+    table.setBounces(false);
+    table.setSeparatorInset({});
+    table.setSeparatorColor(resvanaGrayColor05());
+    tableUpdates_ = std::make_shared<RZDefaultDataSourceDelegate>(table);
+    dataSource_->setDelegate(tableUpdates_);
+    dataSource_->registerReusableViewsWithTableView(table);
+    table.setDataSource(dataSource_);
+}
+
+void RZHotelBusinessSummaryController::viewWillAppear(bool animated)
+{
+    UITableViewController::viewWillAppear(animated);
+    const bool hasRooms = !hotel_->soldout || hotel_->availableRooms > 0;
+    tableView()->setTableFooterView(
+        hasRooms ? std::make_shared<RZCTAFooterView>(guarded(this, [this] { actionAvailability(); })) : nullptr);
+}
+
+void RZHotelBusinessSummaryController::actionAvailability()
+{
+    if (Device::isTablet() || hotel_->soldout || hotel_->availableRooms <= 0)
+        return;
+    const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
+    stay->clearBookedCountForAllRooms();
+    stay->setHotel(hotel_);
+    GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
+    open(*this, AvailabilityRoute{stay});
+}
+
+std::shared_ptr<UIView> RZHotelBusinessSummaryController::tableViewViewForHeaderInSection(UITableView &table, int section)
+{
+    return dataSource_->tableViewViewForHeaderInSection(table, section);
+}
+
+double RZHotelBusinessSummaryController::tableViewHeightForHeaderInSection(UITableView &table, int section)
+{
+    return dataSource_->tableViewHeightForHeaderInSection(table, section);
+}
+
+void RZHotelBusinessSummaryController::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
+{
+    if (dataSource_->cellTypeForRowAtIndexPath(path) == RZBusinessSummaryRowType::ReadAllReviews) {
+        EventLog::skrell("open_business_review_page");
+        open(*this, HotelReviewsRoute{hotel_, {.kind = 3}});
+    }
+    table.deselectRowAtIndexPath(path, true);
+}

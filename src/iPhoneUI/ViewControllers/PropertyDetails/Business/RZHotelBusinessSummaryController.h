@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewController.h"
+
+class Hotel;
+class RZDefaultDataSourceDelegate;
+class RZHotelBusinessSummaryDataSource;
+
+class RZHotelBusinessSummaryController : public UITableViewController
+{
+public:
+    explicit RZHotelBusinessSummaryController(std::shared_ptr<Hotel> hotel);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+
+    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &table, int section) override;
+    double tableViewHeightForHeaderInSection(UITableView &table, int section) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+
+private:
+    void actionAvailability();
+
+    const std::shared_ptr<Hotel> hotel_;
+    const std::shared_ptr<RZHotelBusinessSummaryDataSource> dataSource_;
+    std::shared_ptr<RZDefaultDataSourceDelegate> tableUpdates_;
+};

@@ -1,0 +1,58 @@
+#include "iPhoneUI/ViewControllers/PropertyDetails/FacilityGroupView.h"
+
+#include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/Localization/RZCJKMarketsHelper.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static QString facilityIconGlyphForFacilityID(qint64 group)
+{
+    // By group ID, from 1.
+    static constexpr char16_t glyphs[] = {0xB056, 0xB061, 0xB116, 0xB309, 0xB334, 0xB13C, 0xB07A, 0xB056, 0xB07D, 0xB05B,
+                                          0xB004, 0xB20A, 0xB349, 0xB06B, 0xB151, 0xB078, 0xB049, 0xB118, 0xB075, 0xB12D,
+                                          0xB042, 0xB223, 0xB016, 0xB069, 0xB070, 0xB0EC, 0xB047, 0xB12E, 0xB056};
+    return group >= 1 && group <= std::ssize(glyphs) ? QString(QChar(glyphs[group - 1])) : QString();
+}
+
+static std::shared_ptr<UIView> facilityColumn(const QStringList &texts)
+{
+    const auto column = columnOf({}, RZCJKMarketsHelper::isCJKMarket() ? 8 : 4);
+    for (const QString &text : texts) {
+        const auto label = styledLabel(UIFont::systemFont(13), Qt::black, 0);
+        label->setText(text);
+        column->addArrangedSubview(label);
+    }
+    return column;
+}
+
+// The short names of Chinese, Japanese and Korean fit side by side.
+static std::shared_ptr<UIView> facilityColumns(const FacilityGroup &group)
+{
+    if (!group.policy.isEmpty())
+        return facilityColumn(QStringList(group.policy) + group.facilities);
+    const qsizetype inFirstColumn = group.facilities.size() / 2 + 1;
+    if (!RZCJKMarketsHelper::isCJKMarket() || inFirstColumn >= group.facilities.size())
+        return facilityColumn(group.facilities);
+    const auto columns =
+        rowOf({facilityColumn(group.facilities.first(inFirstColumn)), facilityColumn(group.facilities.sliced(inFirstColumn))},
+              20, UIStackViewAlignment::Top);
+    columns->setDistribution(UIStackViewDistribution::FillEqually);
+    return columns;
+}
+
+FacilityGroupView::FacilityGroupView(const FacilityGroup &group)
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(15), facilityIconGlyphForFacilityID(group.type->ID()),
+                                          resvanaNavyBlueColor());
+    const auto title = styledLabel(UIFont::systemFont(15), resvanaNavyBlueColor(), 0);
+    title->setText(group.type->string());
+    title->setAccessibilityTraits(TraitHeader);
+    const auto texts = columnOf({title, facilityColumns(group)}, 8);
+    addFillingSubview(*this, texts, {20, 39, 20, 15});
+    addConstrainedSubviews(*this, {icon});
+    activate({icon->leading() == leading() + 15, icon->centerY() == title->top() + title->font().lineHeight() / 2});
+}
