@@ -34,6 +34,43 @@ QString scoreWord(double score, const QString &language)
     return score == 0 ? QString() : phrase(QStringLiteral("score_%1").arg(std::clamp(int(score), 5, 9)), language);
 }
 
+// The sentences of a description by paragraph: the place, the rooms, food and leisure, and service.
+static QList<QStringList> descriptionTags(const WorldProperty &property)
+{
+    const QList<int> facilities = property.facilities();
+    const auto forFacilities = [&](std::initializer_list<std::pair<int, const char *>> sentences) {
+        QStringList tags;
+        for (const auto &[facility, tag] : sentences) {
+            if (facilities.contains(facility) && !tags.contains(tag))
+                tags += tag;
+        }
+        return tags;
+    };
+    const char *const setting = property.kilometresToCentre() < 1.5 ? "setting_central"
+        : property.city->place().isAtSea                            ? "setting_sea"
+                                                                    : "setting_quiet";
+    const char *const comfort = property.isHome() ? "comfort_home"
+        : property.kind == PropertyKind::Hostel   ? "comfort_hostel"
+        : property.stars >= 4                     ? "comfort_luxury"
+        : property.isClassified()                 ? "comfort_hotel"
+                                                  : "comfort_family_run";
+    using F = WorldFacility;
+    return {
+        {setting},
+        QStringList(comfort) + forFacilities({{F::airConditioning, "comfort_cool"}, {F::familyRooms, "comfort_families"}}),
+        QStringList(facilities.contains(F::restaurant) ? "food_restaurant" : "food_around")
+            + forFacilities({{F::bar, "food_bar"},
+                             {F::pool, "leisure_pool"},
+                             {F::outdoorPool, "leisure_pool"},
+                             {F::spa, "leisure_spa"},
+                             {F::garden, "leisure_garden"}}),
+        forFacilities({{F::frontDeskAllDay, "service_desk"},
+                       {F::freeShuttle, "service_shuttle"},
+                       {F::paidShuttle, "service_shuttle"},
+                       {F::meetingRooms, "service_meetings"}}),
+    };
+}
+
 QString aboutProperty(const WorldProperty &property, const ServerCall &call, World &world)
 {
     const QString language = call.language();
@@ -43,19 +80,18 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
         place = atlas.name(*property.district, language) + QStringLiteral(" (%1)").arg(place);
     const QString distance = QLocale(language).toString(property.kilometresToCentre(), 'f', 1);
 
-    QStringList sentences{phrase(property.seed % 2 ? "about_1" : "about_2", language,
-                                 {{"name", property.name()}, {"place", place}, {"distance", distance}})};
-    sentences += phrase(property.isHome()                           ? "comfort_home"
-                            : property.kind == PropertyKind::Hostel ? "comfort_hostel"
-                                                                    : "comfort_hotel",
-                        language);
-    sentences += phrase(property.has(WorldFacility::restaurant) ? "food_restaurant" : "food_around", language);
-    if (property.has(WorldFacility::pool) || property.has(WorldFacility::outdoorPool))
-        sentences += phrase("leisure_pool", language);
-    else if (property.has(WorldFacility::garden))
-        sentences += phrase("leisure_garden", language);
+    const QString where = phrase(property.seed % 2 ? "about_1" : "about_2", language,
+                                 {{"name", property.name()}, {"place", place}, {"distance", distance}});
     const bool hasWordSpaces = !language.startsWith("ja") && !language.startsWith("zh");
-    return sentences.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+    QStringList paragraphs;
+    for (const QStringList &tags : descriptionTags(property)) {
+        QStringList sentences = paragraphs.isEmpty() ? QStringList(where) : QStringList();
+        for (const QString &tag : tags)
+            sentences += phrase(tag, language);
+        paragraphs += sentences.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+    }
+    paragraphs.removeAll(QString());
+    return paragraphs.join("\n\n");
 }
 
 QString photoURL(qint64 photoId, const QString &size, const ServerCall &call)
@@ -91,4 +127,9 @@ QVariantList memberPerks(const WorldProperty &property)
 QVariant numberOrNull(double value)
 {
     return value == 0 ? QVariant::fromValue(nullptr) : QVariant(value);
+}
+
+double cityTax(const WorldProperty &property)
+{
+    return property.city->priceTag(1 + property.stars * 0.6);
 }

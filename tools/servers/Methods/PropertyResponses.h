@@ -16,3 +16,8 @@ QVariantMap dealFlags(const WorldOffer &offer);
 QVariantList memberPerks(const WorldProperty &property);
 
 QVariant numberOrNull(double value);
+
+// In percent; included in all prices.
+inline constexpr int vat = 10;
+// Per person and night, in the property's currency; not included.
+double cityTax(const WorldProperty &property);

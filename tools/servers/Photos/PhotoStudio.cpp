@@ -7,11 +7,14 @@
 #include <QBuffer>
 #include <QRegularExpression>
 
-std::optional<QSize> PhotoStudio::size(const QString &word)
+std::optional<QSize> PhotoStudio::size(const QString &word, double aspectRatio)
 {
     constexpr int largest = 2048;
+    const auto within = [aspectRatio](int side) {
+        return QSizeF(aspectRatio, 1).scaled(side, side, Qt::KeepAspectRatio).toSize();
+    };
     if (word == "original")
-        return QSize(1280, 960);
+        return within(1280);
     static const QRegularExpression square(QStringLiteral("^square(\\d+)$"));
     static const QRegularExpression widest(QStringLiteral("^max(\\d+)$"));
     static const QRegularExpression exact(QStringLiteral("^(\\d+)x(\\d+)$"));
@@ -19,7 +22,7 @@ std::optional<QSize> PhotoStudio::size(const QString &word)
     if (const auto match = square.match(word); match.hasMatch())
         size = QSize(match.captured(1).toInt(), match.captured(1).toInt());
     else if (const auto match = widest.match(word); match.hasMatch())
-        size = QSize(match.captured(1).toInt(), match.captured(1).toInt() * 3 / 4);
+        size = within(match.captured(1).toInt());
     else if (const auto match = exact.match(word); match.hasMatch())
         size = QSize(match.captured(1).toInt(), match.captured(2).toInt());
     if (size.width() < 1 || size.height() < 1 || size.width() > largest || size.height() > largest)

@@ -14,7 +14,8 @@ class PhotoStudio
 {
 public:
     // Parses a size name: "square60", "max600", "640x200", "original". Returns nullopt if invalid.
-    static std::optional<QSize> size(const QString &word);
+    // Only "max" and "original" keep the aspect ratio.
+    static std::optional<QSize> size(const QString &word, double aspectRatio = 4.0 / 3);
 
     // Completes on the main thread: synchronously if cached, otherwise later.
     void take(const WorldPhoto &photo, QSize size, std::function<void(const QByteArray &)> finish);

@@ -314,8 +314,8 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
         if (found != photos.end())
             photo = *found;
     }
-    const std::optional<QSize> size = PhotoStudio::size(path.value(2));
-    if (!photo || !size) {
+    const std::optional<QSize> size = photo ? PhotoStudio::size(path.value(2), photo->aspectRatio) : std::nullopt;
+    if (!size) {
         finish(refusal(404, "There is no such picture."));
         return;
     }

@@ -43,7 +43,26 @@ std::vector<WorldPhoto> WorldPhoto::of(const WorldProperty &property)
         add(WorldScene::Pool);
     add(WorldScene::Lounge);
     add(WorldScene::Street);
+
+    // Better properties show more, among them upright pictures and a panorama.
+    const auto count = std::clamp<size_t>(size_t(6 + property.stars * rng.between(2, 7)), 10, 39);
+    for (size_t known = photos.size(); photos.size() < count;) {
+        const WorldPhoto subject = photos[size_t(rng.below(int(known)))];
+        add(subject.scene, subject.roomId);
+        if (rng.chance(0.25))
+            photos.back().aspectRatio = 3.0 / 4;
+    }
+    if (property.stars >= 3) {
+        add(WorldScene::Skyline);
+        photos.back().aspectRatio = 2.5;
+    }
     return photos;
+}
+
+std::vector<WorldPhoto> WorldPhoto::published(const WorldProperty &property)
+{
+    const bool isWaiting = property.reviews == 0 && property.seed % 4 == 0;
+    return isWaiting ? std::vector<WorldPhoto>() : of(property);
 }
 
 qint64 WorldPhoto::propertyId(qint64 photoId)

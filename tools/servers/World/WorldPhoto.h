@@ -16,9 +16,12 @@ struct WorldPhoto
     double stars = 3;
     bool isWarm = false;
     bool isAtSea = false;
+    double aspectRatio = 4.0 / 3;
 
     // The first is the main photo.
     static std::vector<WorldPhoto> of(const WorldProperty &property);
+    // Empty for a new listing whose photos still wait for approval.
+    static std::vector<WorldPhoto> published(const WorldProperty &property);
     static qint64 propertyId(qint64 photoId);
     static WorldPhoto of(const AtlasPlace &city);
 };

@@ -10,7 +10,7 @@ static QVariant getHotelDescriptionPhotos(const ServerCall &call, World &world)
     QVariantMap rowsByProperty;
     for (const WorldProperty *property : requestedProperties(call, world)) {
         QVariantList rows;
-        for (const WorldPhoto &photo : WorldPhoto::of(*property)) {
+        for (const WorldPhoto &photo : WorldPhoto::published(*property)) {
             QVariantList row;
             for (const QString &field : fields) {
                 if (field == "photo_id")

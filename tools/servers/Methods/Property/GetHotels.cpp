@@ -8,7 +8,6 @@ static QVariant getHotels(const ServerCall &call, World &world)
     QVariantList hotels;
     for (const WorldProperty *property : requestedProperties(call, world)) {
         const AtlasPlace &city = property->city->place();
-        const qint64 photo = WorldPhoto::of(*property).front().id;
         QVariantMap hotel{
             {"hotel_id", property->id},
             {"name", property->name()},
@@ -29,9 +28,11 @@ static QVariant getHotels(const ServerCall &call, World &world)
             {"checkin", checkinWindow(*property)},
             {"checkout", checkoutWindow(*property)},
             {"timezone", city.timeZone},
-            {"main_photo_id", photo},
-            {"main_photo_url", photoURL(photo, "square60", call)},
             {"url", call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
+        if (const std::vector<WorldPhoto> photos = WorldPhoto::published(*property); !photos.empty()) {
+            hotel.insert("main_photo_id", photos.front().id);
+            hotel.insert("main_photo_url", photoURL(photos.front().id, "square60", call));
+        }
         if (call.flag("get_description_translations")) {
             constexpr int about = 6;
             hotel.insert("description_translations",

@@ -22,7 +22,18 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
     const QString internet = property.has(WorldFacility::freeWifi)
         ? phrase("internet_free", language)
         : phrase("internet_paid", language, {{"price", price(5)}});
-    return {{"POLICY_CHILDREN", phrase("children", language, {{"age", "5"}})},
+    const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
+    const QString meals = property.has(WorldFacility::restaurant)
+        ? phrase("meals_restaurant", language, {{"price", price(4 + property.stars * 4)}})
+        : phrase("food_around", language);
+    return {{"POLICY_CANCELLATION", phrase("cancellation_by_room", language)},
+            {"POLICY_PREPAY", phrase("prepay_by_room", language)},
+            {"POLICY_PREAUTHORIZE", phrase(property.isHome() ? "preauthorize_no" : "preauthorize_yes", language)},
+            {"POLICY_HOTEL_MEALPLAN", meals},
+            {"POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})},
+            {"POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}})},
+            {"POLICY_HOTEL_EXTRACHARGES", phrase("late_checkout_charge", language, {{"price", price(25)}})},
+            {"POLICY_CHILDREN", phrase("children", language, {{"age", "5"}})},
             {"POLICY_HOTEL_INTERNET", internet},
             {"POLICY_HOTEL_PARKING", parking},
             {"POLICY_HOTEL_PETS", phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language)},

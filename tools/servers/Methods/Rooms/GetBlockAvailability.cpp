@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr int vat = 10;
 constexpr int freeUpToAge = 5;
 
 struct BedFacts
@@ -107,11 +106,6 @@ QString roomText(const WorldRoom &room, const WorldProperty &property, const QSt
 QVariantMap policy(const char *type, const QString &text)
 {
     return {{"class", type}, {"content", text}};
-}
-
-double cityTax(const WorldProperty &property)
-{
-    return property.city->priceTag(1 + property.stars * 0.6);
 }
 
 QVariantList roomPolicies(const WorldOffer &offer, const WorldProperty &property, const QString &language)
@@ -367,7 +361,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
     QVariantList response;
     for (const WorldProperty *property : requestedProperties(call, world)) {
         const std::vector<WorldOffer> offers = WorldOffer::of(*property, *stay, Calendar::today());
-        const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
+        const std::vector<WorldPhoto> photos = WorldPhoto::published(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)
             blocks += describe(offer, *property, *stay, photos, call);

@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/Property/ChainLogo.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/PropertySearch.h"
 #include "servers/Methods/ServerMethods.h"
@@ -119,7 +120,15 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     if (call.flag("lumaro_freebies"))
         entry.insert("lumaro_freebies", memberPerks(property));
 
-    const std::vector<WorldPhoto> photos = WorldPhoto::of(property);
+    if (const QString logo = chainLogoURL(property, call); call.flag("add_chain_logo") && !logo.isEmpty())
+        entry.insert("chain_logo", logo);
+}
+
+void describePhotos(QVariantMap &entry, const WorldProperty &property, const ServerCall &call)
+{
+    const std::vector<WorldPhoto> photos = WorldPhoto::published(property);
+    if (photos.empty())
+        return;
     const auto entrance = std::ranges::find(photos, WorldScene::Facade, &WorldPhoto::scene);
     entry.insert({{"main_photo_id", photos.front().id},
                   {"main_photo_url", photoURL(photos.front().id, "square60", call)},
@@ -173,6 +182,7 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
     const WorldProperty &property = *found.property;
     QVariantMap entry;
     describeProperty(entry, property, call);
+    describePhotos(entry, property, call);
     describePlace(entry, property, call, world);
     entry.insert({{"soldout", !found.offer},
                   {"extended", found.isExtended},
