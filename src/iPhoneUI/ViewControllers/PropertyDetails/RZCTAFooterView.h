@@ -9,5 +9,5 @@ public:
     static constexpr double barHeight = 44;
 
     explicit RZCTAFooterView(std::function<void()> action);
-    QSizeF intrinsicContentSize() const override { return {UIViewNoIntrinsicMetric, barHeight}; }
+    QSizeF intrinsicContentSize() const override { return {noIntrinsicMetric, barHeight}; }
 };

@@ -63,7 +63,7 @@ BusinessSummaryRow sampleReviewRow(const Hotel &hotel, const HotelReview &review
     add(review.pros, "agood", resvanaGreenColor03());
     add(review.cons, "aaverage", resvanaGrayColor03());
     return {SampleReview,
-            pluralizedStringForTag("hp_business_reviews_sample", 1, review.reviewerName, review.country.localizedName(),
+            pluralizedStringForTag("hp_business_reviews_sample", 1, review.reviewerName, review.country.name(),
                                    hotel.localizedName(), QString::number(review.scoreOutOf10(), 'f', 1)),
             opinion, glyph("reviews")};
 }
