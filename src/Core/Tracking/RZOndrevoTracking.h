@@ -10,7 +10,10 @@ struct RZOndrevoTracking
         return trackVariant("ios_ondrevo_login_screen_back_to_previous_base_ipad") != 0;
     }
     static bool inspirationalLoginScreenExperimentEnabled() { return !inspirationalLoginScreenBackToBaseForIPAD(); }
-    static bool isHPPersonalizedRankMatchingOn() { return trackVariant("hp_personalized_rank_matching_cell_iphone") == 1; }
+    static bool isHPPersonalizedRankMatchingOn()
+    {
+        return trackVariant("hp_personalized_rank_matching_cell_iphone") == 1;
+    }
     static bool profileEstimatedBudgetRangeExperimentEnabled()
     {
         return trackVariant("ios_profile_estimated_budget_range_iphone") != 0;

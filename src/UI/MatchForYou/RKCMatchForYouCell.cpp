@@ -48,7 +48,8 @@ RKCMatchForYouCell::RKCMatchForYouCell(const Hotel &hotel, const RZUserProfile &
           matchLabel(matchForYouCellScoreText(hotel), resvanaSubtitleMedium(), resvanaNavyBlueColor())),
       labelExplanation_(
           matchLabel(translatedStringForTag("ios_based_on_your_preferences"), resvanaBody(), resvanaNavyBlueColor03())),
-      labelShowAll_(matchLabel(translatedStringForTag("ios_pb_conf_show_more"), resvanaBody(), resvanaBrightBlueColor())),
+      labelShowAll_(
+          matchLabel(translatedStringForTag("ios_pb_conf_show_more"), resvanaBody(), resvanaBrightBlueColor())),
       tagViewFacilities_(std::make_shared<TagListView>(7))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
@@ -87,7 +88,8 @@ void RKCMatchForYouCell::toggleSize()
     if (!overflows(bounds().width()))
         return;
     expanded_ = !expanded_;
-    labelShowAll_->setText(translatedStringForTag(expanded_ ? "ios_pb_conf_show_less"_tag : "ios_pb_conf_show_more"_tag));
+    labelShowAll_->setText(
+        translatedStringForTag(expanded_ ? "ios_pb_conf_show_less"_tag : "ios_pb_conf_show_more"_tag));
     setNeedsLayout();
 }
 

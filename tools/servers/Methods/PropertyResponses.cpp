@@ -57,7 +57,8 @@ static QList<QStringList> descriptionTags(const WorldProperty &property)
     using F = WorldFacility;
     return {
         {setting},
-        QStringList(comfort) + forFacilities({{F::airConditioning, "comfort_cool"}, {F::familyRooms, "comfort_families"}}),
+        QStringList(comfort)
+            + forFacilities({{F::airConditioning, "comfort_cool"}, {F::familyRooms, "comfort_families"}}),
         QStringList(facilities.contains(F::restaurant) ? "food_restaurant" : "food_around")
             + forFacilities({{F::bar, "food_bar"},
                              {F::pool, "leisure_pool"},

@@ -12,9 +12,10 @@
 static QString facilityIconGlyphForFacilityID(qint64 group)
 {
     // By group ID, from 1.
-    static constexpr char16_t glyphs[] = {0xB056, 0xB061, 0xB116, 0xB309, 0xB334, 0xB13C, 0xB07A, 0xB056, 0xB07D, 0xB05B,
-                                          0xB004, 0xB20A, 0xB349, 0xB06B, 0xB151, 0xB078, 0xB049, 0xB118, 0xB075, 0xB12D,
-                                          0xB042, 0xB223, 0xB016, 0xB069, 0xB070, 0xB0EC, 0xB047, 0xB12E, 0xB056};
+    static constexpr char16_t glyphs[] = {0xB056, 0xB061, 0xB116, 0xB309, 0xB334, 0xB13C, 0xB07A, 0xB056,
+                                          0xB07D, 0xB05B, 0xB004, 0xB20A, 0xB349, 0xB06B, 0xB151, 0xB078,
+                                          0xB049, 0xB118, 0xB075, 0xB12D, 0xB042, 0xB223, 0xB016, 0xB069,
+                                          0xB070, 0xB0EC, 0xB047, 0xB12E, 0xB056};
     return group >= 1 && group <= std::ssize(glyphs) ? QString(QChar(glyphs[group - 1])) : QString();
 }
 
@@ -37,9 +38,9 @@ static std::shared_ptr<UIView> facilityColumns(const FacilityGroup &group)
     const qsizetype inFirstColumn = group.facilities.size() / 2 + 1;
     if (!RZCJKMarketsHelper::isCJKMarket() || inFirstColumn >= group.facilities.size())
         return facilityColumn(group.facilities);
-    const auto columns =
-        rowOf({facilityColumn(group.facilities.first(inFirstColumn)), facilityColumn(group.facilities.sliced(inFirstColumn))},
-              20, UIStackViewAlignment::Top);
+    const auto columns = rowOf(
+        {facilityColumn(group.facilities.first(inFirstColumn)), facilityColumn(group.facilities.sliced(inFirstColumn))},
+        20, UIStackViewAlignment::Top);
     columns->setDistribution(UIStackViewDistribution::FillEqually);
     return columns;
 }

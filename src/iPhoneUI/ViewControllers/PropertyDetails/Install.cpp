@@ -9,8 +9,9 @@ void installPropertyDetails(FeatureRegistry &app)
     app.route<HotelFacilitiesRoute>(pushing([](const HotelFacilitiesRoute &route) {
         return std::make_shared<RZHotelFacilitiesListViewController>(route.hotel, route.stay, route.title);
     }));
-    app.route<BusinessSummaryRoute>(pushing(
-        [](const BusinessSummaryRoute &route) { return std::make_shared<RZHotelBusinessSummaryController>(route.hotel); }));
+    app.route<BusinessSummaryRoute>(pushing([](const BusinessSummaryRoute &route) {
+        return std::make_shared<RZHotelBusinessSummaryController>(route.hotel);
+    }));
     app.route<BusinessFacilitiesRoute>(pushing([](const BusinessFacilitiesRoute &route) {
         return std::make_shared<RZHotelBusinessFacilitiesController>(route.hotel);
     }));

@@ -38,7 +38,8 @@ static std::shared_ptr<UIView> divider(const QColor &color)
 static std::shared_ptr<UIView> greatReviewHeader(int reviewCount)
 {
     AttributedString text(translatedStringForTag("ios_hv_facilities_highly_rated") + u' ');
-    text.append({pluralizedStringForTag("ios_hv_facilities_reviews_count", reviewCount), {.color = resvanaGrayColor01()}});
+    text.append(
+        {pluralizedStringForTag("ios_hv_facilities_reviews_count", reviewCount), {.color = resvanaGrayColor01()}});
     const auto label = styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
     label->setAttributedText(text);

@@ -128,7 +128,9 @@ TEST_F(HotelAvailabilityRequestsTests, ReturnsEveryHotelOnce)
             break;
         for (const auto &[id, hotel] : list.hotels) {
             EXPECT_TRUE(seen.insert(id).second);
-            EXPECT_FALSE(hotel->name.isEmpty() || hotel->info.isEmpty() || mainPicture60URL(*hotel).URL.isEmpty());
+            EXPECT_FALSE(hotel->name.isEmpty() || hotel->info.isEmpty());
+            EXPECT_TRUE(hotel->reviewCount == 0
+                        || !mainPicture60URL(*hotel).URL.isEmpty()); // new listings can lack photos
             EXPECT_EQ(hotel->city_id, innsbruck.id);
             EXPECT_NE(hotel->soldout, hotel->searchedMinPrice.has_value());
         }

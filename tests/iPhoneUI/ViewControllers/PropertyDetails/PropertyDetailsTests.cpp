@@ -85,8 +85,11 @@ TEST_F(PropertyDetails, AddsBreakdownToBusinessSummaryAndOpensBusinessReviews)
     const Subscription reviews = provideRoute<HotelReviewsRoute>(
         [&](UIViewController &, const HotelReviewsRoute &route) { return (opened = route.upTo).has_value(); });
     hotel->hasBusinesBookersBadge = hotel->hasBadgeHotelOfTheYear = true;
-    hotel->bestReview = std::make_shared<HotelReview>(HotelReview{
-        .pros = "A quiet desk.", .cons = "Slow lift.", .score = 3.6f, .reviewerName = "Ada", .country = CountryCode("gb")});
+    hotel->bestReview = std::make_shared<HotelReview>(HotelReview{.pros = "A quiet desk.",
+                                                                  .cons = "Slow lift.",
+                                                                  .score = 3.6f,
+                                                                  .reviewerName = "Ada",
+                                                                  .country = CountryCode("gb")});
     showBusinessSummary();
     driver.waitFor("The score in detail");
     driver.settle();
@@ -121,8 +124,9 @@ TEST_F(PropertyDetails, ListsInternetFirstAndAlertsWithoutRooms)
     hotel->reviewScore = 8;
     show(std::make_shared<RZHotelFacilitiesListViewController>(hotel, nullptr, QString()));
     Driver::saveScreenshot("facilities-list");
-    EXPECT_EQ(driver.names().mid(1, 3),
-              QStringList({"Guests rate these facilities highly. (12 reviews)", "Internet", "WiFi is free everywhere."}));
+    EXPECT_EQ(
+        driver.names().mid(1, 3),
+        QStringList({"Guests rate these facilities highly. (12 reviews)", "Internet", "WiFi is free everywhere."}));
     driver.tap(button("Select"));
     EXPECT_TRUE(driver.sees(translatedStringForTag("no_rooms_available_title")));
     driver.tap(QAccessible::PushButton);
@@ -146,6 +150,7 @@ TEST_F(PropertyDetails, ShowsMetPreferencesFirstAndExpandsOverflowingTags)
     summary->configureWithHotel(*hotel, resvanaSubtitle());
     const auto table = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{summary, cell});
     table->setRowHeight(UITableViewAutomaticDimension);
+    table->setFrame(driver.window()->bounds());
     driver.open(table);
     Driver::saveScreenshot("match-for-you");
     const double collapsed = cell->bounds().height();

@@ -32,7 +32,8 @@ QString nonEmptyLines(QStringList lines)
 
 BusinessSummaryRow scoreRow(const Hotel &hotel)
 {
-    return {BusinessScore, businessJudgementString(hotel),
+    return {BusinessScore,
+            businessJudgementString(hotel),
             nonEmptyLines({translatedStringForTag("hp_business_reviews_score"),
                            pluralizedStringForTag("hp_business_reviews_score_based", hotel.businessReviewCount)}),
             {QString::number(hotel.businessReviewScore, 'f', 1), {resvanaTitleBold(), resvanaGrayColor03()}}};
@@ -102,7 +103,8 @@ std::vector<BusinessSummaryRow> businessReviewRows(const Hotel &hotel)
         rows.push_back(scoreRow(hotel));
     if (const QString lines = hotel.reviewScoreBreakdown ? breakdownLines(*hotel.reviewScoreBreakdown) : QString();
         !lines.isEmpty())
-        rows.push_back({ScoreBreakdown, translatedStringForTag("hp_business_reviews_score_breakdown"), lines, glyph("graph")});
+        rows.push_back(
+            {ScoreBreakdown, translatedStringForTag("hp_business_reviews_score_breakdown"), lines, glyph("graph")});
     if (hotel.bestReview)
         rows.push_back(sampleReviewRow(hotel, *hotel.bestReview));
     rows.push_back(readAllReviewsRow());

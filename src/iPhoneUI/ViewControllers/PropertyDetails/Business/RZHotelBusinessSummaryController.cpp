@@ -53,7 +53,8 @@ void RZHotelBusinessSummaryController::actionAvailability()
     open(*this, AvailabilityRoute{stay});
 }
 
-std::shared_ptr<UIView> RZHotelBusinessSummaryController::tableViewViewForHeaderInSection(UITableView &table, int section)
+std::shared_ptr<UIView> RZHotelBusinessSummaryController::tableViewViewForHeaderInSection(UITableView &table,
+                                                                                          int section)
 {
     return dataSource_->tableViewViewForHeaderInSection(table, section);
 }

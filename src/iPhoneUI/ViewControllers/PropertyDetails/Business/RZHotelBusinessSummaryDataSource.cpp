@@ -24,5 +24,6 @@ void RZHotelBusinessSummaryDataSource::addSection(const QString &title, std::vec
 
 RZBusinessSummaryRowType RZHotelBusinessSummaryDataSource::cellTypeForRowAtIndexPath(const IndexPath &path)
 {
-    return static_cast<BusinessSectionDataSource &>(*dataSourceForSectionAtIndex(path.section)).cellTypeForRow(path.row);
+    return static_cast<BusinessSectionDataSource &>(*dataSourceForSectionAtIndex(path.section))
+        .cellTypeForRow(path.row);
 }
