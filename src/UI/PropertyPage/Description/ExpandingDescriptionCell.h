@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+class RZExpandingTextWithTitleView;
+class UIActivityIndicatorView;
+
+// The first lines of a property's description, which a tap expands. Sizes itself.
+class ExpandingDescriptionCell : public UITableViewCell
+{
+public:
+    ExpandingDescriptionCell();
+
+    const QString &hotelDescription() const;
+    void setHotelDescription(const QString &description);
+    // The spinner replaces the text.
+    void setWaiting(bool isWaiting);
+    void toggleExpanded(UITableView &table);
+
+private:
+    const std::shared_ptr<RZExpandingTextWithTitleView> textView_;
+    const std::shared_ptr<UIActivityIndicatorView> spinner_;
+    std::shared_ptr<NSLayoutConstraint> waitingHeight_;
+};

@@ -1,0 +1,31 @@
+#include "UI/PropertyPage/Description/HotelDescriptionView.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Properties/InfoTextButtonView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
+    : UIView(frame), label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
+{
+    constexpr double maxCollapsedHeight = 171;
+    const auto readFullDescription = std::make_shared<InfoTextButtonView>();
+    readFullDescription->readLabel()->setText(translatedStringForTag("read_full_description"));
+    addFillingSubview(*this, columnOf({label_, readFullDescription}, 8), {0, 10, 0, 10});
+    activate({label_->height() <= maxCollapsedHeight});
+
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this](UIGestureRecognizer &) {
+        if (tapped_)
+            tapped_();
+    }));
+}
+
+void HotelDescriptionView::setHotel(const Hotel &hotel)
+{
+    label_->setText(hotel.info);
+}
