@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Maps/MapGeometry.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+
+class Hotel;
+class UIImage;
+
+// A property's address and nearest station beside a small map. Sizes itself.
+class RZHotelLocationCell : public UITableViewCell
+{
+public:
+    RZHotelLocationCell();
+
+    void configureWithHotel(const Hotel &hotel);
+
+private:
+    void arrange();
+    void loadMapImage(const Hotel &hotel);
+    void loadCachedImage(const QUrl &cacheURL);
+    void setMapImage(const UIImage &image);
+
+    const std::shared_ptr<UILabel> addressLabel_, nearestTransportPointLabel_, pinLabel_;
+    const std::shared_ptr<UIImageView> mapImageView_;
+    std::optional<CLLocationCoordinate2D> snapshottedCoordinate_;
+    RequestHandle snapshotter_;
+};

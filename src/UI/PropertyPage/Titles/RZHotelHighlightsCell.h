@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A speech bubble with a short word, followed by one line of text. Sizes itself.
+class RZHotelHighlightsCell : public UITableViewCell
+{
+public:
+    RZHotelHighlightsCell(const QString &bubble, const QString &details);
+};
