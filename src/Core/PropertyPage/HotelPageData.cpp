@@ -74,7 +74,6 @@ void HotelPageData::cancel()
     hotelCall_.cancel();
     refetch_.cancel();
     countVisitorsCall_.cancel();
-    locationScoreCall_.cancel();
 }
 
 void HotelPageData::fetchHotelData()
@@ -180,7 +179,13 @@ void HotelPageData::countVisitors()
 
 void HotelPageData::loadHotelLocationScore()
 {
-    // TODO(reviews): load the score of "hotel_location".
+    const auto store = [hotel = hotel_](const std::optional<HotelReviewQuestionScoreObject> &result, const Error &) {
+        if (!result)
+            return;
+        hotel->locationReviewScore = float(result->score);
+        hotel->locationReviewCount = int(result->total);
+    };
+    locationScoreLoader_.loadReviewScoreForHotelId(hotel_->hotel_id, "hotel_location", store);
 }
 
 // New prices

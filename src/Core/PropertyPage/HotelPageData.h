@@ -4,6 +4,8 @@
 #include "Core/Networking/HotelCalls/AvailabilityHotelDownloader.h"
 #include "Core/PropertyPage/HotelCall.h"
 #include "Core/PropertyPage/HotelPageDataDelegate.h"
+#include "Core/PropertyPage/HotelPriceSummary.h"
+#include "Core/Reviews/HotelReviewScoreLoader.h"
 
 // The sender is the property.
 inline const QString HotelHasRoomsAvailableNotification = QStringLiteral("HotelHasRoomsAvailableNotification");
@@ -47,7 +49,9 @@ public:
     bool hasRoomsToSelect() const;
     // Includes a load that is only scheduled.
     bool isLoading() const { return callTimer_ || isRequesting(); }
-    bool datesHaveChanged() const { return datesHaveChanged_; }
+    bool awaits(Detail detail) const { return !has(detail) && isLoading(); }
+    PriceFreshness priceFreshness() const { return {has(Availability), datesHaveChanged_, isLoading()}; }
+    bool isForBusiness() const { return stay_->searchOptions()->inferredTravelPurpose() == TravelPurpose::Business; }
     bool showsUserPhotos() const { return showsUserPhotos_; }
 
 private:
@@ -80,5 +84,6 @@ private:
     Subscription callTimer_;
     HotelCall hotelCall_;
     AvailabilityHotelDownloader refetch_;
-    RequestHandle countVisitorsCall_, locationScoreCall_;
+    RequestHandle countVisitorsCall_;
+    HotelReviewScoreLoader locationScoreLoader_;
 };

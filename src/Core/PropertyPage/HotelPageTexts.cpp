@@ -7,6 +7,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"
 #include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -76,6 +77,11 @@ bool highlightsChineseSpeakingStaff(const Hotel &hotel)
     return ResvanaI18N::currentLanguageCode().isSimplifiedChinese() && hotel.speaksLanguage(LanguageCode("zh"), false)
         && !chineseSpeakingCountries.contains(city(hotel)->countryCode().code())
         && trackVariant("ios_china_hv_highlight_property_speaks_cn_iphone") != 0;
+}
+
+bool showsReviewsWithoutScore(const Hotel &hotel)
+{
+    return hotel.reviewCount > 0 && !hasEnoughReviews(hotel) && trackVariant("revc_no_review_score_iphone") != 0;
 }
 
 bool waivesCreditCardTonight(const Hotel &hotel)

@@ -28,5 +28,7 @@ ImportantDescription importantDescription(const Hotel &hotel);
 
 // For users of Simplified Chinese, in countries where it is worth mentioning.
 bool highlightsChineseSpeakingStaff(const Hotel &hotel);
+// There are reviews to read, but too few for a score.
+bool showsReviewsWithoutScore(const Hotel &hotel);
 // The property requires a card, except for tonight.
 bool waivesCreditCardTonight(const Hotel &hotel);

@@ -65,6 +65,10 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
     const QUrl address = address_.resolved(name);
     if (const auto known = resources_.constFind(address); known != resources_.constEnd())
         return *known;
+    if (address.scheme() == "data" && type == ImageResource) {
+        const QByteArray base64 = address.path().section(',', 1).toLatin1();
+        return resources_[address] = QImage::fromData(QByteArray::fromBase64(base64));
+    }
     resources_.insert(address, placeholderResource(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
         tasks_.push_back(session_.dataTask({.url = address}));

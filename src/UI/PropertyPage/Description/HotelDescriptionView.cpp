@@ -19,7 +19,7 @@ HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
     addFillingSubview(*this, columnOf({label_, readFullDescription}, 8), {0, 10, 0, 10});
     activate({label_->height() <= maxCollapsedHeight});
 
-    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this](UIGestureRecognizer &) {
+    addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] {
         if (tapped_)
             tapped_();
     }));

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Core/Support/LoadingToken.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
+
+class HotelInfoViewController;
+class HotelPageData;
+
+// Posted when the user has picked other dates on a property's page.
+inline const QString HotelViewControllerDidChangeDatesNotification =
+    QStringLiteral("HotelViewControllerDidChangeDatesNotification");
+
+// What the rows and buttons of the property page do. An action whose data is missing waits for it behind the loading
+// sheet; a newer action replaces it.
+class HotelPageActions : public Object, public RZCalendarDatePickerViewControllerDelegate
+{
+public:
+    HotelPageActions(UIViewController &page, HotelPageData &data) : page_(page), data_(data) {}
+
+    void actionAvailability();
+    void showDateMenu(bool forCheckIn);
+    void openPictures();
+    void actionMap();
+    void actionReviews();
+    void actionBusinessReviews();
+    void actionFacilities();
+    void actionPolicies();
+    void actionImportantInformation();
+    void actionBusinessSummary();
+    void actionBusinessFacilities();
+    void actionShowBestPriceGuarantee();
+
+    // Call it when data has arrived.
+    void performQueuedAction();
+    void dropQueuedAction();
+
+private:
+    using Action = std::function<void()>;
+
+    void calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate checkin, QDate checkout) override;
+
+    // Returns true if the action can go ahead. Otherwise queues the retry, unless the device is offline.
+    bool proceeds(bool hasData, Action retry);
+    void openReviews(HotelReviewSelection selection);
+    void showText(const QString &title, const QString &html);
+
+    UIViewController &page_;
+    HotelPageData &data_;
+    Action queuedAction_;
+    std::optional<LoadingToken> loading_;
+    bool hasStartedRoomsListTimer_ = false;
+    std::shared_ptr<HotelInfoViewController> infoVC_; // reused, so that it keeps its text size
+};

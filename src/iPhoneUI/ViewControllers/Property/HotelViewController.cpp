@@ -1,0 +1,317 @@
+#include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
+
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/PropertyPage/HotelPageTexts.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RKKPITimer.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/ToastMessage.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Overlays/NoInternetView.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/PropertyPage/CallToActionBar.h"
+#include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
+#include "iPhoneUI/ViewControllers/Property/HotelPageTracking.h"
+
+static std::shared_ptr<UIView> makeEmptyViewWithSpinner()
+{
+    auto view = std::make_shared<UIView>();
+    const auto spinner = std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray);
+    view->setBackgroundColor(Qt::white);
+    addConstrainedSubviews(*view, {spinner});
+    activate({spinner->centerX() == view->centerX(), spinner->centerY() == view->centerY()});
+    spinner->startAnimating();
+    return view;
+}
+
+HotelViewController::HotelViewController(std::shared_ptr<Resvana> stay)
+    : reloadsPricesOnSignInOut_(trackVariant("reload_prices_on_sing_in_out") == 1),
+      data_(std::move(stay), trackVariant("ugc_hp_user_photos_in_gallery_iphone") != 0, this)
+{
+    RKKPITimer::sharedKPITimer().startTimingKPI(HotelPageData::timerName);
+    trackVariant("revc_no_review_score_iphone");
+    setHidesBottomBarWhenPushed(*this, true);
+    setEdgesForExtendedLayout({});
+    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
+}
+
+// The property
+
+void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason)
+{
+    const std::shared_ptr<Hotel> previous = data_.hotel();
+    Resvana &stay = *data_.stay();
+    hotel->savedSearchTagsStats = HotelResults::instance().searchTagsStats();
+    hotel->savedReason = reason;
+    hotel->lastViewed = Calendar::now();
+    trackHotelPageOpened(*hotel, listType_);
+    // A page that is covered by another property's page must not take the reservation from it.
+    if (!previous || isVisibleOrAppearing() || stay.hotel() == previous)
+        stay.setHotel(hotel);
+    RZRecentCloudHotelHistory::saveHistoryForHotel(*hotel, stay.searchOptions().get());
+    if (hotel == previous)
+        return;
+
+    data_.setHotel(hotel);
+    nearbyPlaces_.fetchNearestLandmarks(hotel);
+    updateNavigationItem();
+    if (previous && *previous == *hotel)
+        refreshViews();
+    else
+        rebuildRows();
+}
+
+void HotelViewController::loadHotelWithId(qint64 id)
+{
+    const auto downloaded = [this, id](const HotelsByID &hotels, const Error &error) {
+        const auto found = hotels.find(int(id));
+        if (found == hotels.end())
+            return showLoadingError(error);
+        setHotel(found->second, "load_with_id");
+        listenForScreenshots();
+        if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
+            UIView::animate(0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
+    };
+    const Resvana &stay = *data_.stay();
+    downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);
+}
+
+void HotelViewController::showLoadingError(const Error &error)
+{
+    const auto leave = guarded(this, [this](int) {
+        if (canPushViewController(*this))
+            navigationController(*this)->popViewController(true);
+    });
+    showMessage(translatedStringForTag("ios_competitor_error_load_message"),
+                translatedStringForTag("ios_competitor_error_load_title"), translatedStringForTag("OK"), {}, leave);
+    trackHotelLoadingFailure(error);
+}
+
+void HotelViewController::hotelPageDataDidChange()
+{
+    refreshViews();
+    actions_.performQueuedAction();
+}
+
+void HotelViewController::hotelPageDataDidFail(const Error &error, bool isFirstOfLoad)
+{
+    actions_.dropQueuedAction();
+    refreshViews();
+    if (isFirstOfLoad)
+        showError(error);
+}
+
+void HotelViewController::hotelPageDataDidCountVisitors(int count)
+{
+    if (!isVisible())
+        return;
+    const QString text = pluralizedStringForTag("ios_hp_n_viewed_hotel", count);
+    const auto closed = [text] {
+        GoogleAnalyticsHelper::trackEvent("urgency_message_closed_by_user", "hotel_view", text);
+    };
+    showToastMessage(*view(), {.text = text, .belowSubview = footer_, .onCloseByTap = closed});
+}
+
+// Lifecycle
+
+void HotelViewController::viewDidLoad()
+{
+    arrange();
+    rebuildRows();
+    registerForNotifications();
+    trackHotelPageLoaded();
+}
+
+void HotelViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    trackHotelPageWillAppear();
+    showConnectionStatus(false);
+    if (!hotel())
+        return;
+
+    data_.stay()->setHotel(hotel());
+    if (std::exchange(returnAfterSignIn_.pricesAreStale, false)) {
+        data_.stay()->clearBookedCountForAllRooms();
+        data_.regetHotelAvailability();
+    }
+    loadIfInterrupted();
+    refreshViews();
+    listenForScreenshots();
+}
+
+void HotelViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    RZUFFunnelTrafficTracking::trackUserArriveToHotelPage(*data_.stay()->searchOptions());
+    table_.view()->flashScrollIndicators();
+}
+
+void HotelViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    actions_.dropQueuedAction();
+    if (screenshotSharer_)
+        screenshotSharer_->deactivateListener();
+}
+
+void HotelViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    hideBackButtonTitle(*this, parent);
+    if (auto *previous = dynamic_cast<ResvanaNavigationController *>(parentViewController()))
+        previous->removeNavigationObserver(&returnAfterSignIn_);
+    if (auto *navigation = dynamic_cast<ResvanaNavigationController *>(parent))
+        navigation->addNavigationObserver(&returnAfterSignIn_);
+}
+
+void HotelViewController::listenForScreenshots()
+{
+    if (!screenshotSharer_)
+        screenshotSharer_ = makeScreenshotSharer(*this, data_);
+    if (screenshotSharer_ && isVisibleOrAppearing())
+        screenshotSharer_->activateListener();
+}
+
+// Views
+
+void HotelViewController::arrange()
+{
+    const auto &table = table_.view();
+    footer_ = std::make_shared<CallToActionBar>([this] { actions_.actionAvailability(); });
+    footer_->button()->setAccessibilityIdentifier("select_rooms");
+    noInternetView_ = std::make_shared<NoInternetView>(view()->bounds().width());
+
+    view()->setAccessibilityIdentifier("hotel_page");
+    view()->setClipsToBounds(true);
+    addConstrainedSubviews(*view(), {table, footer_});
+    view()->addSubview(noInternetView_);
+    tableTop_ = table->top() == view()->top();
+    activate({
+        tableTop_,
+        table->leading() == view()->leading(),
+        table->trailing() == view()->trailing(),
+        table->bottom() == footer_->top(),
+        footer_->leading() == view()->leading(),
+        footer_->trailing() == view()->trailing(),
+        footer_->bottom() == view()->bottom(),
+    });
+    if (!hotel()) {
+        footer_->button()->setEnabled(false);
+        emptyViewWithSpinner_ = makeEmptyViewWithSpinner();
+        addFillingSubview(*view(), emptyViewWithSpinner_);
+    }
+}
+
+void HotelViewController::rebuildRows()
+{
+    if (!isViewLoaded() || !hotel())
+        return;
+    table_.setRows(rows_.makeRows());
+    footer_->button()->setTitle(translatedStringForTag("hotel_view_CTA"));
+    footer_->button()->setEnabled(data_.hasRoomsToSelect());
+}
+
+void HotelViewController::refreshViews()
+{
+    if (!isViewLoaded() || !hotel())
+        return;
+    table_.refresh();
+    footer_->button()->setEnabled(data_.hasRoomsToSelect());
+}
+
+void HotelViewController::updateNavigationItem()
+{
+    if (!hotel())
+        return;
+    setTitle(hotelPageTitle(*hotel()));
+    const auto share = [this] { showShareSheet(*this, *hotel()); };
+    const auto save = [this] { open(*this, SaveHotelRoute{hotel()}); };
+    navigationItem(*this).setRightBarButtonItems({
+        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Action, share),
+        RZFavoritesIcon::barButtonItemForStatus(LovedHotels::current().hotelIsLoved(*hotel()), save),
+    });
+}
+
+void HotelViewController::showConnectionStatus(bool animated)
+{
+    const bool isOffline = !ApplicationServices::shared().online();
+    tableTop_->setConstant(isOffline ? NoInternetView::usualHeight : 0);
+    noInternetView_->show(isOffline, animated, [this, animated] {
+        if (animated)
+            view()->layoutIfNeeded();
+    });
+}
+
+// Observation
+
+void HotelViewController::registerForNotifications()
+{
+    const auto on = [this](const QString &name, std::function<void()> callback) {
+        notifications_.push_back(NotificationCenter::observe(name, [callback](const Notification &) { callback(); }));
+    };
+    on(HotelViewControllerDidChangeDatesNotification, [this] {
+        data_.handleDatesChange();
+        refreshViews();
+    });
+    on(PricesNeedReloadingNotification, [this] {
+        data_.fetchHotelData();
+        refreshViews();
+    });
+    on(RZLanguageChange, [this] {
+        updateNavigationItem();
+        rebuildRows();
+    });
+    on(RZCurrencyUniChange, [this] { refreshViews(); });
+    on(RZWishListDidChange, [this] { updateNavigationItem(); });
+    on(HotelResultsDidFinishParsingNotification, [this] { refreshViews(); });
+    on(kConnectionStatusNotification, [this] { connectionStatusChanged(); });
+    on(UIApplicationDidEnterBackgroundNotification, [this] {
+        if (isVisible())
+            trackExitFromHotelPage();
+    });
+    notifications_.push_back(NotificationCenter::observe(
+        UserProfileChangedNotification, [this](const Notification &change) { userProfileChanged(change.info); }));
+}
+
+void HotelViewController::connectionStatusChanged()
+{
+    if (!isVisibleOrAppearing())
+        return;
+    showConnectionStatus(true);
+    loadIfInterrupted();
+    refreshViews();
+}
+
+void HotelViewController::loadIfInterrupted()
+{
+    if (!data_.hotelDownloaded() && !data_.isLoading())
+        data_.fetchHotelData();
+}
+
+void HotelViewController::userProfileChanged(const QVariantMap &info)
+{
+    if (!changesPrices(info))
+        return;
+    rebuildRows(); // some rows belong to the account
+    if (reloadsPricesOnSignInOut_)
+        returnAfterSignIn_.pricesAreStale = true;
+}

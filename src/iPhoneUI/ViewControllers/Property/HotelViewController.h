@@ -1,0 +1,72 @@
+#pragma once
+
+#include "Core/PropertyPage/HotelPageData.h"
+#include "Core/Surroundings/NearbyPlacesLoader.h"
+#include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
+#include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
+#include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
+
+class CallToActionBar;
+class NoInternetView;
+class RZScreenshotSharingHelper;
+
+// The phone's property page. It shows what the search knew at once, and the details as they arrive.
+// TODO(deep links): open the photos or reviews, post a picture, write a review or check in when a link asks for it.
+class HotelViewController : public UIViewController, public HotelPageDataDelegate
+{
+public:
+    explicit HotelViewController(std::shared_ptr<Resvana> stay);
+
+    const std::shared_ptr<Hotel> &hotel() const { return data_.hotel(); }
+    // The reason and the type of the list that the user came from are only tracked.
+    void setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
+    void setListType(int listType) { listType_ = listType; }
+    void loadHotelWithId(qint64 id);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void willMoveToParentViewController(UIViewController *parent) override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
+    {
+        return UIInterfaceOrientation::Portrait;
+    }
+
+private:
+    void hotelPageDataDidChange() override;
+    void hotelPageDataDidFail(const Error &error, bool isFirstOfLoad) override;
+    void hotelPageDataDidRefetch(const std::shared_ptr<Hotel> &hotel) override { setHotel(hotel, "unknown"); }
+    void hotelPageDataDidCountVisitors(int count) override;
+
+    void arrange();
+    void rebuildRows();
+    void refreshViews();
+    void updateNavigationItem();
+    void showConnectionStatus(bool animated);
+    void showLoadingError(const Error &error);
+    void listenForScreenshots();
+
+    void registerForNotifications();
+    void connectionStatusChanged();
+    void userProfileChanged(const QVariantMap &info);
+    void loadIfInterrupted();
+
+    const bool reloadsPricesOnSignInOut_;
+    int listType_ = 0;
+    HotelPageData data_;
+    AvailabilityHotelDownloader downloadById_;
+    NearbyPlacesLoader nearbyPlaces_{[this] { refreshViews(); }};
+    HotelPageActions actions_{*this, data_};
+    HotelPageTable table_;
+    const HotelPageRows rows_{data_, actions_, table_};
+    ReturnAfterSignIn returnAfterSignIn_{*this};
+    std::shared_ptr<RZScreenshotSharingHelper> screenshotSharer_;
+
+    std::shared_ptr<CallToActionBar> footer_;
+    std::shared_ptr<NoInternetView> noInternetView_;
+    std::shared_ptr<NSLayoutConstraint> tableTop_;
+    std::shared_ptr<UIView> emptyViewWithSpinner_; // until a property requested by its ID has arrived
+    std::vector<Subscription> notifications_;
+};

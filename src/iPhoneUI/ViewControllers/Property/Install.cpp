@@ -1,0 +1,18 @@
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
+
+void installPropertyPage(FeatureRegistry &app)
+{
+    app.route<HotelRoute>(pushing([](const HotelRoute &route) {
+        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
+        page->setListType(route.listType.value_or(0));
+        page->setHotel(route.hotel, route.reason);
+        return page;
+    }));
+    app.route<HotelWithIDRoute>(pushing([](const HotelWithIDRoute &route) {
+        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
+        page->loadHotelWithId(route.hotelID);
+        return page;
+    }));
+}
