@@ -13,8 +13,6 @@ inline const QStringList pendingProviders = {
     "HotelGalleryRoute",
     "HotelMapRoute",
     "HotelReviewsRoute",
-    "HotelRoute",
-    "HotelWithIDRoute",
     "LumaroIntroductionRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",

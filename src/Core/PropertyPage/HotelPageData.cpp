@@ -5,6 +5,7 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/Requests/Property/RZKCountHotelVisitorsRequestConfig.h"
+#include "Core/Photos/RoomPhotos.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Results/HotelResults.h"

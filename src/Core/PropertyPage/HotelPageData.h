@@ -8,7 +8,6 @@
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 
 // The sender is the property.
-inline const QString HotelHasRoomsAvailableNotification = QStringLiteral("HotelHasRoomsAvailableNotification");
 inline const QString HotelHasNoRoomsAvailableNotification = QStringLiteral("HotelHasNoRoomsAvailableNotification");
 
 // The property of one page: loads its details, records which of them have arrived, and prices it again when the dates

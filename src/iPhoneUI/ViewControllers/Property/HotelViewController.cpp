@@ -60,7 +60,6 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
 {
     const std::shared_ptr<Hotel> previous = data_.hotel();
     Resvana &stay = *data_.stay();
-    hotel->savedSearchTagsStats = HotelResults::instance().searchTagsStats();
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     trackHotelPageOpened(*hotel, listType_);
