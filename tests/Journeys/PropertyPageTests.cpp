@@ -52,7 +52,7 @@ TEST_F(PropertyPageTests, OpensFromTheListAndReturnsToIt)
     screenshot("property description");
     scrollToEnd();
     screenshot("property end");
-    driver.tap(button("Policies"));
+    driver.tap("Policies");
     screenshot("property policies");
     driver.swipeBack();
     driver.swipeBack();

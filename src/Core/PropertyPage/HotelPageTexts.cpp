@@ -27,7 +27,7 @@ static bool avoidsTheWordHotel(const Hotel &hotel)
 QString hotelPageTitle(const Hotel &hotel)
 {
     const QString type = hotel.type ? hotel.type->nameNominativeSingular() : QString();
-    return type.isEmpty() ? translatedStringForTag("hotel_view_title") : type;
+    return type.isEmpty() ? translatedStringForTag("hotel_view_title") : type.left(1).toUpper() + type.mid(1);
 }
 
 QString descriptionText(const Hotel &hotel)

@@ -11,7 +11,8 @@ bool hidesAcceptedCards(const Hotel &hotel)
 {
     if (trackVariant(tagForDevice(scheduleClarityExperiment)) != 0)
         return allBookableCreditCardsAreForDirectPaymentOnly(hotel) && isCashOnly(hotel);
-    return trackVariant(tagForDevice(paymentTransferExperiment)) != 0 && hotel.usesTransferByResvana && isCashOnly(hotel);
+    return trackVariant(tagForDevice(paymentTransferExperiment)) != 0 && hotel.usesTransferByResvana
+        && isCashOnly(hotel);
 }
 
 void trackPaymentPoliciesShown(const Hotel &hotel)

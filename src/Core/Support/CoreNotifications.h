@@ -16,3 +16,6 @@ inline const QString RZLanguageChange = QStringLiteral("RZLanguageChange");
 inline const QString kUserCountryUpdatedNotification = QStringLiteral("kUserCountryUpdatedNotification");
 // The figures for the selling points have been stored.
 inline const QString ResvanaUSPsDidUpdate = QStringLiteral("ResvanaUSPsDidUpdate");
+
+// Posted when a page has been given a new object for its property. The sender is that property.
+inline const QString HotelWasUpdatedNotification = QStringLiteral("HotelWasUpdatedNotification");

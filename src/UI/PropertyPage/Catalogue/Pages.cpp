@@ -17,7 +17,8 @@ static void fillSampleHotel(Hotel &hotel)
     hotel.name = "Hotel Aurora";
     hotel.address = "Rua das Flores 12";
     hotel.cityName = "Lisbon";
-    hotel.info = "A restored town house on a quiet street, five minutes from the river. Breakfast is served on the roof.";
+    hotel.info =
+        "A restored town house on a quiet street, five minutes from the river. Breakfast is served on the roof.";
 }
 
 static void addRows(CatalogueSheet &sheet, const Hotel &hotel)

@@ -35,15 +35,17 @@ ExpandingDescriptionCell::ExpandingDescriptionCell()
     waitingHeight_ = textView_->height() >= 110;
 }
 
-const QString &ExpandingDescriptionCell::hotelDescription() const
-{
-    return textView_->infoLabel()->text();
-}
-
 void ExpandingDescriptionCell::setHotelDescription(const QString &description)
 {
-    textView_->infoLabel()->setText(description);
-    textView_->setExpanded(textView_->expanded());
+    if (std::exchange(description_, description) != description)
+        setExpanded(textView_->expanded());
+}
+
+void ExpandingDescriptionCell::setExpanded(bool expanded)
+{
+    // Paragraph breaks would waste the few collapsed lines.
+    textView_->infoLabel()->setText(expanded ? description_ : description_.simplified());
+    textView_->setExpanded(expanded);
 }
 
 void ExpandingDescriptionCell::setWaiting(bool isWaiting)
@@ -61,7 +63,7 @@ void ExpandingDescriptionCell::toggleExpanded(UITableView &table)
     if (textView_->isHidden())
         return;
     const bool expands = !textView_->expanded();
-    textView_->setExpanded(expands);
+    setExpanded(expands);
     if (trackVariant("hp_improve_description_expanding_animation") != 0) {
         table.beginUpdates();
         table.endUpdates();

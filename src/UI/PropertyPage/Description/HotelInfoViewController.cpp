@@ -53,7 +53,8 @@ void HotelInfoViewController::viewDidLoad()
     view()->setBackgroundColor(Qt::white);
     addFillingSubview(*view(), columnOf({contentView_, footerView_}));
 
-    const auto textSize = std::make_shared<UIBarButtonItem>(QString("Aa"), UIBarButtonItemStyle::Plain, [this] { toggleFont(); });
+    const auto textSize =
+        std::make_shared<UIBarButtonItem>(QString("Aa"), UIBarButtonItemStyle::Plain, [this] { toggleFont(); });
     textSize->view()->setAccessibilityLabel(translatedStringForTag("hotel_info_text_size"));
     navigationItem(*this).setRightBarButtonItem(textSize);
 }
@@ -106,5 +107,6 @@ void HotelInfoViewController::actionBook()
     if (hotel_ && !hotel_->rooms().empty())
         open(*this, AvailabilityRoute{Resvana::currentResvana()});
     else
-        showMessage(translatedStringForTag("no_rooms_available_body"), translatedStringForTag("no_rooms_available_title"));
+        showMessage(translatedStringForTag("no_rooms_available_body"),
+                    translatedStringForTag("no_rooms_available_title"));
 }

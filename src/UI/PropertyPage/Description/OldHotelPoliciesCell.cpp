@@ -73,8 +73,8 @@ void OldHotelPoliciesCell::arrange()
     lumaroTeaser_ = columnOf({columnOf({lumaroImageView_}, 0, Leading), lumaroBenefitsLegendView_});
     creditCardContainerView_ = boxOf({boxTitleLabel("accepted_creditcards"_tag), creditCardContentLabel_});
     const auto facilities = boxOf({boxTitleLabel("hotel_facilities"_tag), facilitiesWebView_});
-    const auto times = boxOf({boxTitleLabel("check_in"_tag), checkinContentLabel_, boxTitleLabel("check_out"_tag),
-                              checkoutContentLabel_});
+    const auto times = boxOf(
+        {boxTitleLabel("check_in"_tag), checkinContentLabel_, boxTitleLabel("check_out"_tag), checkoutContentLabel_});
     const auto boxes = columnOf({facilities, times, creditCardContainerView_}, 15);
     columns_ = rowOf({columnOf({lumaroTeaser_, policiesWebView_}, 15), boxes}, 20, Top);
     policiesHeight_ = policiesWebView_->height() == 1;

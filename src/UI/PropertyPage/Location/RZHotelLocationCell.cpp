@@ -81,14 +81,15 @@ void RZHotelLocationCell::loadMapImage(const Hotel &hotel)
     loadCachedImage(cacheURL);
     const MKMapSnapshotOptions options{.mapRect = mapRectForRegion({hotel.location, {span, span}}),
                                        .size = locationMapSize};
-    snapshotter_ = MKMapSnapshotter::start(options, [this, cacheURL](const MKMapSnapshot &snapshot, const Error &error) {
-        if (error) {
-            snapshottedCoordinate_.reset();
-            return EventLog::skrell("Could not load map snapshot", error);
-        }
-        setMapImage(snapshot.image);
-        cacheMapImage(snapshot.image, cacheURL);
-    });
+    snapshotter_ =
+        MKMapSnapshotter::start(options, [this, cacheURL](const MKMapSnapshot &snapshot, const Error &error) {
+            if (error) {
+                snapshottedCoordinate_.reset();
+                return EventLog::skrell("Could not load map snapshot", error);
+            }
+            setMapImage(snapshot.image);
+            cacheMapImage(snapshot.image, cacheURL);
+        });
 }
 
 void RZHotelLocationCell::loadCachedImage(const QUrl &cacheURL)

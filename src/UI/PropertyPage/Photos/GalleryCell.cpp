@@ -4,11 +4,11 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/PropertyPage/Photos/GalleryItemCell.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 
 static constexpr double tileSpacing = 2;
+static constexpr int mosaicGroupSize = 5;
 static const QString tileIdentifier = QStringLiteral("GalleryItemCell");
 
 GalleryCell::GalleryCell(Style style) : style_(style)
@@ -22,7 +22,7 @@ GalleryCell::GalleryCell(Style style) : style_(style)
     const QRectF frame(0, 0, contentView()->bounds().width(), optimalHeight());
     galleryGridView_ = std::make_shared<UICollectionView>(frame, layout);
     galleryGridView_->setAutoresizingMask(FlexibleWidth);
-    galleryGridView_->setBackgroundColor(resvanaGrayColor05());
+    galleryGridView_->setBackgroundColor(Qt::white);
     galleryGridView_->setShowsHorizontalScrollIndicator(false);
     galleryGridView_->setScrollsToTop(false);
     galleryGridView_->setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
@@ -49,6 +49,19 @@ void GalleryCell::setChainLogo(const QUrl &logo)
         galleryGridView_->reloadData();
 }
 
+void GalleryCell::setAwaitsPhotos(bool awaits)
+{
+    const int before = tileCount();
+    awaitsPhotos_ = awaits;
+    if (tileCount() != before)
+        galleryGridView_->reloadData();
+}
+
+int GalleryCell::tileCount() const
+{
+    return std::max(int(imagePaths_.size()), awaitsPhotos_ ? mosaicGroupSize : 0);
+}
+
 double GalleryCell::optimalItemHeight()
 {
     if (iPhone6PlusScreenOrLarger())
@@ -63,13 +76,13 @@ double GalleryCell::optimalHeight() const
 
 QSizeF GalleryCell::sizeOfTile(int index) const
 {
-    constexpr int groupSize = 5;
     constexpr double largeAspectRatio = 4.0 / 3;
-    // A last square would stand alone in its column.
-    const bool isUnpaired = index == imagePaths_.size() - 1 && index % groupSize % 2 == 1;
-    if (style_ == Style::Mosaic && (index % groupSize == 0 || isUnpaired))
-        return {std::round(optimalHeight() * largeAspectRatio), optimalHeight()};
-    return {optimalItemHeight(), optimalItemHeight()};
+    const int place = index % mosaicGroupSize;
+    const bool wouldStandAlone = index == tileCount() - 1 && place % 2 == 1;
+    if (style_ == Style::Strip || (place != 0 && !wouldStandAlone))
+        return {optimalItemHeight(), optimalItemHeight()};
+    const double width = tileCount() == 1 ? bounds().width() : std::round(optimalHeight() * largeAspectRatio);
+    return {width, optimalHeight()};
 }
 
 // Applied to the grid, so that it starts at the right, and again to each tile.
@@ -82,9 +95,10 @@ std::shared_ptr<UICollectionViewCell> GalleryCell::collectionViewCellForItemAtIn
                                                                                         const IndexPath &path)
 {
     const auto tile = grid.dequeueReusableCellWithReuseIdentifier<GalleryItemCell>(tileIdentifier, path);
-    tile->configureWithPath(imagePaths_[path.row], sizeOfTile(path.row));
+    tile->configureWithPath(imagePaths_.value(path.row), sizeOfTile(path.row));
     tile->setChainLogo(path.row == 0 ? chainLogoURL_ : QUrl());
     tile->contentView()->setTransform(mirroring());
+    tile->setIsAccessibilityElement(path.row < imagePaths_.size());
     tile->setAccessibilityLabel(translatedStringForTag("hotel_photo_position", path.row + 1, int(imagePaths_.size())));
     return tile;
 }

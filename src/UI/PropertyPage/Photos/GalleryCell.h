@@ -18,6 +18,8 @@ public:
 
     // Ignores a shorter list, so that the photos stay while a property reloads.
     void configureWithImageURLs(const std::vector<PhotoURL> &photos);
+    // Fills the row with empty tiles while more photos are expected.
+    void setAwaitsPhotos(bool awaits);
     // Shown on the first photo.
     void setChainLogo(const QUrl &logo);
     void onTapPhoto(std::function<void(int index)> action) { tapped_ = std::move(action); }
@@ -26,7 +28,7 @@ public:
     double optimalHeight() const;
     QSizeF sizeThatFits(const QSizeF &size) const override { return {size.width(), optimalHeight()}; }
 
-    int collectionViewNumberOfItemsInSection(UICollectionView &, int) override { return int(imagePaths_.size()); }
+    int collectionViewNumberOfItemsInSection(UICollectionView &, int) override { return tileCount(); }
     std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &grid,
                                                                                const IndexPath &path) override;
     QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &,
@@ -40,6 +42,7 @@ protected:
     bool isElementByDefault() const override { return false; }
 
 private:
+    int tileCount() const;
     QSizeF sizeOfTile(int index) const;
     QTransform mirroring() const;
 
@@ -47,5 +50,6 @@ private:
     std::shared_ptr<UICollectionView> galleryGridView_;
     QList<QUrl> imagePaths_;
     QUrl chainLogoURL_;
+    bool awaitsPhotos_ = false;
     std::function<void(int)> tapped_;
 };

@@ -5,11 +5,11 @@
 
 GalleryItemCell::GalleryItemCell() : imageView_(std::make_shared<URLImageView>(contentView()->bounds()))
 {
-    setIsAccessibilityElement(true);
     setAccessibilityTraits(TraitImage | TraitButton);
     imageView_->setBackgroundColor(resvanaGrayColor04());
     imageView_->setAutoresizingMask(FlexibleSize);
     imageView_->setFill(true);
+    imageView_->setCornerRadius(0);
     imageView_->setHidesActivityIndicator(true);
     imageView_->setUserInteractionEnabled(false);
     contentView()->addSubview(imageView_);
@@ -17,6 +17,8 @@ GalleryItemCell::GalleryItemCell() : imageView_(std::make_shared<URLImageView>(c
 
 void GalleryItemCell::configureWithPath(const QUrl &path, const QSizeF &size)
 {
+    if (path.isEmpty())
+        return;
     const auto photo = std::make_shared<URLImage>(path);
     photo->setFilledSize(size);
     setFrame({frame().topLeft(), size});

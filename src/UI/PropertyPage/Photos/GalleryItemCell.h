@@ -10,6 +10,7 @@ class GalleryItemCell : public UICollectionViewCell
 public:
     GalleryItemCell();
 
+    // An empty URL leaves the tile grey.
     void configureWithPath(const QUrl &path, const QSizeF &size);
     // An empty URL hides the logo.
     void setChainLogo(const QUrl &logo);

@@ -2,8 +2,6 @@
 
 #include "UI/Presentation/Cells/RZTableViewCell.h"
 
-class AttributedString;
-
 // A row with an icon and a title that opens another screen. Sizes itself.
 class HotelLinkCell : public RZTableViewCell
 {
@@ -12,9 +10,6 @@ public:
 
     // The glyphs follow the title, small and grey.
     void setTitle(const QString &title, const QString &glyphs = {});
-
-protected:
-    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
 
 private:
     const std::shared_ptr<UILabel> titleLabel_;

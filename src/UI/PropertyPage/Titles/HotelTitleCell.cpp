@@ -35,7 +35,8 @@ std::shared_ptr<UIView> HotelTitleCell::makeLayout()
 
 void HotelTitleCell::setHotel(const Hotel &hotel)
 {
-    boundObjects()->set("hotel", QVariantMap{{"nameWithIcons", QVariant::fromValue(nameWithIcons(hotel))},
-                                             {"localizedFullAddress", localizedFullAddress(hotel)}});
+    boundObjects()->set("hotel",
+                        QVariantMap{{"nameWithIcons", QVariant::fromValue(nameWithIcons(hotel))},
+                                    {"localizedFullAddress", localizedFullAddress(hotel)}});
     rebindProperties();
 }

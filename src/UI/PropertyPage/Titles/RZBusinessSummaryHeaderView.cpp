@@ -27,7 +27,8 @@ RZBusinessSummaryHeaderView::RZBusinessSummaryHeaderView(const QString &title, d
 
 double RZBusinessSummaryHeaderView::heightWithTitle(const QString &title, double optimalWidth)
 {
-    const QSizeF room(optimalWidth - headerTitleInsets.left - headerTitleInsets.right, std::numeric_limits<float>::max());
+    const QSizeF room(optimalWidth - headerTitleInsets.left - headerTitleInsets.right,
+                      std::numeric_limits<float>::max());
     const double text = title.isEmpty() ? 0 : headerTitleLabel(title)->sizeThatFits(room).height();
     return std::ceil(text) + headerTitleInsets.top + headerTitleInsets.bottom;
 }

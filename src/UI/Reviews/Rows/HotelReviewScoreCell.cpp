@@ -51,7 +51,7 @@ std::shared_ptr<UIView> HotelReviewScoreCell::makeLayout()
 
     auto root = std::make_shared<UIView>();
     addFillingSubview(*root, rowOf({lblScore_, lblNumReviews_, noReviewsInfoButton_}, 10, UIStackViewAlignment::Center),
-                      {10, 10, 10, 10});
+                      {12, 16, 12, 10});
     return root;
 }
 

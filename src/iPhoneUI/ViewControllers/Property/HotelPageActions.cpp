@@ -144,7 +144,8 @@ void HotelPageActions::openReviews(HotelReviewSelection selection)
     if (hasEnoughReviews(hotel) || showsReviewsWithoutScore(hotel))
         open(page_, HotelReviewsRoute{data_.hotel(), selection});
     else
-        showMessage(pluralizedStringForTag("no_reviews_message", hotel.reviewCount), translatedStringForTag("no_reviews"));
+        showMessage(pluralizedStringForTag("no_reviews_message", hotel.reviewCount),
+                    translatedStringForTag("no_reviews"));
 }
 
 // Details

@@ -12,6 +12,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
 #include "UI/BusinessTravel/RZBusinessSummaryCell.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/MatchForYou/MatchForYou.h"
@@ -146,10 +147,14 @@ HotelPageRows::Row HotelPageRows::picturesRow() const
         }
         return cell;
     };
+    const auto fill = [this](GalleryCell &cell) {
+        cell.configureWithImageURLs(galleryPhotos(hotel()));
+        cell.setAwaitsPhotos(data_.awaits(HotelPageData::Photos));
+    };
     return rowWith<GalleryCell>({
-        .isShown = [this] { return !galleryPhotos(hotel()).empty(); },
+        .isShown = [this] { return !galleryPhotos(hotel()).empty() || data_.awaits(HotelPageData::Photos); },
         .make = make,
-        .fill = [this](auto &cell) { cell.configureWithImageURLs(galleryPhotos(hotel())); },
+        .fill = fill,
     });
 }
 
@@ -208,7 +213,11 @@ HotelPageRows::Row HotelPageRows::matchForYouRow() const
         GoogleAnalyticsHelper::trackEvent("match_for_you_cell_tapped", "hotel_view");
     };
     return rowWith<RKCMatchForYouCell>({
-        .isShown = [this] { return RZUserProfileService::instance().isAuthenticated() && isMatchForYouBadgeCellExperimentOn(hotel()); },
+        .isShown =
+            [this] {
+                return RZUserProfileService::instance().isAuthenticated()
+                    && isMatchForYouBadgeCellExperimentOn(hotel());
+            },
         .make = [this] { return std::make_shared<RKCMatchForYouCell>(hotel(), currentUser()); },
         .didSelect = toggle,
     });

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -11,6 +12,16 @@
 static QString orNullText(const QString &text)
 {
     return text.isEmpty() ? QStringLiteral("null") : text;
+}
+
+QVariantMap searchTagsStats()
+{
+    QVariantMap counts;
+    for (const auto &hotel : HotelResults::instance().allRelevant()) {
+        for (const QString &tag : hotel->searchTags)
+            counts[tag] = counts[tag].toInt() + 1;
+    }
+    return counts;
 }
 
 void trackHotelPageOpened(const Hotel &hotel, int listType)
@@ -49,13 +60,14 @@ void trackHotelPageWillAppear()
 
 void trackExitFromHotelPage()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("mobile_user_exits_app_from_hotel_page");
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
+        "mobile_user_exits_app_from_hotel_page");
 }
 
 void trackHotelLoadingFailure(const Error &error)
 {
     const QString label = error
-        ? QString("Hotel loading error %1 \nCode %2").arg(error.domain, QString::number(error.code))
+        ? QString("Hotel loading error %1 \nCode %2").arg(error.domain(), QString::number(error.code()))
         : QStringLiteral("hotel_not_available");
     GoogleAnalyticsHelper::trackEvent("competitor_hotel_loading_failure", "hotel_view", label);
 }

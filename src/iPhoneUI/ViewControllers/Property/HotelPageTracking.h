@@ -4,6 +4,9 @@
 
 class Hotel;
 
+// How many of the current results each search found, by its tag.
+QVariantMap searchTagsStats();
+
 void trackHotelPageOpened(const Hotel &hotel, int listType);
 void trackHotelPageLoaded();
 void trackHotelPageWillAppear();

@@ -60,6 +60,7 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
 {
     const std::shared_ptr<Hotel> previous = data_.hotel();
     Resvana &stay = *data_.stay();
+    hotel->savedSearchTagsStats = searchTagsStats();
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     trackHotelPageOpened(*hotel, listType_);
@@ -77,6 +78,7 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
         refreshViews();
     else
         rebuildRows();
+    NotificationCenter::post(HotelWasUpdatedNotification, hotel.get());
 }
 
 void HotelViewController::loadHotelWithId(qint64 id)
@@ -88,7 +90,8 @@ void HotelViewController::loadHotelWithId(qint64 id)
         setHotel(found->second, "load_with_id");
         listenForScreenshots();
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
-            UIView::animate(0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
+            UIView::animate(
+                0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
     };
     const Resvana &stay = *data_.stay();
     downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);

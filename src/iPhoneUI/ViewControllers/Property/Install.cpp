@@ -1,5 +1,6 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/PropertyPage/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 
 void installPropertyPage(FeatureRegistry &app)
@@ -15,4 +16,5 @@ void installPropertyPage(FeatureRegistry &app)
         page->loadHotelWithId(route.hotelID);
         return page;
     }));
+    app.addCataloguePage({"Property page", "Rows and views of the page", showPropertyPageRows});
 }

@@ -27,6 +27,7 @@ bool ReturnAfterSignIn::shouldPopToViewController(UINavigationController &naviga
         return true;
 
     // Deferred, so that the refused pop ends first.
-    DispatchQueue::main().async(guarded(&navigation, [&navigation, page = *page] { navigation.popToViewController(page, true); }));
+    DispatchQueue::main().async(
+        guarded(&navigation, [&navigation, page = *page] { navigation.popToViewController(page, true); }));
     return false;
 }
