@@ -8,12 +8,11 @@
 inline const QStringList pendingProviders = {
     "AvailabilityRoute",
     "FacebookSession",
-    "GalleryRoute",
     "GuidePhotosMigration",
-    "HotelGalleryRoute",
     "HotelMapRoute",
     "HotelReviewsRoute",
     "LumaroIntroductionRoute",
+    "RoomInfoRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",

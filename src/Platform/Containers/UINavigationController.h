@@ -86,6 +86,7 @@ public:
 
     void setDelegate(Weak<UINavigationControllerDelegate> delegate) { delegate_ = std::move(delegate); }
     UINavigationControllerDelegate *delegate() const { return delegate_.get(); }
+    const Weak<UINavigationControllerDelegate> &weakDelegate() const { return delegate_; }
 
     void loadView() override;
     UIEdgeInsets barInsetsForChild(const UIViewController &child) const override;

@@ -3,6 +3,7 @@
 #include "Platform/Accessibility/AccessibleScreen.h"
 #include "Platform/Containers/StatusBar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -19,6 +20,18 @@ Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
 
 static constexpr int mouseFinger = -1;
 static constexpr double notch = 60; // points scrolled per wheel notch
+static constexpr double zoomPerNotch = 1.25;
+
+// Zooms the innermost zoomable scroll view at the position. Returns false if there is none.
+static bool zoomAt(const QPointF &position, double factor)
+{
+    for (UIView *view = UIApplication::shared().hitTest(position); view; view = view->superview()) {
+        auto *scrollView = dynamic_cast<UIScrollView *>(view);
+        if (scrollView && scrollView->zoomBy(factor, view->convertPointFrom(position, nullptr)))
+            return true;
+    }
+    return false;
+}
 
 static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
 {
@@ -63,6 +76,11 @@ bool HostWindow::event(QEvent *event)
         }
         event->accept();
         return true;
+    }
+    if (event->type() == QEvent::NativeGesture) {
+        const auto *gesture = static_cast<QNativeGestureEvent *>(event);
+        if (gesture->gestureType() == Qt::ZoomNativeGesture)
+            return zoomAt(gesture->position(), 1 + gesture->value());
     }
     return QRasterWindow::event(event);
 }
@@ -134,6 +152,8 @@ void HostWindow::wheelEvent(QWheelEvent *event)
 {
     const bool isTrackpad = !event->pixelDelta().isNull();
     QPointF way = isTrackpad ? QPointF(event->pixelDelta()) : QPointF(event->angleDelta()) / 120 * notch;
+    if (event->modifiers() & Qt::ControlModifier && zoomAt(event->position(), std::pow(zoomPerNotch, way.y() / notch)))
+        return;
     if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)
         way = way.transposed();
     UIView *view = UIApplication::shared().hitTest(event->position());

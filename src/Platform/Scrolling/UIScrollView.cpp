@@ -200,7 +200,7 @@ bool UIScrollView::scrolls(Qt::Orientation direction) const
 bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
 {
     if (&recognizer == pinch_.get())
-        return maximumZoomScale_ > minimumZoomScale_ && delegate_ && delegate_->viewForZooming(*this);
+        return zooms();
     if (&recognizer != pan_.get())
         return UIView::gestureRecognizerShouldBegin(recognizer);
     // A nested scroll view leaves the axis that it can't scroll to the outer one.
@@ -438,38 +438,65 @@ void UIScrollView::endMovement()
 
 // Zooming
 
-void UIScrollView::setZoomScale(double scale, bool animated)
+void UIScrollView::zoom(double scale, const QPointF &anchor, const QPointF &place, bool animated)
 {
-    const auto view = delegate_ ? delegate_->viewForZooming(*this) : nullptr;
-    if (!view || scale == zoomScale_)
+    const auto view = zoomingView();
+    if (!view)
         return;
-    const QPointF middle = (bounds().center()) / zoomScale_;
-    const QSizeF full = view->bounds().size();
+    stop();
+    const QSizeF size = view->bounds().size() * scale;
     UIView::animate(animated ? 0.3 : 0, [&] {
         zoomScale_ = scale;
         view->setTransform(QTransform::fromScale(scale, scale));
-        view->setFrame(QRectF(QPointF(), full * scale));
-        setContentSize(full * scale);
-        setBounds(QRectF(clamped(middle * scale - QPointF(bounds().width(), bounds().height()) / 2), bounds().size()));
+        view->setFrame(QRectF(QPointF(), size));
+        setContentSize(size);
+        setBounds(QRectF(clamped(anchor * scale - place), bounds().size()));
+        // Inside the block, so that a delegate that centres the view is animated too.
+        delegate_->scrollViewDidZoom(*this);
     });
-    delegate_->scrollViewDidZoom(*this);
+    if (animated)
+        endZooming();
+}
+
+void UIScrollView::zoomAround(double scale, const QPointF &point, bool animated)
+{
+    if (const auto view = zoomingView(); view && scale != zoomScale_)
+        zoom(scale, convertPointTo(point, view.get()), point - contentOffset(), animated);
+}
+
+void UIScrollView::endZooming()
+{
+    if (delegate_)
+        delegate_->scrollViewDidEndZooming(*this, zoomScale_);
+}
+
+void UIScrollView::setZoomScale(double scale, bool animated)
+{
+    zoomAround(scale, bounds().center(), animated);
+}
+
+bool UIScrollView::zoomBy(double factor, const QPointF &point)
+{
+    if (!zooms())
+        return false;
+    zoomAround(std::clamp(zoomScale_ * factor, minimumZoomScale_, maximumZoomScale_), point, false);
+    endZooming();
+    return true;
 }
 
 void UIScrollView::pinch()
 {
     if (pinch_->state() == UIGestureState::Began)
         pinch_->setScale(zoomScale_);
-    if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
-        const double least = minimumZoomScale_, most = maximumZoomScale_;
-        const double wanted = pinch_->scale();
-        setZoomScale(wanted < least      ? least * std::sqrt(wanted / least)
-                         : wanted > most ? most * std::sqrt(wanted / most)
-                                         : wanted);
-    } else {
-        setZoomScale(std::clamp(zoomScale_, minimumZoomScale_, maximumZoomScale_), true);
-        if (delegate_)
-            delegate_->scrollViewDidEndZooming(*this, zoomScale_);
-    }
+    const bool isPinching = pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed;
+    const double wanted = isPinching ? pinch_->scale() : zoomScale_;
+    const double allowed = std::clamp(wanted, minimumZoomScale_, maximumZoomScale_);
+    if (isPinching)
+        zoomAround(allowed * std::sqrt(wanted / allowed), pinch_->locationIn(this), false); // resists past the limits
+    else if (wanted != allowed)
+        setZoomScale(allowed, true);
+    else
+        endZooming();
 }
 
 void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
@@ -479,8 +506,7 @@ void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
     const QSizeF size = bounds().size();
     const double scale = std::clamp(std::min(size.width() / rect.width(), size.height() / rect.height()),
                                     minimumZoomScale_, maximumZoomScale_);
-    setZoomScale(scale, animated);
-    setContentOffset(clamped(rect.center() * scale - QPointF(size.width(), size.height()) / 2), animated);
+    zoom(scale, rect.center(), bounds().center() - contentOffset(), animated);
 }
 
 // Indicators

@@ -74,8 +74,11 @@ public:
     double zoomScale() const { return zoomScale_; }
     void setZoomScale(double scale, bool animated = false);
     void setMinimumZoomScale(double scale) { minimumZoomScale_ = scale; }
+    double maximumZoomScale() const { return maximumZoomScale_; }
     void setMaximumZoomScale(double scale) { maximumZoomScale_ = scale; }
     void zoomToRect(const QRectF &rect, bool animated);
+    // For a mouse or a trackpad: zooms around a point of this view. Returns false if the view doesn't zoom.
+    bool zoomBy(double factor, const QPointF &point);
 
     void setDelegate(Weak<UIScrollViewDelegate> delegate) { delegate_ = std::move(delegate); }
     UIScrollViewDelegate *delegate() const { return delegate_.get(); }
@@ -131,6 +134,12 @@ private:
     void stop();
     void endMovement();
     void pinch();
+    std::shared_ptr<UIView> zoomingView() { return delegate_ ? delegate_->viewForZooming(*this) : nullptr; }
+    bool zooms() { return maximumZoomScale_ > minimumZoomScale_ && zoomingView(); }
+    // Moves `anchor`, a point of the zooming view, to `place`, which is relative to the visible area.
+    void zoom(double scale, const QPointF &anchor, const QPointF &place, bool animated);
+    void zoomAround(double scale, const QPointF &point, bool animated);
+    void endZooming();
     void showIndicators();
 
     QSizeF contentSize_;

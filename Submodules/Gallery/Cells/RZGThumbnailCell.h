@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Gallery/Cells/RZGImageCell.h"
+
+// A thumbnail, cropped to fill the cell.
+class RZGThumbnailCell : public RZGImageCell
+{
+public:
+    explicit RZGThumbnailCell(const RZGGalleryResources &resources);
+
+    const UIImageView &imageView() const { return *imageView_; }
+    void layoutSubviews() override;
+
+protected:
+    Subscription loadAndObserve(RZGImage &image) override;
+    void updateView() override;
+    unsigned defaultAccessibilityTraits() const override { return TraitButton | TraitImage; }
+
+private:
+    const UIImage placeholder_;
+    const std::shared_ptr<UIImageView> imageView_ = std::make_shared<UIImageView>();
+};

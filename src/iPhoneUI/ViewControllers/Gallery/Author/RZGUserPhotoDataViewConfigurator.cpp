@@ -1,0 +1,35 @@
+#include "iPhoneUI/ViewControllers/Gallery/Author/RZGUserPhotoDataViewConfigurator.h"
+
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Support/CountryCode.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
+
+static QString countryAndDate(const RZGReviewPhotoInfo &info)
+{
+    QStringList parts{CountryCode(info.countryCode).name()};
+    if (info.timestamp != 0) {
+        const QDateTime completed = QDateTime::fromSecsSinceEpoch(qint64(info.timestamp), Qt::UTC);
+        parts += inDisplayFormat(completed, DisplayFormat::dMMMy, dateStyleDayMonthYear);
+    }
+    parts.removeAll(QString());
+    return parts.join(", ");
+}
+
+RZGUserPhotoDataViewConfigurator::RZGUserPhotoDataViewConfigurator()
+{
+    avatar_->setShouldLoadRemoteImage(true);
+}
+
+void RZGUserPhotoDataViewConfigurator::setupView(const std::shared_ptr<RZGUserPhotoDataView> &view,
+                                                 const RZGReviewPhotoInfo &info)
+{
+    view->setReviewerName(info.username);
+    view->setReviewInfo(countryAndDate(info));
+    view->setFlagImage(flagForCountry(info.countryCode));
+    view->setAvatarImage({});
+    avatar_->setUrl(QUrl(info.userAvatarURL));
+    if (avatar_->url().isEmpty())
+        return;
+    avatar_->loadWithCallback(guarded(
+        view.get(), [view = view.get()](const UIImage &image, const Error &, bool) { view->setAvatarImage(image); }));
+}
