@@ -30,6 +30,9 @@ public:
     virtual bool isLoadingThumbnailImage() const { return false; }
     virtual bool hasRoamingProtection() const { return false; }
 
+    // The size that the thumbnail has to fill, so that it can be scaled down in advance. Only the first call counts.
+    virtual void prepareThumbnailForSize(const QSizeF &) {}
+
     // These free memory; the next read loads the pictures again.
     virtual void clear() {}
     virtual void clearFullScreenImage() {}

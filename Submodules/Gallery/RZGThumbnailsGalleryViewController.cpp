@@ -72,6 +72,8 @@ std::shared_ptr<UICollectionViewCell>
 RZGThumbnailsGalleryViewController::collectionViewCellForItemAtIndexPath(UICollectionView &collectionView,
                                                                          const IndexPath &path)
 {
+    if (layoutDescription().numberOfColumns > 0)
+        images()[path.item()]->prepareThumbnailForSize(thumbnailSize());
     const auto cell = RZGGalleryViewController::collectionViewCellForItemAtIndexPath(collectionView, path);
     cell->setHidden(selectedImageHidden_ && path == indexPathForSelectedImage());
     return cell;
@@ -88,8 +90,14 @@ void RZGThumbnailsGalleryViewController::collectionViewDidSelectItemAtIndexPath(
     presentGalleryForSelectedImage(true);
 }
 
-QSizeF RZGThumbnailsGalleryViewController::collectionViewLayoutSizeForItemAtIndexPath(
-    UICollectionView &, UICollectionViewFlowLayout &layout, const IndexPath &)
+void RZGThumbnailsGalleryViewController::collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &, const IndexPath &path)
 {
-    return layoutDescription().thumbnailSize(layout.minimumInteritemSpacing());
+    // Leaves it to the image cache how many pictures stay in memory.
+    if (const auto image = imageAtIndexPath(path); image && !childGalleryViewController())
+        image->clear();
+}
+
+QSizeF RZGThumbnailsGalleryViewController::thumbnailSize()
+{
+    return layoutDescription().thumbnailSize(galleryView().collectionViewFlowLayout().minimumInteritemSpacing());
 }

@@ -21,8 +21,9 @@ public:
     std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &collectionView,
                                                                                const IndexPath &path) override;
     void collectionViewDidSelectItemAtIndexPath(UICollectionView &collectionView, const IndexPath &path) override;
-    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
-                                                      const IndexPath &) override;
+    void collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &, const IndexPath &path) override;
+    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &,
+ const IndexPath &) override { return thumbnailSize(); }
 
 protected:
     std::shared_ptr<RZGImageCell> makeCell() const override;
@@ -31,6 +32,7 @@ protected:
 
 private:
     void setSelectedImageHidden(bool hidden);
+    QSizeF thumbnailSize();
 
     bool selectedImageHidden_ = false;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Gallery/Transitions/RZGAnimatedTransitioning.h"
+#include "Platform/Foundation/Weak.h"
 #include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 #include "Platform/Views/UIViewControllerContextTransitioning.h"
 

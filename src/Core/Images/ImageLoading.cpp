@@ -6,20 +6,22 @@
 #include <QBuffer>
 #include <QImageReader>
 
-static QImage filling(const QSize &place, const QImage &bitmap)
+static QImage filling(const QSize &place, const QImage &bitmap, ImageCropping cropping)
 {
     if (place.isEmpty() || bitmap.isNull())
         return bitmap;
     const QImage scaled = bitmap.scaled(place, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+    if (cropping == ImageCropping::None)
+        return scaled;
     return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
 }
 
-UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale)
+UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale, ImageCropping cropping)
 {
     QBuffer buffer(&data);
     QImageReader reader(&buffer);
     reader.setAutoTransform(true);
-    QImage bitmap = filling(filledPixels, reader.read());
+    QImage bitmap = filling(filledPixels, reader.read(), cropping);
     // Convert to the format that paints fastest.
     bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     bitmap.setDevicePixelRatio(scale);

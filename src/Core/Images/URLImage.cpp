@@ -71,22 +71,26 @@ void URLImage::setUrl(const QUrl &url)
     change("url", url_, url);
 }
 
-void URLImage::setFilledSize(const QSizeF &size)
+void URLImage::setFilledSize(const QSizeF &size, ImageCropping cropping)
 {
-    if (size == filledSize_)
+    if (size == filledSize_ && cropping == cropping_)
         return;
     unload();
     filledSize_ = size;
+    cropping_ = cropping;
 }
 
-QSize URLImage::filledPixels() const
+std::function<UIImage(const QByteArray &)> URLImage::decoder() const
 {
-    return (filledSize_ * UIScreen::main().scale()).toSize();
+    const double scale = UIScreen::main().scale();
+    return [pixels = (filledSize_ * scale).toSize(), scale, cropping = cropping_](const QByteArray &data) {
+        return decodeImage(data, pixels, scale, cropping);
+    };
 }
 
 QString URLImage::nameInMemory() const
 {
-    return QString("%1 %2x%3").arg(url_.toString()).arg(filledSize_.width()).arg(filledSize_.height());
+    return QString("%1 %2x%3 %4").arg(url_.toString(), QString::number(filledSize_.width()), QString::number(filledSize_.height()), QString::number(int(cropping_)));
 }
 
 void URLImage::loadWithCallback(Callback callback)
@@ -128,11 +132,11 @@ void URLImage::loadFromDisk()
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
     DispatchQueue::background().async(
-        [self, search = search_, url = url_, pixels = filledPixels(), scale = UIScreen::main().scale()] {
+        [self, search = search_, url = url_, decode = decoder()] {
             if (*search)
                 return;
             const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
-            const UIImage image = data.isNull() ? UIImage() : decodeImage(data, pixels, scale);
+            const UIImage image = data.isNull() ? UIImage() : decode(data);
             DispatchQueue::main().async([=] {
                 if (*search)
                     return;
@@ -172,8 +176,8 @@ void URLImage::received(const QByteArray &data, const Error &error)
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
     DispatchQueue::background().async(
-        [self, search = search_, url = url_, data, pixels = filledPixels(), scale = UIScreen::main().scale()] {
-            const UIImage image = decodeImage(data, pixels, scale);
+        [self, search = search_, url = url_, data, decode = decoder()] {
+            const UIImage image = decode(data);
             if (!image.isNull())
                 URLCache::sharedCache().storeData(data, diskCacheURL(url));
             DispatchQueue::main().async([=] {

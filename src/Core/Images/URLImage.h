@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Images/ImageCropping.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
@@ -37,7 +38,7 @@ public:
     // The size to fill, in points. The image is scaled and cropped to it in advance, so painting is cheap. An empty
     // size keeps the original.
     const QSizeF &filledSize() const { return filledSize_; }
-    void setFilledSize(const QSizeF &size);
+    void setFilledSize(const QSizeF &size, ImageCropping cropping = ImageCropping::ToSize);
     // Downloads even while roaming protection is on.
     void setShouldLoadRemoteImage(bool should) { shouldLoadRemoteImage_ = should; }
 
@@ -61,11 +62,13 @@ private:
     void found(const UIImage &whole, bool wasCached);
     void finish(const UIImage &image, const Error &error, bool wasCached);
     QString nameInMemory() const;
-    QSize filledPixels() const;
+    // The result can be called on any thread.
+    std::function<UIImage(const QByteArray &)> decoder() const;
 
     QUrl url_;
     UIImage image_;
     QSizeF crop_, filledSize_;
+    ImageCropping cropping_ = ImageCropping::ToSize;
     bool shouldLoadRemoteImage_ = false;
     Callback callback_;
     Weak<URLImageDelegate> delegate_;

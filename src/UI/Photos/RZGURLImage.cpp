@@ -21,6 +21,14 @@ bool RZGURLImage::hasRoamingProtection() const
     return ApplicationServices::shared().modestMode();
 }
 
+void RZGURLImage::prepareThumbnailForSize(const QSizeF &size)
+{
+    const bool isInUse = thumbnailImage_ == fullScreenImage_ || thumbnailImage_->isLoading();
+    // Not cropped, because the full-screen gallery shows the whole thumbnail until the large picture arrives.
+    if (!isInUse && thumbnailImage_->filledSize().isEmpty())
+        thumbnailImage_->setFilledSize(size, ImageCropping::None);
+}
+
 void RZGURLImage::clear()
 {
     for (const auto &photo : {fullScreenImage_, thumbnailImage_}) {

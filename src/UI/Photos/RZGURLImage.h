@@ -26,6 +26,7 @@ public:
     bool isLoadingFullScreenImage() const override { return fullScreenImage_->isLoading(); }
     bool isLoadingThumbnailImage() const override { return thumbnailImage_->isLoading(); }
     bool hasRoamingProtection() const override;
+    void prepareThumbnailForSize(const QSizeF &size) override;
     void clear() override;
     void clearFullScreenImage() override;
     // Compares the URLs.

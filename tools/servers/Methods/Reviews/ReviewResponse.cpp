@@ -76,12 +76,19 @@ QVariantMap reviewAuthor(const ReviewingGuest &guest, const WorldReview &review,
 
 } // namespace
 
-QVariantList reviewPhotosResponse(const WorldProperty &property, int count, quint64 seed, const ServerCall &call)
+QList<qint64> reviewPhotoIds(const WorldProperty &property, int count, quint64 seed)
 {
     const std::vector<WorldPhoto> photos = WorldPhoto::of(property);
+    QList<qint64> ids;
+    for (size_t i = 0; i < std::min(size_t(count), photos.size()); ++i)
+        ids += photos[(seed + i) % photos.size()].id;
+    return ids;
+}
+
+QVariantList reviewPhotosResponse(const WorldProperty &property, int count, quint64 seed, const ServerCall &call)
+{
     QVariantList response;
-    for (size_t i = 0; i < std::min(size_t(count), photos.size()); ++i) {
-        const qint64 id = photos[(seed + i) % photos.size()].id;
+    for (const qint64 id : reviewPhotoIds(property, count, seed)) {
         response += QVariantMap{{"90_90", photoURL(id, "square90", call)},
                                 {"300_225", photoURL(id, "max300", call)},
                                 {"1024_768", photoURL(id, "max1024", call)}};
