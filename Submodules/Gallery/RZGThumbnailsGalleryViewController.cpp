@@ -90,7 +90,8 @@ void RZGThumbnailsGalleryViewController::collectionViewDidSelectItemAtIndexPath(
     presentGalleryForSelectedImage(true);
 }
 
-void RZGThumbnailsGalleryViewController::collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &, const IndexPath &path)
+void RZGThumbnailsGalleryViewController::collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &,
+                                                                            const IndexPath &path)
 {
     // Leaves it to the image cache how many pictures stay in memory.
     if (const auto image = imageAtIndexPath(path); image && !childGalleryViewController())

@@ -23,7 +23,10 @@ public:
     void collectionViewDidSelectItemAtIndexPath(UICollectionView &collectionView, const IndexPath &path) override;
     void collectionViewDidEndDisplayingCell(UICollectionView &, UICollectionViewCell &, const IndexPath &path) override;
     QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &,
- const IndexPath &) override { return thumbnailSize(); }
+                                                      const IndexPath &) override
+    {
+        return thumbnailSize();
+    }
 
 protected:
     std::shared_ptr<RZGImageCell> makeCell() const override;

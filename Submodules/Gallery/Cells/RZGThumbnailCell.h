@@ -14,7 +14,6 @@ public:
 protected:
     Subscription loadAndObserve(RZGImage &image) override;
     void updateView() override;
-    unsigned defaultAccessibilityTraits() const override { return TraitButton | TraitImage; }
 
 private:
     const UIImage placeholder_;

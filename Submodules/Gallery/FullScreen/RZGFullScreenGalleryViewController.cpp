@@ -246,7 +246,8 @@ QRectF RZGFullScreenGalleryViewController::transitioningRectForTransition(const 
 {
     const auto cell = std::static_pointer_cast<RZGFullScreenImageCell>(
         collectionView().cellForItemAtIndexPath(indexPathForSelectedImage()));
-    return cell && transition.fromViewController() == this ? cell->imageView().pictureRectIn(*view()) : view()->bounds();
+    return cell && transition.fromViewController() == this ? cell->imageView().pictureRectIn(*view())
+                                                           : view()->bounds();
 }
 
 void RZGFullScreenGalleryViewController::beginTransition(const RZGAnimatedTransition &transition)

@@ -9,4 +9,5 @@ const URLSession &pictureSession();
 
 // Turns the image upright and, if a size is given, scales it to fill that. Null if the data isn't an image.
 // Thread-safe.
-UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scale = 1, ImageCropping cropping = ImageCropping::ToSize);
+UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scale = 1,
+                    ImageCropping cropping = ImageCropping::ToSize);

@@ -90,7 +90,9 @@ std::function<UIImage(const QByteArray &)> URLImage::decoder() const
 
 QString URLImage::nameInMemory() const
 {
-    return QString("%1 %2x%3 %4").arg(url_.toString(), QString::number(filledSize_.width()), QString::number(filledSize_.height()), QString::number(int(cropping_)));
+    return QString("%1 %2x%3 %4")
+        .arg(url_.toString(), QString::number(filledSize_.width()), QString::number(filledSize_.height()),
+             QString::number(int(cropping_)));
 }
 
 void URLImage::loadWithCallback(Callback callback)
@@ -131,24 +133,23 @@ void URLImage::loadFromDisk()
 {
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async(
-        [self, search = search_, url = url_, decode = decoder()] {
+    DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
+        if (*search)
+            return;
+        const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
+        const UIImage image = data.isNull() ? UIImage() : decode(data);
+        DispatchQueue::main().async([=] {
             if (*search)
                 return;
-            const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
-            const UIImage image = data.isNull() ? UIImage() : decode(data);
-            DispatchQueue::main().async([=] {
-                if (*search)
-                    return;
-                self->search_.reset();
-                if (!image.isNull())
-                    self->found(image, true);
-                else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
-                    self->request();
-                else if (self->delegate_)
-                    self->delegate_->didHoldBackImage(*self);
-            });
+            self->search_.reset();
+            if (!image.isNull())
+                self->found(image, true);
+            else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
+                self->request();
+            else if (self->delegate_)
+                self->delegate_->didHoldBackImage(*self);
         });
+    });
 }
 
 void URLImage::request()
@@ -175,18 +176,17 @@ void URLImage::received(const QByteArray &data, const Error &error)
 
     search_ = std::make_shared<std::atomic<bool>>(false);
     const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
-    DispatchQueue::background().async(
-        [self, search = search_, url = url_, data, decode = decoder()] {
-            const UIImage image = decode(data);
-            if (!image.isNull())
-                URLCache::sharedCache().storeData(data, diskCacheURL(url));
-            DispatchQueue::main().async([=] {
-                if (*search)
-                    return;
-                self->search_.reset();
-                self->found(image, false);
-            });
+    DispatchQueue::background().async([self, search = search_, url = url_, data, decode = decoder()] {
+        const UIImage image = decode(data);
+        if (!image.isNull())
+            URLCache::sharedCache().storeData(data, diskCacheURL(url));
+        DispatchQueue::main().async([=] {
+            if (*search)
+                return;
+            self->search_.reset();
+            self->found(image, false);
         });
+    });
 }
 
 void URLImage::found(const UIImage &whole, bool wasCached)

@@ -68,7 +68,8 @@ TEST_P(PhotoSourcesTests, ForgetsPathThatFailsToLoad)
 TEST_P(PhotoSourcesTests, CompletesForLocationWithoutID)
 {
     int finals = 0;
-    const auto call = provider().imageForLocation(Location(), [&](const UIImage &, bool isFinal) { finals += isFinal; });
+    const auto call =
+        provider().imageForLocation(Location(), [&](const UIImage &, bool isFinal) { finals += isFinal; });
     EXPECT_TRUE(waitFor([&] { return finals == 1; }));
 }
 

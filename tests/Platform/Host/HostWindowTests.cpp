@@ -140,6 +140,26 @@ TEST_F(HostWindowTests, SendsAccessibilityEventsForChanges)
     EXPECT_EQ(recordedEvents, QStringList("ObjectShow: 3 properties found"));
 }
 
+TEST_F(HostWindowTests, ControlWheelZoomsWithinLimits)
+{
+    struct Zoomer : Object, UIScrollViewDelegate
+    {
+        std::shared_ptr<UIView> viewForZooming(UIScrollView &) override { return content; }
+        const std::shared_ptr<UIView> content = std::make_shared<UIView>(QRectF(0, 0, 300, 400));
+    } zoomer;
+    const auto scroll = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));
+    scroll->addSubview(zoomer.content);
+    scroll->setDelegate(&zoomer);
+    scroll->setMaximumZoomScale(1.5);
+    driver.open(scroll);
+    for (const double scale : {1.25, 1.5}) {
+        const QPointF point(100, 100);
+        QWheelEvent event(point, point, {}, {0, 120}, Qt::NoButton, Qt::ControlModifier, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(&host, &event);
+        EXPECT_EQ(scroll->zoomScale(), scale);
+    }
+}
+
 TEST_F(HostWindowTests, WheelScrollsInnerViewThenOuterView)
 {
     const auto outer = std::make_shared<UIScrollView>(QRectF(0, 0, 300, 400));

@@ -2,6 +2,7 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
@@ -57,7 +58,7 @@ TEST_F(GalleryTests, OpensPagesAndReturnsToLastPhoto)
     EXPECT_EQ(cell(0).frame(), QRectF(10, 10, 172, 172));
     Driver::saveScreenshot("Gallery, grid");
 
-    driver.touch(driver.find(button("Photo 4 of")).frame().center());
+    driver.touch(driver.find("Photo 4 of").frame().center());
     driver.lift();
     driver.wait(0.08);
     Driver::saveScreenshot("Gallery, opening");
@@ -165,7 +166,7 @@ TEST_F(GalleryTests, KeepsPhotoAndChangesColumnsWhenRotated)
 {
     openGrid();
     openPhoto(4);
-    driver.window()->transitionToSize({667, 375}, 0.3);
+    UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::LandscapeLeft);
     waitForPictures();
     EXPECT_TRUE(driver.sees("4 / 10"));
     EXPECT_EQ(driver.find("Photo 4 of").frame(), QRectF(-20, 0, 707, 375));

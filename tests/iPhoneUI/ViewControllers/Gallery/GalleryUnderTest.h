@@ -3,10 +3,10 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Images/PhotosUnderTest.h"
 #include "Gallery/Cells/RZGFullScreenImageCell.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Gallery/GalleryOpening.h"
 #include "iPhoneUI/ViewControllers/Gallery/RZFullScreenGalleryViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // A page from which the gallery of a property with ten photos opens.
 class GalleryUnderTest : public ServersUnderTest, public ScreensUnderTest
@@ -25,7 +25,8 @@ protected:
 
     static PhotoURL photoURL(qint64 id, const QString &size)
     {
-        return {.ID = id, .URL = ServerURLFunctions::staticAssetURL(QString("/images/hotel/%1/%2.jpg").arg(size).arg(id))};
+        return {.ID = id,
+                .URL = ServerURLFunctions::staticAssetURL(QString("/images/hotel/%1/%2.jpg").arg(size).arg(id))};
     }
     void showPage() { driver.open(navigation); }
     void openGrid(bool showsGuestPhotos = false)
@@ -36,7 +37,7 @@ protected:
     }
     void openPhoto(int number)
     {
-        driver.tap(button(QString("Photo %1 of").arg(number)));
+        driver.tap(QString("Photo %1 of").arg(number));
         waitForPictures();
     }
     void waitForPictures()
@@ -45,11 +46,15 @@ protected:
             return image->isLoadingThumbnailImage() || image->isLoadingFullScreenImage();
         };
         driver.wait(0.5);
+        driver.window()->layoutIfNeeded();
         driver.waitUntil([&] { return std::ranges::none_of(top().images(), isLoading); });
         driver.settle();
     }
 
-    RZGGalleryViewController &top() { return dynamic_cast<RZGGalleryViewController &>(*navigation->topViewController()); }
+    RZGGalleryViewController &top()
+    {
+        return dynamic_cast<RZGGalleryViewController &>(*navigation->topViewController());
+    }
     RZFullScreenGalleryViewController &pager() { return dynamic_cast<RZFullScreenGalleryViewController &>(top()); }
     bool showsPager() const { return navigation->viewControllers().size() == 3; }
     template <class Cell = RZGImageCell>

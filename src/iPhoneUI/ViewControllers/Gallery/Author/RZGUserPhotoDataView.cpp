@@ -32,8 +32,7 @@ RZGUserPhotoDataView::RZGUserPhotoDataView()
 
 void RZGUserPhotoDataView::layOut()
 {
-    const auto row =
-        rowOf({avatarImageView_, columnOf({nameLabel_, infoLabel_})}, 8, UIStackViewAlignment::Center);
+    const auto row = rowOf({avatarImageView_, columnOf({nameLabel_, infoLabel_})}, 8, UIStackViewAlignment::Center);
     addFillingSubview(*this, row, {.left = 20, .right = 16});
     addConstrainedSubviews(*this, {avatarPlaceholderLabel_, flagImageView_});
     activate({

@@ -5,9 +5,11 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+static constexpr double overlayIconSize = 24;
+
 static std::shared_ptr<UIButton> pagingButton(const QString &glyph, const QString &name)
 {
-    const auto button = buttonWithCustomFont(resvanaFontWithSize(15), glyph, Qt::white);
+    const auto button = buttonWithCustomFont(resvanaFontWithSize(overlayIconSize), glyph, Qt::white);
     button->setAccessibilityLabel(name);
     return button;
 }
@@ -32,7 +34,7 @@ static void moveGradient(CAGradientLayer &gradient, const QRectF &frame)
 }
 
 RZFullScreenAuxiliaryView::RZFullScreenAuxiliaryView(Weak<RZFullScreenAuxiliaryViewDelegate> delegate)
-    : closeButton_(closeButton(resvanaFontWithSize(15), Qt::white)),
+    : closeButton_(closeButton(resvanaFontWithSize(overlayIconSize), Qt::white)),
       previousImageButton_(pagingButton("ricon-leftchevron", translatedStringForTag("previous"))),
       nextImageButton_(pagingButton("ricon-rightchevron", translatedStringForTag("next"))),
       topGradient_(edgeGradient(0)), bottomGradient_(edgeGradient(1))

@@ -10,7 +10,8 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 RZRoomInfoGalleryView::RZRoomInfoGalleryView(std::function<void()> showRoom)
-    : roomNameLabel_(styledLabel(resvanaTitle(), Qt::white, 0)), roomPriceLabel_(styledLabel(resvanaTitle(), resvanaGreenColor(), 0))
+    : roomNameLabel_(styledLabel(resvanaTitle(), Qt::white, 0)),
+      roomPriceLabel_(styledLabel(resvanaTitle(), resvanaGreenColor(), 0))
 {
     viewRoomButton_->setTitle(translatedStringForTag("ios_rt_gallery_cta_view_room"));
     viewRoomButton_->setTitleColor(Qt::white);
