@@ -1,5 +1,6 @@
 #include "servers/World/World.h"
 
+#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/WorldRandom.h"
 
 #include <algorithm>
@@ -11,10 +12,12 @@ constexpr qint64 idsPerCity = 4096;
 
 } // namespace
 
-World::World(quint64 seed) : seed_(seed)
+World::World(quint64 seed) : seed_(seed), streets_(std::make_unique<StreetNetwork>(atlas_, seed))
 {
     resetState();
 }
+
+World::~World() = default;
 
 Error World::openDatabase(const QString &path)
 {
@@ -44,7 +47,7 @@ const WorldCity &World::city(const AtlasPlace &place)
     auto &city = cities_[&place];
     if (!city) {
         const qint64 position = &place - atlas_.cities().data();
-        city = std::make_unique<WorldCity>(atlas_, place, WorldRandom::seed(seed_, quint64(place.id)),
+        city = std::make_unique<WorldCity>(atlas_, *streets_, place, WorldRandom::seed(seed_, quint64(place.id)),
                                            (position + 1) * idsPerCity);
     }
     return *city;

@@ -12,16 +12,20 @@
 #include <memory>
 #include <typeindex>
 
+class StreetNetwork;
+
 // The data behind all methods. Places and properties are generated from the seed; what users change is stored.
 class World
 {
 public:
     explicit World(quint64 seed);
+    ~World();
 
     // Stores the tables in a file instead of in memory. Call it before using any.
     Error openDatabase(const QString &path);
 
     const WorldAtlas &atlas() const { return atlas_; }
+    StreetNetwork &streets() { return *streets_; }
     // Generated lazily.
     const WorldCity &city(const AtlasPlace &place);
     const WorldProperty *property(qint64 id);
@@ -54,6 +58,7 @@ public:
 private:
     quint64 seed_;
     WorldAtlas atlas_;
+    std::unique_ptr<StreetNetwork> streets_;
     SqliteDatabase database_;
     std::map<std::type_index, std::shared_ptr<void>> states_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas

@@ -1,5 +1,6 @@
 #include "servers/World/WorldCity.h"
 
+#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/WorldRandom.h"
 
 #include <algorithm>
@@ -49,7 +50,7 @@ double kindLevel(PropertyKind kind)
 
 } // namespace
 
-WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId)
+WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId)
     : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(WorldStyle::of(place.countryCode)),
       market_(atlas.marketOf(place.countryCode))
 {
@@ -57,12 +58,22 @@ WorldCity::WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 s
     for (int index = 0; index < place.properties; ++index) {
         properties_.push_back(makeProperty(WorldRandom::seed(seed, index)));
         properties_.back().id = firstPropertyId + index;
+        moveToStreet(properties_.back(), streets);
     }
     assignNames();
     byPopularity_.reserve(properties_.size());
     for (const WorldProperty &property : properties_)
         byPopularity_.push_back(&property);
     std::ranges::sort(byPopularity_, std::ranges::greater(), &WorldProperty::popularity);
+}
+
+void WorldCity::moveToStreet(WorldProperty &property, StreetNetwork &streets) const
+{
+    const Plot plot = streets.plotNear({property.latitude, property.longitude}, {place_.latitude, place_.longitude});
+    property.latitude = plot.coordinate.latitude;
+    property.longitude = plot.coordinate.longitude;
+    property.street = plot.street;
+    property.houseNumber = plot.houseNumber;
 }
 
 // The first properties get unique names; later ones get a location suffix.

@@ -2,11 +2,13 @@
 
 #include "servers/World/WorldProperty.h"
 
+class StreetNetwork;
+
 // A city's price level and properties.
 class WorldCity
 {
 public:
-    WorldCity(const WorldAtlas &atlas, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
+    WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
     Q_DISABLE_COPY(WorldCity)
 
     const AtlasPlace &place() const { return place_; }
@@ -23,6 +25,7 @@ public:
 
 private:
     WorldProperty makeProperty(quint64 seed) const;
+    void moveToStreet(WorldProperty &property, StreetNetwork &streets) const;
     void assignNames();
 
     const AtlasPlace &place_;

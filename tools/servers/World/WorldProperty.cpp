@@ -11,7 +11,7 @@ QString WorldProperty::name() const
 
 StreetAddress WorldProperty::streetAddress() const
 {
-    return city->style().address(WorldRandom::seed(seed, 1));
+    return city->style().address(street, houseNumber);
 }
 
 QString WorldProperty::postcode() const

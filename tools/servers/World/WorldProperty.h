@@ -48,6 +48,8 @@ struct WorldProperty
     QString surname; // distinguishes properties with the same name in a city
     double latitude = 0;
     double longitude = 0;
+    QString street;
+    int houseNumber = 0;
     double stars = 0; // official for hotels, self-assessed otherwise
     double score = 0; // 0 without reviews
     int reviews = 0;

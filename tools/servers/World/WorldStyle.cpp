@@ -1,7 +1,5 @@
 #include "servers/World/WorldStyle.h"
 
-#include "servers/World/WorldRandom.h"
-
 #include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -40,7 +38,7 @@ const WorldStyle &WorldStyle::of(const QString &countryCode)
         Styles read;
         const QJsonObject described = QJsonDocument::fromJson(file.readAll()).object();
         for (auto style = described.begin(); style != described.end(); ++style) {
-            const auto added = read.byName.emplace(style.key(), WorldStyle(style->toObject())).first;
+            const auto added = read.byName.emplace(style.key(), WorldStyle(style.key(), style->toObject())).first;
             for (const QString &country : texts(style->toObject()[QStringLiteral("countries")]))
                 read.byCountry.insert(country, &added->second);
         }
@@ -50,15 +48,15 @@ const WorldStyle &WorldStyle::of(const QString &countryCode)
     return own ? *own : styles.byName.at(QStringLiteral("world"));
 }
 
-WorldStyle::WorldStyle(const QJsonObject &described)
-    : streets_(texts(described[QStringLiteral("streets")])), address_(described[QStringLiteral("address")].toString()),
+WorldStyle::WorldStyle(const QString &key, const QJsonObject &described)
+    : key_(key), address_(described[QStringLiteral("address")].toString()),
       traditionalType_(described[QStringLiteral("traditionalType")].toInt())
 {
     const QStringList names = texts(described[QStringLiteral("names")]);
     const QStringList people = texts(described[QStringLiteral("people")]);
     const QJsonObject forms = described[QStringLiteral("forms")].toObject();
-    for (const auto &[kind, key] : kinds) {
-        for (const QString &form : texts(forms[QLatin1String(key)])) {
+    for (const auto &[kind, kindKey] : kinds) {
+        for (const QString &form : texts(forms[QLatin1String(kindKey)])) {
             for (const QString &name : form.contains(QStringLiteral("{name}")) ? names : people)
                 names_[kind] +=
                     QString(form).replace(QStringLiteral("{name}"), name).replace(QStringLiteral("{person}"), name);
@@ -77,11 +75,9 @@ QString WorldStyle::name(PropertyKind kind, int number, quint64 seed) const
     return names[qsizetype((seed / 7 + quint64(number) * step) % count)];
 }
 
-StreetAddress WorldStyle::address(quint64 seed) const
+StreetAddress WorldStyle::address(const QString &street, int houseNumber) const
 {
-    WorldRandom rng(seed);
-    const QString number = QString::number(1 + int(rng.fraction() * rng.between(10, 140)));
-    const QString street = rng.of(streets_);
+    const QString number = QString::number(houseNumber);
     const QString text =
         QString(address_).replace(QStringLiteral("{street}"), street).replace(QStringLiteral("{number}"), number);
     return {street, number, text};

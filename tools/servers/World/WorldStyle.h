@@ -22,18 +22,20 @@ class WorldStyle
 public:
     static const WorldStyle &of(const QString &countryCode);
 
+    // Its name in styles.json.
+    const QString &key() const { return key_; }
     int nameCount(PropertyKind kind) const { return int(names_.at(kind).size()); }
     // Numbers below the count give different names; the seed decides their order.
     QString name(PropertyKind kind, int number, quint64 seed) const;
-    StreetAddress address(quint64 seed) const;
+    StreetAddress address(const QString &street, int houseNumber) const;
     // The region's traditional accommodation type: a ryokan, a castle, an inn.
     int traditionalType() const { return traditionalType_; }
 
 private:
-    explicit WorldStyle(const QJsonObject &described);
+    WorldStyle(const QString &key, const QJsonObject &described);
 
+    QString key_;
     std::map<PropertyKind, QStringList> names_; // every plain name of a kind
-    QStringList streets_;
     QString address_;
     int traditionalType_ = 0;
 };

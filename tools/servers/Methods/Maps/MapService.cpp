@@ -1,19 +1,62 @@
 #include "servers/Methods/ServerMethods.h"
+#include "servers/World/Streets/StreetRoutes.h"
+#include "servers/World/Streets/StreetTiles.h"
 #include "servers/World/World.h"
 
+#include <QJsonArray>
 #include <QJsonDocument>
+#include <QJsonObject>
 
-// TODO(streets): follow the streets.
-static ServerReply serveMaps(const ServerRequest &, const ServerCall &call, World &)
+namespace {
+
+ServerReply mapRefusal(int status, const QByteArray &reason)
 {
-    const QStringList from = call.list("from"), to = call.list("to");
-    const QVariantList start{from.value(0).toDouble(), from.value(1).toDouble()};
-    const QVariantList end{to.value(0).toDouble(), to.value(1).toDouble()};
-    const double metres =
-        1300 * kilometresBetween(start[0].toDouble(), start[1].toDouble(), end[0].toDouble(), end[1].toDouble());
-    QVariantList routes;
-    if (metres < 30'000)
-        routes += QVariantMap{{"metres", metres}, {"seconds", metres / 1.35}, {"points", QVariantList{start, end}}};
-    return {.body = QJsonDocument::fromVariant(QVariantMap{{"routes", routes}}).toJson(), .headers = {}};
+    return {status, "text/plain", reason, {}};
+}
+
+ServerReply serveTile(const MapTileID &id, World &world)
+{
+    if (!id.isValid())
+        return mapRefusal(404, "There is no such tile.");
+    return {200, "application/octet-stream", cutTile(world.streets(), id).encoded(), {{"Cache-Control", "max-age=3600"}}};
+}
+
+std::optional<CLLocationCoordinate2D> parseCoordinate(const QStringList &numbers)
+{
+    const CLLocationCoordinate2D coordinate{numbers.value(0).toDouble(), numbers.value(1).toDouble()};
+    return numbers.size() == 2 && CLLocationCoordinate2DIsValid(coordinate) ? std::optional(coordinate) : std::nullopt;
+}
+
+QJsonObject routeRecord(const MKRoute &route)
+{
+    QJsonArray points;
+    for (const auto &[latitude, longitude] : route.polyline)
+        points.append(QJsonArray{latitude, longitude});
+    return {{"name", route.name}, {"metres", route.distance}, {"seconds", route.expectedTravelTime}, {"points", points}};
+}
+
+ServerReply serveDirections(const ServerCall &call, World &world)
+{
+    const auto from = parseCoordinate(call.list("from")), to = parseCoordinate(call.list("to"));
+    if (!from || !to)
+        return mapRefusal(400, "Two coordinates are needed.");
+    using enum MKDirectionsTransportType;
+    QJsonArray routes;
+    if (const auto route = findRoute(world.streets(), *from, *to, call.text("mode") == u"driving" ? Automobile : Walking))
+        routes.append(routeRecord(*route));
+    return {.body = QJsonDocument(QJsonObject{{"routes", routes}}).toJson(QJsonDocument::Compact), .headers = {}};
+}
+
+} // namespace
+
+// Simulates the system's map service: /maps/tiles/<level>/<column>/<row> and /maps/directions?from=&to=&mode=.
+static ServerReply serveMaps(const ServerRequest &request, const ServerCall &call, World &world)
+{
+    const QStringList path = request.path.split(u'/', Qt::SkipEmptyParts);
+    if (path.value(1) == u"tiles" && path.size() == 5)
+        return serveTile({path[2].toInt(), path[3].toInt(), path[4].toInt()}, world);
+    if (path.value(1) == u"directions")
+        return serveDirections(call, world);
+    return mapRefusal(404, "The map service has no such resource.");
 }
 SERVER_PATH("maps", serveMaps);

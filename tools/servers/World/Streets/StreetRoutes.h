@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Platform/MapServices/MKRoute.h"
+
+#include <optional>
+
+class StreetNetwork;
+
+// None if the places are over 30 km apart, far from any street, or separated by water.
+std::optional<MKRoute> findRoute(StreetNetwork &streets, const CLLocationCoordinate2D &from,
+                                 const CLLocationCoordinate2D &to, MKDirectionsTransportType transportType);
