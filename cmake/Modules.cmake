@@ -1,9 +1,10 @@
-# add_module(<name> [USES <library>...] [TESTS_USE <library>...])
+# add_module(<name> [OPTIMIZED] [USES <library>...] [TESTS_USE <library>...])
 #
 # Makes one static library from the calling folder and those of its subfolders that have no CMakeLists.txt. The same
 # folders under tests/ give <name>Tests (*Tests.cpp) and <name>Benchmarks (*Benchmarks.cpp); both link TESTS_USE.
+# OPTIMIZED compiles the module with optimisation in debug builds too.
 function(add_module name)
-    cmake_parse_arguments(MODULE "" "" "USES;TESTS_USE" ${ARGN})
+    cmake_parse_arguments(MODULE "OPTIMIZED" "" "USES;TESTS_USE" ${ARGN})
     foreach(libraries MODULE_USES MODULE_TESTS_USE)
         set(sorted ${${libraries}})
         list(SORT sorted)
@@ -17,7 +18,11 @@ function(add_module name)
     add_library(${name} STATIC ${sources})
     target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src ${PROJECT_SOURCE_DIR}/Submodules)
     target_link_libraries(${name} PUBLIC ${MODULE_USES})
-    use_precompiled_header(${name} PrecompiledHeader)
+    if(MODULE_OPTIMIZED)
+        target_compile_options(${name} PRIVATE -O2)
+    else()
+        use_precompiled_header(${name} PrecompiledHeader)
+    endif()
 
     file(RELATIVE_PATH folder ${PROJECT_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR})
     string(REGEX REPLACE "^src/" "" folder ${folder})

@@ -3,11 +3,16 @@
 #include <cmath>
 
 static constexpr double widthAtZoom0 = 256;
-static constexpr double closestZoom = 16;
+static constexpr double closestZoom = 18;
 
 double MapCamera::zoom() const
 {
     return std::log2(scale * MKMapSizeWorld / widthAtZoom0);
+}
+
+int MapCamera::wholeZoom() const
+{
+    return int(std::floor(zoom() + 1e-6));
 }
 
 QPointF MapCamera::pointFor(const MKMapPoint &place) const

@@ -12,6 +12,7 @@ struct MapCamera
 
     // The zoom level: the world is 256 * 2^zoom points wide.
     double zoom() const;
+    int wholeZoom() const;
 
     QPointF pointFor(const MKMapPoint &place) const;
     MKMapPoint placeAt(const QPointF &point) const;

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "Platform/MapView/MKMapType.h"
-#include "Platform/MapView/MapNames.h"
+#include "Platform/MapView/Ground/MapTileLoader.h"
 #include "Platform/Views/UIView.h"
 
-// Land, water and city labels. Rendered in the background into an image larger than the view, so that panning only
-// moves the image.
+// Land, water, streets and labels. Rendered in the background into an image larger than the view, so that a frame only
+// moves or scales the image.
 class MapGround : public UIView
 {
 public:
@@ -13,11 +12,11 @@ public:
 
     const MapCamera &camera() const { return camera_; }
     void setCamera(const MapCamera &camera);
-    MKMapType mapType() const { return mapType_; }
-    void setMapType(MKMapType type) { mapType_ = type; }
-    void setShowsPointsOfInterest(bool shows) { showsPointsOfInterest_ = shows; }
-    // Whether rendering is in progress.
-    bool isDrawing() const { return isDrawing_; }
+    MKMapType mapType() const { return style_.type; }
+    void setMapType(MKMapType type);
+    void setShowsPointsOfInterest(bool shows);
+    // Whether loading or rendering is in progress.
+    bool isDrawing() const { return isRendering_ || loader_.isLoading(); }
     // Called when assistive technology zooms in or out by one step.
     void onStep(std::function<void(double factor)> step) { step_ = std::move(step); }
 
@@ -31,22 +30,19 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
 
 private:
-    struct Sheet
-    {
-        MapCamera camera;
-        QImage picture;
-        QString language; // of the labels; empty until they are drawn
-        std::vector<MapName> names;
-    };
-    static Sheet draw(const MapCamera &camera, double screenScale, const QString &language);
-    bool isDrawn() const;
-    void drawAhead();
-    void paintNames(QPainter &painter) const;
+    bool isSheetCurrent() const;
+    MapCamera sheetCamera() const;
+    void update();
+    void render(const MapCamera &camera, const MapStyle &style);
+    void tilesDidLoad();
 
     MapCamera camera_;
-    MKMapType mapType_ = MKMapType::Standard;
-    bool showsPointsOfInterest_ = true;
-    Sheet sheet_;
-    bool isDrawing_ = false;
+    MapStyle style_;
+    MapScene sheet_; // what the image shows
+    QImage image_;
+    MapTileLoader loader_{[this] { tilesDidLoad(); }};
+    Subscription slowTilesTimer_;
+    bool hasNewTiles_ = false;
+    bool isRendering_ = false;
     std::function<void(double)> step_;
 };

@@ -1,72 +1,114 @@
+#include "Platform/MapServices/MapService.h"
+#include "Platform/MapView/Ground/MapNames.h"
+#include "Platform/MapView/Ground/MapTileLoader.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPointAnnotation.h"
-#include "Platform/MapView/MapAtlas.h"
-#include "Platform/MapView/MapNames.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
+#include "servers/Servers/StandInServers.h"
 
 #include <benchmark/benchmark.h>
 
 #include <QCoreApplication>
 #include <QPainter>
+#include <QTemporaryDir>
 
+#include <cmath>
 #include <ctime>
 
-// A frame while the map is dragged, with its names and twenty pins, at double density.
-static void dragging(benchmark::State &state)
+namespace {
+
+constexpr CLLocationCoordinate2D parisCentre{48.8534, 2.3488};
+
+World &worldWithMapService()
+{
+    static const QTemporaryDir certificates;
+    static StandInServers servers({.certificates = certificates.path()});
+    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+    MapService::setAddress(QUrl(servers.description()["mapsUrl"].toString()));
+    return servers.world();
+}
+
+MapCamera cameraOverParis(const QSizeF &size, double zoom)
+{
+    return {size, MKMapPointForCoordinate(parisCentre), 256 * std::exp2(zoom) / MKMapSizeWorld};
+}
+
+double threadMilliseconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1000 + double(time.tv_nsec) / 1e6;
+}
+
+// Frames at double density while the map moves over the streets of Paris, with a pin for each of 2,000 properties.
+// The argument is how many zoom levels it also goes in and out.
+void movingOverStreets(benchmark::State &state)
 {
     UIScreen::main().resize({375, 667}, 2);
     const auto window = std::make_shared<UIWindow>(QRectF(0, 0, 375, 667));
     window->makeKeyAndVisible();
     const auto map = std::make_shared<MKMapView>(window->bounds());
     window->addSubview(map);
-    map->setRegion({{48, 8}, {12, 12}});
-    for (int index = 0; index < 20; ++index)
-        map->addAnnotation(std::make_shared<MKPointAnnotation>(
-            CLLocationCoordinate2D{44.0 + index % 5 * 2, 4.0 + index / 5 * 2}, "Pin"));
-    while (map->isDrawing())
-        QCoreApplication::processEvents();
+    const auto properties = worldWithMapService().around(parisCentre.latitude, parisCentre.longitude, 10);
+    for (const WorldProperty *property : std::span(properties).first(2000))
+        map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{property->latitude, property->longitude}, property->name()));
+
     QImage frame(750, 1334, QImage::Format_ARGB32_Premultiplied);
     frame.setDevicePixelRatio(2);
-    const auto paint = [&] {
+    const auto showFrame = [&](double step) {
+        MapCamera camera = cameraOverParis(map->bounds().size(), 15 + double(state.range()) * std::sin(step / 40));
+        camera.center.x += 9000 * std::sin(step / 170);
+        camera.center.y += 9000 * std::sin(step / 230);
+        map->setVisibleMapRect(camera.visibleRect());
         QPainter painter(&frame);
         UIScreen::main().paint(painter);
     };
-    paint(); // warms up the font cache
+    showFrame(0);
+    while (map->isDrawing())
+        QCoreApplication::processEvents();
 
-    const auto now = [] {
-        timespec time{};
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return double(time.tv_sec) * 1000 + double(time.tv_nsec) / 1e6;
-    };
     std::vector<double> times;
     for (int step = 0; auto _ : state) {
-        const double start = now();
-        map->scrollBy({++step % 400 < 200 ? 7.0 : -7.0, step % 600 < 300 ? 5.0 : -5.0}, false);
-        paint();
-        times.push_back(now() - start);
-        state.PauseTiming();
+        const double start = threadMilliseconds();
+        showFrame(++step);
+        times.push_back(threadMilliseconds() - start);
+        state.PauseTiming(); // the servers run on this thread too
         QCoreApplication::processEvents();
         state.ResumeTiming();
     }
+    while (map->isDrawing())
+        QCoreApplication::processEvents();
     std::ranges::sort(times);
     state.counters["ms, 99 of 100"] = times[times.size() * 99 / 100];
     state.counters["ms, longest"] = times.back();
 }
-BENCHMARK(dragging)->Unit(benchmark::kMillisecond)->Iterations(2000);
+BENCHMARK(movingOverStreets)->Arg(0)->Arg(2)->Unit(benchmark::kMillisecond)->Iterations(1500);
 
-// The time until land appears, and then until its labels do.
-static void drawingLand(benchmark::State &state)
+// The background work for one image of a phone's map with its margins, by zoom level.
+void renderingGround(benchmark::State &state)
 {
-    const MapCamera camera = MapCamera{.size = {675, 1200}}.fitting(mapRectForRegion({{47, 5}, {15, 15}}));
-    for (auto _ : state)
-        benchmark::DoNotOptimize(MapAtlas().picture(camera, 2));
+    worldWithMapService();
+    const MapCamera camera = cameraOverParis({815, 1107}, double(state.range()));
+    MapTileLoader loader([] {});
+    loader.load(camera);
+    while (loader.isLoading())
+        QCoreApplication::processEvents();
+    const MapScene scene{camera, 2, {.language = "en"}, loader.tiles()};
+    for (auto _ : state) {
+        QEventLoop loop;
+        scene.render([&](const QImage &) { loop.quit(); });
+        loop.exec();
+    }
 }
-BENCHMARK(drawingLand)->Unit(benchmark::kMillisecond);
+BENCHMARK(renderingGround)->Arg(5)->DenseRange(10, 17)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-static void readingNames(benchmark::State &state)
+void readingNames(benchmark::State &state)
 {
     for (auto _ : state)
         benchmark::DoNotOptimize(MapNames("de"));
 }
 BENCHMARK(readingNames)->Unit(benchmark::kMillisecond);
+
+} // namespace

@@ -1,26 +1,23 @@
 #include "servers/Methods/ServerMethods.h"
+#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 
-// Stations: a railway station in each city, and the metro in each district of a large one.
+// The railway and metro stations that the map shows, the nearest first.
 static QVariant nearbyPlacesOfInterest(const ServerCall &call, World &world)
 {
-    const double latitude = call.number("latitude");
-    const double longitude = call.number("longitude");
-    const WorldAtlas &atlas = world.atlas();
+    constexpr double widestSearch = 10;
+    const CLLocationCoordinate2D centre{call.number("latitude"), call.number("longitude")};
+    const double kilometres = std::clamp(call.number("radius_km", 2), 0.0, widestSearch);
     QVariantList places;
-    const auto add = [&](const AtlasPlace &place, int group, const char *groupName) {
-        if (kilometresBetween(latitude, longitude, place.latitude, place.longitude) <= call.number("radius_km", 2))
-            places += QVariantMap{{"group_id", group},
-                                  {"group_name", groupName},
-                                  {"landmark_name", atlas.name(place, call.text("language"))},
-                                  {"latitude", place.latitude},
-                                  {"longitude", place.longitude}};
-    };
-    const AtlasPlace *city = atlas.nearestCity(latitude, longitude);
-    add(*city, 2, "Railway station");
-    if (world.city(*city).isCrowded()) {
-        for (const AtlasPlace &district : atlas.districtsOf(city->id))
-            add(district, 3, "Metro station");
+    for (const Landmark &landmark : world.streets().landmarksAround(centre, 1000 * kilometres)) {
+        const bool isRailway = landmark.kind == MapFeature::RailwayStation;
+        if (!isRailway && landmark.kind != MapFeature::MetroStation)
+            continue;
+        places += QVariantMap{{"group_id", isRailway ? 2 : 3},
+                              {"group_name", isRailway ? "Railway station" : "Metro station"},
+                              {"landmark_name", landmark.name},
+                              {"latitude", landmark.coordinate.latitude},
+                              {"longitude", landmark.coordinate.longitude}};
     }
     return places;
 }

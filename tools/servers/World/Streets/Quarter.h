@@ -5,6 +5,7 @@
 #include "Platform/MapServices/MapFeature.h"
 
 #include <array>
+#include <optional>
 
 // What one cell of the lattice holds. Positions are in plan points, except for the waters.
 struct Quarter

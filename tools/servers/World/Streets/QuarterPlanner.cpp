@@ -109,8 +109,10 @@ std::optional<QLineF> QuarterPlanner::boulevard() const
 void QuarterPlanner::addRailway()
 {
     for (const Settlement &town : region_.settlements) {
-        const QPoint offset = quarter_.index - town.node;
-        if (!town.hasRailway || offset.y() != -1 || std::abs(offset.x()) > StreetRegion::railwayCells)
+        if (!town.station)
+            continue;
+        const QPoint offset = quarter_.index - *town.station;
+        if (offset.y() != 0 || std::abs(offset.x()) > StreetRegion::railwayCells)
             continue;
         quarter_.railway = {Shapes::edge(cell_, Quarter::West).center(), Shapes::edge(cell_, Quarter::East).center()};
         if (offset.x() == 0)
@@ -121,7 +123,7 @@ void QuarterPlanner::addRailway()
 void QuarterPlanner::addMetroStation()
 {
     const bool isInCity = std::ranges::any_of(settlements_, [this](const Settlement *city) {
-        return city->isCity() && city->hasRailway && Shapes::distance(cell_[0], lattice_.straightened(city->centre)) < 0.8 * city->radius;
+        return city->isCity() && city->station && Shapes::distance(centre_, city->centre) < 0.8 * city->radius;
     });
     if (quarter_.isBuiltUp && isInCity && (quarter_.index.x() + quarter_.index.y()) % 2 == 0) {
         const auto number = quint64(quarter_.index.x() / 2 + quarter_.index.y() * 5);
@@ -148,8 +150,7 @@ bool QuarterPlanner::use(const QPolygonF &tract)
     const QPointF middle = Shapes::middle(tract);
     const double urbanity = urbanityAt(middle);
     if (urbanity < 0) {
-        const bool isWooded = Shapes::noise(seed_ + 4, middle, 3.1 * StreetLattice::spacing) + rng_.spread() * 0.12 > 0.3;
-        quarter_.areas.push_back({isWooded ? MapFeature::Forest : MapFeature::Field, tract});
+        quarter_.areas.push_back({MapFeature::Field, tract});
         return false;
     }
     if (rng_.chance(0.035) || Shapes::noise(seed_ + 5, middle, 0.9 * StreetLattice::spacing) > 0.74)

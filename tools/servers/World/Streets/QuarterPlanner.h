@@ -6,7 +6,7 @@
 
 class StreetNames;
 
-// Lays out one quarter: streets divide the cell into tracts, and each tract becomes a grid of blocks, a park, a wood
+// Lays out one quarter: streets divide the cell into tracts, and each tract becomes a grid of blocks, a park
 // or a field, depending on how near the settlements are.
 class QuarterPlanner
 {

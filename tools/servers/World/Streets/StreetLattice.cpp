@@ -53,10 +53,11 @@ QRect StreetLattice::cellsAround(const QRectF &area) const
 QPointF StreetLattice::bent(const QPointF &planPoint) const
 {
     // The slopes of the three waves add up to less than 1, so the plane never folds over.
-    const QPointF shift = Shapes::noiseVector(seed_, planPoint, 7 * spacing) * 1.15
-        + Shapes::noiseVector(seed_ + 1, planPoint, 2.2 * spacing) * 0.22
+    const QPointF sweep = Shapes::noiseVector(seed_, planPoint, 7 * spacing) * 1.15;
+    const QPointF curves = Shapes::noiseVector(seed_ + 1, planPoint, 2.2 * spacing) * 0.22
         + Shapes::noiseVector(seed_ + 2, planPoint, 0.6 * spacing) * 0.028;
-    return planPoint + shift * spacing * windingAt(planPoint);
+    const double winding = windingAt(planPoint);
+    return planPoint + (sweep * std::max(winding, 0.55) + curves * winding) * spacing;
 }
 
 QPolygonF StreetLattice::bent(const QPolygonF &polyline, double step) const

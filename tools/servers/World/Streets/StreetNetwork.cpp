@@ -3,6 +3,7 @@
 #include "servers/World/Streets/Buildings.h"
 #include "servers/World/Streets/QuarterPlanner.h"
 #include "servers/World/Streets/Shapes.h"
+#include "servers/World/Streets/Woods.h"
 
 #include <algorithm>
 
@@ -149,7 +150,7 @@ std::vector<MapFeature> StreetNetwork::lines(const QRectF &area, MapFeature::Kin
 
 std::vector<MapFeature> StreetNetwork::landUse(const QRectF &area, double step)
 {
-    std::vector<MapFeature> areas;
+    std::vector<MapFeature> areas = woodsIn(area, step, WorldRandom::seed(seed_, 1));
     for (const auto &each : quartersNearTowns(area)) {
         for (const MapFeature &planned : each->areas) {
             QPolygonF outline = lattice_.bent(Shapes::closed(planned.points), step);

@@ -45,6 +45,16 @@ bool deservesRailway(const Settlement &town, const WorldAtlas &atlas, Coast &coa
                                 [&](const AtlasPlace *other) { return other->properties > place.properties; });
 }
 
+// Next to the centre, unless a district is named after the station.
+QPoint stationCell(const AtlasPlace &town, const WorldAtlas &atlas, const StreetLattice &lattice)
+{
+    for (const AtlasPlace &district : atlas.districtsOf(town.id)) {
+        if (district.name.contains(u"Station"))
+            return lattice.cellAt(lattice.straightened(settlementOf(district, lattice).centre));
+    }
+    return settlementOf(town, lattice).node - QPoint(0, 1);
+}
+
 } // namespace
 
 StreetRegion::StreetRegion(const QPoint &index, const WorldAtlas &atlas, Coast &coast, const StreetLattice &lattice)
@@ -57,7 +67,8 @@ StreetRegion::StreetRegion(const QPoint &index, const WorldAtlas &atlas, Coast &
     std::ranges::sort(towns);
     for (const AtlasPlace *town : towns) {
         settlements.push_back(settlementOf(*town, lattice));
-        settlements.back().hasRailway = deservesRailway(settlements.back(), atlas, coast);
+        if (deservesRailway(settlements.back(), atlas, coast))
+            settlements.back().station = stationCell(*town, atlas, lattice);
         for (const AtlasPlace &district : atlas.districtsOf(town->id))
             settlements.push_back(settlementOf(district, lattice));
     }

@@ -11,7 +11,7 @@ struct Settlement
     QPointF centre;
     double radius;
     QPoint node; // of the lattice, near the centre
-    bool hasRailway = false;
+    std::optional<QPoint> station = {}; // the cell at whose western border it is; the railway follows that row
 
     bool isTown() const { return place->kind == PlaceKind::City; }
     bool isCity() const { return isTown() && place->properties > 250; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QLineF>
 #include <QPolygonF>
 
 // The sea within some area, as outlines in map points that combine by the odd-even rule.

@@ -1,4 +1,4 @@
-#include "Platform/MapView/MapNames.h"
+#include "Platform/MapView/Ground/MapNames.h"
 
 #include "Platform/Text/TextLayout.h"
 

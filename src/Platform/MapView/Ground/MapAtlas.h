@@ -1,12 +1,11 @@
 #pragma once
 
+#include "Platform/MapView/Ground/MapPalette.h"
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/Storage/SqliteDatabase.h"
 
 #include <QCache>
 #include <QPainterPath>
-
-inline const QColor mapWaterColor(0xaa, 0xd3, 0xea);
 
 // Draws land, coasts and borders. Not thread-safe.
 class MapAtlas
@@ -14,7 +13,9 @@ class MapAtlas
 public:
     MapAtlas();
 
-    QImage picture(const MapCamera &camera, double screenScale);
+    // Covers the whole image.
+    void paintLand(QPainter &painter, const MapCamera &camera, const MapPalette &palette);
+    void paintBorders(QPainter &painter, const MapCamera &camera, const MapPalette &palette);
 
 private:
     struct Level
@@ -27,6 +28,8 @@ private:
         QPainterPath land, coast, borders;
     };
     const Cell &cell(int level, int column, int row);
+    void paintPaths(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind);
+    void paintLines(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind, const QColor &color, double width);
 
     SqliteDatabase database_;
     std::vector<Level> levels_;      // the coarsest first

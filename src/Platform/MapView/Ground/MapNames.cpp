@@ -1,4 +1,4 @@
-#include "Platform/MapView/MapNames.h"
+#include "Platform/MapView/Ground/MapNames.h"
 
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/SqliteDatabase.h"
