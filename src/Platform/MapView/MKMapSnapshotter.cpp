@@ -43,12 +43,15 @@ private:
             return;
         }
         scene_.tiles = loader_.tiles();
-        scene_.render([self = shared_from_this()](const QImage &image) { self->complete({image, self->scene_.camera}, {}); });
+        scene_.render([self = shared_from_this()](const QImage &image) {
+            self->complete({image, self->scene_.camera}, {});
+        });
     }
 
     void fail(MKErrorCode code)
     {
-        DispatchQueue::main().async([self = shared_from_this(), code] { self->complete({}, Error(MKErrorDomain, code)); });
+        DispatchQueue::main().async(
+            [self = shared_from_this(), code] { self->complete({}, Error(MKErrorDomain, code)); });
     }
 
     void complete(const MKMapSnapshot &snapshot, const Error &error)

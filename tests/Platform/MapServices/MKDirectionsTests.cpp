@@ -14,11 +14,14 @@ protected:
 
     MKDirectionsTests() { MapService::setAddress(QUrl(servers().description()["mapsUrl"].toString())); }
 
-    static std::pair<MKDirectionsResponse, Error> walk(const CLLocationCoordinate2D &from, const CLLocationCoordinate2D &to)
+    static std::pair<MKDirectionsResponse, Error> walk(const CLLocationCoordinate2D &from,
+                                                       const CLLocationCoordinate2D &to)
     {
         std::optional<std::pair<MKDirectionsResponse, Error>> result;
-        const RequestHandle request = MKDirections::calculateDirections({{{from}}, {{to}}}, DispatchQueue::main(),
-            [&](const MKDirectionsResponse &response, const Error &error) { result = {response, error}; });
+        const RequestHandle request = MKDirections::calculateDirections(
+            {{{from}}, {{to}}}, DispatchQueue::main(), [&](const MKDirectionsResponse &response, const Error &error) {
+                result = {response, error};
+            });
         EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
         return result.value_or(std::pair<MKDirectionsResponse, Error>());
     }

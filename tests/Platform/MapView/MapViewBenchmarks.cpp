@@ -53,7 +53,8 @@ void movingOverStreets(benchmark::State &state)
     window->addSubview(map);
     const auto properties = worldWithMapService().around(parisCentre.latitude, parisCentre.longitude, 10);
     for (const WorldProperty *property : std::span(properties).first(2000))
-        map->addAnnotation(std::make_shared<MKPointAnnotation>(CLLocationCoordinate2D{property->latitude, property->longitude}, property->name()));
+        map->addAnnotation(std::make_shared<MKPointAnnotation>(
+            CLLocationCoordinate2D{property->latitude, property->longitude}, property->name()));
 
     QImage frame(750, 1334, QImage::Format_ARGB32_Premultiplied);
     frame.setDevicePixelRatio(2);

@@ -89,6 +89,7 @@ TEST_F(StreetMapTests, LoadsStreetsAfterServiceRecovers)
 
     servers().faults().clear();
     driver.wait(11);
+    driver.waitUntil([this] { return map->isDrawing(); });
     driver.waitUntil([this] { return !map->isDrawing(); });
     EXPECT_TRUE(showsStreets());
 }

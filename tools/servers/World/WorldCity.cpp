@@ -50,7 +50,8 @@ double kindLevel(PropertyKind kind)
 
 } // namespace
 
-WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId)
+WorldCity::WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed,
+                     qint64 firstPropertyId)
     : place_(place), districts_(atlas.districtsOf(place.id)), seed_(seed), style_(WorldStyle::of(place.countryCode)),
       market_(atlas.marketOf(place.countryCode))
 {

@@ -8,7 +8,8 @@ class StreetNetwork;
 class WorldCity
 {
 public:
-    WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed, qint64 firstPropertyId);
+    WorldCity(const WorldAtlas &atlas, StreetNetwork &streets, const AtlasPlace &place, quint64 seed,
+              qint64 firstPropertyId);
     Q_DISABLE_COPY(WorldCity)
 
     const AtlasPlace &place() const { return place_; }

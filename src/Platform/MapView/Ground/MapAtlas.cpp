@@ -28,7 +28,8 @@ const MapAtlas::Cell &MapAtlas::cell(int level, int column, int row)
     if (!found.isEmpty()) {
         const auto paths = [&](const char *kind) {
             QPainterPath path;
-            for (const auto &points : decodeAtlasPaths(found.first()[kind].toByteArray(), {row * size, column * size}, step))
+            for (const auto &points :
+                 decodeAtlasPaths(found.first()[kind].toByteArray(), {row * size, column * size}, step))
                 path.addPolygon(points);
             return path;
         };
@@ -72,7 +73,8 @@ void MapAtlas::paintPaths(QPainter &painter, const MapCamera &camera, QPainterPa
     painter.restore();
 }
 
-void MapAtlas::paintLines(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind, const QColor &color, double width)
+void MapAtlas::paintLines(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind, const QColor &color,
+                          double width)
 {
     QPen pen(color, width * painter.device()->devicePixelRatio(), Qt::SolidLine, Qt::FlatCap, Qt::BevelJoin);
     pen.setCosmetic(true);
@@ -88,7 +90,8 @@ void MapAtlas::paintLand(QPainter &painter, const MapCamera &camera, const MapPa
     // The data ends north of the South Pole.
     const double southernEnd = camera.pointFor(MKMapPointForCoordinate({-84.5, 0})).y();
     if (southernEnd < image.height())
-        painter.fillRect(image.translated(0, std::max(southernEnd, 0.0)), palette.isPhotographic ? Qt::white : palette.land);
+        painter.fillRect(image.translated(0, std::max(southernEnd, 0.0)),
+                         palette.isPhotographic ? Qt::white : palette.land);
     painter.setPen(Qt::NoPen);
     painter.setBrush(palette.isPhotographic ? climateBrush() : palette.land);
     paintPaths(painter, camera, &Cell::land);

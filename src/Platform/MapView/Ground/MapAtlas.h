@@ -29,7 +29,8 @@ private:
     };
     const Cell &cell(int level, int column, int row);
     void paintPaths(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind);
-    void paintLines(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind, const QColor &color, double width);
+    void paintLines(QPainter &painter, const MapCamera &camera, QPainterPath Cell::*kind, const QColor &color,
+                    double width);
 
     SqliteDatabase database_;
     std::vector<Level> levels_;      // the coarsest first

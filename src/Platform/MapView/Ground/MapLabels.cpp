@@ -138,12 +138,14 @@ bool MapLabels::isRepeated(const QString &name, const QPointF &point) const
 {
     constexpr double nearestRepetition = 280;
     const auto [first, last] = shown_.equal_range(name);
-    return std::any_of(first, last, [&](const QPointF &other) { return QLineF(point, other).length() < nearestRepetition; });
+    return std::any_of(first, last,
+                       [&](const QPointF &other) { return QLineF(point, other).length() < nearestRepetition; });
 }
 
 void MapLabels::paintDistrict(const MapFeature &district, const QPolygonF &points)
 {
-    const MapText text(district.name.toUpper(), UIFont::systemFont(zoom_ < 14 ? 9.5 : 11.5, UIFontWeight::Semibold), 0.8);
+    const MapText text(district.name.toUpper(), UIFont::systemFont(zoom_ < 14 ? 9.5 : 11.5, UIFontWeight::Semibold),
+                       0.8);
     if (space_.take(boxAround(points.first(), text.size(), 4)))
         text.paint(painter_, points.first(), palette_[district.kind].edge, palette_.halo);
 }
@@ -179,7 +181,8 @@ void MapLabels::paintStreet(const MapFeature &street, const QPolygonF &points)
         return;
     const bool isMain = street.kind >= MapFeature::MainRoad;
     const double fontSize = (isMain ? 10 : 9) + std::clamp(zoom_ - 15.5, 0.0, 2.0);
-    const MapText text(street.name, UIFont::systemFont(fontSize, isMain ? UIFontWeight::Medium : UIFontWeight::Regular));
+    const MapText text(street.name,
+                       UIFont::systemFont(fontSize, isMain ? UIFontWeight::Medium : UIFontWeight::Regular));
     const double needed = text.size().width() + padding;
     const int places = length < needed ? 0 : 1 + int((length - needed) / spacing);
     for (int place = 0; place < places; ++place) {

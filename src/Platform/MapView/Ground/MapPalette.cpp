@@ -5,7 +5,7 @@ static MapPalette standardPalette()
     MapPalette palette{.isPhotographic = false,
                        .land = 0xf2f3e6,
                        .beach = 0xfaf3da,
-.border = 0xb3a8b9,
+                       .border = 0xb3a8b9,
                        .cityName = 0x333d48,
                        .streetName = 0x5d646c,
                        .halo = QColor(255, 255, 255, 225),

@@ -60,6 +60,7 @@ void MapScene::render(std::function<void(const QImage &)> completion) const
 {
     static const DispatchQueue rendering("map.rendering");
     rendering.async([scene = *this, completion = std::move(completion)]() mutable {
-        DispatchQueue::main().async([image = renderScene(scene), completion = std::move(completion)] { completion(image); });
+        DispatchQueue::main().async(
+            [image = renderScene(scene), completion = std::move(completion)] { completion(image); });
     });
 }

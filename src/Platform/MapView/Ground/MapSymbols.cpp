@@ -17,12 +17,32 @@ static QPainterPath pictogramOf(MapFeature::Kind kind)
         }
         break;
     case MapFeature::MetroStation:
-        path.addPolygon({{-4, 3.6}, {-4, -3.6}, {-2.1, -3.6}, {0, 0.9}, {2.1, -3.6}, {4, -3.6}, {4, 3.6}, {2.5, 3.6},
-                         {2.5, -0.9}, {0.6, 3.2}, {-0.6, 3.2}, {-2.5, -0.9}, {-2.5, 3.6}});
+        path.addPolygon({{-4, 3.6},
+                         {-4, -3.6},
+                         {-2.1, -3.6},
+                         {0, 0.9},
+                         {2.1, -3.6},
+                         {4, -3.6},
+                         {4, 3.6},
+                         {2.5, 3.6},
+                         {2.5, -0.9},
+                         {0.6, 3.2},
+                         {-0.6, 3.2},
+                         {-2.5, -0.9},
+                         {-2.5, 3.6}});
         break;
     case MapFeature::Garden:
-        path.addPolygon({{0, -4.8}, {2.6, -1}, {1.4, -1}, {3.6, 2.3}, {0.7, 2.3}, {0.7, 4.3}, {-0.7, 4.3}, {-0.7, 2.3},
-                         {-3.6, 2.3}, {-1.4, -1}, {-2.6, -1}});
+        path.addPolygon({{0, -4.8},
+                         {2.6, -1},
+                         {1.4, -1},
+                         {3.6, 2.3},
+                         {0.7, 2.3},
+                         {0.7, 4.3},
+                         {-0.7, 4.3},
+                         {-0.7, 2.3},
+                         {-3.6, 2.3},
+                         {-1.4, -1},
+                         {-2.6, -1}});
         break;
     case MapFeature::Museum:
         path.addPolygon({{0, -4.6}, {4, -1.9}, {-4, -1.9}});
@@ -65,6 +85,7 @@ void paintMapSymbol(QPainter &painter, MapFeature::Kind kind, const QPointF &cen
     const double half = mapSymbolSize / 2, cornerRadius = isStation ? 3.5 : half;
     painter.setPen(QPen(Qt::white, 1));
     painter.setBrush(color);
-    painter.drawRoundedRect(QRectF(center.x() - half, center.y() - half, mapSymbolSize, mapSymbolSize), cornerRadius, cornerRadius);
+    painter.drawRoundedRect(QRectF(center.x() - half, center.y() - half, mapSymbolSize, mapSymbolSize), cornerRadius,
+                            cornerRadius);
     painter.fillPath(pictogramOf(kind).translated(center), Qt::white);
 }

@@ -132,7 +132,7 @@ void MapTilePainter::paintRoads()
     // All casings come first, so that junctions are open.
     for (const MapFeature::Kind road : roads) {
         if (const double width = widthOf(road); width >= thinnestWithCasing || road >= MapFeature::MainRoad)
-            stroke(road, QPen(palette_[road].edge, width + std::min(casing, width * 0.6), Qt::SolidLine, Qt::RoundCap));
+            stroke(road, QPen(palette_[road].edge, width + std::min(casing, width), Qt::SolidLine, Qt::RoundCap));
     }
     for (const MapFeature::Kind road : roads)
         stroke(road, QPen(palette_[road].fill, widthOf(road), Qt::SolidLine, Qt::RoundCap));

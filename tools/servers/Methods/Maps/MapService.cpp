@@ -18,7 +18,8 @@ ServerReply serveTile(const MapTileID &id, World &world)
 {
     if (!id.isValid())
         return mapRefusal(404, "There is no such tile.");
-    return {200, "application/octet-stream", cutTile(world.streets(), id).encoded(), {{"Cache-Control", "max-age=3600"}}};
+    return {
+        200, "application/octet-stream", cutTile(world.streets(), id).encoded(), {{"Cache-Control", "max-age=3600"}}};
 }
 
 std::optional<CLLocationCoordinate2D> parseCoordinate(const QStringList &numbers)
@@ -32,7 +33,8 @@ QJsonObject routeRecord(const MKRoute &route)
     QJsonArray points;
     for (const auto &[latitude, longitude] : route.polyline)
         points.append(QJsonArray{latitude, longitude});
-    return {{"name", route.name}, {"metres", route.distance}, {"seconds", route.expectedTravelTime}, {"points", points}};
+    return {
+        {"name", route.name}, {"metres", route.distance}, {"seconds", route.expectedTravelTime}, {"points", points}};
 }
 
 ServerReply serveDirections(const ServerCall &call, World &world)
@@ -42,7 +44,8 @@ ServerReply serveDirections(const ServerCall &call, World &world)
         return mapRefusal(400, "Two coordinates are needed.");
     using enum MKDirectionsTransportType;
     QJsonArray routes;
-    if (const auto route = findRoute(world.streets(), *from, *to, call.text("mode") == u"driving" ? Automobile : Walking))
+    if (const auto route =
+            findRoute(world.streets(), *from, *to, call.text("mode") == u"driving" ? Automobile : Walking))
         routes.append(routeRecord(*route));
     return {.body = QJsonDocument(QJsonObject{{"routes", routes}}).toJson(QJsonDocument::Compact), .headers = {}};
 }

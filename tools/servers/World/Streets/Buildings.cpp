@@ -35,7 +35,9 @@ QList<QPolygonF> buildingsOn(const Quarter::Block &block, const Quarter &quarter
     QList<QPolygonF> lots;
     divideIntoLots(land, (block.isDense ? 420 : 560) * metre * metre, rng, lots);
 
-    const auto isOnPavement = [&](const QPointF &point) { return !behindPavement.containsPoint(point, Qt::OddEvenFill); };
+    const auto isOnPavement = [&](const QPointF &point) {
+        return !behindPavement.containsPoint(point, Qt::OddEvenFill);
+    };
     const auto isOnRailway = [&](const QPointF &point) {
         return quarter.railway && Shapes::distance(*quarter.railway, point) < railwayEdge * metre;
     };

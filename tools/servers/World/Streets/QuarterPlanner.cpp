@@ -137,7 +137,8 @@ bool QuarterPlanner::develop(const QPolygonF &tract, int depth)
     if (Shapes::area(tract) < side * side)
         return use(tract);
     const double fraction = rng_.between(0.36, 0.64);
-    const QLineF cut = Shapes::lineAcross(tract, Shapes::longestEdge(tract), fraction, rng_.spread() * 20 * winding_ * winding_);
+    const QLineF cut =
+        Shapes::lineAcross(tract, Shapes::longestEdge(tract), fraction, rng_.spread() * 20 * winding_ * winding_);
     const bool isRightBuilt = develop(Shapes::rightOf(tract, cut), depth + 1);
     const bool isLeftBuilt = develop(Shapes::leftOf(tract, cut), depth + 1);
     if (isRightBuilt || isLeftBuilt)
@@ -228,7 +229,8 @@ void QuarterPlanner::addPark(const QPolygonF &tract)
         const QPointF end = std::ranges::min(loop, {}, [&](const QPointF &p) { return Shapes::distance(gate, p); });
         quarter_.footpaths.push_back({MapFeature::Footpath, {gate, end}});
     }
-    quarter_.landmarks.push_back({MapFeature::Garden, {Shapes::middle(tract)}, names_->pick(StreetNames::Park, rng_.roll())});
+    quarter_.landmarks.push_back(
+        {MapFeature::Garden, {Shapes::middle(tract)}, names_->pick(StreetNames::Park, rng_.roll())});
 }
 
 void QuarterPlanner::addLandmark(const QPolygonF &block)

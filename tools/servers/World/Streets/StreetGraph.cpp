@@ -32,7 +32,8 @@ StreetGraph::StreetGraph(std::vector<MapFeature> ways, const QList<QPointF> &sto
 
 int StreetGraph::vertexAt(const QPointF &position)
 {
-    const auto [entry, isNew] = verticesByPosition_.try_emplace({qRound(position.x()), qRound(position.y())}, int(vertices_.size()));
+    const auto [entry, isNew] =
+        verticesByPosition_.try_emplace({qRound(position.x()), qRound(position.y())}, int(vertices_.size()));
     if (isNew)
         vertices_.push_back({position, {}});
     return entry->second;

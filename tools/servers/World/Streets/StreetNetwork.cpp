@@ -15,7 +15,8 @@ static bool touches(const QPolygonF &points, const QRectF &area)
 
 const StreetRegion &StreetNetwork::regionAt(const QPointF &point)
 {
-    const QPoint index(int(std::floor(point.x() / StreetRegion::size)), int(std::floor(point.y() / StreetRegion::size)));
+    const QPoint index(int(std::floor(point.x() / StreetRegion::size)),
+                       int(std::floor(point.y() / StreetRegion::size)));
     auto &region = regions_[index];
     if (!region)
         region = std::make_shared<StreetRegion>(index, atlas_, coast_, lattice_);
@@ -68,13 +69,15 @@ std::optional<Plot> StreetNetwork::plotAt(const QPointF &point)
     roads.insert(roads.end(), here->borders.begin(), here->borders.end());
     const Quarter::Road &road = *std::ranges::min_element(roads, {}, distanceToDoor);
     const double fraction = Shapes::nearestFraction(road.line, *door);
-    if (here->waters.contains(lattice_.bent(*door)) || here->waters.contains(lattice_.bent(road.line.pointAt(fraction))))
+    if (here->waters.contains(lattice_.bent(*door))
+        || here->waters.contains(lattice_.bent(road.line.pointAt(fraction))))
         return std::nullopt;
 
     // Odd numbers are on the left.
     constexpr double metresPerHouse = 9;
     const int house = int(fraction * road.line.length() / here->metre / metresPerHouse);
-    return Plot{Shapes::coordinateOf(lattice_.bent(*door)), road.name, 2 * house + 1 + (Shapes::sideOf(road.line, *door) > 0)};
+    return Plot{Shapes::coordinateOf(lattice_.bent(*door)), road.name,
+                2 * house + 1 + (Shapes::sideOf(road.line, *door) > 0)};
 }
 
 Plot StreetNetwork::plotNear(const CLLocationCoordinate2D &wanted, const CLLocationCoordinate2D &townCentre)

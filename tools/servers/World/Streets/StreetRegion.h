@@ -10,7 +10,7 @@ struct Settlement
     const AtlasPlace *place;
     QPointF centre;
     double radius;
-    QPoint node; // of the lattice, near the centre
+    QPoint node;                        // of the lattice, near the centre
     std::optional<QPoint> station = {}; // the cell at whose western border it is; the railway follows that row
 
     bool isTown() const { return place->kind == PlaceKind::City; }

@@ -39,7 +39,8 @@ MKRoute routeAlong(const StreetGraph::Path &path, MKDirectionsTransportType tran
         route.distance += route.polyline.empty() ? 0 : metersBetween(route.polyline.back(), next);
         route.polyline.push_back(next);
     }
-    route.expectedTravelTime = route.distance / (transportType == MKDirectionsTransportType::Walking ? walkingSpeed : drivingSpeed);
+    route.expectedTravelTime =
+        route.distance / (transportType == MKDirectionsTransportType::Walking ? walkingSpeed : drivingSpeed);
     return route;
 }
 
@@ -59,7 +60,8 @@ std::optional<MKRoute> findRoute(StreetNetwork &streets, const CLLocationCoordin
         std::optional<StreetGraph::Path> path = graph.shortestPath(0, 1);
         if (!path)
             continue;
-        const double gap = std::max(Shapes::distance(start, path->points.first()), Shapes::distance(end, path->points.last()));
+        const double gap =
+            std::max(Shapes::distance(start, path->points.first()), Shapes::distance(end, path->points.last()));
         if (gap > farthestFromStreet * Shapes::metreAt(start))
             return std::nullopt;
         path->points.prepend(start);

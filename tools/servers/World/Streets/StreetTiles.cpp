@@ -9,7 +9,10 @@ namespace {
 
 MapFeature::Kind leastLineAt(int level)
 {
-    return level >= 14 ? MapFeature::Footpath : level >= 12 ? MapFeature::SideStreet : level == 11 ? MapFeature::Street : MapFeature::Railway;
+    return level >= 14 ? MapFeature::Footpath
+        : level >= 12  ? MapFeature::SideStreet
+        : level == 11  ? MapFeature::Street
+                       : MapFeature::Railway;
 }
 
 // Joins the stretches of one road, so that there is room for its name. They arrive from north-west to south-east.

@@ -38,7 +38,8 @@ TEST_F(StreetNetworkTests, PropertiesStandOnLandBesideTheStreetOfTheirAddress)
     std::vector<const AtlasPlace *> towns;
     for (size_t i = 0; i < world.atlas().cities().size(); i += 150)
         towns.push_back(&world.atlas().cities()[i]);
-    for (const auto &[latitude, longitude] : {std::pair(45.437, 12.333), {36.42, 25.43}, {4.17, 73.51}, {78.2, 15.6}, {-16.8, 179.9}})
+    for (const auto &[latitude, longitude] :
+         {std::pair(45.437, 12.333), {36.42, 25.43}, {4.17, 73.51}, {78.2, 15.6}, {-16.8, 179.9}})
         towns.push_back(world.atlas().nearestCity(latitude, longitude));
 
     for (const AtlasPlace *town : towns) {
@@ -55,7 +56,8 @@ TEST_F(StreetNetworkTests, PropertiesStandOnLandBesideTheStreetOfTheirAddress)
 
 TEST_F(StreetNetworkTests, RoutesBetweenPropertiesFollowTheStreets)
 {
-    for (const auto &[latitude, longitude] : {std::pair(38.717, -9.133), {35.02, 135.75}, {36.42, 25.43}, {47.8, 13.04}}) {
+    for (const auto &[latitude, longitude] :
+         {std::pair(38.717, -9.133), {35.02, 135.75}, {36.42, 25.43}, {47.8, 13.04}}) {
         const auto properties = world.city(*world.atlas().nearestCity(latitude, longitude)).properties();
         for (size_t i = 1; i < 12; ++i) {
             const CLLocationCoordinate2D from{properties[i - 1].latitude, properties[i - 1].longitude};
@@ -64,7 +66,8 @@ TEST_F(StreetNetworkTests, RoutesBetweenPropertiesFollowTheStreets)
             ASSERT_TRUE(route) << latitude << ' ' << i;
             EXPECT_LT(route->distance, 1.8 * metersBetween(from, to) + 200) << latitude << ' ' << i;
             for (size_t point = 2; point + 1 < route->polyline.size(); point += 7) {
-                const QPointF between = (Shapes::pointFor(route->polyline[point - 1]) + Shapes::pointFor(route->polyline[point])) / 2;
+                const QPointF between =
+                    (Shapes::pointFor(route->polyline[point - 1]) + Shapes::pointFor(route->polyline[point])) / 2;
                 ASSERT_LT(metresToLines(streetsAround(between), between), 4);
             }
         }
