@@ -15,7 +15,8 @@ static RZGGalleryResources galleryResources()
         .title = translatedStringForTag("images"),
         .thumbnailPlaceholder = UIImage::named("placeholderroomsnew1"),
         .roamingProtectionMark = imageFromAttributedText(mark),
-        .photoName = [](int number, int count) { return translatedStringForTag("photo_number_of", number, count); },
+        .photoName = [](int number,
+                        int count) { return translatedStringForTag("hotel_photo_position", number, count); },
     };
 }
 

@@ -2,6 +2,7 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -295,4 +296,19 @@ TEST_F(GalleryTests, OffersRoomOfPhoto)
     EXPECT_EQ(opened, QStringList({"Twin", "2"}));
     swipeToNextPhoto();
     EXPECT_FALSE(driver.sees("View room")) << "the photo belongs to two types of room";
+}
+
+TEST_F(GalleryTests, KeepsTwoColumnsOnTurnedTablet)
+{
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    openGrid();
+    UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::LandscapeLeft);
+    waitForPictures();
+    EXPECT_EQ(cell(0).frame().width(), 497);
+    Driver::saveScreenshot("Gallery, tablet grid");
+    openPhoto(2);
+    Driver::saveScreenshot("Gallery, tablet");
+    EXPECT_TRUE(driver.sees("2 / 10"));
 }
