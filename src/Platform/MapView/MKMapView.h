@@ -77,6 +77,16 @@ public:
     std::shared_ptr<MKAnnotationView> viewForAnnotation(const MKAnnotation *annotation) const;
     // A recycled view, or null if there is none with this identifier.
     std::shared_ptr<MKAnnotationView> dequeueReusableAnnotationView(const QString &identifier);
+    // A recycled view set to the annotation, or else a new one. Use each identifier with one class only.
+    template <class View = MKAnnotationView>
+    std::shared_ptr<View> reusableAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &identifier)
+    {
+        const auto view = std::static_pointer_cast<View>(dequeueReusableAnnotationView(identifier));
+        if (!view)
+            return std::make_shared<View>(annotation, identifier);
+        view->setAnnotation(annotation);
+        return view;
+    }
     std::shared_ptr<MKAnnotation> selectedAnnotation() const { return selected_; }
     void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
     void deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);

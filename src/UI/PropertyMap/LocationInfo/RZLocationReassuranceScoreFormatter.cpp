@@ -1,0 +1,18 @@
+#include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
+
+QString RZLocationReassuranceScoreFormatter::stringForLocationScoreOfHotel(const Hotel &hotel) const
+{
+    return stringForLocationReviewScore(hotel.locationReviewScore, hotel.locationReviewCount);
+}
+
+QString RZLocationReassuranceScoreFormatter::stringForLocationReviewScore(float score, int reviewCount) const
+{
+    if (score < locationReassuranceScoreGood)
+        return {};
+    if (score < locationReassuranceScoreExcellent)
+        return localizedIosBpLocationGoodWReviews(reviewCount, score);
+    return localizedIosBpLocationExcellentWReviews(reviewCount, score);
+}
