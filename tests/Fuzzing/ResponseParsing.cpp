@@ -36,7 +36,7 @@
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
 #include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
-#include "Core/DataModel/Transport/RZHotelTransportOption.h"
+#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -160,7 +160,7 @@ bool canParseResponse(const QVariant &response)
     userProfileFromDictionary(response.toMap());
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
-    RZHotelTransportOption::fromDictionary(response.toMap());
+    RZHotelTransportOptions::fromDictionary({{"airport", response}});
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
     restoreReservations(response);
     parseAsServerDrivenView(response);

@@ -1,4 +1,5 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Support/TypedValues.h"
@@ -208,7 +209,7 @@ void RZCompletedResvana::attachHotel(std::shared_ptr<Hotel> property)
     hotel = property ? std::move(property) : hotelFromSnapshot(*this);
     if (saved_.contains("lumaro_freebies"))
         hotel->lumaroFreebies = {arrayOfStringsForKey(saved_, "lumaro_freebies")};
-    // TODO(transport): set hotel->transportOptions from "transport_info", and clear them if it is empty.
+    hotel->transportOptions = RZHotelTransportOptions::fromDictionary(dictionaryForKey(saved_, "transport_info"));
     if (hotel->phoneNumber.isEmpty())
         hotel->phoneNumber = stringForKey(saved_, "hotel_telephone");
     if (hotel->email.isEmpty())

@@ -1,0 +1,24 @@
+#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+
+#include "Core/Support/TypedValues.h"
+
+static std::vector<RZHotelTransportOption> departurePoints(const QVariantMap &record, const QString &group)
+{
+    std::vector<RZHotelTransportOption> options;
+    for (const QVariantMap &entry : arrayOfDictsOrSingleDictForKey(record, group).value_or(QList<QVariantMap>())) {
+        if (auto option = RZHotelTransportOption::fromDictionary(entry))
+            options.push_back(std::move(*option));
+    }
+    return options;
+}
+
+std::shared_ptr<const RZHotelTransportOptions> RZHotelTransportOptions::fromDictionary(const QVariantMap &record)
+{
+    if (record.isEmpty())
+        return nullptr;
+    const auto options = std::make_shared<RZHotelTransportOptions>();
+    options->optionsFromAirport = departurePoints(record, "airport");
+    options->optionsFromTrainStation = departurePoints(record, "train");
+    options->optionsByTaxi = departurePoints(record, "taxi");
+    return options;
+}
