@@ -3,6 +3,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapServices/MapService.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
