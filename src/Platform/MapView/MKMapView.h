@@ -79,7 +79,8 @@ public:
     std::shared_ptr<MKAnnotationView> dequeueReusableAnnotationView(const QString &identifier);
     // A recycled view set to the annotation, or else a new one. Use each identifier with one class only.
     template <class View = MKAnnotationView>
-    std::shared_ptr<View> reusableAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &identifier)
+    std::shared_ptr<View> reusableAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
+                                                 const QString &identifier)
     {
         const auto view = std::static_pointer_cast<View>(dequeueReusableAnnotationView(identifier));
         if (!view)

@@ -66,13 +66,27 @@ std::shared_ptr<MKOverlayRenderer> MapOverlayView::rendererForOverlay(const MKOv
 // The map wraps around, so this takes the copy of the rectangle that is nearest to the view.
 QRectF MapOverlayView::rectForMapRect(const MKMapRect &rect) const
 {
-    if (mapRect_.width <= 0 || rect.width >= MKMapSizeWorld)
+    if (mapRect_.width <= 0 || rect.width + mapRect_.width >= MKMapSizeWorld)
         return bounds();
     const MKMapPoint center = MKMapRectGetCenter(rect), viewCenter = MKMapRectGetCenter(mapRect_);
     const QPointF offset(std::remainder(center.x - viewCenter.x, MKMapSizeWorld), center.y - viewCenter.y);
     QRectF result(QPointF(), QSizeF(rect.width, rect.height) * zoomScale());
     result.moveCenter(bounds().center() + offset * zoomScale());
     return result;
+}
+
+// A line reaches beyond the points that it connects.
+MKMapRect MapOverlayView::paintedMapRect(const MKOverlay &overlay) const
+{
+    constexpr double widestLine = 20;
+    const double margin = widestLine / zoomScale();
+    return MKMapRectInset(overlay.boundingMapRect(), -margin, -margin);
+}
+
+static QRect pixelsCovering(const QRectF &rect)
+{
+    const double scale = UIScreen::main().scale();
+    return QRectF(rect.topLeft() * scale, rect.size() * scale).toAlignedRect();
 }
 
 void MapOverlayView::invalidate(const QRectF &rect)
@@ -86,10 +100,8 @@ void MapOverlayView::drawRect(QPainter &painter, const QRectF &)
     if (entries_.empty() || mapRect_.width <= 0 || bounds().isEmpty())
         return;
     prepareImages();
-    if (const QRectF invalid = std::exchange(invalid_, {}); !invalid.isEmpty()) {
-        const double scale = UIScreen::main().scale();
-        redraw(QRectF(invalid.topLeft() * scale, invalid.size() * scale).toAlignedRect());
-    }
+    if (const QRectF invalid = std::exchange(invalid_, {}); !invalid.isEmpty())
+        redraw(pixelsCovering(invalid));
     painter.drawImage(bounds(), picture_);
 }
 
@@ -111,12 +123,15 @@ static void clearAndClip(QPainter &painter, const QRect &pixels)
     painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
 }
 
-void MapOverlayView::redraw(const QRect &pixels)
+void MapOverlayView::redraw(const QRect &invalid)
 {
     QPainter composer(&picture_);
-    clearAndClip(composer, pixels);
+    clearAndClip(composer, invalid);
     for (const auto &[overlay, renderer] : entries_) {
         if (!renderer || MKMapRectIsNull(overlay->boundingMapRect()))
+            continue;
+        const QRect pixels = invalid & pixelsCovering(rectForMapRect(paintedMapRect(*overlay)) & bounds());
+        if (pixels.isEmpty())
             continue;
         QPainter painter(&scratch_);
         clearAndClip(painter, pixels);
@@ -132,12 +147,10 @@ void MapOverlayView::redraw(const QRect &pixels)
 // Near the 180th meridian the view shows parts of two copies of the world.
 void MapOverlayView::draw(MKOverlayRenderer &renderer, QPainter &painter) const
 {
-    constexpr double widestLine = 20;
-    const double margin = widestLine / zoomScale();
     const MKMapRect covered = renderer.overlay()->boundingMapRect();
     for (const double shift : {-MKMapSizeWorld, 0.0, MKMapSizeWorld}) {
         const MKMapRect visible = MKMapRectOffset(mapRect_, shift, 0);
-        if (!MKMapRectIntersectsRect(MKMapRectInset(visible, -margin, -margin), covered))
+        if (!MKMapRectIntersectsRect(visible, paintedMapRect(*renderer.overlay())))
             continue;
         painter.save();
         painter.translate(covered.x - visible.x, covered.y - visible.y);

@@ -35,6 +35,7 @@ private:
     std::vector<Entry>::const_iterator find(const MKOverlay *overlay) const;
     double zoomScale() const { return bounds().width() / mapRect_.width; }
     QRectF rectForMapRect(const MKMapRect &rect) const;
+    MKMapRect paintedMapRect(const MKOverlay &overlay) const;
     void invalidate(const QRectF &rect);
     void prepareImages();
     void redraw(const QRect &pixels);

@@ -7,8 +7,11 @@
 #include "UI/DesignSystem/Properties/AddressAttributedTexts.h"
 #include "UI/Maps/Annotations/RZHotelLocationAnnotation.h"
 
-AddressDirectionsLayer::AddressDirectionsLayer(MKMapView &map, const Address &address, const CLLocationCoordinate2D &property)
-    : map_(map), pin_(std::make_shared<RZHotelLocationAnnotation>(address.coordinate(), attributedAnnotationTitle(address).string(), attributedAnnotationSubtitle(address).string()))
+AddressDirectionsLayer::AddressDirectionsLayer(MKMapView &map, const Address &address,
+                                               const CLLocationCoordinate2D &property)
+    : map_(map), pin_(std::make_shared<RZHotelLocationAnnotation>(address.coordinate(),
+                                                                  attributedAnnotationTitle(address).string(),
+                                                                  attributedAnnotationSubtitle(address).string()))
 {
     map_.addAnnotation(pin_);
     geocode(address.coordinate(), source_);
@@ -36,10 +39,11 @@ void AddressDirectionsLayer::geocode(const CLLocationCoordinate2D &coordinate, s
 void AddressDirectionsLayer::requestRoute()
 {
     const MKDirectionsRequest request{{*source_}, {*destination_}, MKDirectionsTransportType::Walking};
-    request_ = RZKDirectionsCache::sharedInstance().calculateDirections(request, [this](const MKDirectionsResponse &response, const Error &) {
-        for (const MKRoute &route : response.routes) {
-            lines_.push_back(std::make_shared<MKPolyline>(mapPointsAlong(route.polyline)));
-            map_.addOverlay(lines_.back());
-        }
-    });
+    request_ = RZKDirectionsCache::sharedInstance().calculateDirections(
+        request, [this](const MKDirectionsResponse &response, const Error &) {
+            for (const MKRoute &route : response.routes) {
+                lines_.push_back(std::make_shared<MKPolyline>(mapPointsAlong(route.polyline)));
+                map_.addOverlay(lines_.back());
+            }
+        });
 }

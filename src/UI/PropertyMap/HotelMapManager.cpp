@@ -18,14 +18,17 @@ static constexpr std::string_view walkingDistanceExperiment = "walking_distance_
 // Null on tablets, and unless the search is around an address.
 static std::shared_ptr<const Address> searchedAddress()
 {
-    const auto address = std::dynamic_pointer_cast<const Address>(orEmpty(HotelResults::instance().searchOptions()).destination());
-    if (Device::isTablet() || !address || !address->hasCoordinate() || !CLLocationCoordinate2DIsValid(address->coordinate()))
+    const auto address =
+        std::dynamic_pointer_cast<const Address>(orEmpty(HotelResults::instance().searchOptions()).destination());
+    if (Device::isTablet() || !address || !address->hasCoordinate()
+        || !CLLocationCoordinate2DIsValid(address->coordinate()))
         return nullptr;
     return address;
 }
 
 HotelMapManager::HotelMapManager()
-    : showsWalkingDistances_(RZFlatExperimentsController::sharedController().variantForExperimentWithTagname(walkingDistanceExperiment) == 1)
+    : showsWalkingDistances_(
+        RZFlatExperimentsController::sharedController().variantForExperimentWithTagname(walkingDistanceExperiment) == 1)
 {
     mapView_->setDelegate(this);
     mapView_->setShowsPointsOfInterest(false);
@@ -88,7 +91,8 @@ void HotelMapManager::fitLocationMapToAnnotations()
         if (annotation != mapView_->userLocation())
             coordinates.push_back(annotation->coordinate());
     }
-    mapView_->setRegion(coordinateRegionFittingCoordinateValues(std::move(coordinates), mapView_->region(), margin, margin));
+    mapView_->setRegion(
+        coordinateRegionFittingCoordinateValues(std::move(coordinates), mapView_->region(), margin, margin));
 }
 
 // The property's callout
@@ -125,7 +129,8 @@ void HotelMapManager::selectAnnotationForHotel(const Hotel &hotel)
 
 // MKMapViewDelegate
 
-std::shared_ptr<MKAnnotationView> HotelMapManager::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+HotelMapManager::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
 {
     if (annotation == hotelAnnotation_)
         return makeHotelAnnotationView();
@@ -136,15 +141,18 @@ std::shared_ptr<MKAnnotationView> HotelMapManager::mapViewViewForAnnotation(MKMa
 
 std::shared_ptr<MKAnnotationView> HotelMapManager::makeHotelAnnotationView()
 {
-    const auto view = mapView_->reusableAnnotationView<HotelAnnotationView>(hotelAnnotation_, "HotelAnnotationReuseIdentifier");
+    const auto view =
+        mapView_->reusableAnnotationView<HotelAnnotationView>(hotelAnnotation_, "HotelAnnotationReuseIdentifier");
     view->setImage(propertyPinImage(*hotel_));
     view->setCenterOffset({0, -15});
     view->setCanShowCallout(canShowCallout_);
-    view->setRightCalloutAccessoryView(showsAccessoryButton_ ? std::make_shared<UIButton>(UIButtonType::DetailDisclosure) : nullptr);
+    view->setRightCalloutAccessoryView(
+        showsAccessoryButton_ ? std::make_shared<UIButton>(UIButtonType::DetailDisclosure) : nullptr);
     return view;
 }
 
-std::shared_ptr<MKOverlayRenderer> HotelMapManager::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
+std::shared_ptr<MKOverlayRenderer> HotelMapManager::mapViewRendererForOverlay(MKMapView &,
+                                                                              const std::shared_ptr<MKOverlay> &overlay)
 {
     const auto route = std::dynamic_pointer_cast<MKPolyline>(overlay);
     if (!route)
@@ -156,7 +164,8 @@ std::shared_ptr<MKOverlayRenderer> HotelMapManager::mapViewRendererForOverlay(MK
     return renderer;
 }
 
-void HotelMapManager::mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &views)
+void HotelMapManager::mapViewDidAddAnnotationViews(MKMapView &,
+                                                   const std::vector<std::shared_ptr<MKAnnotationView>> &views)
 {
     if (shouldShowCallout_)
         mapView_->selectAnnotation(hotelAnnotation_, false);

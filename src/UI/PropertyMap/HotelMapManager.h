@@ -29,16 +29,22 @@ public:
     // Keeps the pin selected.
     void setHotelAnnotationShouldShowCallout(bool should);
     void setHotelAnnotationShowsAccessoryButton(bool shows);
-    void setHotelAnnotationCalloutAccessoryButtonTappedBlock(std::function<void()> block) { accessoryTapped_ = std::move(block); }
+    void setHotelAnnotationCalloutAccessoryButtonTappedBlock(std::function<void()> block)
+    {
+        accessoryTapped_ = std::move(block);
+    }
     void selectAnnotationForHotel(const Hotel &hotel);
 
     // A plain pin that opens a bubble about the location when it is selected.
     void setHotelPinAnnotation(const std::shared_ptr<RZBasicHotelAnnotation> &pin) { popover_.setPin(pin); }
     void showLocationInfoPopover(bool animated) { popover_.show(animated); }
 
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
-    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay) override;
-    void mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
+    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                 const std::shared_ptr<MKOverlay> &overlay) override;
+    void mapViewDidAddAnnotationViews(MKMapView &,
+                                      const std::vector<std::shared_ptr<MKAnnotationView>> &views) override;
     void mapViewDidSelectAnnotationView(MKMapView &, MKAnnotationView &view) override { popover_.didSelect(view); }
     void mapViewDidDeselectAnnotationView(MKMapView &, MKAnnotationView &view) override { popover_.didDeselect(view); }
     void mapViewRegionDidChange(MKMapView &, bool animated) override;

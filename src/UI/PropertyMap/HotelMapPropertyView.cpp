@@ -43,7 +43,8 @@ static std::shared_ptr<UIView> makeCardTexts(const Hotel &hotel, int nights)
     }
     if (const double amount = minPriceAmount(hotel); amount > 0) {
         const auto price = styledLabel(resvanaBodyMedium(), resvanaGreenColor(), 0);
-        price->setText(localizedIosRtGalleryPriceForNights(nights, formatPriceConverted(minPrice(hotel)->currencyCode, amount)));
+        price->setText(
+            localizedIosRtGalleryPriceForNights(nights, formatPriceConverted(minPrice(hotel)->currencyCode, amount)));
         texts->addArrangedSubview(price);
     }
     return texts;
@@ -60,7 +61,8 @@ static std::shared_ptr<UIView> makeCardScore(const Hotel &hotel)
 HotelMapPropertyView::HotelMapPropertyView(const Hotel &hotel, const RZSearchOptions &search)
 {
     setBackgroundColor(Qt::white);
-    const auto row = rowOf({makeCardPhoto(hotel), makeCardTexts(hotel, search.numberOfNights())}, 10, UIStackViewAlignment::Center);
+    const auto row =
+        rowOf({makeCardPhoto(hotel), makeCardTexts(hotel, search.numberOfNights())}, 10, UIStackViewAlignment::Center);
     if (hotel.reviewScore != 0)
         row->addArrangedSubview(makeCardScore(hotel));
     row->setUserInteractionEnabled(false);
@@ -69,7 +71,8 @@ HotelMapPropertyView::HotelMapPropertyView(const Hotel &hotel, const RZSearchOpt
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaGrayColor04());
     addConstrainedSubviews(*this, {separator});
-    activate({separator->leading() == leading(), separator->trailing() == trailing(), separator->bottom() == bottom(), separator->height() == 1});
+    activate({separator->leading() == leading(), separator->trailing() == trailing(), separator->bottom() == bottom(),
+              separator->height() == 1});
 }
 
 void HotelMapPropertyView::touchesBegan(const UITouches &touches, const UIEvent &event)

@@ -22,7 +22,8 @@
 
 static constexpr std::string_view noSatelliteExperiment = "hp_map_remove_switch_to_satellite_option";
 
-HotelMapViewController::HotelMapViewController(const std::shared_ptr<Hotel> &hotel, std::shared_ptr<const RZSearchOptions> searchOptions)
+HotelMapViewController::HotelMapViewController(const std::shared_ptr<Hotel> &hotel,
+                                               std::shared_ptr<const RZSearchOptions> searchOptions)
     : searchOptions_(std::move(searchOptions)), bottomBarHidden_(hotel->soldout)
 {
     MKMapView &map = *mapManager_.mapView();
@@ -134,8 +135,10 @@ void HotelMapViewController::actionShowActionSheet()
     GoogleAnalyticsHelper::trackEvent("Map Type Button Pressed", "Property Map");
     const bool isStandard = mapManager_.mapView()->mapType() == MKMapType::Standard;
     const auto sheet = std::make_shared<CustomActionSheet>();
-    addButtons(*sheet, {{translatedStringForTag(isStandard ? "switch_to_satellite"_tag : "switch_to_map"_tag), guarded(this, [this] { switchMapType(); })},
-                        {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
+    addButtons(*sheet,
+               {{translatedStringForTag(isStandard ? "switch_to_satellite"_tag : "switch_to_map"_tag),
+                 guarded(this, [this] { switchMapType(); })},
+                {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
     if (showActionSheetFromCalloutRect_)
         sheet->showFromRect(calloutView_->frame(), *view(), true);
     else
@@ -148,7 +151,8 @@ void HotelMapViewController::switchMapType()
     const MKMapType type = wasStandard ? MKMapType::Hybrid : MKMapType::Standard;
     mapManager_.mapView()->setMapType(type);
     HotelResults::instance().setStoredMapType(type);
-    GoogleAnalyticsHelper::trackEvent("Map Type Changed", "Property Map", wasStandard ? "Set to Satellite" : "Set to Standard");
+    GoogleAnalyticsHelper::trackEvent("Map Type Changed", "Property Map",
+                                      wasStandard ? "Set to Satellite" : "Set to Standard");
     EventLog::skrell(wasStandard ? "map_mode_set_to_satellite" : "map_mode_set_to_standard");
 }
 
@@ -159,7 +163,8 @@ void HotelMapViewController::setCollapseFrame(const QRectF &frame)
     zoomAnimator_ = std::make_shared<RZZoomAnimatedTransition>();
     zoomAnimator_->setIsPop(true);
     zoomAnimator_->setEndFrame(frame);
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Plain, guarded(this, [this] { doneTapped(); })));
+    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("done"), UIBarButtonItemStyle::Plain, guarded(this, [this] { doneTapped(); })));
 }
 
 void HotelMapViewController::doneTapped()
@@ -172,7 +177,10 @@ void HotelMapViewController::doneTapped()
     navigation->popViewController(true);
 }
 
-HotelMapViewController::Animator HotelMapViewController::animationControllerForOperation(UINavigationController &navigation, UINavigationControllerOperation operation, const Controller &, const Controller &)
+HotelMapViewController::Animator
+HotelMapViewController::animationControllerForOperation(UINavigationController &navigation,
+                                                        UINavigationControllerOperation operation, const Controller &,
+                                                        const Controller &)
 {
     if (operation != UINavigationControllerOperation::Pop)
         return nullptr;

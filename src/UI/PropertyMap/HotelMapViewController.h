@@ -12,7 +12,8 @@ class HotelMapViewController : public UIViewController, public UINavigationContr
 {
 public:
     // The search is the one that the property card prices. Without it there is no card.
-    explicit HotelMapViewController(const std::shared_ptr<Hotel> &hotel, std::shared_ptr<const RZSearchOptions> searchOptions = {});
+    explicit HotelMapViewController(const std::shared_ptr<Hotel> &hotel,
+                                    std::shared_ptr<const RZSearchOptions> searchOptions = {});
 
     HotelMapManager &mapManager() { return mapManager_; }
     // Takes effect only before the view is loaded.
@@ -25,9 +26,14 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override { return UIInterfaceOrientation::Portrait; }
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
+    {
+        return UIInterfaceOrientation::Portrait;
+    }
 
-    Animator animationControllerForOperation(UINavigationController &navigation, UINavigationControllerOperation operation, const Controller &, const Controller &) override;
+    Animator animationControllerForOperation(UINavigationController &navigation,
+                                             UINavigationControllerOperation operation, const Controller &,
+                                             const Controller &) override;
 
 private:
     void buildLayout();

@@ -12,13 +12,15 @@ static bool canShowLumaroInfo()
 
 static bool showsFreebiesOnMap(const Hotel &hotel)
 {
-    return RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel) && trackVariant(tagForDevice("lumaro_freebie_hotels_on_map")) != 0;
+    return RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel)
+        && trackVariant(tagForDevice("lumaro_freebie_hotels_on_map")) != 0;
 }
 
 UIImage propertyPinImage(const Hotel &hotel)
 {
     if (!canShowLumaroInfo())
-        return UIImage::named(trackVariant("hp_map_improve_icon_consistency") != 0 ? "RZHotelLocationPin" : "pin_hotel");
+        return UIImage::named(trackVariant("hp_map_improve_icon_consistency") != 0 ? "RZHotelLocationPin"
+                                                                                   : "pin_hotel");
     RZSRVectorMapIconsProvider icons;
     icons.lumaro = hotel.isLumaroDeal || showsFreebiesOnMap(hotel);
     return icons.hotelBubbleImage();

@@ -6,7 +6,8 @@
 static void showTransportRoutes(CatalogueSheet &sheet)
 {
     const RZHotelTransportRoute routes[]{
-        {RZHotelTransportType::Metro, "Metro", "Take the red line and change once.", Price{2, CurrencyCode("EUR")}, 6, 35},
+        {RZHotelTransportType::Metro, "Metro", "Take the red line and change once.", Price{2, CurrencyCode("EUR")}, 6,
+         35},
         {RZHotelTransportType::Walk, "On foot", "Follow the avenue uphill.", std::nullopt, 0, 12},
     };
     sheet.card("Routes to a property");

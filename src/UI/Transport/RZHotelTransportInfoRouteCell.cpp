@@ -11,7 +11,9 @@
 static QString glyphForTransportType(RZHotelTransportType type)
 {
     using enum RZHotelTransportType;
-    static const QMap<RZHotelTransportType, QString> glyphs{{Taxi, "\uB196"}, {Train, "\uB124"}, {Tram, "\uB14B"}, {Bus, "\uB223"}, {Shuttle, "\uB215"}, {Walk, "\uB0EA"}, {Metro, "\uB224"}};
+    static const QMap<RZHotelTransportType, QString> glyphs{{Taxi, "\uB196"}, {Train, "\uB124"},   {Tram, "\uB14B"},
+                                                            {Bus, "\uB223"},  {Shuttle, "\uB215"}, {Walk, "\uB0EA"},
+                                                            {Metro, "\uB224"}};
     return glyphs.value(type);
 }
 
@@ -24,10 +26,13 @@ RZHotelTransportInfoRouteCell::RZHotelTransportInfoRouteCell()
       descriptionTextLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor01(), 0))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto texts = columnOf({transportTypeTitleLabel_, rowOf({durationLabel_, priceLabel_}, 12), descriptionTextLabel_}, 4, UIStackViewAlignment::Leading);
+    const auto texts =
+        columnOf({transportTypeTitleLabel_, rowOf({durationLabel_, priceLabel_}, 12), descriptionTextLabel_}, 4,
+                 UIStackViewAlignment::Leading);
     addFillingSubview(*contentView(), texts, {12, 44, 12, 15});
     addConstrainedSubviews(*contentView(), {transportTypeIconLabel_});
-    activate({transportTypeIconLabel_->leading() == contentView()->leading() + 15, transportTypeIconLabel_->centerY() == transportTypeTitleLabel_->centerY()});
+    activate({transportTypeIconLabel_->leading() == contentView()->leading() + 15,
+              transportTypeIconLabel_->centerY() == transportTypeTitleLabel_->centerY()});
 }
 
 void RZHotelTransportInfoRouteCell::configure(const RZHotelTransportRoute &route)
@@ -35,8 +40,11 @@ void RZHotelTransportInfoRouteCell::configure(const RZHotelTransportRoute &route
     transportTypeIconLabel_->setText(glyphForTransportType(route.transportType));
     transportTypeTitleLabel_->setText(route.title);
     descriptionTextLabel_->setText(route.text);
-    priceLabel_->setText(route.price ? formatPriceWithDigits(route.price->currencyCode, 0, route.price->amount) : QString());
-    durationLabel_->setText(route.durationMinutes > 0 ? pluralizedStringForTag("ios_pb_transport_option_min", route.durationMinutes) : QString());
+    priceLabel_->setText(route.price ? formatPriceWithDigits(route.price->currencyCode, 0, route.price->amount)
+                                     : QString());
+    durationLabel_->setText(route.durationMinutes > 0
+                                ? pluralizedStringForTag("ios_pb_transport_option_min", route.durationMinutes)
+                                : QString());
     durationLabel_->setHidden(durationLabel_->text().isEmpty());
 
     QStringList spoken{route.title, durationLabel_->text(), priceLabel_->text(), route.text};

@@ -9,7 +9,10 @@
 class MapPathView : public MKOverlayRenderer
 {
 public:
-    MapPathView(const std::shared_ptr<MapPath> &path, const QColor &color) : MKOverlayRenderer(path), path_(*path), pathColor_(color) {}
+    MapPathView(const std::shared_ptr<MapPath> &path, const QColor &color)
+        : MKOverlayRenderer(path), path_(*path), pathColor_(color)
+    {
+    }
 
     // In map points.
     static double lineWidthForZoomScale(double zoomScale) { return 10 / zoomScale; }

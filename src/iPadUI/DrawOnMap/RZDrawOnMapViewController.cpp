@@ -16,8 +16,10 @@
 
 #include <QLineF>
 
-RZDrawOnMapViewController::RZDrawOnMapViewController(Mode mode, HotelAnnotations annotations, const MKCoordinateRegion &region)
-    : modeSwitchView_(std::make_shared<RZMapSwitchView>()), hintLabel_(styledLabel(resvanaSystemSeventeen(), Qt::white, 0)),
+RZDrawOnMapViewController::RZDrawOnMapViewController(Mode mode, HotelAnnotations annotations,
+                                                     const MKCoordinateRegion &region)
+    : modeSwitchView_(std::make_shared<RZMapSwitchView>()),
+      hintLabel_(styledLabel(resvanaSystemSeventeen(), Qt::white, 0)),
       hotelFilter_(static_cast<HotelFilterMapArea &>(HotelResults::instance().filterForType(HotelFilterType::MapArea))),
       mode_(mode), annotations_(annotations.begin(), annotations.end()), path_(std::make_shared<MapPath>()),
       pathView_(std::make_shared<MapPathView>(path_, resvanaBrightBlueColor()))
@@ -26,7 +28,6 @@ RZDrawOnMapViewController::RZDrawOnMapViewController(Mode mode, HotelAnnotations
     mapView_->setDelegate(this);
     mapView_->setShowsPointsOfInterest(false);
     mapView_->setRegion(region);
-    mapView_->addOverlay(path_);
 }
 
 void RZDrawOnMapViewController::viewDidLoad()
@@ -88,8 +89,10 @@ void RZDrawOnMapViewController::languageChange()
 void RZDrawOnMapViewController::updateLocalizations()
 {
     modeSwitchView_->removeAllOptions();
-    modeSwitchView_->addOption(translatedStringForTag("map_draw_mode_button"), UIImage::named("mapsDrawIconBlue"), UIImage::named("mapsDrawIcon"));
-    modeSwitchView_->addOption(translatedStringForTag("map_move_mode_button"), UIImage::named("mapsMoveIconBlue"), UIImage::named("mapsMoveIconWhite"));
+    modeSwitchView_->addOption(translatedStringForTag("map_draw_mode_button"), UIImage::named("mapsDrawIconBlue"),
+                               UIImage::named("mapsDrawIcon"));
+    modeSwitchView_->addOption(translatedStringForTag("map_move_mode_button"), UIImage::named("mapsMoveIconBlue"),
+                               UIImage::named("mapsMoveIconWhite"));
     modeSwitchView_->setMode(size_t(mode_));
     hintLabel_->setText(translatedStringForTag("draw_to_search_hint"));
     updateBarButtons();
@@ -117,16 +120,12 @@ void RZDrawOnMapViewController::handlePan(const UIPanGestureRecognizer &pan)
     switch (pan.state()) {
     case UIGestureState::Began:
         resetPath();
+        mapView_->addOverlay(path_);
         lastPoint_ = pan.locationIn(mapView_.get());
         break;
-    case UIGestureState::Changed:
-        addPoint(pan.locationIn(mapView_.get()));
-        break;
-    case UIGestureState::Ended:
-        finishStroke();
-        break;
-    default:
-        break;
+    case UIGestureState::Changed: addPoint(pan.locationIn(mapView_.get())); break;
+    case UIGestureState::Ended: finishStroke(); break;
+    default: break;
     }
 }
 
@@ -139,7 +138,8 @@ void RZDrawOnMapViewController::addPoint(const QPointF &point)
     const MKMapRect segment = path_->addPoint(MKMapPointForCoordinate(mapView_->coordinateAtPoint(point)));
     if (MKMapRectIsNull(segment))
         return;
-    const double lineWidth = MapPathView::lineWidthForZoomScale(mapView_->bounds().width() / mapView_->visibleMapRect().width);
+    const double lineWidth =
+        MapPathView::lineWidthForZoomScale(mapView_->bounds().width() / mapView_->visibleMapRect().width);
     pathView_->setNeedsDisplayInMapRect(MKMapRectInset(segment, -lineWidth, -lineWidth));
 }
 
@@ -156,7 +156,7 @@ void RZDrawOnMapViewController::finishStroke()
 void RZDrawOnMapViewController::resetPath()
 {
     path_->reset();
-    pathView_->setNeedsDisplay();
+    mapView_->removeOverlay(path_);
 }
 
 // The area
@@ -172,8 +172,10 @@ void RZDrawOnMapViewController::hotelFilterDidChange()
 
 void RZDrawOnMapViewController::updateBarButtons()
 {
-    const auto cancelItem = std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { cancel(); }));
-    const auto applyItem = std::make_shared<UIBarButtonItem>(translatedStringForTag("apply_button"), UIBarButtonItemStyle::Done, guarded(this, [this] { apply(); }));
+    const auto cancelItem = std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { cancel(); }));
+    const auto applyItem = std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("apply_button"), UIBarButtonItemStyle::Done, guarded(this, [this] { apply(); }));
     navigationItem(*this).setLeftBarButtonItem(cancelItem);
     navigationItem(*this).setRightBarButtonItem(hotelFilter_.isFiltering() ? applyItem : nullptr);
 }
@@ -193,7 +195,8 @@ void RZDrawOnMapViewController::cancel()
 
 // MKMapViewDelegate
 
-std::shared_ptr<MKAnnotationView> RZDrawOnMapViewController::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+RZDrawOnMapViewController::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
 {
     const auto property = std::dynamic_pointer_cast<HotelAnnotation>(annotation);
     if (!property)
@@ -207,7 +210,8 @@ std::shared_ptr<MKAnnotationView> RZDrawOnMapViewController::mapViewViewForAnnot
     return view;
 }
 
-std::shared_ptr<MKOverlayRenderer> RZDrawOnMapViewController::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
+std::shared_ptr<MKOverlayRenderer>
+RZDrawOnMapViewController::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
 {
     return overlay == path_ ? pathView_ : area_.rendererForOverlay(overlay);
 }

@@ -32,8 +32,10 @@ public:
     void viewWillDisappear(bool animated) override;
     void languageChange() override;
 
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
-    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
+    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                 const std::shared_ptr<MKOverlay> &overlay) override;
 
 protected:
     bool hasMenuButtons() const override { return false; }

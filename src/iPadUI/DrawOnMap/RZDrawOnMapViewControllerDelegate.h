@@ -11,6 +11,7 @@ class RZDrawOnMapViewControllerDelegate
 {
 public:
     virtual ~RZDrawOnMapViewControllerDelegate() = default;
-    virtual void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen, const std::vector<MKMapPoint> &area) = 0;
+    virtual void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen,
+                                                      const std::vector<MKMapPoint> &area) = 0;
     virtual void drawOnMapViewControllerDidCancel(RZDrawOnMapViewController &screen) = 0;
 };

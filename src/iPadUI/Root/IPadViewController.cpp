@@ -18,7 +18,8 @@ IPadViewController::~IPadViewController()
 
 void IPadViewController::viewDidLoad()
 {
-    menuButtons_ = std::make_shared<TabletMenuButtons>(*this);
+    if (hasMenuButtons())
+        menuButtons_ = std::make_shared<TabletMenuButtons>(*this);
     navigationItem(*this).setTitleView(navigationItemTitleView());
     priceChanges_ =
         NotificationCenter::observe(PricesNeedReloadingNotification, [this](const auto &) { reloadPrices(); });
@@ -36,7 +37,8 @@ void IPadViewController::languageChange()
     if (!isViewLoaded())
         return;
     navigationItem(*this).setTitleView(navigationItemTitleView());
-    menuButtons_->update();
+    if (menuButtons_)
+        menuButtons_->update();
 }
 
 std::shared_ptr<UIView> IPadViewController::navigationItemTitleView()
@@ -51,7 +53,7 @@ std::shared_ptr<UIView> IPadViewController::navigationItemTitleView()
 std::shared_ptr<UIView> IPadViewController::btnMyResvana()
 {
     view();
-    return menuButtons_->accountButton();
+    return menuButtons_ ? menuButtons_->accountButton() : nullptr;
 }
 
 // Popovers

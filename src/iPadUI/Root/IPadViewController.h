@@ -52,6 +52,7 @@ public:
 
 protected:
     virtual std::shared_ptr<UIView> navigationItemTitleView();
+    virtual bool hasMenuButtons() const { return true; }
 
 private:
     IPadViewController *screenInSheet() const;

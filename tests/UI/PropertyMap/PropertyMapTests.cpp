@@ -4,11 +4,11 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapServices/MapService.h"
+#include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Positioning/CLGeocoder.h"
-#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PropertyMap/HotelMapViewController.h"
 #include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -52,7 +52,8 @@ TEST_F(PropertyMapTests, ShowsCardAndOpensRooms)
 {
     const ExperimentVariant card("hp_map_property_card", 1);
     bool openedRooms = false;
-    const Subscription rooms = provideRoute<AvailabilityRoute>([&](auto &, const auto &) { return openedRooms = true; });
+    const Subscription rooms =
+        provideRoute<AvailabilityRoute>([&](auto &, const auto &) { return openedRooms = true; });
     openMap();
     saveScreenshot("Property map");
     EXPECT_TRUE(driver.sees("€312 for 3 nights"));

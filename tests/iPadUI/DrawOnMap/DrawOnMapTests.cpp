@@ -25,7 +25,9 @@ protected:
 
     void openScreen()
     {
-        screen = std::make_shared<RZDrawOnMapViewController>(RZDrawOnMapViewController::Mode::Draw, HotelAnnotations{inside, outside}, MKCoordinateRegion{inside->coordinate(), {0.03, 0.03}});
+        screen = std::make_shared<RZDrawOnMapViewController>(RZDrawOnMapViewController::Mode::Draw,
+                                                             HotelAnnotations{inside, outside},
+                                                             MKCoordinateRegion{inside->coordinate(), {0.03, 0.03}});
         screen->setDelegate(this);
         driver.open(std::make_shared<UINavigationController>(screen));
         driver.settle();
@@ -37,8 +39,14 @@ protected:
             driver.moveTo(corner);
         driver.lift();
     }
-    double alphaOf(const std::shared_ptr<HotelAnnotation> &pin) const { return screen->mapView()->viewForAnnotation(pin.get())->alpha(); }
-    void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &, const std::vector<MKMapPoint> &area) override { applied = area; }
+    double alphaOf(const std::shared_ptr<HotelAnnotation> &pin) const
+    {
+        return screen->mapView()->viewForAnnotation(pin.get())->alpha();
+    }
+    void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &, const std::vector<MKMapPoint> &area) override
+    {
+        applied = area;
+    }
     void drawOnMapViewControllerDidCancel(RZDrawOnMapViewController &) override { wasCancelled = true; }
 
     const std::shared_ptr<HotelAnnotation> inside = propertyAt(-9.145), outside = propertyAt(-9.128);
@@ -68,7 +76,7 @@ TEST_F(DrawOnMapTests, KeepsEarlierAreaAfterTinyStrokeAndOnReopening)
     driver.drag({200, 200}, {218, 200});
     openScreen();
     EXPECT_TRUE(driver.sees("Apply"));
-    EXPECT_EQ(screen->mapView()->overlays().size(), 3u);
+    EXPECT_EQ(screen->mapView()->overlays().size(), 2u);
 
     driver.tap(button("Cancel"));
     EXPECT_TRUE(wasCancelled);

@@ -1,7 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

@@ -10,7 +10,8 @@ void LocationInfoPopover::setPin(const std::shared_ptr<RZBasicHotelAnnotation> &
     map_.addAnnotation(pin_);
 }
 
-std::shared_ptr<MKAnnotationView> LocationInfoPopover::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+LocationInfoPopover::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
 {
     if (annotation != pin_ && annotation != bubble_)
         return nullptr;
@@ -50,7 +51,8 @@ void LocationInfoPopover::didAddAnnotationViews(const std::vector<std::shared_pt
         view->setAlpha(0);
         view->setTransform(QTransform::fromScale(0.5, 0.5));
     });
-    const UIViewAnimation spring{.duration = 0.5, .curve = CAMediaTimingFunction::easeOut(), .springDamping = 0.7, .springVelocity = 0.5};
+    const UIViewAnimation spring{
+        .duration = 0.5, .curve = CAMediaTimingFunction::easeOut(), .springDamping = 0.7, .springVelocity = 0.5};
     UIView::animate(spring, [&] {
         view->setAlpha(1);
         view->setTransform({});
@@ -62,7 +64,8 @@ void LocationInfoPopover::panToShow(const QRectF &frame)
     const QRectF bounds = map_.bounds();
     const double pastRight = std::max(0.0, frame.right() - bounds.right());
     const double pastBottom = frame.bottom() - bounds.bottom();
-    const QPointF shift(frame.left() < 0 ? frame.left() : pastRight, pastBottom > 0 ? pastBottom : std::min(0.0, frame.top()));
+    const QPointF shift(frame.left() < 0 ? frame.left() : pastRight,
+                        pastBottom > 0 ? pastBottom : std::min(0.0, frame.top()));
     map_.setRegion(map_.regionForRect(bounds.translated(shift)), true);
 }
 
@@ -76,5 +79,6 @@ void LocationInfoPopover::didDeselect(const MKAnnotationView &view)
         map_.removeAnnotation(bubble);
         return;
     }
-    UIView::animate(0.3, [&] { bubbleView->setAlpha(0); }, guarded(this, [this, bubble](bool) { map_.removeAnnotation(bubble); }));
+    UIView::animate(
+        0.3, [&] { bubbleView->setAlpha(0); }, guarded(this, [this, bubble](bool) { map_.removeAnnotation(bubble); }));
 }

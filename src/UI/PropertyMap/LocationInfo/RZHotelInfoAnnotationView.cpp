@@ -13,9 +13,12 @@ static constexpr double infoSideMargin = 26, infoTopMargin = 8;
 // What the bubble adds to its content.
 static constexpr QSizeF infoPadding(2 * infoSideMargin, 2 * infoTopMargin + infoArrowSize.height());
 
-RZHotelInfoAnnotationView::RZHotelInfoAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier)
-    : MKAnnotationView(annotation, reuseIdentifier), backgroundView_(std::make_shared<RZPopoverAnnotationBackgroundView>(8, infoArrowSize)),
-      hotelNameLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)), locationReassuranceScoreLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
+RZHotelInfoAnnotationView::RZHotelInfoAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
+                                                     const QString &reuseIdentifier)
+    : MKAnnotationView(annotation, reuseIdentifier),
+      backgroundView_(std::make_shared<RZPopoverAnnotationBackgroundView>(8, infoArrowSize)),
+      hotelNameLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      locationReassuranceScoreLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
 {
     setEnabled(false);
     backgroundView_->setBackgroundColor(colorWithHexColor(0xffffff, 0.97f));
@@ -40,7 +43,8 @@ void RZHotelInfoAnnotationView::showHotel()
     if (!property)
         return;
     hotelNameLabel_->setText(property->hotel()->name);
-    locationReassuranceScoreLabel_->setText(RZLocationReassuranceScoreFormatter().stringForLocationScoreOfHotel(*property->hotel()));
+    locationReassuranceScoreLabel_->setText(
+        RZLocationReassuranceScoreFormatter().stringForLocationScoreOfHotel(*property->hotel()));
     pinToMapViewSize();
 }
 

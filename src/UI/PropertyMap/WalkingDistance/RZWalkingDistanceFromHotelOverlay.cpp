@@ -2,7 +2,8 @@
 
 #include "Platform/Maps/MKCircle.h"
 
-RZWalkingDistanceFromHotelOverlay::RZWalkingDistanceFromHotelOverlay(std::shared_ptr<const Hotel> hotel, std::vector<RZWalkingDistanceTimePoint> timePoints)
+RZWalkingDistanceFromHotelOverlay::RZWalkingDistanceFromHotelOverlay(std::shared_ptr<const Hotel> hotel,
+                                                                     std::vector<RZWalkingDistanceTimePoint> timePoints)
     : hotel_(std::move(hotel)), timePoints_(std::move(timePoints))
 {
     std::ranges::sort(timePoints_, {}, &RZWalkingDistanceTimePoint::distance);

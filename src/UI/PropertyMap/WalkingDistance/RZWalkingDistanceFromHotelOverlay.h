@@ -8,7 +8,8 @@
 class RZWalkingDistanceFromHotelOverlay : public MKOverlay
 {
 public:
-    RZWalkingDistanceFromHotelOverlay(std::shared_ptr<const Hotel> hotel, std::vector<RZWalkingDistanceTimePoint> timePoints);
+    RZWalkingDistanceFromHotelOverlay(std::shared_ptr<const Hotel> hotel,
+                                      std::vector<RZWalkingDistanceTimePoint> timePoints);
 
     // The smallest circle first.
     const std::vector<RZWalkingDistanceTimePoint> &timePoints() const { return timePoints_; }

@@ -7,7 +7,8 @@
 class RZWalkingDistanceFromHotelOverlayRenderer : public MKOverlayRenderer
 {
 public:
-    explicit RZWalkingDistanceFromHotelOverlayRenderer(const std::shared_ptr<RZWalkingDistanceFromHotelOverlay> &overlay)
+    explicit RZWalkingDistanceFromHotelOverlayRenderer(
+        const std::shared_ptr<RZWalkingDistanceFromHotelOverlay> &overlay)
         : MKOverlayRenderer(overlay), circles_(*overlay)
     {
     }

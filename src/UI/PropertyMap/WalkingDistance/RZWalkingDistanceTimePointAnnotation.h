@@ -16,7 +16,8 @@ public:
     QString title() const override { return timePoint_.title; }
     CLLocationCoordinate2D coordinate() const override
     {
-        const auto [center, span] = MKCoordinateRegionMakeWithDistance(hotel()->location, timePoint_.distance(), timePoint_.distance());
+        const auto [center, span] =
+            MKCoordinateRegionMakeWithDistance(hotel()->location, timePoint_.distance(), timePoint_.distance());
         return {center.latitude - span.latitudeDelta, center.longitude};
     }
 

@@ -8,8 +8,10 @@
 
 static constexpr double capsulePadding = 8, capsuleGap = 4;
 
-RZWalkingDistanceTimePointAnnotationView::RZWalkingDistanceTimePointAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier)
-    : MKAnnotationView(annotation, reuseIdentifier), iconLabel_(styledLabel(resvanaFontWithSize(11), Qt::white)), textLabel_(styledLabel(resvanaBodySmall(), Qt::white))
+RZWalkingDistanceTimePointAnnotationView::RZWalkingDistanceTimePointAnnotationView(
+    const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier)
+    : MKAnnotationView(annotation, reuseIdentifier), iconLabel_(styledLabel(resvanaFontWithSize(11), Qt::white)),
+      textLabel_(styledLabel(resvanaBodySmall(), Qt::white))
 {
     setClipsToBounds(true);
     setEnabled(false);

@@ -8,7 +8,8 @@ class UILabel;
 class RZWalkingDistanceTimePointAnnotationView : public MKAnnotationView
 {
 public:
-    RZWalkingDistanceTimePointAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier);
+    RZWalkingDistanceTimePointAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
+                                             const QString &reuseIdentifier);
 
     void setAnnotation(const std::shared_ptr<MKAnnotation> &annotation) override;
     QSizeF sizeThatFits(const QSizeF &size) const override;

@@ -51,16 +51,19 @@ void WalkingDistanceLayer::regionDidChange()
         circles->setHidden(isHidden());
 }
 
-std::shared_ptr<MKAnnotationView> WalkingDistanceLayer::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+WalkingDistanceLayer::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
 {
     if (!std::dynamic_pointer_cast<RZWalkingDistanceTimePointAnnotation>(annotation))
         return nullptr;
-    const auto view = map_.reusableAnnotationView<RZWalkingDistanceTimePointAnnotationView>(annotation, "RZWalkingDistanceTimePointAnnotationView");
+    const auto view = map_.reusableAnnotationView<RZWalkingDistanceTimePointAnnotationView>(
+        annotation, "RZWalkingDistanceTimePointAnnotationView");
     view->setHidden(isHidden());
     return view;
 }
 
-std::shared_ptr<MKOverlayRenderer> WalkingDistanceLayer::rendererForOverlay(const std::shared_ptr<MKOverlay> &overlay) const
+std::shared_ptr<MKOverlayRenderer>
+WalkingDistanceLayer::rendererForOverlay(const std::shared_ptr<MKOverlay> &overlay) const
 {
     if (overlay != overlay_)
         return nullptr;
