@@ -16,7 +16,7 @@ protected:
 
     static bool isLoved(const Hotel &hotel) { return WishListService::instance()->hotelIsLoved(hotel); }
 
-    std::shared_ptr<Hotel> pressFirstResult()
+    std::shared_ptr<Hotel> saveFirstResult()
     {
         driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
         driver.find(field()).type("Salzb");
@@ -31,10 +31,10 @@ protected:
         });
         driver.settle();
         const auto hotel = HotelResults::instance().primaryRelevant().front();
-        driver.touch(driver.waitFor(hotel->name).frame().center());
-        driver.wait(0.6);
-        driver.lift();
+        const QPointF card = driver.waitFor(hotel->name).frame().center();
+        driver.drag(card, card - QPointF(100, 0));
         driver.settle();
+        driver.tap(button("Save"));
         return hotel;
     }
 };
@@ -44,7 +44,7 @@ protected:
 TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
 {
     launch();
-    const auto hotel = pressFirstResult();
+    const auto hotel = saveFirstResult();
     EXPECT_FALSE(driver.sees(button("Save")));
     driver.tap("Quick list");
     screenshot("save signed out");
@@ -59,7 +59,7 @@ TEST_F(SavePropertyTests, SignedInUserSavesToANewList)
 {
     launch();
     signIn("member@example.com");
-    const auto hotel = pressFirstResult();
+    const auto hotel = saveFirstResult();
     driver.waitFor("Summer trip");
     driver.tap("Create a new list");
     driver.find(field()).type("Music");

@@ -238,6 +238,12 @@ bool HotelResults::hasMatchedHotelsInPrimaryResults() const
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
 }
 
+void HotelResults::hideHotel(const Hotel &hotel)
+{
+    filters_.hotelID.filterHotel(hotel);
+    saveFilters();
+}
+
 void HotelResults::updateFiltersWithCurrencyManager(const CurrencyManager &manager)
 {
     filters_.price.convertTo(manager.displayCurrencyFor(hotelCurrency()), manager.exchangeRates());

@@ -69,6 +69,7 @@ public:
     HotelLocalFilter &filterForType(HotelFilterType type) const { return filters_.filterForType(type); }
     bool isFiltered() const { return !filters_.active().empty(); }
     void resetFilters() { filters_.reset(); }
+    void hideHotel(const Hotel &hotel);
     // Converts the price filter to the currency in which the prices are now shown.
     void updateFiltersWithCurrencyManager(const CurrencyManager &manager);
     void eventLogCurrentFilters() const;

@@ -54,7 +54,7 @@ void HotelSearchResultCell::purge()
 }
 
 HotelSearchResultCell::HotelSearchResultCell()
-    : RZTableViewCell(UITableViewCellStyle::Default, identifier),
+    : SwipeableHotelCell(identifier),
       bookedBeforeLabel_(std::make_shared<HotelSearchResultBookedBeforeLabel>()),
       card_(std::make_shared<HotelSearchResultCardView>())
 {
@@ -76,6 +76,11 @@ const std::shared_ptr<Hotel> &HotelSearchResultCell::hotel() const
     return card_->hotel();
 }
 
+UIView &HotelSearchResultCell::cardView() const
+{
+    return *card_;
+}
+
 void HotelSearchResultCell::setIsFavorite(bool isFavorite)
 {
     card_->setIsFavorite(isFavorite);
@@ -91,13 +96,13 @@ void HotelSearchResultCell::setLastCheckin(QDate day)
 
 void HotelSearchResultCell::setHighlighted(bool highlighted, bool animated)
 {
-    RZTableViewCell::setHighlighted(highlighted, animated);
-    card_->setHighlighted(highlighted);
+    SwipeableHotelCell::setHighlighted(highlighted, animated);
+    card_->setHighlighted(isHighlighted());
 }
 
 void HotelSearchResultCell::layoutSubviews()
 {
-    RZTableViewCell::layoutSubviews();
+    SwipeableHotelCell::layoutSubviews();
     const QSizeF size = contentView()->bounds().size();
     const double width = size.width() - 2 * margin, top = spaceForLastCheckin(lastCheckin_);
     bookedBeforeLabel_->setFrame({margin, margin, width, bookedBeforeHeight});

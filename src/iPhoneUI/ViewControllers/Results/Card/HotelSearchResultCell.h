@@ -1,16 +1,14 @@
 #pragma once
 
-#include "UI/Presentation/Cells/RZTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Results/Card/SwipeableHotelCell.h"
 
 #include <QDate>
 
-class Hotel;
 class HotelSearchResultBookedBeforeLabel;
 class HotelSearchResultCardView;
-class UITableView;
 
 // A result row: the property's card, with a note about the user's own stay above it.
-class HotelSearchResultCell : public RZTableViewCell
+class HotelSearchResultCell : public SwipeableHotelCell
 {
 public:
     // What the row shows besides the property itself.
@@ -31,8 +29,8 @@ public:
     HotelSearchResultCell();
 
     void configureWithHotel(const std::shared_ptr<Hotel> &hotel, const Details &details);
-    const std::shared_ptr<Hotel> &hotel() const;
-    void setIsFavorite(bool isFavorite);
+    const std::shared_ptr<Hotel> &hotel() const override;
+    void setIsFavorite(bool isFavorite) override;
     // Changes the row's height if no date was set before.
     void setLastCheckin(QDate day);
 
@@ -40,6 +38,8 @@ public:
     void layoutSubviews() override;
 
 private:
+    UIView &cardView() const override;
+
     const std::shared_ptr<HotelSearchResultBookedBeforeLabel> bookedBeforeLabel_;
     const std::shared_ptr<HotelSearchResultCardView> card_;
     QDate lastCheckin_;

@@ -21,6 +21,7 @@
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
+#include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZCollapseController.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
@@ -56,6 +57,9 @@ void HotelResultsListViewController::viewDidLoad()
     resultsChanged();
     reloadHotelsTable();
     trackResultsLoaded(resvanaSearchSettings_);
+    // TODO(quick view): create the presenter ("ios_uf_sr_peek_pop_iphone") and poll for a cell to show its tutorial on
+    // ("ios_uf_sr_peek_pop_tutorial_iphone") between viewDidAppear and viewWillDisappear. Pushing through opens the
+    // property as hotelCellSelectedAction() does, without trackHotelTapped().
 }
 
 void HotelResultsListViewController::arrange()
@@ -213,8 +217,9 @@ void HotelResultsListViewController::reloadWhenPossible()
 void HotelResultsListViewController::reloadHotelsTable()
 {
     needsReload_ = false;
-    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(),
-                   results().filters().name.namePattern()};
+    const HotelFilters &filters = results().filters();
+    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), filters.name.namePattern(),
+                   {filters.price.serialized(), filters.distance.serialized(), filters.district.serialized()}};
     rows_->regenerateTableData(std::exchange(shown_, now) == now);
     scrollIndicator_->update(false);
 }
@@ -258,14 +263,33 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
         trackHotelOpened(*hotel);
 }
 
-void HotelResultsListViewController::actionFavorite(const std::shared_ptr<Hotel> &hotel)
+void HotelResultsListViewController::actionFavorite(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &)
 {
     trackHotelSaveTapped();
     open(*this, SaveHotelRoute{hotel});
 }
 
+void HotelResultsListViewController::actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender)
+{
+    RZShareMessagePresenter(shareMessageForHotel(*hotel, ShareSourcePage::SearchResults), *this)
+        .showShareMessageFromView(&sender);
+}
+
+void HotelResultsListViewController::actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &)
+{
+    results().hideHotel(*hotel);
+}
+
+void HotelResultsListViewController::swipeableCellDidChangeIsSwiped(SwipeableHotelCell &cell, bool isSwiped)
+{
+    if (isSwiped)
+        unswipeTableExceptForSender(*hotelsTable_, &cell);
+}
+
 void HotelResultsListViewController::hotelWillBeShown(int number)
 {
+    if (delegate_)
+        delegate_->hotelResultsListViewControllerWillShowHotelAtIndex(number - 1);
     if (hotelTableViewCounter_)
         hotelTableViewCounter_->updateMaxCount(number);
 }
@@ -278,6 +302,12 @@ void HotelResultsListViewController::presentLoginDialog()
 void HotelResultsListViewController::showLumaroIntroduction()
 {
     open(*this, LumaroIntroductionRoute{.forAspiringLumaro = true});
+}
+
+void HotelResultsListViewController::scrollViewWillBeginDragging(UIScrollView &)
+{
+    if (delegate_)
+        delegate_->hotelResultsListViewControllerDidScroll();
 }
 
 void HotelResultsListViewController::scrollViewDidScroll(UIScrollView &table)

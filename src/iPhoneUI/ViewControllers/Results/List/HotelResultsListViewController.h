@@ -13,6 +13,15 @@ class RZCollapseController;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
+class HotelResultsListViewControllerDelegate
+{
+public:
+    virtual ~HotelResultsListViewControllerDelegate() = default;
+    virtual void hotelResultsListViewControllerWillShowHotelAtIndex(int index) = 0;
+    // The user starts to scroll.
+    virtual void hotelResultsListViewControllerDidScroll() = 0;
+};
+
 // The list of the latest search results, with a name filter.
 class HotelResultsListViewController : public UIViewController,
                                        public TranslatedScreen,
@@ -22,6 +31,8 @@ class HotelResultsListViewController : public UIViewController,
 public:
     explicit HotelResultsListViewController(const RZResvanaSearchSettings &settings = {});
     ~HotelResultsListViewController() override;
+
+    void setDelegate(Weak<HotelResultsListViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -38,6 +49,7 @@ private:
         UfiWithType place;
         HotelSortType order = HotelSortType::Popularity;
         QString name;
+        QVariantList filters; // hiding a property keeps the position
         friend bool operator==(const View &, const View &) = default;
     };
 
@@ -58,11 +70,15 @@ private:
     void connectionChanged();
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
-    void actionFavorite(const std::shared_ptr<Hotel> &hotel) override;
+    void actionFavorite(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override;
+    void actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender) override;
+    void actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override;
+    void swipeableCellDidChangeIsSwiped(SwipeableHotelCell &cell, bool isSwiped) override;
     void hotelWillBeShown(int number) override;
     void presentLoginDialog() override;
     void showLumaroIntroduction() override;
     void searchAgain() override;
+    void scrollViewWillBeginDragging(UIScrollView &) override;
     void scrollViewDidScroll(UIScrollView &) override;
     void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
 
@@ -76,6 +92,7 @@ private:
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
 
+    Weak<HotelResultsListViewControllerDelegate> delegate_;
     View shown_;
     bool needsReload_ = false;
     Subscription laterReload_;

@@ -8,7 +8,8 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Panels/RZDropDownController.h"
-#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+#include "Platform/Views/Arrangement.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
@@ -16,8 +17,10 @@
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
     : list_(std::make_shared<HotelResultsListViewController>(settings)),
       titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
-      sortItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); }))
+      sortItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); })),
+ filterBar_(std::make_shared<ResultsFilterBar>(this))
 {
+    list_->setDelegate(this);
     setEdgesForExtendedLayout({});
     navigationItem(*this).setTitleView(titleView_);
     navigationItem(*this).setRightBarButtonItem(sortItem_);
@@ -31,11 +34,23 @@ HotelResultsPresentationController::~HotelResultsPresentationController() = defa
 
 void HotelResultsPresentationController::viewDidLoad()
 {
+    const auto content = std::make_shared<UIView>();
+    addFillingSubview(*view(), columnOf({content, filterBar_}));
+    activate({filterBar_->height() == ResultsFilterBar::barHeight});
+    view()->layoutIfNeeded();
+
     addChildViewController(list_);
-    list_->view()->setFrame(view()->bounds());
+    list_->view()->setFrame(content->bounds());
     list_->view()->setAutoresizingMask(FlexibleSize);
-    view()->addSubview(list_->view());
+    content->addSubview(list_->view());
     list_->didMoveToParentViewController(this);
+}
+
+void HotelResultsPresentationController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    if (!std::exchange(hasAppeared_, true))
+        filterBar_->pointOutActiveFilters();
 }
 
 void HotelResultsPresentationController::viewWillDisappear(bool animated)
@@ -61,6 +76,7 @@ void HotelResultsPresentationController::showTitles()
 {
     setTitle(translatedStringForTag("show_hotels_title"));
     sortItem_->setTitle(translatedStringForTag("sort"));
+    filterBar_->showTitle();
 }
 
 // A failed or cancelled search reverts to the previous one.
@@ -81,6 +97,20 @@ void HotelResultsPresentationController::showSearch()
     titleView_->subtitleLabel()->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
                                          + localizedDescriptionString(search.guestInfo()));
     titleView_->sizeToFit();
+}
+
+// Filtering
+
+void HotelResultsPresentationController::hotelResultsListViewControllerWillShowHotelAtIndex(int index)
+{
+    constexpr int lastIndexWithoutHint = 15;
+    if (index > lastIndexWithoutHint)
+        filterBar_->suggestFiltering();
+}
+
+void HotelResultsPresentationController::hotelResultsListViewControllerDidScroll()
+{
+    filterBar_->hideHint();
 }
 
 // Sorting

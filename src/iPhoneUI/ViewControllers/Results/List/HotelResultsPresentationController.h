@@ -3,23 +3,26 @@
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
 
-class HotelResultsListViewController;
+class ResultsFilterBar;
 class RZDropDownController;
 class RZSearchResultsNavigationTitleView;
 class UIBarButtonItem;
 
-// The results screen: the search summary, the list and the sort picker.
+// The results screen: the search summary, the list, the sort picker and the filter button.
 class HotelResultsPresentationController : public UIViewController,
                                            public TranslatedScreen,
-                                           public SortPickerTableDelegate
+                                           public HotelResultsListViewControllerDelegate,
+ public SortPickerTableDelegate
 {
 public:
     explicit HotelResultsPresentationController(const RZResvanaSearchSettings &settings = {});
     ~HotelResultsPresentationController() override;
 
     void viewDidLoad() override;
+    void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     UIViewController *childViewControllerForStatusBarHidden() const override;
@@ -29,12 +32,16 @@ private:
     void showTitles();
     void followSearch();
     void showSearch();
+    void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;
+    void hotelResultsListViewControllerDidScroll() override;
     void showSortPicker();
     void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
 
     const std::shared_ptr<HotelResultsListViewController> list_;
     const std::shared_ptr<RZSearchResultsNavigationTitleView> titleView_;
     const std::shared_ptr<UIBarButtonItem> sortItem_;
+    const std::shared_ptr<ResultsFilterBar> filterBar_;
+    bool hasAppeared_ = false;
     std::shared_ptr<RZDropDownController> sortPicker_;
     Subscription otherSearches_;
     std::vector<Subscription> searchChanges_;

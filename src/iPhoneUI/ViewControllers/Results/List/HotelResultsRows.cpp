@@ -10,7 +10,6 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -72,7 +71,6 @@ HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,
       lazyDataSourceBridge_(OCLazyDataSourceBridgeForTableView(*table)),
       lazyDataSource_(OCLazyDataSourceMake(lazyDataSourceBridge_))
 {
-    addLongPress();
 }
 
 void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate)
@@ -106,26 +104,15 @@ static HotelSearchResultCell::Details detailsOf(const Hotel &hotel)
             .lastCheckin = ReservedHotels::current().lastCheckinDate(hotel)};
 }
 
-// TODO(quick view): a long press opens the quick view, whose heart then saves the property.
-void HotelResultsRows::addLongPress()
-{
-    const auto press = std::make_shared<UILongPressGestureRecognizer>();
-    press->addAction(guarded(this, [this, press = press.get()] {
-        if (press->state() != UIGestureState::Began || !delegate_)
-            return;
-        if (const auto hotel = hotelAtIndexPath(table_->indexPathForRowAtPoint(press->locationIn(table_.get()))))
-            delegate_->actionFavorite(hotel);
-    }));
-    table_->addGestureRecognizer(press);
-}
-
 HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
 {
     const auto factory =
-        OCLazyTableViewCellFactoryMake({}, [](const QVariant &item, UITableView &table, const IndexPath &) {
+        OCLazyTableViewCellFactoryMake({}, [this](const QVariant &item, UITableView &table, const IndexPath &) {
             const auto hotel = sourceObject<Hotel>(item);
             const auto cell = HotelSearchResultCell::cellForTableView(table);
             cell->configureWithHotel(hotel, detailsOf(*hotel));
+            cell->setSwipeDelegate(delegate_);
+            // TODO(quick view): make the list's quick presenter the cell's deep-press delegate.
             return cell;
         });
     factory->setEstimatedHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
@@ -139,9 +126,11 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
         if (delegate_)
             delegate_->hotelWillBeShown(numeratorForScrollIndicator(context.sourceIndexPath));
     });
-    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &, const CellContext &context) {
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &table, const CellContext &context) {
         context.deselectCellAnimated(true);
-        if (delegate)
+        const bool wasSwiped = static_cast<SwipeableHotelCell &>(*context.cell).isSwiped();
+        unswipeTableExceptForSender(table);
+        if (delegate && !wasSwiped)
             delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
     });
     return factory;

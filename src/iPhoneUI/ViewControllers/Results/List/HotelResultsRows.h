@@ -2,6 +2,7 @@
 
 #include "UI/DataSources/OCLazyDataSource.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionController.h"
+#include "iPhoneUI/ViewControllers/Results/Card/SwipeableHotelCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZScrollIndicatorController.h"
 
 class Hotel;
@@ -9,12 +10,10 @@ class HotelsTable;
 struct HotelResultsBanner;
 
 // Receives row events.
-class HotelResultsRowsDelegate
+class HotelResultsRowsDelegate : public HotelCellSwipeDelegate
 {
 public:
-    virtual ~HotelResultsRowsDelegate() = default;
     virtual void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) = 0;
-    virtual void actionFavorite(const std::shared_ptr<Hotel> &hotel) = 0;
     // 1-based, counting only property rows.
     virtual void hotelWillBeShown(int number) = 0;
     virtual void presentLoginDialog() = 0;
@@ -57,7 +56,6 @@ private:
     OCLazyDataSourceItems loading() const;
     OCLazyDataSourceItems missingHotels() const;
     OCLazyDataSourceItems moreSection() const;
-    void addLongPress();
     CellFactory hotelCellFactory() const;
     CellFactory errorCellFactory(const QString &icon) const;
 
