@@ -1,0 +1,17 @@
+#include "iPadUI/Results/Table/RZIPadSRTableSectionHeaderFooterView.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZIPadSRTableSectionHeaderFooterView::RZIPadSRTableSectionHeaderFooterView(const QString &title)
+{
+    setBackgroundColor(resvanaNavyBlueColor05());
+    const auto label = styledLabel(resvanaHeader2(), resvanaNavyBlueColor());
+    label->setText(title);
+    label->setAccessibilityTraits(TraitHeader);
+    label->setHidden(title.isEmpty());
+    addFillingSubview(*this, label, {0, 15, 0, 15});
+}
