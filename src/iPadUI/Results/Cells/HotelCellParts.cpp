@@ -1,0 +1,54 @@
+#include "iPadUI/Results/Cells/HotelCellParts.h"
+
+#include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Images/URLImageView.h"
+
+void showText(UILabel &label, AttributedString text, bool inWhite)
+{
+    if (inWhite)
+        text.addAttributes(0, text.length(), {.color = QColor(Qt::white)});
+    label.setAttributedText(text);
+    label.setAccessibilityLabel(textWithoutIcons(text));
+    label.setHidden(text.isEmpty());
+}
+
+AttributedString attributedCheckInStringForHotel(const Hotel &hotel, double fontSize, const QColor &color)
+{
+    if (hotel.soldout || !shouldShowReinforcementMessage(hotel))
+        return {};
+    const TranslationTag tag = hotel.checkInUntil.words.isEmpty() ? "ios_local_checkin_time_sr_fmt_from"_tag
+                                                                  : "ios_local_checkin_time_sr_fmt"_tag;
+    AttributedString text{translatedStringForTag(tag), {.font = UIFont::systemFont(fontSize), .color = color}};
+    const auto fillIn = [&](const QString &placeholder, const StatedTime &time) {
+        if (const qsizetype at = text.string().indexOf(placeholder); at >= 0)
+            text.replace(at, placeholder.size(),
+                         {time.text(), {.font = UIFont::boldSystemFont(fontSize), .color = color}});
+    };
+    fillIn("${from}", hotel.checkInFrom);
+    fillIn("${until}", hotel.checkInUntil);
+    return text;
+}
+
+std::shared_ptr<URLImageView> makeHotelPhotoView()
+{
+    const auto view = std::make_shared<URLImageView>();
+    view->setFill(true);
+    view->setCornerRadius(0);
+    view->setBackgroundColor(resvanaGrayColor05());
+    return view;
+}
+
+void showHotelPhoto(URLImageView &view, const Hotel &hotel)
+{
+    view.setPhoto(std::make_shared<URLImage>(mainPicture150URL(hotel).URL));
+    view.loadImage();
+}
+
+std::shared_ptr<UIView> makeFavoriteRibbon()
+{
+    return std::make_shared<UIImageView>(UIImage::named("heart_triangle_corner").flippedForRightToLeft());
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Platform/Text/AttributedString.h"
+
+class Hotel;
+class UILabel;
+class UIView;
+class URLImageView;
+
+// What the tablet's wide and narrow property cells have in common.
+
+// Hides the label if the text is empty.
+void showText(UILabel &label, AttributedString text, bool inWhite = false);
+// "Check-in from 14:00 until 22:00" with bold times; empty if the property has no message or is sold out.
+AttributedString attributedCheckInStringForHotel(const Hotel &hotel, double fontSize, const QColor &color);
+
+std::shared_ptr<URLImageView> makeHotelPhotoView();
+void showHotelPhoto(URLImageView &view, const Hotel &hotel);
+std::shared_ptr<UIView> makeFavoriteRibbon();
