@@ -27,7 +27,7 @@ protected:
         driver.settle();
         driver.tap(button("Search"));
         driver.waitUntil([] {
-            return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading();
+            return !HotelResults::instance().primaryRelevant().empty() && HotelResults::instance().nearestLocation();
         });
         driver.settle();
         const auto hotel = HotelResults::instance().primaryRelevant().front();

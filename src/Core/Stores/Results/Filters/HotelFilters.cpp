@@ -48,6 +48,16 @@ void HotelFilters::reset()
     changeTogether([this] { std::ranges::for_each(all_, &HotelLocalFilter::reset); });
 }
 
+void HotelFilters::resetCriteria()
+{
+    changeTogether([this] {
+        price.reset();
+        distance.reset();
+        district.reset();
+        mapArea.reset();
+    });
+}
+
 void HotelFilters::moveTo(const Location &destination)
 {
     changeTogether([&] {

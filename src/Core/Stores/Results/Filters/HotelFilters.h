@@ -28,6 +28,8 @@ public:
                                                  std::optional<HotelFilterType> ignored = {}) const;
 
     void reset();
+    // Keeps the hidden properties and the name.
+    void resetCriteria();
     // Resets the filters that only make sense at the previous destination.
     void moveTo(const Location &destination);
 

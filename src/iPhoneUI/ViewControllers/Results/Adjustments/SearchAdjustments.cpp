@@ -100,12 +100,23 @@ void SearchAdjustments::putBack()
     radiusExtend_ = before_.radiusExtend;
 }
 
+// Distance and district alone aren't worth keeping: they would hide what a wider search adds.
+static bool shouldRememberFilters()
+{
+    const auto isWorthKeeping = [](const HotelLocalFilter *filter) {
+        return filter->filterType() != HotelFilterType::Distance && filter->filterType() != HotelFilterType::District;
+    };
+    RZFlatExperimentsController &experiments = RZFlatExperimentsController::sharedController();
+    return experiments.trackVariantByDeviceType("keep_filters_when_adjusting_search") == 0
+        && std::ranges::any_of(results().filters().active(), isWorthKeeping);
+}
+
 void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
 {
+    const bool remembersFilters = shouldRememberFilters();
+    dropsFilters_ = !remembersFilters && reason == SearchReason::SearchAdjusted;
     // The filtered count is only known once loading finishes.
-    waitsForFilters_ = results().isFiltered()
-        && !RZFlatExperimentsController::sharedController().trackVariantByDeviceType(
-            "keep_filters_when_adjusting_search");
+    waitsForFilters_ = remembersFilters;
     call_ = nullptr;
     call_ = results().search(stay().searchOptions(), searchTag, {.reason = int(reason)}, this,
                              HotelResults::Earlier::Replace);
@@ -204,6 +215,8 @@ void SearchAdjustments::actionExtendRadius(double distance)
 void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
                                                        const RZHotelDownloadUserData &)
 {
+    if (std::exchange(dropsFilters_, false))
+        results().filters().resetCriteria();
     if (completed)
         call_ = nullptr;
     if (waitsForFilters_ && !completed) {

@@ -63,6 +63,7 @@ private:
     double initialRadius_ = 0; // the radius before any extension
     size_t hotelsBefore_ = 0;
     bool waitsForFilters_ = false;
+    bool dropsFilters_ = false; // when the first response arrives
     bool isOnScreen_ = false;
     QString message_; // the loading message; null when idle
     Subscription otherSearches_;

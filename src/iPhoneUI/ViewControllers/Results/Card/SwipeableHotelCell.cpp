@@ -39,7 +39,7 @@ void SwipeableHotelCell::showActions(double duration)
     swipeView_->setAccessibilityViewIsModal(true);
     swipeView_->setAlpha(0);
     cardView().addSubview(swipeView_);
-    showFavorite();
+    swipeView_->setIsFavorite(LovedHotels::current().hotelIsLoved(*hotel()));
     animate(duration, [this] { swipeView_->setAlpha(1); });
 }
 
@@ -47,14 +47,6 @@ void SwipeableHotelCell::hideActions(double duration)
 {
     const auto leaving = std::exchange(swipeView_, nullptr);
     animate(duration, [&] { leaving->setAlpha(0); }, [leaving](bool) { leaving->removeFromSuperview(); });
-}
-
-void SwipeableHotelCell::showFavorite()
-{
-    const bool isLoved = LovedHotels::current().hotelIsLoved(*hotel());
-    setIsFavorite(isLoved);
-    if (swipeView_)
-        swipeView_->setIsFavorite(isLoved);
 }
 
 void SwipeableHotelCell::prepareForReuse()
@@ -72,9 +64,10 @@ void SwipeableHotelCell::setHighlighted(bool highlighted, bool animated)
 
 void SwipeableHotelCell::actionFavorite()
 {
+    setIsSwiped(false, true); // to show the ribbon
     if (swipeDelegate_)
         swipeDelegate_->actionFavorite(std::shared_ptr(hotel()), *this);
-    showFavorite();
+    setIsFavorite(LovedHotels::current().hotelIsLoved(*hotel()));
 }
 
 void SwipeableHotelCell::actionShare()
@@ -89,10 +82,35 @@ void SwipeableHotelCell::actionRemove()
         swipeDelegate_->actionRemove(std::shared_ptr(hotel()), *this);
 }
 
+static std::vector<std::shared_ptr<SwipeableHotelCell>> visibleCards(UITableView &table)
+{
+    std::vector<std::shared_ptr<SwipeableHotelCell>> cards;
+    for (const auto &cell : table.visibleCells()) {
+        if (auto card = std::dynamic_pointer_cast<SwipeableHotelCell>(cell))
+            cards.push_back(std::move(card));
+    }
+    return cards;
+}
+
 void unswipeTableExceptForSender(UITableView &table, const SwipeableHotelCell *sender)
 {
-    for (const auto &cell : table.visibleCells()) {
-        if (auto *card = dynamic_cast<SwipeableHotelCell *>(cell.get()); card && card != sender)
+    for (const auto &card : visibleCards(table)) {
+        if (card.get() != sender)
             card->setIsSwiped(false, true);
     }
+}
+
+void reloadKeepingSwipe(UITableView &table, const std::function<void()> &reload)
+{
+    std::shared_ptr<Hotel> swiped;
+    for (const auto &card : visibleCards(table)) {
+        if (card->isSwiped())
+            swiped = card->hotel();
+    }
+    reload();
+    if (!swiped)
+        return;
+    table.layoutIfNeeded();
+    for (const auto &card : visibleCards(table))
+        card->setIsSwiped(card->hotel() == swiped);
 }

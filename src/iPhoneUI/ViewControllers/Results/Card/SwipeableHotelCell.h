@@ -44,7 +44,6 @@ private:
     void actionRemove() override;
     void showActions(double duration);
     void hideActions(double duration);
-    void showFavorite();
 
     Weak<HotelCellSwipeDelegate> swipeDelegate_;
     std::shared_ptr<HotelCellSwipeView> swipeView_; // only while it is visible
@@ -53,3 +52,5 @@ private:
 
 // Closes the table's swiped cards, except the sender.
 void unswipeTableExceptForSender(UITableView &table, const SwipeableHotelCell *sender = nullptr);
+// Reopens the swiped property's card after the reload, so that arriving results don't close it.
+void reloadKeepingSwipe(UITableView &table, const std::function<void()> &reload);

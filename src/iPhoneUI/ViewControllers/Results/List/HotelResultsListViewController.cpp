@@ -220,7 +220,8 @@ void HotelResultsListViewController::reloadHotelsTable()
     const HotelFilters &filters = results().filters();
     const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), filters.name.namePattern(),
                    {filters.price.serialized(), filters.distance.serialized(), filters.district.serialized()}};
-    rows_->regenerateTableData(std::exchange(shown_, now) == now);
+    const bool isSameView = std::exchange(shown_, now) == now;
+    reloadKeepingSwipe(*hotelsTable_, [&] { rows_->regenerateTableData(isSameView); });
     scrollIndicator_->update(false);
 }
 

@@ -14,7 +14,6 @@
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsBonusProgramBannerCell.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
@@ -25,7 +24,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsWithBanners.h"
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
-#include "iPhoneUI/ViewControllers/Results/List/MoreSuggestionCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
 using CellContext = OCLazyTableViewCellContext;
@@ -224,14 +223,7 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
             [](const QVariant &, UITableView &, const CellContext &) { return LoadingHotelCell::height; });
         return rows(maxVisibleCount, factory);
     }
-    using Cell = RZActivityIndicatorTableViewCell;
-    const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("LoadingCellIdentifier");
-    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
-        context.cell->setBackgroundColor(Qt::transparent);
-        static_cast<Cell &>(*context.cell).activityIndicatorView()->startAnimating();
-    });
-    factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 55; });
-    return rows(1, factory);
+    return rows(1, loadingCellFactory(55));
 }
 
 HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &icon) const
@@ -322,20 +314,7 @@ OCLazyDataSourceItems HotelResultsRows::trailingMargin() const
 
 OCLazyDataSourceItems HotelResultsRows::moreSection() const
 {
-    const auto factory = OCLazyTableViewCellFactoryWithClass<MoreSuggestionCell>("MoreCellIdentifier");
-    factory->setConfigureBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
-        static_cast<MoreSuggestionCell &>(*context.cell).setTitle(moreSectionController_.itemTitleAtIndex(row.toInt()));
-    });
-    factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 44; });
-    factory->setDidSelectBlock([this](const QVariant &row, UITableView &, const CellContext &context) {
-        context.deselectCellAnimated(true);
-        moreSectionController_.executeItemAtIndex(row.toInt());
-    });
-    const bool isOver = !results().isLoading() && results().hasAnyResults();
-    std::vector<QVariant> numbers;
-    for (int row = 0; isOver && row < moreSectionController_.visibleItemCount(); ++row)
-        numbers.push_back(row);
-    const auto section = OCLazyDataSourceSectionMake(std::move(numbers), factory);
+    const auto section = moreSuggestionsSection(moreSectionController_);
     section->setHeaderViewFactory(header(translatedStringForTag("suggestions_for_more")));
     return section->items();
 }

@@ -78,23 +78,28 @@ void trackHotelTapped(bool isFilteredByName)
     EventLog::skrell("hotel_opened", {{"filtered_by_name", int(isFilteredByName)}});
 }
 
-void trackHotelOpened(const Hotel &hotel)
+void trackHotelChosenFromList(const Hotel &hotel)
 {
     const HotelResults &results = HotelResults::instance();
-    const bool isHotelSearch = orEmpty(results.searchOptions()).isHotelSearch();
     const Hotels all = results.allRelevant();
     const auto place = std::ranges::find(all, &hotel, &std::shared_ptr<Hotel>::get);
-    RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
-    parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
-    parameters.hotelIndex = place == all.end() ? -1 : int(place - all.begin());
-    ++parameters.seenHotels;
-    EventLog::skrell("hotel_view", DeepLinkingAnalytic::dictionaryByAppendingParameters(parameters.asDictionary()));
+    const int index = place == all.end() ? -1 : int(place - all.begin());
+    Resvana::currentResvana()->trackingParameters.hotelIndex = index;
     trackGoal("clicked_hotel_in_searchresult_list");
-    if (isHotelSearch) {
-        const bool isPrimary =
-            parameters.hotelIndex >= 0 && size_t(parameters.hotelIndex) < results.primaryRelevant().size();
+    if (orEmpty(results.searchOptions()).isHotelSearch()) {
+        const bool isPrimary = index >= 0 && size_t(index) < results.primaryRelevant().size();
         EventLog::skrell("hotel_search_user_viewed_primary_hotel", {{"primary_hotel", isPrimary}});
     }
+}
+
+void trackHotelOpened(const Hotel &hotel)
+{
+    trackHotelChosenFromList(hotel);
+    const bool isHotelSearch = orEmpty(HotelResults::instance().searchOptions()).isHotelSearch();
+    RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
+    parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
+    ++parameters.seenHotels;
+    EventLog::skrell("hotel_view", DeepLinkingAnalytic::dictionaryByAppendingParameters(parameters.asDictionary()));
 }
 
 void trackHotelSaveTapped()

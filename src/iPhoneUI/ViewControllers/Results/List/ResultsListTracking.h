@@ -18,6 +18,7 @@ void trackResultsSeen();
 [[nodiscard]] std::vector<Subscription> trackBackgroundAndForeground();
 void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter);
 void trackHotelTapped(bool isFilteredByName);
+void trackHotelChosenFromList(const Hotel &hotel);
 // Call after the property page is opened from the list.
 void trackHotelOpened(const Hotel &hotel);
 void trackHotelSaveTapped();

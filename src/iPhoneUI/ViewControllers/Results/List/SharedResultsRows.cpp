@@ -1,0 +1,40 @@
+#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
+
+#include "Core/Stores/Results/HotelResults.h"
+#include "UI/DataSources/OCLazyTableViewCellFactory.h"
+#include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionController.h"
+#include "iPhoneUI/ViewControllers/Results/List/MoreSuggestionCell.h"
+
+using CellContext = OCLazyTableViewCellContext;
+
+std::shared_ptr<OCLazyTableViewCellFactory> loadingCellFactory(double height)
+{
+    using Cell = RZActivityIndicatorTableViewCell;
+    const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("LoadingCellIdentifier");
+    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+        context.cell->setBackgroundColor(Qt::transparent);
+        static_cast<Cell &>(*context.cell).activityIndicatorView()->startAnimating();
+    });
+    factory->setHeightBlock([height](const QVariant &, UITableView &, const CellContext &) { return height; });
+    return factory;
+}
+
+std::shared_ptr<OCLazyDataSourceSection> moreSuggestionsSection(const MoreSectionController &controller)
+{
+    const auto factory = OCLazyTableViewCellFactoryWithClass<MoreSuggestionCell>("MoreCellIdentifier");
+    factory->setConfigureBlock([&controller](const QVariant &row, UITableView &, const CellContext &context) {
+        static_cast<MoreSuggestionCell &>(*context.cell).setTitle(controller.itemTitleAtIndex(row.toInt()));
+    });
+    factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 44; });
+    factory->setDidSelectBlock([&controller](const QVariant &row, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        controller.executeItemAtIndex(row.toInt());
+    });
+    const HotelResults &results = HotelResults::instance();
+    const bool isOver = !results.isLoading() && results.hasAnyResults();
+    std::vector<QVariant> numbers;
+    for (int row = 0; isOver && row < controller.visibleItemCount(); ++row)
+        numbers.push_back(row);
+    return OCLazyDataSourceSectionMake(std::move(numbers), factory);
+}

@@ -1,0 +1,80 @@
+#include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
+
+#include "Platform/Foundation/Device.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "UI/PhotosOnScreen.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
+
+namespace {
+
+struct ListOwner : Object, HotelResultsTableDelegate
+{
+    void didSelectHotel(const std::shared_ptr<Hotel> &hotel) override { opened = hotel; }
+    void actionFavorite(const std::shared_ptr<Hotel> &, SwipeableHotelCell &) override {}
+    void actionShareFromSwipe(const std::shared_ptr<Hotel> &, SwipeableHotelCell &) override {}
+    void actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override { removed = hotel; }
+
+    std::shared_ptr<Hotel> opened, removed;
+};
+
+class HotelResultsTableDataSourceTests : public ResultsUnderTest
+{
+protected:
+    HotelResultsTableDataSourceTests()
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({560, 900});
+        driver.open(table);
+        dataSource = std::make_shared<HotelResultsTableDataSource>(table, nullptr);
+        dataSource->setDelegate(owner);
+        driver.settle();
+    }
+
+    void swipe(const Hotel &hotel)
+    {
+        const QPointF middle = driver.find(hotel.name).frame().center();
+        driver.drag(middle, middle - QPointF(100, 0));
+        driver.settle();
+    }
+
+    const Hotels hotels = results().primaryRelevant();
+    const std::shared_ptr<UITableView> table = std::make_shared<UITableView>();
+    const std::shared_ptr<ListOwner> owner = std::make_shared<ListOwner>();
+    std::shared_ptr<HotelResultsTableDataSource> dataSource;
+};
+
+} // namespace
+
+TEST_F(HotelResultsTableDataSourceTests, ScrollsToSelectedPropertyAndShowsFilteredOneOnTop)
+{
+    dataSource->selectHotel(hotels[30]);
+    driver.settle();
+    EXPECT_TRUE(driver.find(hotels[30]->name).isSelected());
+    EXPECT_FALSE(dataSource->extraHotel());
+
+    results().filters().hotelID.filterHotel(*hotels[40]);
+    dataSource->selectHotel(hotels[40]);
+    EXPECT_EQ(dataSource->indexPathForHotel(*hotels[40]), IndexPath(0, 0));
+    EXPECT_EQ(dataSource->hotelForIndexPath({1, 0}), hotels[0]);
+    driver.waitUntil([this] { return hasAllPhotos(*driver.window()); });
+    driver.settle();
+    Driver::saveScreenshot("Tablet result cards");
+
+    dataSource->selectHotel(nullptr);
+    EXPECT_FALSE(dataSource->indexPathForHotel(*hotels[40]));
+}
+
+TEST_F(HotelResultsTableDataSourceTests, SwipedCardSurvivesReloadAndClosesWhenAnotherIsTapped)
+{
+    swipe(*hotels[0]);
+    dataSource->reloadData();
+    driver.settle();
+    driver.tap(button("Hide"));
+    EXPECT_EQ(owner->removed, hotels[0]);
+    EXPECT_FALSE(owner->opened);
+
+    driver.tap(hotels[1]->name);
+    EXPECT_EQ(owner->opened, hotels[1]);
+    EXPECT_FALSE(driver.sees(button("Hide")));
+}
