@@ -5,7 +5,6 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Prices/Deal.h"
-#include "Core/DataModel/Reservation/Resvana.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
@@ -112,13 +111,12 @@ void HotelCell::showTexts(const Hotel &hotel, bool isMarked)
 {
     const bool isViewed = Device::isTablet() && ViewedHotels::current().lastViewed(hotel).isValid();
     const QColor nameColor = isMarked ? Qt::white : isViewed ? resvanaNavyBlueColor() : resvanaBrightBlueColor();
-    const int nights = Resvana::currentResvana()->searchOptions()->numberOfNights();
     showText(*hotelNameLabel_,
              attributedHotelNameAndRatingStringWithTextColor(hotel, nameColor, resvanaBoldSystemFourteen(), false));
     showText(*locationLabel_, subtitleForHotel(hotel), isMarked);
     showText(*ratingLabel_, reviewStringWithHotel(hotel), isMarked);
     showText(*reinforcementMessageLabel_, attributedCheckInStringForHotel(hotel, 13, resvanaNavyBlueColor()), isMarked);
     showText(*urgencyMessageLabel_, checkinOrHotelUrgencyForHotel(hotel), isMarked);
-    showText(*priceLabel_, hotel.soldout ? AttributedString() : priceStringWithNumberOfNights(hotel, nights), isMarked);
+    showText(*priceLabel_, cardPriceText(hotel), isMarked);
     topFacilitiesView_->setInvertColors(isMarked);
 }

@@ -2,7 +2,11 @@
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/URLImageView.h"
@@ -30,6 +34,33 @@ AttributedString attributedCheckInStringForHotel(const Hotel &hotel, double font
     };
     fillIn("${from}", hotel.checkInFrom);
     fillIn("${until}", hotel.checkInUntil);
+    return text;
+}
+
+static QString nightsText(bool isJapaneseOrChinese)
+{
+    const int nights = Resvana::currentResvana()->searchOptions()->numberOfNights();
+    if (isJapaneseOrChinese)
+        return pluralizedStringForTag("ios_x_nights", nights);
+    return nights == 1 ? translatedStringForTag("night_from") : localizedNightsFrom(nights);
+}
+
+AttributedString cardPriceText(const Hotel &hotel)
+{
+    const double amount = minPriceAmount(hotel);
+    if (hotel.soldout || amount < 0)
+        return {};
+    const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
+    const TextAttributes words{.font = resvanaBody(), .color = isUrgent ? resvanaRedColor() : resvanaGrayColor01()};
+    const TextAttributes price{.font = resvanaTitleBold(), .color = isUrgent ? resvanaRedColor() : resvanaOrangeColor()};
+    if (amount == 0)
+        return {translatedStringForTag("not_available"), price};
+
+    const bool isJapaneseOrChinese = ResvanaI18N::currentLanguageCode().isJapaneseOrChinese();
+    AttributedString text{nightsText(isJapaneseOrChinese) + ' ', words};
+    text.append({bidiEnclose(formatPriceConverted(hotel.currencyCode, amount)), price});
+    if (isJapaneseOrChinese)
+        text.append({translatedStringForTag("ios_sr_from_cj"), words});
     return text;
 }
 

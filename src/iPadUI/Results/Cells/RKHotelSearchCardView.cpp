@@ -1,10 +1,8 @@
 #include "iPadUI/Results/Cells/RKHotelSearchCardView.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
-#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/Properties/SmallHotelReviewScoreView.h"
@@ -60,9 +58,7 @@ void RKHotelSearchCardView::showOffer(const Hotel &hotel, bool isSelected)
     noCCHeight_ = isExtended ? NoCCForTonightView::maxNoCCDayBeforeViewHeight : NoCCForTonightView::maxNoCCViewHeight;
 
     showText(*recommendedForGroupLabel_, groupSearchRecommendationForHotel(hotel).string(), isSelected);
-    const int nights = Resvana::currentResvana()->searchOptions()->numberOfNights();
-    showText(*priceLabel_, hotel.soldout ? AttributedString() : priceStringWithNumberOfNights(hotel, nights),
-             isSelected);
+    showText(*priceLabel_, cardPriceText(hotel), isSelected);
     bottomBar_->setHidden(priceLabel_->isHidden());
     saleTagView_->setHidden(priceLabel_->isHidden() || !shouldShowSaleTag(hotel));
     saleTagView_->setSalePercents(int(hotel.rackRatePercentage));

@@ -39,7 +39,7 @@ protected:
     }
 
     const Hotels hotels = results().primaryRelevant();
-    const std::shared_ptr<UITableView> table = std::make_shared<UITableView>();
+    const std::shared_ptr<UITableView> table = std::make_shared<UITableView>(QRectF(0, 0, 560, 900));
     const std::shared_ptr<ListOwner> owner = std::make_shared<ListOwner>();
     std::shared_ptr<HotelResultsTableDataSource> dataSource;
 };

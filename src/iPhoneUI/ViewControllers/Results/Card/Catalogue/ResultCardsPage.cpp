@@ -11,7 +11,7 @@
 
 #include <QTimeZone>
 
-static std::shared_ptr<Hotel> grandHotel()
+std::shared_ptr<Hotel> grandHotel()
 {
     auto hotel = std::make_shared<Hotel>();
     hotel->hotel_id = 1;

@@ -1,0 +1,30 @@
+#include "Core/Stores/Results/LowestViewedPriceManager.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+
+#include <gtest/gtest.h>
+
+static bool showsBadgeOnViewing(int id, double price)
+{
+    Hotel hotel;
+    hotel.hotel_id = id;
+    hotel.cityName = "Lisbon";
+    hotel.currencyCode = CurrencyCode("EUR");
+    hotel.searchedMinPrice = Price{price, hotel.currencyCode};
+    return LowestViewedPriceManager::sharedInstance().shouldPresentLowestPricedViewForHotel(hotel);
+}
+
+TEST(LowestViewedPriceManagerTests, MarksCheapestPropertyOnceAnotherWasViewedInSameSearch)
+{
+    EXPECT_FALSE(showsBadgeOnViewing(1, 100));
+    EXPECT_FALSE(showsBadgeOnViewing(9, 0)) << "has no price, so it isn't recorded";
+    EXPECT_FALSE(showsBadgeOnViewing(1, 100));
+    EXPECT_FALSE(showsBadgeOnViewing(2, 120));
+    EXPECT_TRUE(showsBadgeOnViewing(1, 100));
+    EXPECT_TRUE(showsBadgeOnViewing(3, 90));
+    EXPECT_FALSE(showsBadgeOnViewing(1, 100));
+
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setCheckin(stay.checkin().addDays(3));
+    EXPECT_FALSE(showsBadgeOnViewing(3, 90));
+}

@@ -1,0 +1,53 @@
+#include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
+
+namespace {
+
+class RZInLineFiltersViewControllerTests : public ResultsUnderTest
+{
+protected:
+    void openFilters()
+    {
+        const auto screen = std::make_shared<RZInLineFiltersViewController>(results());
+        driver.open(std::make_shared<ResvanaNavigationController>(screen));
+        driver.settle();
+    }
+
+    static const FilterRange &priceRange() { return results().filters().price.range(); }
+};
+
+} // namespace
+
+TEST_F(RZInLineFiltersViewControllerTests, SlidersFollowKeyboardAndScreenReader)
+{
+    openFilters();
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Right);
+    ASSERT_TRUE(priceRange().minimum);
+    EXPECT_TRUE(driver.sees("From " + driver.find("Lowest price").value() + " for 1 night"));
+
+    for (int step = 0; step < 60; ++step)
+        driver.find("Highest price").decrease();
+    EXPECT_LT(priceRange().minimum, priceRange().maximum) << "the handles don't cross";
+
+    driver.press(Qt::Key_Backtab);
+    driver.press(Qt::Key_Down);
+    EXPECT_TRUE(results().filters().distance.range().maximum);
+}
+
+TEST_F(RZInLineFiltersViewControllerTests, MirrorsSlidersInArabic)
+{
+    setLanguage("ar");
+    openFilters();
+    const QPointF handle = driver.find(translatedStringForTag("filters_price_minimum")).frame().center();
+    EXPECT_GT(handle.x(), 300);
+    driver.drag(handle, handle - QPointF(80, 0));
+    driver.settle();
+    EXPECT_TRUE(priceRange().minimum && !priceRange().maximum);
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    Driver::saveScreenshot("Filters in Arabic");
+}
