@@ -1,5 +1,6 @@
 #include "iPadUI/Results/RZHotelResultsToolbarController.h"
 
+#include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
@@ -59,4 +60,18 @@ TEST_F(RZHotelResultsToolbarControllerTests, DelegateCanDeferSortPicker)
     delegate->change();
     driver.settle();
     EXPECT_TRUE(driver.sees("Name"));
+}
+
+TEST_F(RZHotelResultsToolbarControllerTests, ClosingCurrencyPopoverAppliesChoice)
+{
+    const auto server = std::make_shared<CurrencyServerDouble>();
+    CurrencyManager::instance()->setServer(server);
+    driver.tap(button("Currency"));
+    driver.find(QAccessible::Slider).increase();
+    driver.settle();
+    driver.saveScreenshot("Currency popover");
+    driver.tap(button("Done"));
+    ASSERT_TRUE(server->respondWithRates);
+    server->respondWithRates({server->requestedCurrency}, {});
+    EXPECT_EQ(driver.find(button("Currency")).value(), "AUD");
 }

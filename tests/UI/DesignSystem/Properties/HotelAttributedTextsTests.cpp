@@ -74,3 +74,28 @@ TEST(HotelAttributedTextsTests, LowestPriceIsEmphasisedOverNights)
     EXPECT_TRUE(priceStringWithNumberOfNights(hotel, 3).string().startsWith("3泊 "));
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
+
+TEST(RZHotelTitleHelperTests, WritesRatingInWordsAndOrdersLogoFirst)
+{
+    Hotel hotel;
+    hotel.name = "Ritz";
+    hotel.hotel_class = HotelClass(4.5f);
+    RZHotelTitleHelper title(hotel, {});
+    title.showStarRatingTitle = true;
+    EXPECT_EQ(title.attributedString().string().trimmed(), "Ritz\nfour-star");
+
+    title.showHotelName = title.showStarRatingTitle = false;
+    title.showBusinessBookersLogo = true;
+    title.elementsOrder = RZHotelTitleHelper::ElementsOrder::BadgesFirst;
+    EXPECT_TRUE(title.attributedString().string().startsWith("\uB317 \uB002"));
+}
+
+TEST(RZHotelTitleHelperTests, BuildsRatingFromParts)
+{
+    const auto rating = [](double value) {
+        return ratingStringWithValue(value, QString(","), QString("F"), QString("H"), QString("E")).string();
+    };
+    EXPECT_EQ(rating(3.2), "F,F,F,E");
+    EXPECT_EQ(rating(3.3), "F,F,F,H,E");
+    EXPECT_EQ(rating(0), "E,E,E,E,E");
+}

@@ -41,7 +41,7 @@ TEST_F(RZInLineFiltersViewControllerTests, SlidersFollowKeyboardAndScreenReader)
 
 TEST_F(RZInLineFiltersViewControllerTests, MirrorsSlidersInArabic)
 {
-    setLanguage("ar");
+    speak("ar");
     openFilters();
     const QPointF handle = driver.find(translatedStringForTag("filters_price_minimum")).frame().center();
     EXPECT_GT(handle.x(), 300);
@@ -50,4 +50,12 @@ TEST_F(RZInLineFiltersViewControllerTests, MirrorsSlidersInArabic)
     EXPECT_TRUE(priceRange().minimum && !priceRange().maximum);
     EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
     Driver::saveScreenshot("Filters in Arabic");
+}
+
+TEST_F(RZInLineFiltersViewControllerTests, CurrencyButtonOpensPicker)
+{
+    openFilters();
+    driver.tap(button("Currency"));
+    EXPECT_TRUE(driver.sees(button("Use this currency")));
+    Driver::saveScreenshot("Filters with the currency sheet");
 }

@@ -1,0 +1,74 @@
+#include "UI/Currency/SectionedCurrencyPicker.h"
+
+#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class SectionedCurrencyPickerTests : public testing::Test
+{
+protected:
+    struct Listener : Object, CurrencyPickerDelegate
+    {
+        void currencyDidChange() override { ++changes; }
+        int changes = 0;
+    };
+
+    SectionedCurrencyPickerTests()
+    {
+        driver.open(std::make_shared<UIView>());
+        readPricesIn(euro, {{euro, 1}});
+        CurrencyManager::instance()->setServer(server);
+        picker = std::make_shared<SectionedCurrencyPicker>();
+        picker->setViewDelegate(listener);
+    }
+
+    const CurrencyCode euro{"EUR"}, australianDollar{"AUD"};
+    Driver driver;
+    const std::shared_ptr<CurrencyServerDouble> server = std::make_shared<CurrencyServerDouble>();
+    const std::shared_ptr<Listener> listener = std::make_shared<Listener>();
+    std::shared_ptr<SectionedCurrencyPicker> picker;
+};
+
+} // namespace
+
+TEST_F(SectionedCurrencyPickerTests, CurrentCurrencyStartsNoDownload)
+{
+    EXPECT_GT(picker->selectedRowInComponent(0), 1);
+    picker->setCurrency();
+    EXPECT_FALSE(server->respondWithRates);
+}
+
+TEST_F(SectionedCurrencyPickerTests, DividerChoosesNextCurrencyAndPriceFilterIsConverted)
+{
+    int notifications = 0;
+    const Subscription changes = NotificationCenter::observe(RZCurrencyUniChange, [&](const auto &) { ++notifications; });
+    HotelFilterPrice &filter = HotelResults::instance().filters().price;
+    filter.setRange({50, 100}, euro);
+
+    picker->selectRow(1, 0);
+    picker->setCurrency();
+    ASSERT_EQ(server->requestedCurrency, australianDollar);
+    server->respondWithRates({australianDollar, {{australianDollar, 1}, {euro, 0.5}}}, {});
+
+    EXPECT_EQ(filter.range(), (FilterRange{100, 200}));
+    EXPECT_EQ(listener->changes, 1);
+    EXPECT_EQ(notifications, 1);
+}
+
+TEST_F(SectionedCurrencyPickerTests, FailedDownloadShowsErrorAndKeepsCurrency)
+{
+    picker->selectRow(0, 0);
+    picker->setCurrency();
+    server->respondWithRates({}, Error("test", 1));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("OK")));
+    EXPECT_EQ(chosenDisplayCurrency(), euro);
+    EXPECT_EQ(listener->changes, 0);
+}
