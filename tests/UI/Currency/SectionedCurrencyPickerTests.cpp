@@ -48,7 +48,8 @@ TEST_F(SectionedCurrencyPickerTests, CurrentCurrencyStartsNoDownload)
 TEST_F(SectionedCurrencyPickerTests, DividerChoosesNextCurrencyAndPriceFilterIsConverted)
 {
     int notifications = 0;
-    const Subscription changes = NotificationCenter::observe(RZCurrencyUniChange, [&](const auto &) { ++notifications; });
+    const Subscription changes =
+        NotificationCenter::observe(RZCurrencyUniChange, [&](const auto &) { ++notifications; });
     HotelFilterPrice &filter = HotelResults::instance().filters().price;
     filter.setRange({50, 100}, euro);
 
@@ -68,7 +69,7 @@ TEST_F(SectionedCurrencyPickerTests, FailedDownloadShowsErrorAndKeepsCurrency)
     picker->setCurrency();
     server->respondWithRates({}, Error("test", 1));
     driver.settle();
-    EXPECT_TRUE(driver.sees(button("OK")));
+    driver.tap(button("OK"));
     EXPECT_EQ(chosenDisplayCurrency(), euro);
     EXPECT_EQ(listener->changes, 0);
 }

@@ -246,7 +246,8 @@ void HotelResults::hideHotel(const Hotel &hotel)
 
 void HotelResults::updateFiltersWithCurrencyManager(const CurrencyManager &manager)
 {
-    filters_.price.convertTo(manager.useHotelCurrency() ? hotelCurrency() : manager.currency(), manager.exchangeRates());
+    filters_.price.convertTo(manager.useHotelCurrency() ? hotelCurrency() : manager.currency(),
+                             manager.exchangeRates());
 }
 
 void HotelResults::eventLogCurrentFilters() const

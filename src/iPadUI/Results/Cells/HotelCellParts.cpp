@@ -6,9 +6,9 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 
 void showText(UILabel &label, AttributedString text, bool inWhite)
@@ -52,7 +52,8 @@ AttributedString cardPriceText(const Hotel &hotel)
         return {};
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
     const TextAttributes words{.font = resvanaBody(), .color = isUrgent ? resvanaRedColor() : resvanaGrayColor01()};
-    const TextAttributes price{.font = resvanaTitleBold(), .color = isUrgent ? resvanaRedColor() : resvanaOrangeColor()};
+    const TextAttributes price{.font = resvanaTitleBold(),
+                               .color = isUrgent ? resvanaRedColor() : resvanaOrangeColor()};
     if (amount == 0)
         return {translatedStringForTag("not_available"), price};
 

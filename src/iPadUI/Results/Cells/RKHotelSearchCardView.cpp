@@ -20,7 +20,8 @@ static constexpr double cardPadding = 5, textStart = 99, textEndMargin = 10;
 
 RKHotelSearchCardView::RKHotelSearchCardView()
     : hotelImage_(makeHotelPhotoView()), favoriteRibbon_(makeFavoriteRibbon()), bottomBar_(std::make_shared<UIView>()),
-      hotelDataView_(std::make_shared<HotelDataView>()), reviewScoreView_(std::make_shared<SmallHotelReviewScoreView>()),
+      hotelDataView_(std::make_shared<HotelDataView>()),
+      reviewScoreView_(std::make_shared<SmallHotelReviewScoreView>()),
       topFacilitiesView_(std::make_shared<TopFacilitiesView>()),
       noCCForTonightView_(std::make_shared<NoCCForTonightView>()),
       recommendedForGroupLabel_(styledLabel(resvanaBody(), resvanaGreenColor(), 0)),

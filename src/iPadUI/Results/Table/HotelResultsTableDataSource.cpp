@@ -7,8 +7,8 @@
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 #include "iPadUI/Results/Cells/RKHotelSearchCardCell.h"
 #include "iPadUI/Results/Table/RZIPadSRTableSectionHeaderFooterView.h"
-#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 
 using CellContext = OCLazyTableViewCellContext;
 

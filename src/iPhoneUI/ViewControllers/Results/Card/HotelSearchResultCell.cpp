@@ -54,8 +54,7 @@ void HotelSearchResultCell::purge()
 }
 
 HotelSearchResultCell::HotelSearchResultCell()
-    : SwipeableHotelCell(identifier),
-      bookedBeforeLabel_(std::make_shared<HotelSearchResultBookedBeforeLabel>()),
+    : SwipeableHotelCell(identifier), bookedBeforeLabel_(std::make_shared<HotelSearchResultBookedBeforeLabel>()),
       card_(std::make_shared<HotelSearchResultCardView>())
 {
     setBackgroundColor(Qt::transparent);

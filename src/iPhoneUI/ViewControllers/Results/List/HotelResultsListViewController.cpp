@@ -218,7 +218,9 @@ void HotelResultsListViewController::reloadHotelsTable()
 {
     needsReload_ = false;
     const HotelFilters &filters = results().filters();
-    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), filters.name.namePattern(),
+    const View now{orEmpty(results().place()).ufiWithType(),
+                   results().sortType(),
+                   filters.name.namePattern(),
                    {filters.price.serialized(), filters.distance.serialized(), filters.district.serialized()}};
     const bool isSameView = std::exchange(shown_, now) == now;
     reloadKeepingSwipe(*hotelsTable_, [&] { rows_->regenerateTableData(isSameView); });
@@ -270,7 +272,8 @@ void HotelResultsListViewController::actionFavorite(const std::shared_ptr<Hotel>
     open(*this, SaveHotelRoute{hotel});
 }
 
-void HotelResultsListViewController::actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender)
+void HotelResultsListViewController::actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel,
+                                                          SwipeableHotelCell &sender)
 {
     RZShareMessagePresenter(shareMessageForHotel(*hotel, ShareSourcePage::SearchResults), *this)
         .showShareMessageFromView(&sender);

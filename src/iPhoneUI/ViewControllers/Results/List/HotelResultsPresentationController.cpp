@@ -7,8 +7,8 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "UI/Presentation/Panels/RZDropDownController.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Presentation/Panels/RZDropDownController.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
@@ -17,8 +17,9 @@
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
     : list_(std::make_shared<HotelResultsListViewController>(settings)),
       titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
-      sortItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); })),
- filterBar_(std::make_shared<ResultsFilterBar>(this))
+      sortItem_(
+          std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); })),
+      filterBar_(std::make_shared<ResultsFilterBar>(this))
 {
     list_->setDelegate(this);
     setEdgesForExtendedLayout({});

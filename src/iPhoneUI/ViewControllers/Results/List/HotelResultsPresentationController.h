@@ -15,7 +15,7 @@ class UIBarButtonItem;
 class HotelResultsPresentationController : public UIViewController,
                                            public TranslatedScreen,
                                            public HotelResultsListViewControllerDelegate,
- public SortPickerTableDelegate
+                                           public SortPickerTableDelegate
 {
 public:
     explicit HotelResultsPresentationController(const RZResvanaSearchSettings &settings = {});

@@ -24,8 +24,8 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsWithBanners.h"
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
-#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+#include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 
 using CellContext = OCLazyTableViewCellContext;
 
@@ -125,13 +125,14 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
         if (delegate_)
             delegate_->hotelWillBeShown(numeratorForScrollIndicator(context.sourceIndexPath));
     });
-    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &table, const CellContext &context) {
-        context.deselectCellAnimated(true);
-        const bool wasSwiped = static_cast<SwipeableHotelCell &>(*context.cell).isSwiped();
-        unswipeTableExceptForSender(table);
-        if (delegate && !wasSwiped)
-            delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
-    });
+    factory->setDidSelectBlock(
+        [delegate = delegate_](const QVariant &item, UITableView &table, const CellContext &context) {
+            context.deselectCellAnimated(true);
+            const bool wasSwiped = static_cast<SwipeableHotelCell &>(*context.cell).isSwiped();
+            unswipeTableExceptForSender(table);
+            if (delegate && !wasSwiped)
+                delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
+        });
     return factory;
 }
 
