@@ -7,7 +7,7 @@
 
 #include <cmath>
 
-static constexpr double longestScaleBar = 100;
+static constexpr double longestScaleBar = 100, scaleBarPadding = 6;
 
 // The largest of 1, 2, 5, 10, 20, ... that isn't above the limit.
 static double roundDistanceUpTo(double limit)
@@ -20,7 +20,7 @@ static double roundDistanceUpTo(double limit)
     return power;
 }
 
-MapScaleBar::MapScaleBar() : UIView(QRectF(0, 0, longestScaleBar + 4, 24))
+MapScaleBar::MapScaleBar() : UIView(QRectF(0, 0, longestScaleBar + 2 * scaleBarPadding, 28))
 {
     setUserInteractionEnabled(false);
 }
@@ -60,19 +60,17 @@ MapScaleBar::Reading MapScaleBar::reading() const
 
 void MapScaleBar::drawRect(QPainter &painter, const QRectF &)
 {
-    const QColor ink(0x3e, 0x48, 0x53), halo(255, 255, 255, 220);
+    const QColor ink(0x3e, 0x48, 0x53);
     const auto [text, length] = reading();
-    const double left = 2, right = left + length, bottom = bounds().height() - 2.5, tick = 5;
-    const QPolygonF bar{{left, bottom - tick}, {left, bottom}, {right, bottom}, {right, bottom - tick}};
-    painter.setRenderHint(QPainter::Antialiasing);
-    for (const auto &[color, width] : {std::pair(halo, 3.5), std::pair(ink, 1.5)}) {
-        painter.setPen(QPen(color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-        painter.drawPolyline(bar);
-    }
-
     const TextLayout label(text, UIFont::systemFont(11, UIFontWeight::Semibold));
-    const QPointF origin(left + 4, bottom - 3 - label.size().height());
-    for (const QPointF &side : {QPointF(-1, 0), QPointF(1, 0), QPointF(0, -1), QPointF(0, 1)})
-        label.paint(painter, origin + side, halo);
-    label.paint(painter, origin, ink);
+    const double left = scaleBarPadding, right = left + length, bottom = bounds().height() - scaleBarPadding, tick = 4;
+    const double panelWidth = std::max(length, label.size().width() + tick) + 2 * scaleBarPadding;
+
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(QColor(255, 255, 255, 235));
+    painter.drawRoundedRect(QRectF(0, 0, panelWidth, bounds().height()), 5, 5);
+    painter.setPen(QPen(ink, 1.5, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    painter.drawPolyline(QPolygonF{{left, bottom - tick}, {left, bottom}, {right, bottom}, {right, bottom - tick}});
+    label.paint(painter, {left + tick, bottom - 3 - label.size().height()}, ink);
 }

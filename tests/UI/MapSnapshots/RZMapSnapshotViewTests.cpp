@@ -1,5 +1,7 @@
 #include "UI/MapSnapshots/RZMapSnapshotView.h"
 
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/MapServices/MapService.h"
 #include "Platform/MapView/MKPointAnnotation.h"
 #include "Support/Driver.h"
 
@@ -27,4 +29,24 @@ TEST(RZMapSnapshotViewTests, PlacesPinsAcrossThe180thMeridianAndFollowsThem)
     pin->setCoordinate({-17, -177});
     view->layoutIfNeeded();
     EXPECT_NEAR(pinView.view().center().x(), 192, 12);
+}
+
+using MapSnapshotLoadingTests = ServersUnderTest;
+
+TEST_F(MapSnapshotLoadingTests, OffersReloadAfterFailure)
+{
+    Driver driver;
+    MapService::setAddress(QUrl(servers().description()["mapsUrl"].toString()));
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*"}});
+    const auto view = std::make_shared<RZMapSnapshotView>(QRectF(0, 0, 375, 200));
+    view->setRegion({{38.722, -9.145}, {0.01, 0.01}});
+    driver.open(view);
+    const Control reload = driver.waitFor(button("Reload map"));
+    driver.saveScreenshot("Map snapshot, failed");
+    EXPECT_FALSE(view->snapshot());
+
+    servers().faults().clear();
+    reload.tap();
+    driver.waitUntil([&] { return view->snapshot() != nullptr; });
+    EXPECT_FALSE(driver.sees("Reload map"));
 }
