@@ -120,6 +120,11 @@ void HotelResultsListViewController::observeResults()
     }));
 }
 
+QString HotelResultsListViewController::switchActionTitle() const
+{
+    return translatedStringForTag("show_as_list");
+}
+
 void HotelResultsListViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/Flip/RZSceneSwitchItem.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
@@ -25,6 +26,7 @@ public:
 // The list of the latest search results, with a name filter.
 class HotelResultsListViewController : public UIViewController,
                                        public TranslatedScreen,
+ public RZSceneSwitchItem,
                                        public UIScrollViewDelegate,
                                        public HotelResultsRowsDelegate
 {
@@ -41,6 +43,7 @@ public:
     void viewDidDisappear(bool animated) override;
     bool prefersStatusBarHidden() const override;
     void languageChange() override;
+    QString switchActionTitle() const override;
 
 private:
     // When any of these change, the list scrolls back to the top.

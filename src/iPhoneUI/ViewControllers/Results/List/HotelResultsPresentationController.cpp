@@ -8,12 +8,16 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPhoneUI/ViewControllers/Results/Map/HotelResultsMapViewController.h"
+#include "iPhoneUI/ViewControllers/Results/Map/ResultsMapExperiment.h"
 #include "UI/Presentation/Panels/RZDropDownController.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
-// TODO(results map): flip between list and map; the map side's button is titled "show_as_list".
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
     : list_(std::make_shared<HotelResultsListViewController>(settings)),
       titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
@@ -23,6 +27,7 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
 {
     list_->setDelegate(this);
     setEdgesForExtendedLayout({});
+    setViewControllers(list_, makeMap(settings));
     navigationItem(*this).setTitleView(titleView_);
     navigationItem(*this).setRightBarButtonItem(sortItem_);
     showTitles();
@@ -33,18 +38,25 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
 
 HotelResultsPresentationController::~HotelResultsPresentationController() = default;
 
+std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap(const RZResvanaSearchSettings &settings)
+{
+    if (trackVariant(newResultsMapExperiment) == 1)
+        return std::make_shared<RZHotelsMapViewController>(HotelResults::instance(), this);
+    return std::make_shared<HotelResultsMapViewController>(settings, list_);
+}
+
+void HotelResultsPresentationController::hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel_map"});
+}
+
 void HotelResultsPresentationController::viewDidLoad()
 {
-    const auto content = std::make_shared<UIView>();
-    addFillingSubview(*view(), columnOf({content, filterBar_}));
+    addFillingSubview(*view(), columnOf({contentView(), filterBar_}));
     activate({filterBar_->height() == ResultsFilterBar::barHeight});
+    filterBar_->addButton(flipButton());
     view()->layoutIfNeeded();
-
-    addChildViewController(list_);
-    list_->view()->setFrame(content->bounds());
-    list_->view()->setAutoresizingMask(FlexibleSize);
-    content->addSubview(list_->view());
-    list_->didMoveToParentViewController(this);
+    RZFlipController::viewDidLoad();
 }
 
 void HotelResultsPresentationController::viewDidAppear(bool animated)
@@ -61,15 +73,11 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
         sortPicker_->dismiss(false);
 }
 
-UIViewController *HotelResultsPresentationController::childViewControllerForStatusBarHidden() const
-{
-    return list_.get();
-}
-
 void HotelResultsPresentationController::languageChange()
 {
     showTitles();
     showSearch();
+    updateFlipButton();
     list_->languageChange();
 }
 

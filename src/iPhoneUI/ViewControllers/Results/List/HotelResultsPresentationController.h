@@ -1,7 +1,8 @@
 #pragma once
 
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
-#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/Flip/RZFlipController.h"
+#include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
@@ -11,8 +12,9 @@ class RZDropDownController;
 class RZSearchResultsNavigationTitleView;
 class UIBarButtonItem;
 
-// The results screen: the search summary, the list, the sort picker and the filter button.
-class HotelResultsPresentationController : public UIViewController,
+// The results screen: the search summary, the list with the map behind it, the sort picker and the filter button.
+class HotelResultsPresentationController : public RZFlipController,
+ public RZHotelsMapViewControllerDelegate,
                                            public TranslatedScreen,
                                            public HotelResultsListViewControllerDelegate,
                                            public SortPickerTableDelegate
@@ -25,10 +27,11 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
-    UIViewController *childViewControllerForStatusBarHidden() const override;
     void languageChange() override;
 
 private:
+    std::shared_ptr<UIViewController> makeMap(const RZResvanaSearchSettings &settings);
+    void hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
     void showTitles();
     void followSearch();
     void showSearch();

@@ -1,0 +1,19 @@
+#include "iPhoneUI/ViewControllers/Results/Map/Carousel/RZHotelsMapAnnotationDetailViewController.h"
+
+RZHotelsMapAnnotationDetailViewController::RZHotelsMapAnnotationDetailViewController(MapAnnotation annotation, Weak<RZSRHotelCalloutViewDelegate> delegate)
+    : annotation_(std::move(annotation)), delegate_(std::move(delegate))
+{
+}
+
+void RZHotelsMapAnnotationDetailViewController::loadView()
+{
+    const auto callout = std::make_shared<RZSRHotelCalloutView>();
+    callout->setDelegate(delegate_);
+    callout->setHotel(annotation_->hotel());
+    setView(callout);
+}
+
+double RZHotelsMapAnnotationDetailViewController::desiredHeight()
+{
+    return static_cast<RZSRHotelCalloutView &>(*view()).possibleHeight() + 2 * RZSRHotelCalloutView::margin;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "UI/Maps/Annotations/ClusterAnnotation.h"
+#include "UI/Maps/Annotations/HotelAnnotation.h"
+
+#include <map>
+
+// Groups properties by city or by district.
+class DestinationClusters
+{
+public:
+    using Clusters = std::vector<std::shared_ptr<ClusterAnnotation>>;
+
+    explicit DestinationClusters(ClusterPinKind type) : type_(type) {}
+
+    // A location keeps its cluster object while it has members. A property without a district joins the nearest
+    // district of its city; if the city has none, the city stands in for a district.
+    void update(const HotelAnnotations &annotations);
+    const Clusters &clusters() const { return clusters_; }
+
+private:
+    const ClusterPinKind type_;
+    Clusters clusters_;
+};

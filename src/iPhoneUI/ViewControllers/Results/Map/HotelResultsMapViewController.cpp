@@ -1,0 +1,278 @@
+#include "iPhoneUI/ViewControllers/Results/Map/HotelResultsMapViewController.h"
+
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Locating/RZCurrentLocationProvider.h"
+#include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/GeographicHelpers.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Maps/Annotations/DestinationAnnotation.h"
+#include "UI/Maps/Controls/ScaleView.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/Flip/RZFlipController.h"
+#include "UI/ViewUtilities/FrameArithmetic.h"
+#include "iPhoneUI/ViewControllers/Results/Map/Destinations/ResultsMapOptions.h"
+#include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapActionButton.h"
+#include "iPhoneUI/ViewControllers/Results/Map/ResultsMapExperiment.h"
+
+static constexpr double hiddenCalloutTop = -300;
+static constexpr double calloutSlideDuration = 0.5;
+
+HotelResultsMapViewController::HotelResultsMapViewController(const RZResvanaSearchSettings &settings, Weak<UIViewController> listRepresentationController)
+    : resvanaSearchSettings_(settings), listRepresentationController_(std::move(listRepresentationController)),
+      mapView_(std::make_shared<MKMapView>()), calloutView_(std::make_shared<RZSRHotelCalloutView>()),
+      loadingAnnotationsIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
+      options_(std::make_shared<ResultsMapOptions>(mapView_)), areaSearch_(std::make_shared<MapAreaSearch>(this)), pins_(*mapView_, this)
+{
+    setEdgesForExtendedLayout({});
+}
+
+QString HotelResultsMapViewController::switchActionTitle() const
+{
+    return translatedStringForTag("show_on_map");
+}
+
+void HotelResultsMapViewController::viewDidLoad()
+{
+    setTitle(translatedStringForTag("map_title"));
+    enableClusterizationImprovement_ = trackVariant("map_clusterization_improvement_iphone") != 0;
+    arrange();
+    mapView_->setDelegate(this);
+    mapView_->setMapType(results_.storedMapType());
+    mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled() && ResvanaLocationManager::locationServicesAllowed());
+    observeResults();
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_sr");
+}
+
+void HotelResultsMapViewController::arrange()
+{
+    view()->setClipsToBounds(true);
+    mapView_->setFrame(view()->bounds());
+    mapView_->setAutoresizingMask(FlexibleSize);
+    view()->addSubview(mapView_);
+
+    loadingAnnotationsIndicator_->setUserInteractionEnabled(false);
+    addConstrainedSubviews(*view(), {loadingAnnotationsIndicator_});
+    activate({loadingAnnotationsIndicator_->centerX() == view()->centerX(), loadingAnnotationsIndicator_->centerY() == view()->centerY()});
+    RZHotelsMapActionButton::addTo(*view())->onTap(guarded(this, [this] { showOptions(); }));
+
+    calloutView_->setDelegate(this);
+    calloutView_->setHidden(true);
+    calloutView_->setFrame({0, hiddenCalloutTop, view()->bounds().width(), 0});
+    calloutView_->setAutoresizingMask(FlexibleWidth);
+    view()->addSubview(calloutView_);
+    view()->addSubview(options_->scaleView());
+}
+
+void HotelResultsMapViewController::observeResults()
+{
+    // Sorting posts this notification too.
+    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results_, [this](const Notification &) { updateHotels(); }));
+    changes_.push_back(results_.observe("mapHotels", [this] { showContent(); }));
+    changes_.push_back(results_.observe("isLoadingMapHotels", [this] { showLoadingState(); }));
+    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) { pins_.refreshViews(); }));
+}
+
+void HotelResultsMapViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    GoogleAnalyticsHelper::trackScreen("Hotel Search Results Map");
+    GoogleAnalyticsHelper::trackEvent("Map", "Search Type");
+    const bool isBackFromHotelPage = std::exchange(openedHotelPage_, false);
+    if (needsUpdateHotels_ || !isBackFromHotelPage)
+        updateHotels();
+    else
+        showContent();
+}
+
+void HotelResultsMapViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    Resvana::currentResvana()->clearBookedCountForAllRooms();
+    trackStage(1, newResultsMapExperiment);
+}
+
+void HotelResultsMapViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    updateTimer_.end();
+    results_.setMapIsVisible(false);
+}
+
+// Options
+
+void HotelResultsMapViewController::showOptions()
+{
+    options_->show({.goBack = guarded(this, [this] { areaSearch_->hasOriginalSearch() ? areaSearch_->actionOriginalSearch() : updateHotels(); }),
+                    .searchHere = guarded(this, [this] { areaSearch_->actionSearchHere(mapView_->region()); })});
+}
+
+void HotelResultsMapViewController::areaSearchDidFindHotelsInView()
+{
+    if (RZFlipController *const flip = sceneSwitchController(*this); flip && listRepresentationController_)
+        flip->switchToViewController(*listRepresentationController_.get(), true);
+}
+
+// Pins
+
+void HotelResultsMapViewController::updateHotels()
+{
+    needsUpdateHotels_ = !isVisibleOrAppearing();
+    if (needsUpdateHotels_)
+        return;
+    content_.setRelevantHotels(results_.allRelevant());
+    content_.clearSelection();
+    selectedMapArea_.show(results_.filters().mapArea.polygon(), *mapView_);
+    setupAnnotations();
+    if (!std::exchange(ignoreUpdate_, false))
+        updateMapRegion();
+    updateAnnotations();
+}
+
+void HotelResultsMapViewController::setupAnnotations()
+{
+    const Location &place = orEmpty(results_.place());
+    if (place.isCurrentLocation() || place.ID() == Location::regionOnMap)
+        return pins_.setDestinationPoint(nullptr);
+    const auto pin = std::make_shared<DestinationAnnotation>(coordinateRegionFittingAnnotations(content_.hotelAnnotations(), mapView_->region()), place.string());
+    pin->setCoordinate(place.hasCoordinate() ? place.coordinate() : results_.centerCoord());
+    pins_.setDestinationPoint(pin);
+}
+
+void HotelResultsMapViewController::updateMapRegion()
+{
+    constexpr size_t framedCount = 5;
+    const HotelAnnotations &all = content_.hotelAnnotations();
+    if (!all.empty())
+        content_.clusterSpan = mapView_->regionThatFits(coordinateRegionFittingAnnotations(all, {})).span.latitudeDelta;
+
+    MKCoordinateRegion region = coordinateRegionFittingAnnotations(std::span(all).first(std::min(all.size(), framedCount)), mapView_->region());
+    const auto &position = RZCurrentLocationProvider::sharedProvider()->currentLocationPosition();
+    if (position && orEmpty(results_.place()).isCurrentLocation())
+        region.center = position->coordinate;
+
+    // A new map would otherwise fly in from a view of the whole world.
+    const bool wasFittedBefore = content_.mapMode() != ResultsMapContent::MapMode::None;
+    mapView_->setRegion(region, wasFittedBefore);
+    content_.selectedRegion = mapView_->regionThatFits(region);
+}
+
+void HotelResultsMapViewController::updateAnnotations()
+{
+    updateTimer_.end();
+    hideCallout();
+    lastLocationUpdate_ = content_.selectedRegion;
+    content_.updateMapMode();
+    showContent();
+    pins_.refreshViews();
+}
+
+void HotelResultsMapViewController::updateAnnotationsTimed()
+{
+    updateTimer_ = Clock::after(1, [this] { updateAnnotations(); });
+    showLoadingState();
+}
+
+void HotelResultsMapViewController::showContent()
+{
+    if (!isVisibleOrAppearing())
+        return;
+    content_.setMapHotels(results_.mapHotels());
+    pins_.setCurrentAnnotations(content_.annotationsToShow());
+    results_.setMapIsVisible(content_.mapMode() == ResultsMapContent::MapMode::Properties);
+    showLoadingState();
+}
+
+void HotelResultsMapViewController::showLoadingState()
+{
+    if (results_.isLoadingMapHotels() || updateTimer_)
+        loadingAnnotationsIndicator_->startAnimating();
+    else
+        loadingAnnotationsIndicator_->stopAnimating();
+}
+
+std::shared_ptr<MKAnnotationView> HotelResultsMapViewController::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
+{
+    return pins_.viewForAnnotation(annotation);
+}
+
+std::shared_ptr<MKOverlayRenderer> HotelResultsMapViewController::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
+{
+    return selectedMapArea_.rendererForOverlay(overlay);
+}
+
+void HotelResultsMapViewController::mapViewRegionDidChange(MKMapView &, bool)
+{
+    const MKCoordinateRegion region = mapView_->region();
+    content_.selectedRegion = region;
+    results_.setMapRegion(region);
+    if (content_.mapMode() == ResultsMapContent::MapMode::Cities)
+        showContent();
+
+    const double height = haversineDistanceKm({0, 0}, {region.span.latitudeDelta, 0});
+    const bool hasMoved = haversineDistanceKm(region.center, lastLocationUpdate_.center) > height;
+    const double zoom = region.span.latitudeDelta / lastLocationUpdate_.span.latitudeDelta;
+    if (hasMoved || (enableClusterizationImprovement_ && (zoom > 1.5 || zoom < 0.66)))
+        updateAnnotationsTimed();
+}
+
+void HotelResultsMapViewController::mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view, UIControl &)
+{
+    const auto cluster = std::static_pointer_cast<ClusterAnnotation>(view.annotation());
+    const MKCoordinateRegion region = mapView_->regionThatFits(cluster->clusterRegion());
+    mapView_->setRegion(region, true);
+    content_.select(*cluster);
+    content_.selectedRegion = region;
+    content_.clusterSpan = region.span.latitudeDelta;
+    if (cluster->location()->locationType() != LocationType::District)
+        return updateAnnotations();
+    ignoreUpdate_ = true;
+    results_.filters().district.toggleObject(*cluster->location());
+}
+
+// The card
+
+void HotelResultsMapViewController::hotelAnnotationViewGotSelected(HotelAnnotationView &view, bool isSelected)
+{
+    if (!isSelected)
+        return pins_.setSelectedAnnotation(nullptr);
+    view.superview()->bringSubviewToFront(&view);
+    showCallout(std::static_pointer_cast<HotelAnnotation>(view.annotation()));
+}
+
+void HotelResultsMapViewController::showCallout(const std::shared_ptr<HotelAnnotation> &annotation)
+{
+    pins_.setSelectedAnnotation(annotation);
+    calloutView_->setHotel(annotation->hotel());
+    calloutView_->setAccessibilityElementsHidden(false);
+    calloutView_->layoutIfNeeded();
+    UIView::animate(calloutSlideDuration, [this] { setTop(*calloutView_, 0); });
+}
+
+void HotelResultsMapViewController::hideCallout()
+{
+    pins_.setSelectedAnnotation(nullptr);
+    calloutView_->setAccessibilityElementsHidden(true);
+    UIView::animate(calloutSlideDuration, [this] { setTop(*calloutView_, hiddenCalloutTop); });
+}
+
+static QString selectedViaForHotel(const std::shared_ptr<Hotel> &hotel, const HotelResults &results)
+{
+    if (const auto index = results.indexOfHotel(*hotel); index && *index < numberedPinCount)
+        return "map (numbered hotel)";
+    return std::ranges::count(results.mapHotels(), hotel) > 0 ? "map (gray hotel)" : "map";
+}
+
+void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &view)
+{
+    Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results_);
+    openedHotelPage_ = true;
+    open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map"});
+}
