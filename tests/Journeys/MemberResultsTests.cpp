@@ -2,32 +2,15 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Journeys/AccountJourney.h"
+#include "Journeys/ResultsJourney.h"
 
 namespace {
 
-class MemberResultsTests : public AccountJourney
+class MemberResultsTests : public ResultsJourney
 {
 protected:
-    void searchLisbon()
-    {
-        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
-        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
-        driver.find(field()).type("Lisb");
-        driver.waitFor("Lisbon");
-        driver.settle();
-        driver.tap("Lisbon");
-        driver.tap(button(translatedStringForTag("select_these_days")));
-        driver.wait(1.1);
-        const HotelResults &results = HotelResults::instance();
-        driver.waitUntil([&] { return results.totalHotelsCount() > 0; });
-        driver.settle();
-        driver.tap(pluralizedStringForTag("ios_show_number_of_properties", results.totalHotelsCount()));
-        driver.waitFor(button("Sort"));
-    }
     static std::shared_ptr<Hotel> firstMemberDeal()
     {
         const Hotels hotels = HotelResults::instance().allRelevant();

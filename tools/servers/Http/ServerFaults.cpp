@@ -36,6 +36,7 @@ QString ServerFaults::set(const QVariantMap &wanted)
     added.matching.setPattern(QStringLiteral("^(.*/)?%1$").arg(pattern));
     added.amount = wanted.value(QStringLiteral("amount"), known->second == ServerFault::Status ? 500 : 1000).toInt();
     added.times = wanted.value(QStringLiteral("times"), -1).toInt();
+    added.after = wanted.value(QStringLiteral("after")).toInt();
     added.body = QJsonDocument::fromVariant(wanted.value(QStringLiteral("body"))).toJson(QJsonDocument::Compact);
     if (added.times == 0 || (added.amount < 0 && added.fault != ServerFault::Fault))
         return QStringLiteral("\"times\" must not be 0, and only a fault's code can be negative");
@@ -62,6 +63,10 @@ std::vector<ServerFaults::Switch> ServerFaults::takeMatching(const QString &path
     for (Switch &each : switches_) {
         if (each.fault == ServerFault::ExpiredCertificate || !each.matching.match(path).hasMatch())
             continue;
+        if (each.after > 0) {
+            --each.after;
+            continue;
+        }
         met.push_back(each);
         each.times -= each.times > 0;
     }

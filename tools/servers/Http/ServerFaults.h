@@ -18,6 +18,7 @@ public:
         QRegularExpression matching;
         int amount = 0;  // milliseconds, a status, a fault's code
         int times = -1;  // unlimited
+        int after = 0;   // matching calls that still pass
         QByteArray body; // replaces the response's
     };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Navigation/Router.h"
 
 #include <QString>
@@ -15,6 +16,7 @@ struct HotelRoute
     std::shared_ptr<Hotel> hotel;
     QString reason;
     std::optional<int> listType = {};
+    RZResvanaSearchSettings searchSettings = {}; // for the page's date picker
 };
 
 // The page of a property that has to be downloaded first.

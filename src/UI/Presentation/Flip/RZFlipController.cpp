@@ -36,7 +36,7 @@ void RZFlipController::addFlipButton()
     flipButton_->layer()->setShadowOffset({0, 2});
     flipButton_->onTap(guarded(this, [this] { switchToViewController(*back_, true); }));
     addConstrainedSubviews(*view(), {flipButton_});
-    activate({flipButton_->centerX() == view()->centerX(), flipButton_->bottom() == view()->bottom() - 16,
+    activate({flipButton_->centerX() == view()->centerX(), flipButton_->bottom() == view()->bottom() - (buttonAreaHeight - height) / 2,
               flipButton_->height() == height});
 }
 

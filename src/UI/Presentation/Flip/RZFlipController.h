@@ -8,6 +8,9 @@ class UIButton;
 class RZFlipController : public UIViewController
 {
 public:
+    // The button covers part of this strip along the bottom edge.
+    static constexpr double buttonAreaHeight = 72;
+
     RZFlipController();
 
     const std::shared_ptr<UIViewController> &frontViewController() const { return front_; }

@@ -13,6 +13,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Presentation/Flip/RZFlipController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -90,6 +91,7 @@ void HotelResultsListViewController::arrange()
         lowAvailabilityHeader_->bottom() == header->contentView()->bottom(),
     });
     hotelsTable_->setTableHeaderView(header);
+    hotelsTable_->setContentInset({0, 0, RZFlipController::buttonAreaHeight, 0});
 }
 
 void HotelResultsListViewController::observeResults()

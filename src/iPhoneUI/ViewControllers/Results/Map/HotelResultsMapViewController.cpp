@@ -274,5 +274,5 @@ void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &v
 {
     Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results_);
     openedHotelPage_ = true;
-    open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map"});
+    open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});
 }

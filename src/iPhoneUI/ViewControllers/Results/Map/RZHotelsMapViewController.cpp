@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/Arrangement.h"
