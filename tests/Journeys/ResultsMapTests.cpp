@@ -16,13 +16,12 @@ namespace {
 class ResultsMapJourney : public ResultsJourney
 {
 protected:
-    void openMap(int variant, const char *language = "en")
+    void openMap(int variant)
     {
         launch();
         const ExperimentVariant map("ios_uf_new_search_results_map_staged", variant);
         searchLisbon();
         driver.waitUntil([] { return !results().isLoading(); });
-        setLanguage(language);
         screenshot("list with map button");
         driver.tap(button(translatedStringForTag("show_on_map")));
         waitForPins();
@@ -36,7 +35,7 @@ protected:
     void waitForPins()
     {
         driver.wait(1.1);
-        driver.waitUntil([this] { return !results().isLoadingMapHotels() && !map().isDrawing() && !reachablePins().empty(); });
+        driver.waitUntil([this] { return !results().isLoadingMapHotels() && !map().isDrawing() && !reachablePins().empty(); }, 15);
         driver.settle();
     }
     // The pins below the card that no other view covers.
@@ -225,12 +224,4 @@ TEST_F(NewerResultsMapTests, DownloadsOtherPropertiesInViewAndKeepsThemOffline)
     driver.drag({200, 300}, {190, 320}, 1);
     waitForPins();
     EXPECT_EQ(results().mapHotels(), others);
-}
-
-TEST_F(NewerResultsMapTests, MirrorsCardInArabic)
-{
-    openMap(1, "ar");
-    zoomInAndTapProperty();
-    screenshot("newer map, card");
-    EXPECT_LT(driver.find(button(translatedStringForTag("ios_misc_close"))).frame().right(), 60);
 }

@@ -55,11 +55,16 @@ void RZFlipController::switchToViewController(const UIViewController &controller
         return;
     view()->endEditing();
     const UIViewTransition direction = isFlipped_ ? UIViewTransition::FlipFromRight : UIViewTransition::FlipFromLeft;
+    const bool isOnScreen = isVisibleOrAppearing();
+    if (isOnScreen)
+        back_->setAppearance(false, animated);
     UIView::transition(view(), animated ? 0.5 : 0, direction, [this] {
         detachBack();
         attachFront();
         view()->layoutIfNeeded();
     });
+    if (isOnScreen)
+        front_->setAppearance(true, animated);
     setNeedsStatusBarAppearanceUpdate();
     accessibilityScreenChanged(front_->view().get());
 }

@@ -34,9 +34,10 @@ QSizeF RZHotelsMapActionButton::intrinsicContentSize() const
 void RZHotelsMapActionButton::drawRect(QPainter &painter, const QRectF &)
 {
     const QRectF glyph = titleRectForContentRect(contentRectForBounds(bounds()));
+    const double radius = glyph.width() / 2 + discMargin;
     painter.setPen(Qt::NoPen);
     painter.setBrush(Qt::white);
-    painter.drawEllipse(inset(glyph, -discMargin, -discMargin));
+    painter.drawEllipse(glyph.center(), radius, radius);
 }
 
 QString RZHotelsMapActionButton::defaultAccessibilityLabel() const

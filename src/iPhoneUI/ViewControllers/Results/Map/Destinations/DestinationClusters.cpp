@@ -4,6 +4,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Locations/District.h"
 #include "Core/Support/GeographicHelpers.h"
+#include "FoundationExtensions/Sequences.h"
 
 namespace {
 
@@ -13,11 +14,13 @@ struct LocationGroup
     HotelAnnotations members;
 };
 
-using LocationGroups = std::map<std::pair<LocationType, qint64>, LocationGroup>;
+using LocationGroups = std::map<DestinationClusters::Key, LocationGroup>;
 
 void addToGroup(LocationGroups &groups, const std::shared_ptr<const Location> &location, const std::shared_ptr<HotelAnnotation> &member)
 {
-    LocationGroup &group = groups[{location->locationType(), location->ID()}];
+    // Cities that aren't in the reference data have no ID of their own.
+    const LocationType type = location->locationType();
+    LocationGroup &group = groups[{type, type == LocationType::City ? member->hotel()->city_id : location->ID()}];
     group.location = location;
     group.members.push_back(member);
 }
@@ -29,7 +32,8 @@ std::shared_ptr<const Location> nearestDistrictOrCity(const LocationGroups &grou
     for (const auto &[key, group] : groups) {
         if (key.first != LocationType::District || group.members.front()->hotel()->city_id != hotel.city_id)
             continue;
-        if (const double distance = haversineDistanceKm(group.location->coordinate(), hotel.location); distance < shortest) {
+        const CLLocationCoordinate2D center = group.location->hasCoordinate() ? group.location->coordinate() : group.members.front()->coordinate();
+        if (const double distance = haversineDistanceKm(center, hotel.location); distance < shortest) {
             shortest = distance;
             nearest = group.location;
         }
@@ -57,11 +61,15 @@ LocationGroups groupedByLocation(const HotelAnnotations &annotations, ClusterPin
 
 void DestinationClusters::update(const HotelAnnotations &annotations)
 {
-    const Clusters earlier = std::exchange(clusters_, {});
-    for (const auto &entry : groupedByLocation(annotations, type_)) {
-        const LocationGroup &group = entry.second;
-        const auto known = std::ranges::find(earlier, group.location->ufiWithType(), [](const auto &cluster) { return cluster->location()->ufiWithType(); });
-        clusters_.push_back(known != earlier.end() ? *known : std::make_shared<ClusterAnnotation>(group.location, type_));
-        clusters_.back()->setHotelAnnotations(group.members);
+    auto earlier = std::exchange(clusters_, {});
+    for (auto &[key, group] : groupedByLocation(annotations, type_)) {
+        const auto cluster = earlier[key] ? earlier[key] : std::make_shared<ClusterAnnotation>(group.location, type_);
+        cluster->setHotelAnnotations(std::move(group.members));
+        clusters_[key] = cluster;
     }
+}
+
+DestinationClusters::Clusters DestinationClusters::clusters() const
+{
+    return mapped(clusters_, [](const auto &entry) { return entry.second; });
 }

@@ -11,14 +11,16 @@ class DestinationClusters
 public:
     using Clusters = std::vector<std::shared_ptr<ClusterAnnotation>>;
 
+    using Key = std::pair<LocationType, qint64>;
+
     explicit DestinationClusters(ClusterPinKind type) : type_(type) {}
 
     // A location keeps its cluster object while it has members. A property without a district joins the nearest
     // district of its city; if the city has none, the city stands in for a district.
     void update(const HotelAnnotations &annotations);
-    const Clusters &clusters() const { return clusters_; }
+    Clusters clusters() const;
 
 private:
     const ClusterPinKind type_;
-    Clusters clusters_;
+    std::map<Key, std::shared_ptr<ClusterAnnotation>> clusters_;
 };

@@ -53,7 +53,7 @@ DestinationClusters::Clusters ResultsMapContent::districtSet() const
 {
     DestinationClusters::Clusters clusters = districts_.clusters();
     for (const auto &cluster : cities_.clusters()) {
-        if (selectedCity_ && cluster->location()->ID() != selectedCity_->ID())
+        if (selectedCity_ && cluster->location() != selectedCity_)
             clusters.push_back(cluster);
     }
     return clusters;
