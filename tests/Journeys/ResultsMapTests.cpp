@@ -35,7 +35,7 @@ protected:
     void waitForPins()
     {
         driver.wait(1.1);
-        driver.waitUntil([this] { return !results().isLoadingMapHotels() && !map().isDrawing() && !reachablePins().empty(); }, 15);
+        driver.waitUntil([this] { return !results().isLoadingMapHotels() && !map().isDrawing(); });
         driver.settle();
     }
     // The pins below the card that no other view covers.
@@ -54,15 +54,16 @@ protected:
     template <class Annotation>
     std::shared_ptr<Annotation> tapPin(const std::function<bool(const Annotation &)> &isWanted = [](const Annotation &) { return true; })
     {
-        for (const MKAnnotationView *pin : reachablePins()) {
-            const auto annotation = std::dynamic_pointer_cast<Annotation>(pin->annotation());
-            if (!annotation || !isWanted(*annotation))
-                continue;
-            driver.tap(centerOf(*pin));
-            driver.settle();
-            return annotation;
-        }
-        fail("no such pin");
+        std::shared_ptr<Annotation> found;
+        const auto matches = [&](const MKAnnotationView *pin) {
+            found = std::dynamic_pointer_cast<Annotation>(pin->annotation());
+            return found && isWanted(*found);
+        };
+        driver.waitUntil([&] { return std::ranges::any_of(reachablePins(), matches); }, 10);
+        driver.settle();
+        driver.tap(centerOf(*map().viewForAnnotation(found.get())));
+        driver.settle();
+        return found;
     }
     void turnWheel(double notches)
     {
@@ -81,7 +82,7 @@ protected:
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {
         const auto isProperty = [](const RZHotelsMapAnnotation &pin) { return pin.hotel() != nullptr; };
-        map().setRegion({results().allRelevant().front()->location, {0.012, 0.012}});
+        map().setRegion({results().allRelevant().front()->location, {0.003, 0.003}});
         waitForPins();
         return tapPin<RZHotelsMapAnnotation>(isProperty);
     }
@@ -149,6 +150,7 @@ TEST_F(OlderResultsMapTests, KeepsResultsAndSearchWhenOffline)
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
     chooseOption("Search this area");
     driver.waitFor(translatedStringForTag("no_internet_message"));
+    driver.tap(button("OK"));
     EXPECT_EQ(results().allRelevant(), before);
     EXPECT_EQ(stay().destination(), lisbon);
     EXPECT_EQ(stay().searchOptions()->radius(), 0);
@@ -181,6 +183,7 @@ TEST_F(OlderResultsMapTests, RepeatsOriginalSearchWhenAreaIsEmpty)
     chooseOption("Search this area");
     driver.waitFor(translatedStringForTag("no_hotels_found_message"));
     driver.waitUntil([] { return !results().isLoading(); });
+    driver.tap(button("OK"));
     EXPECT_EQ(results().totalHotelsCount(), total);
 }
 

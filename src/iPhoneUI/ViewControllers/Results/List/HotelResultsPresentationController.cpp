@@ -41,7 +41,7 @@ HotelResultsPresentationController::~HotelResultsPresentationController() = defa
 std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap(const RZResvanaSearchSettings &settings)
 {
     if (trackVariant(newResultsMapExperiment) == 1)
-        return std::make_shared<RZHotelsMapViewController>(HotelResults::instance(), this);
+        return std::make_shared<RZHotelsMapViewController>(this);
     return std::make_shared<HotelResultsMapViewController>(settings, list_);
 }
 

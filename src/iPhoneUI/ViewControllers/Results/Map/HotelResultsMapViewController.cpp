@@ -45,7 +45,7 @@ void HotelResultsMapViewController::viewDidLoad()
     enableClusterizationImprovement_ = trackVariant("map_clusterization_improvement_iphone") != 0;
     arrange();
     mapView_->setDelegate(this);
-    mapView_->setMapType(results_.storedMapType());
+    mapView_->setMapType(results().storedMapType());
     mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled() && ResvanaLocationManager::locationServicesAllowed());
     observeResults();
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_sr");
@@ -74,9 +74,9 @@ void HotelResultsMapViewController::arrange()
 void HotelResultsMapViewController::observeResults()
 {
     // Sorting posts this notification too.
-    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results_, [this](const Notification &) { updateHotels(); }));
-    changes_.push_back(results_.observe("mapHotels", [this] { showContent(); }));
-    changes_.push_back(results_.observe("isLoadingMapHotels", [this] { showLoadingState(); }));
+    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(), [this](const Notification &) { updateHotels(); }));
+    changes_.push_back(results().observe("mapHotels", [this] { showContent(); }));
+    changes_.push_back(results().observe("isLoadingMapHotels", [this] { showLoadingState(); }));
     changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) { pins_.refreshViews(); }));
 }
 
@@ -103,7 +103,7 @@ void HotelResultsMapViewController::viewDidDisappear(bool animated)
 {
     UIViewController::viewDidDisappear(animated);
     updateTimer_.end();
-    results_.setMapIsVisible(false);
+    results().setMapIsVisible(false);
 }
 
 // Options
@@ -127,9 +127,9 @@ void HotelResultsMapViewController::updateHotels()
     needsUpdateHotels_ = !isVisibleOrAppearing();
     if (needsUpdateHotels_)
         return;
-    content_.setRelevantHotels(results_.allRelevant());
+    content_.setRelevantHotels(results().allRelevant());
     content_.clearSelection();
-    selectedMapArea_.show(results_.filters().mapArea.polygon(), *mapView_);
+    selectedMapArea_.show(results().filters().mapArea.polygon(), *mapView_);
     setupAnnotations();
     if (!std::exchange(ignoreUpdate_, false))
         updateMapRegion();
@@ -138,11 +138,11 @@ void HotelResultsMapViewController::updateHotels()
 
 void HotelResultsMapViewController::setupAnnotations()
 {
-    const Location &place = orEmpty(results_.place());
+    const Location &place = orEmpty(results().place());
     if (place.isCurrentLocation() || place.ID() == Location::regionOnMap)
         return pins_.setDestinationPoint(nullptr);
     const auto pin = std::make_shared<DestinationAnnotation>(coordinateRegionFittingAnnotations(content_.hotelAnnotations(), mapView_->region()), place.string());
-    pin->setCoordinate(place.hasCoordinate() ? place.coordinate() : results_.centerCoord());
+    pin->setCoordinate(place.hasCoordinate() ? place.coordinate() : results().centerCoord());
     pins_.setDestinationPoint(pin);
 }
 
@@ -155,7 +155,7 @@ void HotelResultsMapViewController::updateMapRegion()
 
     MKCoordinateRegion region = coordinateRegionFittingAnnotations(std::span(all).first(std::min(all.size(), framedCount)), mapView_->region());
     const auto &position = RZCurrentLocationProvider::sharedProvider()->currentLocationPosition();
-    if (position && orEmpty(results_.place()).isCurrentLocation())
+    if (position && orEmpty(results().place()).isCurrentLocation())
         region.center = position->coordinate;
 
     // A new map would otherwise fly in from a view of the whole world.
@@ -184,15 +184,15 @@ void HotelResultsMapViewController::showContent()
 {
     if (!isVisibleOrAppearing())
         return;
-    content_.setMapHotels(results_.mapHotels());
+    content_.setMapHotels(results().mapHotels());
     pins_.setCurrentAnnotations(content_.annotationsToShow());
-    results_.setMapIsVisible(content_.mapMode() == ResultsMapContent::MapMode::Properties);
+    results().setMapIsVisible(content_.mapMode() == ResultsMapContent::MapMode::Properties);
     showLoadingState();
 }
 
 void HotelResultsMapViewController::showLoadingState()
 {
-    if (results_.isLoadingMapHotels() || updateTimer_)
+    if (results().isLoadingMapHotels() || updateTimer_)
         loadingAnnotationsIndicator_->startAnimating();
     else
         loadingAnnotationsIndicator_->stopAnimating();
@@ -212,7 +212,7 @@ void HotelResultsMapViewController::mapViewRegionDidChange(MKMapView &, bool)
 {
     const MKCoordinateRegion region = mapView_->region();
     content_.selectedRegion = region;
-    results_.setMapRegion(region);
+    results().setMapRegion(region);
     if (content_.mapMode() == ResultsMapContent::MapMode::Cities)
         showContent();
 
@@ -234,7 +234,7 @@ void HotelResultsMapViewController::mapViewCalloutAccessoryControlTapped(MKMapVi
     if (cluster->location()->locationType() != LocationType::District)
         return updateAnnotations();
     ignoreUpdate_ = true;
-    results_.filters().district.toggleObject(*cluster->location());
+    results().filters().district.toggleObject(*cluster->location());
 }
 
 // The card
@@ -272,7 +272,7 @@ static QString selectedViaForHotel(const std::shared_ptr<Hotel> &hotel, const Ho
 
 void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &view)
 {
-    Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results_);
+    Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results());
     openedHotelPage_ = true;
     open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});
 }

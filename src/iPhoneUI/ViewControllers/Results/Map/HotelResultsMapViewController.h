@@ -32,6 +32,8 @@ public:
     void viewDidDisappear(bool animated) override;
 
 private:
+    static HotelResults &results() { return HotelResults::instance(); }
+
     void arrange();
     void observeResults();
     void showOptions();
@@ -57,7 +59,6 @@ private:
     CLLocationCoordinate2D areaSearchMapCenter() const override { return mapView_->centerCoordinate(); }
     void areaSearchDidFindHotelsInView() override;
 
-    HotelResults &results_ = HotelResults::instance();
     const RZResvanaSearchSettings resvanaSearchSettings_;
     const Weak<UIViewController> listRepresentationController_;
     const std::shared_ptr<MKMapView> mapView_;

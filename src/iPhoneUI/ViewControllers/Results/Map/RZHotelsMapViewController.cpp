@@ -15,10 +15,10 @@
 #include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapActionButton.h"
 #include "iPhoneUI/ViewControllers/Results/Map/ResultsMapExperiment.h"
 
-RZHotelsMapViewController::RZHotelsMapViewController(HotelResults &hotelResults, Weak<RZHotelsMapViewControllerDelegate> delegate)
-    : hotelResults_(hotelResults), delegate_(std::move(delegate)), mapView_(std::make_shared<MKMapView>()),
-      relevantHotelsDataSource_(std::make_shared<RZHotelsMapRelevantDataSource>(hotelResults, std::make_shared<RZHotelsMapDefaultClusterer>())),
-      geoHotelsDataSource_(std::make_shared<RZHotelsMapGeoDataSource>(hotelResults)),
+RZHotelsMapViewController::RZHotelsMapViewController(Weak<RZHotelsMapViewControllerDelegate> delegate)
+    : delegate_(std::move(delegate)), mapView_(std::make_shared<MKMapView>()),
+      relevantHotelsDataSource_(std::make_shared<RZHotelsMapRelevantDataSource>(results(), std::make_shared<RZHotelsMapDefaultClusterer>())),
+      geoHotelsDataSource_(std::make_shared<RZHotelsMapGeoDataSource>(results())),
       dataSource_(std::make_shared<RZHotelsMapComposedDataSource>(std::vector{relevantHotelsDataSource_, geoHotelsDataSource_}))
 {
 }
@@ -55,8 +55,8 @@ void RZHotelsMapViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     relevantHotelsDataSource_->setUpdateVisibleAnnotationOnMapRegionChange(true);
-    hotelResults_.setMapRegion(mapView_->region());
-    hotelResults_.setMapIsVisible(true);
+    results().setMapRegion(mapView_->region());
+    results().setMapIsVisible(true);
     trackStage(1, newResultsMapExperiment);
 }
 
@@ -64,7 +64,7 @@ void RZHotelsMapViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     relevantHotelsDataSource_->setUpdateVisibleAnnotationOnMapRegionChange(false);
-    hotelResults_.setMapIsVisible(false);
+    results().setMapIsVisible(false);
 }
 
 void RZHotelsMapViewController::viewDidDisappear(bool animated)
@@ -90,9 +90,9 @@ void RZHotelsMapViewController::showActions()
 void RZHotelsMapViewController::observeResults()
 {
     for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification}) {
-        changes_.push_back(NotificationCenter::observe(name, &hotelResults_, [this](const Notification &) { reloadWhenVisible(*relevantHotelsDataSource_); }));
+        changes_.push_back(NotificationCenter::observe(name, &results(), [this](const Notification &) { reloadWhenVisible(*relevantHotelsDataSource_); }));
     }
-    changes_.push_back(hotelResults_.observe("mapHotels", [this] { reloadWhenVisible(*geoHotelsDataSource_); }));
+    changes_.push_back(results().observe("mapHotels", [this] { reloadWhenVisible(*geoHotelsDataSource_); }));
     changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) { relevantHotelsDataSource_->refreshPins(*mapView_); }));
 }
 
@@ -124,7 +124,7 @@ void RZHotelsMapViewController::mapDataSourceDidRemoveVisibleAnnotations(RZMapDa
 
 void RZHotelsMapViewController::mapViewRegionDidChange(MKMapView &mapView, bool)
 {
-    hotelResults_.setMapRegion(mapView.region());
+    results().setMapRegion(mapView.region());
 }
 
 // Cards

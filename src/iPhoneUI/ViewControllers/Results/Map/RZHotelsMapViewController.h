@@ -21,7 +21,7 @@ class RZHotelsMapViewController : public RZHotelsMapContainerViewController,
                                   public RZHotelsMapAnnotationDetailCarouselViewControllerDelegate
 {
 public:
-    RZHotelsMapViewController(HotelResults &hotelResults, Weak<RZHotelsMapViewControllerDelegate> delegate);
+    explicit RZHotelsMapViewController(Weak<RZHotelsMapViewControllerDelegate> delegate);
 
     QString switchActionTitle() const override;
 
@@ -33,6 +33,8 @@ public:
 
 private:
     using Carousel = RZHotelsMapAnnotationDetailCarouselViewController;
+
+    static HotelResults &results() { return HotelResults::instance(); }
 
     void observeResults();
     void reloadWhenVisible(RZHotelsMapDataSource &layer);
@@ -51,7 +53,6 @@ private:
     void carouselDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
     void carouselShouldDismiss() override;
 
-    HotelResults &hotelResults_;
     const Weak<RZHotelsMapViewControllerDelegate> delegate_;
     const std::shared_ptr<MKMapView> mapView_;
     const std::shared_ptr<RZHotelsMapDataSource> relevantHotelsDataSource_, geoHotelsDataSource_;
