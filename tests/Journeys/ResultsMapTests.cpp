@@ -45,14 +45,16 @@ protected:
         for (const auto &annotation : map().annotations()) {
             const auto view = map().viewForAnnotation(annotation.get());
             const QPointF point = view ? centerOf(*view) : QPointF();
-            if (QRectF(20, 230, 335, 350).contains(point) && resvana->window()->hitTest(point) == view.get() && !view->image().isNull())
+            if (QRectF(20, 230, 335, 350).contains(point) && resvana->window()->hitTest(point) == view.get()
+                && !view->image().isNull())
                 pins.push_back(view.get());
         }
         return pins;
     }
     static QPointF centerOf(const UIView &view) { return view.convertPointTo(view.bounds().center(), nullptr); }
     template <class Annotation>
-    std::shared_ptr<Annotation> tapPin(const std::function<bool(const Annotation &)> &isWanted = [](const Annotation &) { return true; })
+    std::shared_ptr<Annotation>
+    tapPin(const std::function<bool(const Annotation &)> &isWanted = [](const Annotation &) { return true; })
     {
         std::shared_ptr<Annotation> found;
         const auto matches = [&](const MKAnnotationView *pin) {
@@ -77,7 +79,9 @@ protected:
     }
     std::shared_ptr<Hotel> hotelOnCard()
     {
-        return static_cast<RZSRHotelCalloutView &>(*driver.find(button(translatedStringForTag("ios_misc_close"))).view().superview()).hotel();
+        return static_cast<RZSRHotelCalloutView &>(
+                   *driver.find(button(translatedStringForTag("ios_misc_close"))).view().superview())
+            .hotel();
     }
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {

@@ -1,6 +1,6 @@
-#include "UI/Maps/PinsForTests.h"
 #include "UI/Maps/Clustering/RZHotelsMapDefaultClusterer.h"
 #include "UI/Maps/DataSources/RZMapUpdateVisibleAnnotationsOperation.h"
+#include "UI/Maps/PinsForTests.h"
 
 #include <benchmark/benchmark.h>
 #include <random>
@@ -16,7 +16,8 @@ static void cluster5000Properties(benchmark::State &state)
     for (int id = 1; id <= 5000; ++id)
         pins->insert(pinAt(id, MKCoordinateForMapPoint({x(random), y(random)})));
 
-    const RZMapUpdateVisibleAnnotationsOperation::Input input{pins, {}, viewport, std::make_shared<RZHotelsMapDefaultClusterer>()};
+    const RZMapUpdateVisibleAnnotationsOperation::Input input{
+        pins, {}, viewport, std::make_shared<RZHotelsMapDefaultClusterer>()};
     for (auto _ : state)
         benchmark::DoNotOptimize(RZMapUpdateVisibleAnnotationsOperation::changeFor(input));
 }

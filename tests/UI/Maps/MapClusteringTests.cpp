@@ -1,7 +1,7 @@
-#include "UI/Maps/PinsForTests.h"
 #include "UI/Maps/Clustering/RZHotelsMapClusterAnnotation.h"
 #include "UI/Maps/Clustering/RZHotelsMapDefaultClusterer.h"
 #include "UI/Maps/DataSources/RZMapUpdateVisibleAnnotationsOperation.h"
+#include "UI/Maps/PinsForTests.h"
 
 #include <gtest/gtest.h>
 
@@ -24,10 +24,12 @@ MapAnnotations pinsInOneCell(int count)
     return pins;
 }
 
-VisibleAnnotationsChange clusteredChange(const MapAnnotations &all, const MapAnnotationSet &shown, const MapViewport &viewport = squareViewport)
+VisibleAnnotationsChange clusteredChange(const MapAnnotations &all, const MapAnnotationSet &shown,
+                                         const MapViewport &viewport = squareViewport)
 {
     return RZMapUpdateVisibleAnnotationsOperation::changeFor(
-        {std::make_shared<MapAnnotationSet>(all.begin(), all.end()), shown, viewport, std::make_shared<RZHotelsMapDefaultClusterer>()});
+        {std::make_shared<MapAnnotationSet>(all.begin(), all.end()), shown, viewport,
+         std::make_shared<RZHotelsMapDefaultClusterer>()});
 }
 
 } // namespace
@@ -43,8 +45,11 @@ TEST(MapClusteringTests, ChoosesGradeByNumberOfCandidates)
         MapAnnotations pins = pinsInOneCell(each.inCorner);
         for (int index = 0; index < each.inMiddle; ++index)
             pins.push_back(pinAtScreenPoint(1000 + index, 501 + index * 0.1, 501));
-        const auto isInMiddle = [](const MapAnnotation &pin) { return pin->mapPoint().x > squareViewport.visibleMapRect.x + 4e4; };
-        EXPECT_EQ(std::ranges::count_if(clusteredChange(pins, {}).added, isInMiddle), each.shownInMiddle) << pins.size();
+        const auto isInMiddle = [](const MapAnnotation &pin) {
+            return pin->mapPoint().x > squareViewport.visibleMapRect.x + 4e4;
+        };
+        EXPECT_EQ(std::ranges::count_if(clusteredChange(pins, {}).added, isInMiddle), each.shownInMiddle)
+            << pins.size();
     }
 }
 
@@ -81,5 +86,8 @@ TEST(MapClusteringTests, ReplacesPinOfPropertyThatWasDownloadedAgain)
 TEST(MapClusteringTests, ShowsPinsOnBothSidesOf180thMeridian)
 {
     const MapViewport viewport{{MKMapSizeWorld - 5e4, 1e8, 1e5, 1e5}, 100};
-    EXPECT_EQ(clusteredChange({pinAtScreenPoint(1, 100, 5, viewport), pinAtScreenPoint(2, 900, 5, viewport)}, {}, viewport).added.size(), 2u);
+    EXPECT_EQ(
+        clusteredChange({pinAtScreenPoint(1, 100, 5, viewport), pinAtScreenPoint(2, 900, 5, viewport)}, {}, viewport)
+            .added.size(),
+        2u);
 }

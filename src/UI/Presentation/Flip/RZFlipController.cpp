@@ -10,7 +10,8 @@
 
 RZFlipController::RZFlipController() : flipButton_(std::make_shared<UIButton>()) {}
 
-void RZFlipController::setViewControllers(std::shared_ptr<UIViewController> front, std::shared_ptr<UIViewController> back)
+void RZFlipController::setViewControllers(std::shared_ptr<UIViewController> front,
+                                          std::shared_ptr<UIViewController> back)
 {
     Q_ASSERT(!isViewLoaded());
     front_ = std::move(front);
@@ -36,7 +37,8 @@ void RZFlipController::addFlipButton()
     flipButton_->layer()->setShadowOffset({0, 2});
     flipButton_->onTap(guarded(this, [this] { switchToViewController(*back_, true); }));
     addConstrainedSubviews(*view(), {flipButton_});
-    activate({flipButton_->centerX() == view()->centerX(), flipButton_->bottom() == view()->bottom() - (buttonAreaHeight - height) / 2,
+    activate({flipButton_->centerX() == view()->centerX(),
+              flipButton_->bottom() == view()->bottom() - (buttonAreaHeight - height) / 2,
               flipButton_->height() == height});
 }
 
@@ -88,7 +90,8 @@ void RZFlipController::detachBack()
 
 RZFlipController *sceneSwitchController(const UIViewController &controller)
 {
-    for (UIViewController *parent = controller.parentViewController(); parent; parent = parent->parentViewController()) {
+    for (UIViewController *parent = controller.parentViewController(); parent;
+         parent = parent->parentViewController()) {
         if (auto *const flip = dynamic_cast<RZFlipController *>(parent))
             return flip;
     }

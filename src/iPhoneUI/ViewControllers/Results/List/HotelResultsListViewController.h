@@ -26,7 +26,7 @@ public:
 // The list of the latest search results, with a name filter.
 class HotelResultsListViewController : public UIViewController,
                                        public TranslatedScreen,
- public RZSceneSwitchItem,
+                                       public RZSceneSwitchItem,
                                        public UIScrollViewDelegate,
                                        public HotelResultsRowsDelegate
 {

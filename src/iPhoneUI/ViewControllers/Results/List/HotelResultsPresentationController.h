@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Presentation/Flip/RZFlipController.h"
-#include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
+#include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerTable.h"
 
 class ResultsFilterBar;
@@ -14,7 +14,7 @@ class UIBarButtonItem;
 
 // The results screen: the search summary, the list with the map behind it, the sort picker and the filter button.
 class HotelResultsPresentationController : public RZFlipController,
- public RZHotelsMapViewControllerDelegate,
+                                           public RZHotelsMapViewControllerDelegate,
                                            public TranslatedScreen,
                                            public HotelResultsListViewControllerDelegate,
                                            public SortPickerTableDelegate

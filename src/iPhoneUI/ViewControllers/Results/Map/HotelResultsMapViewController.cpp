@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/ResvanaLocationManager.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -25,11 +25,13 @@
 static constexpr double hiddenCalloutTop = -300;
 static constexpr double calloutSlideDuration = 0.5;
 
-HotelResultsMapViewController::HotelResultsMapViewController(const RZResvanaSearchSettings &settings, Weak<UIViewController> listRepresentationController)
+HotelResultsMapViewController::HotelResultsMapViewController(const RZResvanaSearchSettings &settings,
+                                                             Weak<UIViewController> listRepresentationController)
     : resvanaSearchSettings_(settings), listRepresentationController_(std::move(listRepresentationController)),
       mapView_(std::make_shared<MKMapView>()), calloutView_(std::make_shared<RZSRHotelCalloutView>()),
       loadingAnnotationsIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
-      options_(std::make_shared<ResultsMapOptions>(mapView_)), areaSearch_(std::make_shared<MapAreaSearch>(this)), pins_(*mapView_, this)
+      options_(std::make_shared<ResultsMapOptions>(mapView_)), areaSearch_(std::make_shared<MapAreaSearch>(this)),
+      pins_(*mapView_, this)
 {
     setEdgesForExtendedLayout({});
 }
@@ -46,7 +48,8 @@ void HotelResultsMapViewController::viewDidLoad()
     arrange();
     mapView_->setDelegate(this);
     mapView_->setMapType(results().storedMapType());
-    mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled() && ResvanaLocationManager::locationServicesAllowed());
+    mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled()
+                                   && ResvanaLocationManager::locationServicesAllowed());
     observeResults();
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_sr");
 }
@@ -60,7 +63,8 @@ void HotelResultsMapViewController::arrange()
 
     loadingAnnotationsIndicator_->setUserInteractionEnabled(false);
     addConstrainedSubviews(*view(), {loadingAnnotationsIndicator_});
-    activate({loadingAnnotationsIndicator_->centerX() == view()->centerX(), loadingAnnotationsIndicator_->centerY() == view()->centerY()});
+    activate({loadingAnnotationsIndicator_->centerX() == view()->centerX(),
+              loadingAnnotationsIndicator_->centerY() == view()->centerY()});
     RZHotelsMapActionButton::addTo(*view())->onTap(guarded(this, [this] { showOptions(); }));
 
     calloutView_->setDelegate(this);
@@ -74,10 +78,12 @@ void HotelResultsMapViewController::arrange()
 void HotelResultsMapViewController::observeResults()
 {
     // Sorting posts this notification too.
-    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(), [this](const Notification &) { updateHotels(); }));
+    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(),
+                                                   [this](const Notification &) { updateHotels(); }));
     changes_.push_back(results().observe("mapHotels", [this] { showContent(); }));
     changes_.push_back(results().observe("isLoadingMapHotels", [this] { showLoadingState(); }));
-    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) { pins_.refreshViews(); }));
+    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr,
+                                                   [this](const Notification &) { pins_.refreshViews(); }));
 }
 
 void HotelResultsMapViewController::viewWillAppear(bool animated)
@@ -110,8 +116,10 @@ void HotelResultsMapViewController::viewDidDisappear(bool animated)
 
 void HotelResultsMapViewController::showOptions()
 {
-    options_->show({.goBack = guarded(this, [this] { areaSearch_->hasOriginalSearch() ? areaSearch_->actionOriginalSearch() : updateHotels(); }),
-                    .searchHere = guarded(this, [this] { areaSearch_->actionSearchHere(mapView_->region()); })});
+    options_->show(
+        {.goBack = guarded(
+             this, [this] { areaSearch_->hasOriginalSearch() ? areaSearch_->actionOriginalSearch() : updateHotels(); }),
+         .searchHere = guarded(this, [this] { areaSearch_->actionSearchHere(mapView_->region()); })});
 }
 
 void HotelResultsMapViewController::areaSearchDidFindHotelsInView()
@@ -141,7 +149,8 @@ void HotelResultsMapViewController::setupAnnotations()
     const Location &place = orEmpty(results().place());
     if (place.isCurrentLocation() || place.ID() == Location::regionOnMap)
         return pins_.setDestinationPoint(nullptr);
-    const auto pin = std::make_shared<DestinationAnnotation>(coordinateRegionFittingAnnotations(content_.hotelAnnotations(), mapView_->region()), place.string());
+    const auto pin = std::make_shared<DestinationAnnotation>(
+        coordinateRegionFittingAnnotations(content_.hotelAnnotations(), mapView_->region()), place.string());
     pin->setCoordinate(place.hasCoordinate() ? place.coordinate() : results().centerCoord());
     pins_.setDestinationPoint(pin);
 }
@@ -153,7 +162,8 @@ void HotelResultsMapViewController::updateMapRegion()
     if (!all.empty())
         content_.clusterSpan = mapView_->regionThatFits(coordinateRegionFittingAnnotations(all, {})).span.latitudeDelta;
 
-    MKCoordinateRegion region = coordinateRegionFittingAnnotations(std::span(all).first(std::min(all.size(), framedCount)), mapView_->region());
+    MKCoordinateRegion region =
+        coordinateRegionFittingAnnotations(std::span(all).first(std::min(all.size(), framedCount)), mapView_->region());
     const auto &position = RZCurrentLocationProvider::sharedProvider()->currentLocationPosition();
     if (position && orEmpty(results().place()).isCurrentLocation())
         region.center = position->coordinate;
@@ -198,12 +208,14 @@ void HotelResultsMapViewController::showLoadingState()
         loadingAnnotationsIndicator_->stopAnimating();
 }
 
-std::shared_ptr<MKAnnotationView> HotelResultsMapViewController::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
+std::shared_ptr<MKAnnotationView>
+HotelResultsMapViewController::mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation)
 {
     return pins_.viewForAnnotation(annotation);
 }
 
-std::shared_ptr<MKOverlayRenderer> HotelResultsMapViewController::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
+std::shared_ptr<MKOverlayRenderer>
+HotelResultsMapViewController::mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay)
 {
     return selectedMapArea_.rendererForOverlay(overlay);
 }
@@ -223,7 +235,8 @@ void HotelResultsMapViewController::mapViewRegionDidChange(MKMapView &, bool)
         updateAnnotationsTimed();
 }
 
-void HotelResultsMapViewController::mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view, UIControl &)
+void HotelResultsMapViewController::mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view,
+                                                                         UIControl &)
 {
     const auto cluster = std::static_pointer_cast<ClusterAnnotation>(view.annotation());
     const MKCoordinateRegion region = mapView_->regionThatFits(cluster->clusterRegion());
@@ -274,5 +287,6 @@ void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &v
 {
     Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results());
     openedHotelPage_ = true;
-    open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});
+    open(*this,
+         HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});
 }

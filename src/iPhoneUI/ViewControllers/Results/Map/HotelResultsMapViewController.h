@@ -21,7 +21,8 @@ class HotelResultsMapViewController : public UIViewController,
                                       public MapAreaSearchDelegate
 {
 public:
-    HotelResultsMapViewController(const RZResvanaSearchSettings &settings, Weak<UIViewController> listRepresentationController);
+    HotelResultsMapViewController(const RZResvanaSearchSettings &settings,
+                                  Weak<UIViewController> listRepresentationController);
 
     QString switchActionTitle() const override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
@@ -49,8 +50,10 @@ private:
     void showCallout(const std::shared_ptr<HotelAnnotation> &annotation);
     void hideCallout();
 
-    std::shared_ptr<MKAnnotationView> mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
-    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &, const std::shared_ptr<MKOverlay> &overlay) override;
+    std::shared_ptr<MKAnnotationView>
+    mapViewViewForAnnotation(MKMapView &, const std::shared_ptr<MKAnnotation> &annotation) override;
+    std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                 const std::shared_ptr<MKOverlay> &overlay) override;
     void mapViewRegionDidChange(MKMapView &, bool animated) override;
     void mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &view, UIControl &) override;
     void hotelAnnotationViewGotSelected(HotelAnnotationView &view, bool isSelected) override;

@@ -13,7 +13,10 @@ public:
 
     QSizeF intrinsicContentSize() const override;
     void drawRect(QPainter &painter, const QRectF &rect) override;
-    bool pointInside(const QPointF &point, const UIEvent *) const override { return touchArea(bounds()).contains(point); }
+    bool pointInside(const QPointF &point, const UIEvent *) const override
+    {
+        return touchArea(bounds()).contains(point);
+    }
 
 protected:
     QString defaultAccessibilityLabel() const override;

@@ -17,9 +17,11 @@
 
 RZHotelsMapViewController::RZHotelsMapViewController(Weak<RZHotelsMapViewControllerDelegate> delegate)
     : delegate_(std::move(delegate)), mapView_(std::make_shared<MKMapView>()),
-      relevantHotelsDataSource_(std::make_shared<RZHotelsMapRelevantDataSource>(results(), std::make_shared<RZHotelsMapDefaultClusterer>())),
+      relevantHotelsDataSource_(
+          std::make_shared<RZHotelsMapRelevantDataSource>(results(), std::make_shared<RZHotelsMapDefaultClusterer>())),
       geoHotelsDataSource_(std::make_shared<RZHotelsMapGeoDataSource>(results())),
-      dataSource_(std::make_shared<RZHotelsMapComposedDataSource>(std::vector{relevantHotelsDataSource_, geoHotelsDataSource_}))
+      dataSource_(
+          std::make_shared<RZHotelsMapComposedDataSource>(std::vector{relevantHotelsDataSource_, geoHotelsDataSource_}))
 {
 }
 
@@ -79,9 +81,12 @@ void RZHotelsMapViewController::showActions()
     trackCustomGoal(1, newResultsMapExperiment);
     const bool isStandard = mapView_->mapType() == MKMapType::Standard;
     const auto sheet = std::make_shared<UIActionSheet>();
-    addButtons(*sheet, {{isStandard ? translatedStringForTag("switch_to_satellite") : translatedStringForTag("switch_to_map"),
-                         guarded(this, [this, isStandard] { mapView_->setMapType(isStandard ? MKMapType::Hybrid : MKMapType::Standard); })},
-                        {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
+    addButtons(
+        *sheet,
+        {{isStandard ? translatedStringForTag("switch_to_satellite") : translatedStringForTag("switch_to_map"),
+          guarded(this,
+                  [this, isStandard] { mapView_->setMapType(isStandard ? MKMapType::Hybrid : MKMapType::Standard); })},
+         {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
     sheet->showInView(*view());
 }
 
@@ -89,11 +94,15 @@ void RZHotelsMapViewController::showActions()
 
 void RZHotelsMapViewController::observeResults()
 {
-    for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification}) {
-        changes_.push_back(NotificationCenter::observe(name, &results(), [this](const Notification &) { reloadWhenVisible(*relevantHotelsDataSource_); }));
+    for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
+                                HotelResultsDidFinishParsingNotification}) {
+        changes_.push_back(NotificationCenter::observe(
+            name, &results(), [this](const Notification &) { reloadWhenVisible(*relevantHotelsDataSource_); }));
     }
     changes_.push_back(results().observe("mapHotels", [this] { reloadWhenVisible(*geoHotelsDataSource_); }));
-    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) { relevantHotelsDataSource_->refreshPins(*mapView_); }));
+    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) {
+        relevantHotelsDataSource_->refreshPins(*mapView_);
+    }));
 }
 
 void RZHotelsMapViewController::reloadWhenVisible(RZHotelsMapDataSource &layer)
@@ -107,17 +116,20 @@ void RZHotelsMapViewController::reloadWhenVisible(RZHotelsMapDataSource &layer)
 void RZHotelsMapViewController::mapDataSourceAnnotationsDidChange(RZMapDataSource &layer)
 {
     const MapAnnotationSet &annotations = layer.annotations();
-    if (&layer == relevantHotelsDataSource_.get() && !annotations.empty() && std::exchange(needsUpdateRegionOnAnnotationsDidChange_, false))
+    if (&layer == relevantHotelsDataSource_.get() && !annotations.empty()
+        && std::exchange(needsUpdateRegionOnAnnotationsDidChange_, false))
         zoomToAnnotations(*mapView_, {annotations.begin(), annotations.end()}, false);
     layer.setNeedsReloadVisibleAnnotations(*mapView_);
 }
 
-void RZHotelsMapViewController::mapDataSourceDidAddVisibleAnnotations(RZMapDataSource &, const MapAnnotations &annotations)
+void RZHotelsMapViewController::mapDataSourceDidAddVisibleAnnotations(RZMapDataSource &,
+                                                                      const MapAnnotations &annotations)
 {
     mapView_->addAnnotations({annotations.begin(), annotations.end()});
 }
 
-void RZHotelsMapViewController::mapDataSourceDidRemoveVisibleAnnotations(RZMapDataSource &, const MapAnnotations &annotations)
+void RZHotelsMapViewController::mapDataSourceDidRemoveVisibleAnnotations(RZMapDataSource &,
+                                                                         const MapAnnotations &annotations)
 {
     mapView_->removeAnnotations({annotations.begin(), annotations.end()});
 }
@@ -156,7 +168,8 @@ MapAnnotations RZHotelsMapViewController::annotationsInReadingOrder() const
 {
     constexpr double rowHeight = 10;
     const MapViewport viewport = MapViewport::of(*mapView_);
-    MapAnnotations properties = annotationsInInsetMapRect(dataSource_->visibleAnnotations(), viewport.visibleMapRect, 0);
+    MapAnnotations properties =
+        annotationsInInsetMapRect(dataSource_->visibleAnnotations(), viewport.visibleMapRect, 0);
     std::erase_if(properties, [](const MapAnnotation &annotation) { return !annotation->hotel(); });
 
     MapAnnotations sorted;

@@ -9,8 +9,10 @@ static RZHotelsMapAnnotationDetailViewController &cardIn(const UIPageViewControl
     return static_cast<RZHotelsMapAnnotationDetailViewController &>(*page);
 }
 
-Carousel::RZHotelsMapAnnotationDetailCarouselViewController(MapAnnotations annotations, MapAnnotation selected, Weak<Delegate> delegate)
-    : UIPageViewController(20), annotations_(std::move(annotations)), selectedAnnotation_(std::move(selected)), carouselDelegate_(std::move(delegate))
+Carousel::RZHotelsMapAnnotationDetailCarouselViewController(MapAnnotations annotations, MapAnnotation selected,
+                                                            Weak<Delegate> delegate)
+    : UIPageViewController(20), annotations_(std::move(annotations)), selectedAnnotation_(std::move(selected)),
+      carouselDelegate_(std::move(delegate))
 {
     Q_ASSERT(std::ranges::count(annotations_, selectedAnnotation_) == 1);
 }

@@ -25,7 +25,8 @@ public:
     using Delegate = RZHotelsMapAnnotationDetailCarouselViewControllerDelegate;
 
     // The annotations must contain the selected one.
-    RZHotelsMapAnnotationDetailCarouselViewController(MapAnnotations annotations, MapAnnotation selected, Weak<Delegate> delegate);
+    RZHotelsMapAnnotationDetailCarouselViewController(MapAnnotations annotations, MapAnnotation selected,
+                                                      Weak<Delegate> delegate);
 
     void setAnnotations(MapAnnotations annotations) { annotations_ = std::move(annotations); }
     const MapAnnotation &selectedAnnotation() const { return selectedAnnotation_; }
@@ -43,7 +44,10 @@ private:
 
     Page pageViewControllerBefore(UIPageViewController &, const Page &page) override { return neighbourOf(page, -1); }
     Page pageViewControllerAfter(UIPageViewController &, const Page &page) override { return neighbourOf(page, 1); }
-    void pageViewControllerWillTransitionTo(UIPageViewController &, const Page &coming) override { makeRoomFor(coming); }
+    void pageViewControllerWillTransitionTo(UIPageViewController &, const Page &coming) override
+    {
+        makeRoomFor(coming);
+    }
     void pageViewControllerDidFinishAnimating(UIPageViewController &, const Page &previous, bool completed) override;
     void calloutViewWasTapped(RZSRHotelCalloutView &view) override;
     void calloutViewWasDismissed(RZSRHotelCalloutView &view) override;

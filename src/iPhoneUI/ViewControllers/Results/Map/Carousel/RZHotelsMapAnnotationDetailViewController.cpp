@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Map/Carousel/RZHotelsMapAnnotationDetailViewController.h"
 
-RZHotelsMapAnnotationDetailViewController::RZHotelsMapAnnotationDetailViewController(MapAnnotation annotation, Weak<RZSRHotelCalloutViewDelegate> delegate)
+RZHotelsMapAnnotationDetailViewController::RZHotelsMapAnnotationDetailViewController(
+    MapAnnotation annotation, Weak<RZSRHotelCalloutViewDelegate> delegate)
     : annotation_(std::move(annotation)), delegate_(std::move(delegate))
 {
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Map/Carousel/RZHotelsMapContainerViewController.h"
 
-void RZHotelsMapContainerViewController::setContentViewController(std::shared_ptr<UIViewController> content, bool animated)
+void RZHotelsMapContainerViewController::setContentViewController(std::shared_ptr<UIViewController> content,
+                                                                  bool animated)
 {
     if (content == content_)
         return;
@@ -26,10 +27,12 @@ void RZHotelsMapContainerViewController::attach(const std::shared_ptr<UIViewCont
 void RZHotelsMapContainerViewController::detach(const std::shared_ptr<UIViewController> &child, double duration)
 {
     child->willMoveToParentViewController(nullptr);
-    UIView::animate(duration, [&] { child->view()->setFrame(initialContentViewFrame(*child)); }, [child](bool) {
-        child->view()->removeFromSuperview();
-        child->removeFromParentViewController();
-    });
+    UIView::animate(
+        duration, [&] { child->view()->setFrame(initialContentViewFrame(*child)); },
+        [child](bool) {
+            child->view()->removeFromSuperview();
+            child->removeFromParentViewController();
+        });
 }
 
 void RZHotelsMapContainerViewController::preferredContentSizeDidChangeForChild(UIViewController &child)

@@ -16,7 +16,8 @@ struct LocationGroup
 
 using LocationGroups = std::map<DestinationClusters::Key, LocationGroup>;
 
-void addToGroup(LocationGroups &groups, const std::shared_ptr<const Location> &location, const std::shared_ptr<HotelAnnotation> &member)
+void addToGroup(LocationGroups &groups, const std::shared_ptr<const Location> &location,
+                const std::shared_ptr<HotelAnnotation> &member)
 {
     // Cities that aren't in the reference data have no ID of their own.
     const LocationType type = location->locationType();
@@ -32,7 +33,8 @@ std::shared_ptr<const Location> nearestDistrictOrCity(const LocationGroups &grou
     for (const auto &[key, group] : groups) {
         if (key.first != LocationType::District || group.members.front()->hotel()->city_id != hotel.city_id)
             continue;
-        const CLLocationCoordinate2D center = group.location->hasCoordinate() ? group.location->coordinate() : group.members.front()->coordinate();
+        const CLLocationCoordinate2D center =
+            group.location->hasCoordinate() ? group.location->coordinate() : group.members.front()->coordinate();
         if (const double distance = haversineDistanceKm(center, hotel.location); distance < shortest) {
             shortest = distance;
             nearest = group.location;

@@ -4,32 +4,35 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
-#include "Core/Support/Errors/ResvanaError.h"
 
 static std::shared_ptr<const Location> areaDestination(const CLLocationCoordinate2D &center)
 {
-    return std::make_shared<City>(Location::regionOnMap, translatedStringForTag("selected_area"), CountryCode(), center);
+    return std::make_shared<City>(Location::regionOnMap, translatedStringForTag("selected_area"), CountryCode(),
+                                  center);
 }
 
 static void resetFiltersExceptByName()
 {
-    for (const HotelFilterType type : {HotelFilterType::Price, HotelFilterType::Distance, HotelFilterType::District, HotelFilterType::MapArea})
+    for (const HotelFilterType type :
+         {HotelFilterType::Price, HotelFilterType::Distance, HotelFilterType::District, HotelFilterType::MapArea})
         HotelResults::instance().filterForType(type).reset();
 }
 
 MapAreaSearch::MapAreaSearch(Weak<MapAreaSearchDelegate> delegate) : delegate_(std::move(delegate))
 {
     // Another search aborts ours without a callback.
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(), [this](const Notification &) {
-        call_ = nullptr;
-        loading_.hide();
-    });
+    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
+                                                 [this](const Notification &) {
+                                                     call_ = nullptr;
+                                                     loading_.hide();
+                                                 });
 }
 
 MapAreaSearch::~MapAreaSearch()
@@ -53,16 +56,18 @@ void MapAreaSearch::actionSearchHere(const MKCoordinateRegion &region)
 {
     constexpr double largestRadius = 100;
     const auto &[center, span] = region;
-    const CLLocationCoordinate2D corner{center.latitude + span.latitudeDelta / 2, center.longitude + span.longitudeDelta / 2};
+    const CLLocationCoordinate2D corner{center.latitude + span.latitudeDelta / 2,
+                                        center.longitude + span.longitudeDelta / 2};
     EventLog::skrell("search_via_map");
     Resvana::currentResvana()->trackingParameters.searchViaMap = true;
-    start(Kind::InView, {areaDestination(center), std::min(haversineDistanceKm(center, corner), largestRadius)}, "region_search",
-          {int(SearchReason::ResultsRefreshed), "regionSearch"});
+    start(Kind::InView, {areaDestination(center), std::min(haversineDistanceKm(center, corner), largestRadius)},
+          "region_search", {int(SearchReason::ResultsRefreshed), "regionSearch"});
 }
 
 void MapAreaSearch::actionSearchNear()
 {
-    start(Kind::NearCenter, {areaDestination(delegate_->areaSearchMapCenter()), currentArea().radius}, "near_search", {int(SearchReason::SearchPressed)});
+    start(Kind::NearCenter, {areaDestination(delegate_->areaSearchMapCenter()), currentArea().radius}, "near_search",
+          {int(SearchReason::SearchPressed)});
 }
 
 void MapAreaSearch::actionOriginalSearch()
@@ -70,7 +75,8 @@ void MapAreaSearch::actionOriginalSearch()
     start(Kind::Original, original_.value(), "original_search", {int(SearchReason::SearchPressed)});
 }
 
-void MapAreaSearch::start(Kind kind, const Area &area, const QString &searchTag, const RZHotelDownloadUserData &userData)
+void MapAreaSearch::start(Kind kind, const Area &area, const QString &searchTag,
+                          const RZHotelDownloadUserData &userData)
 {
     cancelUnlessAnswered();
     kind_ = kind;
@@ -78,8 +84,10 @@ void MapAreaSearch::start(Kind kind, const Area &area, const QString &searchTag,
     if (!original_)
         original_ = previous_;
     setCurrentArea(area);
-    call_ = HotelResults::instance().search(Resvana::currentResvana()->searchOptions(), searchTag, userData, this, HotelResults::Earlier::Replace);
-    loading_ = ApplicationServices::shared().showLoading(translatedStringForTag("map_action_request_loading"), guarded(this, [this] { cancelUnlessAnswered(); }));
+    call_ = HotelResults::instance().search(Resvana::currentResvana()->searchOptions(), searchTag, userData, this,
+                                            HotelResults::Earlier::Replace);
+    loading_ = ApplicationServices::shared().showLoading(translatedStringForTag("map_action_request_loading"),
+                                                         guarded(this, [this] { cancelUnlessAnswered(); }));
 }
 
 // Once properties have arrived, the search continues.
@@ -97,7 +105,8 @@ void MapAreaSearch::hideLoadingSheet()
     loading_.hide();
 }
 
-void MapAreaSearch::hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed, const RZHotelDownloadUserData &)
+void MapAreaSearch::hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
+                                                   const RZHotelDownloadUserData &)
 {
     const bool isFirstBatch = call.batchesDownloaded() == 1;
     if (completed)
@@ -131,5 +140,6 @@ void MapAreaSearch::hotelSearchCallFailed(HotelSearchCall &call, const Error &er
         setCurrentArea(previous_);
     if (isAnswered || !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         return showError(error);
-    showConfirmation(translatedStringForTag("show_hotels_around_here"), translatedStringForTag("no_hotels_title"), guarded(this, [this] { actionSearchNear(); }));
+    showConfirmation(translatedStringForTag("show_hotels_around_here"), translatedStringForTag("no_hotels_title"),
+                     guarded(this, [this] { actionSearchNear(); }));
 }

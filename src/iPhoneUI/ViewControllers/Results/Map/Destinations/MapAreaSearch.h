@@ -46,7 +46,8 @@ private:
     void hideLoadingSheet();
     void reportNoResults();
 
-    void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed, const RZHotelDownloadUserData &) override;
+    void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
+                                        const RZHotelDownloadUserData &) override;
     void hotelSearchCallFailed(HotelSearchCall &call, const Error &error, const RZHotelDownloadUserData &) override;
 
     const Weak<MapAreaSearchDelegate> delegate_;

@@ -45,7 +45,8 @@ ResultsMapContent::MapMode ResultsMapContent::calculateMapMode() const
         return MapMode::Cities;
 
     const bool isInsideDistrict = selectedDistrict_ && selectedRegion.span.latitudeDelta <= clusterSpan + 0.01;
-    const bool hasDistricts = std::ssize(districts_.clusters()) > fewClusters && std::ranges::any_of(districts_.clusters(), isInView);
+    const bool hasDistricts =
+        std::ssize(districts_.clusters()) > fewClusters && std::ranges::any_of(districts_.clusters(), isInView);
     return hasDistricts && !isInsideDistrict ? MapMode::Districts : MapMode::Properties;
 }
 
@@ -62,7 +63,8 @@ DestinationClusters::Clusters ResultsMapContent::districtSet() const
 DestinationClusters::Clusters ResultsMapContent::citySet() const
 {
     constexpr size_t mostCities = 35;
-    auto clusters = filtered(cities_.clusters(), [this](const auto &cluster) { return isInRegion(cluster->coordinate()); });
+    auto clusters =
+        filtered(cities_.clusters(), [this](const auto &cluster) { return isInRegion(cluster->coordinate()); });
     std::ranges::stable_sort(clusters, ClusterAnnotation::isLarger);
     clusters.resize(std::min(clusters.size(), mostCities));
     return clusters;
@@ -71,7 +73,9 @@ DestinationClusters::Clusters ResultsMapContent::citySet() const
 MKMapView::Annotations ResultsMapContent::annotationsToShow() const
 {
     MKMapView::Annotations shown;
-    const auto add = [&](const auto &annotations) { shown.insert(shown.end(), annotations.begin(), annotations.end()); };
+    const auto add = [&](const auto &annotations) {
+        shown.insert(shown.end(), annotations.begin(), annotations.end());
+    };
     switch (mapMode_) {
     case MapMode::None: break;
     case MapMode::Properties:

@@ -11,7 +11,10 @@ public:
     enum class MapMode { None, Properties, Districts, Cities };
 
     void setRelevantHotels(const Hotels &hotels);
-    void setMapHotels(const Hotels &hotels) { geoHotelAnnotations_ = annotationsForHotels(hotels, geoHotelAnnotations_); }
+    void setMapHotels(const Hotels &hotels)
+    {
+        geoHotelAnnotations_ = annotationsForHotels(hotels, geoHotelAnnotations_);
+    }
     const HotelAnnotations &hotelAnnotations() const { return hotelAnnotations_; }
 
     MapMode mapMode() const { return mapMode_; }

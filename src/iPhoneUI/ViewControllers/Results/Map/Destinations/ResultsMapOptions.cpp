@@ -22,10 +22,12 @@ void ResultsMapOptions::show(const Actions &actions)
     showScaleView();
     const bool isStandard = mapView_->mapType() == MKMapType::Standard;
     const auto sheet = std::make_shared<CustomActionSheet>(QString(), this);
-    addButtons(*sheet, {{translatedStringForTag("zoom_original_region"), actions.goBack},
-                        {translatedStringForTag("search_in_view"), actions.searchHere},
-                        {isStandard ? translatedStringForTag("switch_to_satellite") : translatedStringForTag("switch_to_map"), guarded(this, [this] { switchMapType(); })},
-                        {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
+    addButtons(*sheet,
+               {{translatedStringForTag("zoom_original_region"), actions.goBack},
+                {translatedStringForTag("search_in_view"), actions.searchHere},
+                {isStandard ? translatedStringForTag("switch_to_satellite") : translatedStringForTag("switch_to_map"),
+                 guarded(this, [this] { switchMapType(); })},
+                {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
     sheet->showInView(*mapView_);
 }
 

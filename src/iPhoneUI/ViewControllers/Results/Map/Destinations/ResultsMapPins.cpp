@@ -7,7 +7,8 @@
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Pins/HotelPins.h"
 
-static MKMapView::Annotations withoutAnnotations(const MKMapView::Annotations &sorted, const MKMapView::Annotations &others)
+static MKMapView::Annotations withoutAnnotations(const MKMapView::Annotations &sorted,
+                                                 const MKMapView::Annotations &others)
 {
     MKMapView::Annotations rest;
     std::ranges::set_difference(sorted, others, std::back_inserter(rest));
@@ -61,7 +62,8 @@ std::shared_ptr<MKAnnotationView> ResultsMapPins::makeHotelView(const QString &i
     return view;
 }
 
-std::shared_ptr<MKAnnotationView> ResultsMapPins::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const
+std::shared_ptr<MKAnnotationView>
+ResultsMapPins::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const
 {
     const bool isHotel = dynamic_cast<HotelAnnotation *>(annotation.get());
     if (!isHotel && !dynamic_cast<ClusterAnnotation *>(annotation.get()))
@@ -88,5 +90,7 @@ void ResultsMapPins::updateView(MKAnnotationView &view) const
     const auto annotation = std::static_pointer_cast<HotelAnnotation>(view.annotation());
     const Hotel &hotel = *annotation->hotel();
     const bool isSelected = annotation == selectedAnnotation_;
-    showPin(view, annotation->isRelevant() ? resultPin(hotel, HotelResults::instance().indexOfHotel(hotel), isSelected) : areaPin(hotel, isSelected));
+    showPin(view,
+            annotation->isRelevant() ? resultPin(hotel, HotelResults::instance().indexOfHotel(hotel), isSelected)
+                                     : areaPin(hotel, isSelected));
 }

@@ -11,7 +11,10 @@ class DestinationAnnotation;
 class ResultsMapPins
 {
 public:
-    ResultsMapPins(MKMapView &mapView, Weak<HotelAnnotationViewDelegate> delegate) : mapView_(mapView), delegate_(std::move(delegate)) {}
+    ResultsMapPins(MKMapView &mapView, Weak<HotelAnnotationViewDelegate> delegate)
+        : mapView_(mapView), delegate_(std::move(delegate))
+    {
+    }
 
     // Adds and removes only the annotations that differ.
     void setCurrentAnnotations(MKMapView::Annotations annotations);
