@@ -45,7 +45,7 @@ protected:
         for (const auto &annotation : map().annotations()) {
             const auto view = map().viewForAnnotation(annotation.get());
             const QPointF point = view ? centerOf(*view) : QPointF();
-            if (QRectF(20, 230, 335, 350).contains(point) && resvana->window()->hitTest(point) == view.get()
+            if (QRectF(20, 230, 335, 330).contains(point) && resvana->window()->hitTest(point) == view.get()
                 && !view->image().isNull())
                 pins.push_back(view.get());
         }
@@ -83,6 +83,18 @@ protected:
                    *driver.find(button(translatedStringForTag("ios_misc_close"))).view().superview())
             .hotel();
     }
+    // The map and the card must be as they were.
+    void openPageAndReturn(const Hotel &hotel)
+    {
+        const MKCoordinateRegion region = map().region();
+        driver.tap(button(hotel.localizedName() + ", "));
+        EXPECT_FALSE(showsMap());
+        EXPECT_EQ(orEmpty(stay().hotel()).hotel_id, hotel.hotel_id);
+        driver.swipeBack();
+        driver.settle();
+        EXPECT_EQ(map().region(), region);
+        EXPECT_EQ(hotelOnCard()->hotel_id, hotel.hotel_id);
+    }
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {
         const auto isProperty = [](const RZHotelsMapAnnotation &pin) { return pin.hotel() != nullptr; };
@@ -117,6 +129,7 @@ TEST_F(OlderResultsMapTests, ZoomsIntoDistrictAndOpensCard)
     const auto pin = tapPin<HotelAnnotation>();
     EXPECT_EQ(hotelOnCard(), pin->hotel());
     screenshot("older map, card");
+    openPageAndReturn(*pin->hotel());
     driver.tap(button("Close"));
     EXPECT_FALSE(driver.sees(button("Close")));
     driver.tap(button("List"));
@@ -202,6 +215,7 @@ TEST_F(NewerResultsMapTests, ZoomsIntoClusterAndPagesThroughCards)
     const auto pin = zoomInAndTapProperty();
     EXPECT_EQ(hotelOnCard(), pin->hotel());
     screenshot("newer map, card");
+    openPageAndReturn(*pin->hotel());
     driver.drag({320, 130}, {40, 130});
     driver.settle();
     EXPECT_NE(hotelOnCard(), pin->hotel());

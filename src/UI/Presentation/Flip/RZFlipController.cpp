@@ -1,14 +1,14 @@
 #include "UI/Presentation/Flip/RZFlipController.h"
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Controls/UILabel.h"
-#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
 
-RZFlipController::RZFlipController() : flipButton_(std::make_shared<UIButton>()) {}
+RZFlipController::RZFlipController()
+    : contentView_(std::make_shared<UIView>()), flipButton_(std::make_shared<UIButton>(UIButtonType::System))
+{
+    flipButton_->onTap(guarded(this, [this] { switchToViewController(*back_, true); }));
+}
 
 void RZFlipController::setViewControllers(std::shared_ptr<UIViewController> front,
                                           std::shared_ptr<UIViewController> back)
@@ -20,26 +20,7 @@ void RZFlipController::setViewControllers(std::shared_ptr<UIViewController> fron
 
 void RZFlipController::viewDidLoad()
 {
-    addFlipButton();
     attachFront();
-}
-
-void RZFlipController::addFlipButton()
-{
-    constexpr double height = 40;
-    flipButton_->titleLabel()->setFont(resvanaHeader2());
-    flipButton_->setTitleColor(Qt::white);
-    flipButton_->setTitleColor(resvanaNavyBlueColor04(), StateHighlighted);
-    flipButton_->setBackgroundColor(resvanaNavyBlueColor());
-    flipButton_->setContentEdgeInsets({0, height / 2, 0, height / 2});
-    flipButton_->layer()->setCornerRadius(height / 2);
-    flipButton_->layer()->setShadowOpacity(0.3);
-    flipButton_->layer()->setShadowOffset({0, 2});
-    flipButton_->onTap(guarded(this, [this] { switchToViewController(*back_, true); }));
-    addConstrainedSubviews(*view(), {flipButton_});
-    activate({flipButton_->centerX() == view()->centerX(),
-              flipButton_->bottom() == view()->bottom() - (buttonAreaHeight - height) / 2,
-              flipButton_->height() == height});
 }
 
 void RZFlipController::updateFlipButton()
@@ -60,7 +41,7 @@ void RZFlipController::switchToViewController(const UIViewController &controller
     const bool isOnScreen = isVisibleOrAppearing();
     if (isOnScreen)
         back_->setAppearance(false, animated);
-    UIView::transition(view(), animated ? 0.5 : 0, direction, [this] {
+    UIView::transition(contentView_, animated ? 0.5 : 0, direction, [this] {
         detachBack();
         attachFront();
         view()->layoutIfNeeded();
@@ -74,9 +55,9 @@ void RZFlipController::switchToViewController(const UIViewController &controller
 void RZFlipController::attachFront()
 {
     addChildViewController(front_);
-    front_->view()->setFrame(view()->bounds());
+    front_->view()->setFrame(contentView_->bounds());
     front_->view()->setAutoresizingMask(FlexibleSize);
-    view()->insertSubview(front_->view(), 0);
+    contentView_->addSubview(front_->view());
     front_->didMoveToParentViewController(this);
     updateFlipButton();
 }

@@ -4,13 +4,11 @@
 
 class UIButton;
 
-// Shows one of two screens, with a floating button that flips to the other. Both must implement RZSceneSwitchItem.
+// Shows one of two screens, with a button that flips to the other. Both must implement RZSceneSwitchItem. A subclass
+// arranges the content view and the button.
 class RZFlipController : public UIViewController
 {
 public:
-    // The button covers part of this strip along the bottom edge.
-    static constexpr double buttonAreaHeight = 72;
-
     RZFlipController();
 
     const std::shared_ptr<UIViewController> &frontViewController() const { return front_; }
@@ -23,14 +21,16 @@ public:
 protected:
     // Call it before the view is loaded.
     void setViewControllers(std::shared_ptr<UIViewController> front, std::shared_ptr<UIViewController> back);
+    const std::shared_ptr<UIView> &contentView() const { return contentView_; }
+    const std::shared_ptr<UIButton> &flipButton() const { return flipButton_; }
     void updateFlipButton();
 
 private:
-    void addFlipButton();
     void attachFront();
     void detachBack();
 
     std::shared_ptr<UIViewController> front_, back_;
+    const std::shared_ptr<UIView> contentView_;
     const std::shared_ptr<UIButton> flipButton_;
     bool isFlipped_ = false;
 };

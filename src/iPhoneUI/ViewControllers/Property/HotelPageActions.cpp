@@ -86,6 +86,7 @@ void HotelPageActions::showDateMenu(bool forCheckIn)
 {
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*data_.stay());
     picker->setDelegate(this);
+    picker->setResvanaSearchSettings(resvanaSearchSettings_);
     picker->setPickStartDate(forCheckIn);
     picker->presentFrom(page_);
 }

@@ -18,6 +18,8 @@ class HotelPageActions : public Object, public RZCalendarDatePickerViewControlle
 public:
     HotelPageActions(UIViewController &page, HotelPageData &data) : page_(page), data_(data) {}
 
+    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
+
     void actionAvailability();
     void showDateMenu(bool forCheckIn);
     void openPictures();
@@ -47,6 +49,7 @@ private:
 
     UIViewController &page_;
     HotelPageData &data_;
+    RZResvanaSearchSettings resvanaSearchSettings_;
     Action queuedAction_;
     std::optional<LoadingToken> loading_;
     bool hasStartedRoomsListTimer_ = false;

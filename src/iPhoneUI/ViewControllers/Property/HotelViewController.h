@@ -21,6 +21,10 @@ public:
     // The reason and the type of the list that the user came from are only tracked.
     void setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
     void setListType(int listType) { listType_ = listType; }
+    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings)
+    {
+        actions_.setResvanaSearchSettings(settings);
+    }
     void loadHotelWithId(qint64 id);
 
     void viewDidLoad() override;

@@ -8,6 +8,7 @@ void installPropertyPage(FeatureRegistry &app)
     app.route<HotelRoute>(pushing([](const HotelRoute &route) {
         auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
         page->setListType(route.listType.value_or(0));
+        page->setResvanaSearchSettings(route.searchSettings);
         page->setHotel(route.hotel, route.reason);
         return page;
     }));

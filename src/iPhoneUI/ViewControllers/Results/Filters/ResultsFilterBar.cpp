@@ -23,15 +23,23 @@ static int numberOfListedFilters()
 }
 
 ResultsFilterBar::ResultsFilterBar(Weak<UIViewController> screen)
-    : screen_(std::move(screen)), button_(std::make_shared<UIButton>(UIButtonType::System)),
+    : screen_(std::move(screen)), button_(std::make_shared<UIButton>(UIButtonType::System)), buttons_(rowOf({})),
       resultsChanges_(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(),
                                                   [this](const Notification &) { showTitle(); }))
 {
-    button_->setTintColor(Qt::white);
-    button_->titleLabel()->setFont(resvanaBoldBubble());
     button_->onTap([this] { showFilters(); });
-    addFillingSubview(*this, button_);
+    buttons_->setDistribution(UIStackViewDistribution::FillEqually);
+    addFillingSubview(*this, buttons_);
+    addButton(button_);
     showTitle();
+}
+
+void ResultsFilterBar::addButton(const std::shared_ptr<UIButton> &button)
+{
+    button->setTintColor(Qt::white);
+    button->titleLabel()->setFont(resvanaBoldBubble());
+    button->titleLabel()->setMinimumScaleFactor(0.7);
+    buttons_->addArrangedSubview(button);
 }
 
 void ResultsFilterBar::showTitle()
@@ -78,7 +86,7 @@ void ResultsFilterBar::showHint(const QString &text, double seconds)
         return;
     const SpeechBubbleStyle look{.cornerRadius = 5, .verticalPadding = 5, .pointLocation = 270, .delay = seconds};
     hint_ = std::make_shared<SpeechBubble>(250, text, true, look);
-    hint_->showInView(*superview(), this, {center().x(), frame().top()});
+    hint_->showInView(*superview(), this, {button_->center().x(), frame().top()});
 }
 
 void ResultsFilterBar::hideHint()

@@ -4,6 +4,7 @@
 
 class SpeechBubble;
 class UIButton;
+class UIStackView;
 
 // The bar below the phone's results. Its button opens the filters and shows how many are set.
 class ResultsFilterBar : public UIView
@@ -14,6 +15,8 @@ public:
     // The filters are presented on the screen.
     explicit ResultsFilterBar(Weak<UIViewController> screen);
 
+    // The buttons share the width equally.
+    void addButton(const std::shared_ptr<UIButton> &button);
     void showTitle();
     // Once per installation, and only while no filter is set.
     void suggestFiltering();
@@ -27,6 +30,7 @@ private:
 
     const Weak<UIViewController> screen_;
     const std::shared_ptr<UIButton> button_;
+    const std::shared_ptr<UIStackView> buttons_;
     std::shared_ptr<SpeechBubble> hint_;
     Subscription resultsChanges_;
 };

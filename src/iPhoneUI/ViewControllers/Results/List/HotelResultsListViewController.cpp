@@ -20,7 +20,6 @@
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
-#include "UI/Presentation/Flip/RZFlipController.h"
 #include "UI/Presentation/Overlays/RZUIPlaceholderView.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
@@ -91,7 +90,6 @@ void HotelResultsListViewController::arrange()
         lowAvailabilityHeader_->bottom() == header->contentView()->bottom(),
     });
     hotelsTable_->setTableHeaderView(header);
-    hotelsTable_->setContentInset({0, 0, RZFlipController::buttonAreaHeight, 0});
 }
 
 void HotelResultsListViewController::observeResults()
