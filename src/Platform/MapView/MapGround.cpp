@@ -65,7 +65,7 @@ void MapGround::update()
     if (isRendering_ || camera_.size.isEmpty() || isSheetCurrent())
         return;
     loader_.load(sheetCamera());
-    if (image_.isNull()) {
+    if (sheet_.image.isNull()) {
         // The first image is small and has no labels, so that it appears quickly; loading the names is slow.
         render(camera_, {.type = style_.type});
     } else if (!loader_.isLoading()) {
@@ -85,37 +85,58 @@ void MapGround::tilesDidLoad()
 
 void MapGround::render(const MapCamera &camera, const MapStyle &style)
 {
-    const MapScene scene{camera, UIScreen::main().scale(), style, loader_.tiles()};
     isRendering_ = true;
     hasNewTiles_ = false;
-    scene.render(guarded(this, [this, scene](const QImage &image) {
-        sheet_ = scene;
-        image_ = image;
+    slowTilesTimer_.end();
+    const MapScene scene{camera, UIScreen::main().scale(), style, loader_.tiles()};
+    scene.render(guarded(this, [this, camera, style](const QImage &image) {
         isRendering_ = false;
-        setNeedsDisplay();
+        show({camera, style, image});
         update();
     }));
-    slowTilesTimer_.end();
+}
+
+void MapGround::show(Sheet sheet)
+{
+    const Sheet previous = std::exchange(sheet_, std::move(sheet));
+    const auto canBackUp = [this](const Sheet &earlier) {
+        return earlier.style.type == sheet_.style.type && earlier.camera.scale > sheet_.camera.scale / 16
+            && frameOf(earlier).contains(frameOf(sheet_));
+    };
+    if (!canBackUp(backdrop_))
+        backdrop_ = canBackUp(previous) ? previous : Sheet();
+    setNeedsDisplay();
+}
+
+QRectF MapGround::frameOf(const Sheet &sheet) const
+{
+    if (sheet.image.isNull())
+        return {};
+    QRectF frame(QPointF(), sheet.camera.size * (camera_.scale / sheet.camera.scale));
+    frame.moveCenter(camera_.pointFor(sheet.camera.center));
+    return frame;
+}
+
+void MapGround::paint(QPainter &painter, const Sheet &sheet) const
+{
+    const QRectF frame = frameOf(sheet), seen = frame & bounds();
+    if (seen.isEmpty())
+        return;
+    if (sheet.camera.scale == camera_.scale) {
+        painter.drawImage(UIScreen::main().aligned(frame.topLeft()), sheet.image);
+    } else {
+        const double pixels = sheet.image.width() / frame.width();
+        painter.drawImage(seen, sheet.image, QRectF((seen.topLeft() - frame.topLeft()) * pixels, seen.size() * pixels));
+    }
 }
 
 void MapGround::drawRect(QPainter &painter, const QRectF &)
 {
-    const MapPalette &palette = MapPalette::of(style_.type);
-    const bool isInTown = camera_.zoom() >= MapTileID::coarsestLevel;
-    const QColor background = isInTown ? palette.land : palette[MapFeature::Sea].fill;
-    if (image_.isNull()) {
-        painter.fillRect(bounds(), background);
-        return;
+    if (!frameOf(sheet_).contains(bounds())) {
+        const MapPalette &palette = MapPalette::of(style_.type);
+        const bool isInTown = camera_.zoom() >= MapTileID::coarsestLevel;
+        painter.fillRect(bounds(), isInTown ? palette.land : palette[MapFeature::Sea].fill);
+        paint(painter, backdrop_);
     }
-    const double zoomed = camera_.scale / sheet_.camera.scale;
-    QRectF place(QPointF(), sheet_.camera.size * zoomed);
-    place.moveCenter(camera_.pointFor(sheet_.camera.center));
-    if (!place.contains(bounds()))
-        painter.fillRect(bounds(), background);
-    if (zoomed == 1) {
-        painter.drawImage(UIScreen::main().aligned(place.topLeft()), image_);
-    } else if (const QRectF seen = place & bounds(); !seen.isEmpty()) {
-        const double pixels = image_.devicePixelRatio() / zoomed;
-        painter.drawImage(seen, image_, QRectF((seen.topLeft() - place.topLeft()) * pixels, seen.size() * pixels));
-    }
+    paint(painter, sheet_);
 }

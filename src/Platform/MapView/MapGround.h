@@ -30,16 +30,26 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
 
 private:
+    struct Sheet
+    {
+        MapCamera camera;
+        MapStyle style;
+        QImage image;
+    };
+
     bool isSheetCurrent() const;
     MapCamera sheetCamera() const;
     void update();
     void render(const MapCamera &camera, const MapStyle &style);
     void tilesDidLoad();
+    void show(Sheet sheet);
+    QRectF frameOf(const Sheet &sheet) const;
+    void paint(QPainter &painter, const Sheet &sheet) const;
 
     MapCamera camera_;
     MapStyle style_;
-    MapScene sheet_; // what the image shows
-    QImage image_;
+    Sheet sheet_;
+    Sheet backdrop_; // an earlier one of a larger area, for when the map moves faster than it is rendered
     MapTileLoader loader_{[this] { tilesDidLoad(); }};
     Subscription slowTilesTimer_;
     bool hasNewTiles_ = false;

@@ -120,8 +120,21 @@ void MapTilePainter::stroke(MapFeature::Kind kind, const QPen &pen)
     if (pen.widthF() == 0 || pen.color().alpha() == 0)
         return;
     painter_.setPen(pen);
-    for (const auto &[line, points] : shapesOf(kind))
-        painter_.drawPolyline(points);
+    for (const auto &[line, points] : shapesOf(kind)) {
+        if (pen.capStyle() != Qt::SquareCap) {
+            painter_.drawPolyline(points);
+            continue;
+        }
+        for (qsizetype i = 1; i < points.size(); ++i)
+            painter_.drawLine(points[i - 1], points[i]);
+    }
+}
+
+// Qt draws single lines with square ends much faster than polylines, and on a narrow road they look the same.
+static QPen roadPen(const QColor &color, double width)
+{
+    constexpr double widestSquareEnd = 4.5;
+    return {color, width, Qt::SolidLine, width <= widestSquareEnd ? Qt::SquareCap : Qt::RoundCap};
 }
 
 void MapTilePainter::paintRoads()
@@ -132,10 +145,10 @@ void MapTilePainter::paintRoads()
     // All casings come first, so that junctions are open.
     for (const MapFeature::Kind road : roads) {
         if (const double width = widthOf(road); width >= thinnestWithCasing || road >= MapFeature::MainRoad)
-            stroke(road, QPen(palette_[road].edge, width + std::min(casing, width), Qt::SolidLine, Qt::RoundCap));
+            stroke(road, roadPen(palette_[road].edge, width + std::min(casing, width)));
     }
     for (const MapFeature::Kind road : roads)
-        stroke(road, QPen(palette_[road].fill, widthOf(road), Qt::SolidLine, Qt::RoundCap));
+        stroke(road, roadPen(palette_[road].fill, widthOf(road)));
 }
 
 void MapTilePainter::paintRailways()

@@ -1,3 +1,4 @@
+#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldOffer.h"
 
@@ -7,8 +8,10 @@ static void makeACity(benchmark::State &state)
 {
     const WorldAtlas atlas;
     const AtlasPlace &largest = atlas.cities().front();
-    for (auto _ : state)
-        benchmark::DoNotOptimize(WorldCity(atlas, largest, 1, 1).properties().size());
+    for (auto _ : state) {
+        StreetNetwork streets(atlas, 1);
+        benchmark::DoNotOptimize(WorldCity(atlas, streets, largest, 1, 1).properties().size());
+    }
 }
 BENCHMARK(makeACity)->Unit(benchmark::kMillisecond);
 

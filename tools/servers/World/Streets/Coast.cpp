@@ -61,9 +61,12 @@ QPoint Coast::cellAt(const QPointF &point) const
 const QList<QPolygonF> &Coast::landIn(const QPoint &cell)
 {
     if (!land_.contains(cell)) {
+        // Regions at the 180th meridian reach beyond it.
+        const int columns = qRound(360 / cellSize_);
+        const int storedColumn = (cell.x() + columns + columns / 2) % columns - columns / 2;
         const QVariantMap row = database_
                                     .rows("SELECT land FROM cells WHERE level = ? AND column = ? AND row = ?",
-                                          QVariantList{level_, cell.x(), cell.y()})
+                                          QVariantList{level_, storedColumn, cell.y()})
                                     .value(0);
         const CLLocationCoordinate2D corner{cell.y() * cellSize_, cell.x() * cellSize_};
         const QList<QList<QPointF>> paths = decodeAtlasPaths(row["land"].toByteArray(), corner, step_);

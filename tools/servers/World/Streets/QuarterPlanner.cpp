@@ -123,7 +123,7 @@ void QuarterPlanner::addRailway()
 void QuarterPlanner::addMetroStation()
 {
     const bool isInCity = std::ranges::any_of(settlements_, [this](const Settlement *city) {
-        return city->isCity() && city->station && Shapes::distance(centre_, city->centre) < 0.8 * city->radius;
+        return city->hasMetro() && Shapes::distance(centre_, city->centre) < 0.8 * city->radius;
     });
     if (quarter_.isBuiltUp && isInCity && (quarter_.index.x() + quarter_.index.y()) % 2 == 0) {
         const auto number = quint64(quarter_.index.x() / 2 + quarter_.index.y() * 5);

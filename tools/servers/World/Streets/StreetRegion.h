@@ -15,6 +15,7 @@ struct Settlement
 
     bool isTown() const { return place->kind == PlaceKind::City; }
     bool isCity() const { return isTown() && place->properties > 250; }
+    bool hasMetro() const { return station && place->properties > 450; }
 };
 
 // The settlements and the sea in and around one square of the world, which is as large as the coarsest map tile.
