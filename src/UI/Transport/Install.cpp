@@ -10,11 +10,12 @@ static void showTransportRoutes(CatalogueSheet &sheet)
          35},
         {RZHotelTransportType::Walk, "On foot", "Follow the avenue uphill.", std::nullopt, 0, 12},
     };
+    constexpr double narrowestCard = 256;
     sheet.card("Routes to a property");
     for (const RZHotelTransportRoute &route : routes) {
         const auto cell = std::make_shared<RZHotelTransportInfoRouteCell>();
         cell->configure(route);
-        sheet.add(cell, 96);
+        sheet.add(cell, cell->systemLayoutSizeFitting({narrowestCard, 0}, UILayoutPriorityRequired).height());
     }
 }
 
