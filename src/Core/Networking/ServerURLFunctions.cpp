@@ -103,7 +103,8 @@ QUrl ServerURLFunctions::myReservationPageURL(const QString &resvanaNumber, cons
 
 QUrl ServerURLFunctions::reviewPageURL(const QString &reviewInvitationId)
 {
-    return webPageURL(servers()->webSecureUrl, "review/" + encoded(reviewInvitationId) + u'.' + language() + ".html");
+    const QString name = QString::fromLatin1(QUrl::toPercentEncoding(reviewInvitationId));
+    return webPageURL(servers()->webSecureUrl, "review/" + name + u'.' + language() + ".html");
 }
 
 QUrl ServerURLFunctions::aboutPageURL()

@@ -5,9 +5,14 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
+QString shownReviewerName(const HotelReview &review)
+{
+    return review.reviewerName.isEmpty() ? translatedStringForTag("anonymous") : review.reviewerName;
+}
+
 QString firstNameAndType(const HotelReview &review)
 {
-    QString firstName = review.reviewerName.section(u' ', 0, 0);
+    QString firstName = shownReviewerName(review).section(u' ', 0, 0);
     if (review.reviewerType.isEmpty())
         return firstName;
     return localizedReviewerNameReviewerType(firstName,

@@ -4,6 +4,8 @@
 
 struct HotelReview;
 
+// "Anonymous" for a reviewer without a name.
+QString shownReviewerName(const HotelReview &review);
 // "Ada (Solo traveller)"
 QString firstNameAndType(const HotelReview &review);
 QString formattedDate(const HotelReview &review);

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QUrl>
+
+// The addresses of the web review form.
+class RZReviewURLFormatter
+{
+public:
+    static QUrl formURL(const QString &reviewInvitationID);
+    // Makes a tablet get the markup for phones.
+    static QUrl forceMDotTemplateURL(const QUrl &url);
+    static bool isOnSecureWebHost(const QUrl &url);
+    // Whether it is the page that confirms a submitted review.
+    static bool isConfirmationURL(const QUrl &url);
+};
