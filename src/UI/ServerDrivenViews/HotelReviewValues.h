@@ -11,6 +11,8 @@ public:
     explicit HotelReviewValues(HotelReview review) : review_(std::move(review)) {}
     const Fields &fields() const override;
 
+    AttributedString attributedFirstNameAndType() const;
+
 private:
     QString title() const { return review_.title; }
     QString pros() const { return review_.pros; }
@@ -19,7 +21,6 @@ private:
     bool hasNegativeComment() const { return !review_.cons.isEmpty(); }
     AttributedString attributedScore() const;
     AttributedString attributedNameAndLocation() const;
-    AttributedString attributedFirstNameAndType() const;
     AttributedString attributedSourceAndDate() const;
 
     const HotelReview review_;

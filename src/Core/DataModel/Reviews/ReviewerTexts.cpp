@@ -42,3 +42,13 @@ QString commentPlaceholder(const HotelReview &review)
         return translatedStringForTag("ios_hidden_review_copy_tab");
     return review.hasText() ? QString() : translatedStringForTag("no_comments");
 }
+
+QString spokenPositiveComment(const QString &comment)
+{
+    return translatedStringForTag("review_liked") + ": " + comment;
+}
+
+QString spokenNegativeComment(const QString &comment)
+{
+    return translatedStringForTag("review_disliked") + ": " + comment;
+}

@@ -15,3 +15,6 @@ QString countryAndDate(const HotelReview &review);
 QString formattedScore(const HotelReview &review);
 // Stands in for the comments of a review that is moderated or has none; empty for other reviews.
 QString commentPlaceholder(const HotelReview &review);
+// For accessibility, in place of the plus and minus icons: "Liked: the view."
+QString spokenPositiveComment(const QString &comment);
+QString spokenNegativeComment(const QString &comment);

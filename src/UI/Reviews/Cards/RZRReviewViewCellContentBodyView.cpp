@@ -1,6 +1,6 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentBodyView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/DataModel/Reviews/ReviewerTexts.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -31,10 +31,10 @@ RZRReviewViewCellContentBodyView::Comment RZRReviewViewCellContentBodyView::make
     return {icon, styledLabel(resvanaSubtitle(), minimalStyle_ ? resvanaGrayColor01() : resvanaGrayColor02(), 0)};
 }
 
-void RZRReviewViewCellContentBodyView::Comment::show(const QString &text, const QString &accessibilityPrefix) const
+void RZRReviewViewCellContentBodyView::Comment::show(const QString &text, const QString &spokenText) const
 {
     label->setText(text);
-    label->setAccessibilityLabel(accessibilityPrefix + ": " + text);
+    label->setAccessibilityLabel(spokenText);
     label->setHidden(text.isEmpty());
     icon->setHidden(text.isEmpty());
 }
@@ -52,8 +52,8 @@ void RZRReviewViewCellContentBodyView::setTexts(const ReviewTexts &texts)
     const bool showsComments = texts.commentsPlaceholder.isEmpty();
     commentsPlaceholderLabel_->setText(texts.commentsPlaceholder);
     commentsPlaceholderLabel_->setHidden(showsComments);
-    negative_.show(showsComments ? texts.negativeComment : QString(), translatedStringForTag("review_disliked"));
-    positive_.show(showsComments ? texts.positiveComment : QString(), translatedStringForTag("review_liked"));
+    negative_.show(showsComments ? texts.negativeComment : QString(), spokenNegativeComment(texts.negativeComment));
+    positive_.show(showsComments ? texts.positiveComment : QString(), spokenPositiveComment(texts.positiveComment));
     setNeedsLayout();
 }
 

@@ -24,7 +24,7 @@ private:
     {
         std::shared_ptr<UILabel> icon, label;
 
-        void show(const QString &text, const QString &accessibilityPrefix) const;
+        void show(const QString &text, const QString &spokenText) const;
     };
 
     Comment makeComment(QChar glyph, const QColor &color) const;

@@ -1,0 +1,38 @@
+#include "UI/Reviews/Headers/RZRReviewViewNoScoreHeaderView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+
+RZRReviewViewNoScoreHeaderView::RZRReviewViewNoScoreHeaderView(Style style, const QString &propertyName,
+                                                               std::function<void()> closeButtonTapped)
+{
+    constexpr int reviewsForScore = 5;
+    const bool isClassic = style == Style::Classic;
+    const QColor color = isClassic ? resvanaNavyBlueColor() : resvanaGrayColor01();
+    setBackgroundColor(isClassic ? resvanaNavyBlueColor05() : resvanaGrayColor05());
+    titleLabel_ = styledLabel(isClassic ? resvanaSubtitle() : resvanaTitle(), color, 0);
+    titleLabel_->setText(translatedStringForTag("ios_rapps_no_score_header2"));
+    subtitleLabel_ = styledLabel(isClassic ? resvanaBody() : resvanaSubtitle(), color, 0);
+    subtitleLabel_->setText(pluralizedStringForTag("ios_rapps_no_score_subheader2", reviewsForScore, propertyName));
+
+    closeButton_->titleLabel()->setFont(resvanaFontWithSize(14));
+    closeButton_->setTitle(QChar(0xB195));
+    closeButton_->setTitleColor(color);
+    closeButton_->setAccessibilityLabel(translatedStringForTag("close"));
+    closeButton_->onTap(std::move(closeButtonTapped));
+    addSubviews({titleLabel_, subtitleLabel_, closeButton_});
+}
+
+QSizeF RZRReviewViewNoScoreHeaderView::arrange(const FrameLayout &layout) const
+{
+    using namespace ReviewSpacing;
+    constexpr double top = 20, bottom = 22, buttonSide = 44;
+    layout.place(*closeButton_, {layout.width() - tiny - buttonSide, top / 2, buttonSide, buttonSide});
+    double y = layout.stack(*titleLabel_, top, 0, medium, buttonSide + small);
+    y = layout.stack(*subtitleLabel_, y, small, medium, medium);
+    return {layout.width(), y + bottom};
+}
