@@ -9,7 +9,6 @@ inline const QStringList pendingProviders = {
     "AvailabilityRoute",
     "FacebookSession",
     "GuidePhotosMigration",
-    "HotelReviewsRoute",
     "LumaroIntroductionRoute",
     "RoomInfoRoute",
     "TabletAboutRoute",

@@ -8,6 +8,7 @@
 #include <optional>
 
 class Hotel;
+class UIView;
 class RZSearchOptions;
 
 // A property's page.
@@ -37,12 +38,16 @@ struct HotelMapRoute
 // The review up to which a list of reviews is opened.
 struct HotelReviewSelection
 {
-    qint64 kind = 0;
-    qint64 value = 0;
+    enum class Kind { None, ReviewID, Position, BusinessTravellers };
+
+    Kind kind = Kind::None;
+    qint64 value = 0; // the ID, or the position from 0
 };
 
 struct HotelReviewsRoute
 {
     std::shared_ptr<Hotel> hotel;
     HotelReviewSelection upTo = {};
+    std::shared_ptr<UIView> sourceView = {}; // a tablet shows the reviews in a popover at this view, else in a sheet
+    bool isModal = false;                    // on a phone: presented with a close button and without the book button
 };

@@ -95,7 +95,7 @@ TEST_F(PropertyDetails, AddsBreakdownToBusinessSummaryAndOpensBusinessReviews)
     driver.settle();
     Driver::saveScreenshot("business-summary");
     driver.tap("Read all reviews");
-    EXPECT_EQ(opened.value().kind, 3);
+    EXPECT_EQ(opened.value().kind, HotelReviewSelection::Kind::BusinessTravellers);
 }
 
 TEST_F(PropertyDetails, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)

@@ -68,7 +68,7 @@ void RZHotelBusinessSummaryController::tableViewDidSelectRowAtIndexPath(UITableV
 {
     if (dataSource_->cellTypeForRowAtIndexPath(path) == RZBusinessSummaryRowType::ReadAllReviews) {
         EventLog::skrell("open_business_review_page");
-        open(*this, HotelReviewsRoute{hotel_, {.kind = 3}});
+        open(*this, HotelReviewsRoute{hotel_, {HotelReviewSelection::Kind::BusinessTravellers}});
     }
     table.deselectRowAtIndexPath(path, true);
 }

@@ -5,6 +5,7 @@
 #include "Core/Reviews/List/HelpfulVotes.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
 

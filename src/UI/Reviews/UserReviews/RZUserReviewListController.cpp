@@ -1,0 +1,54 @@
+#include "UI/Reviews/UserReviews/RZUserReviewListController.h"
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "UI/Reviews/UserReviews/RZUserReviewTableViewCell.h"
+
+static const QString userReviewCellIdentifier = QStringLiteral("RZUserReviewTableViewCellIdentifier");
+
+RZUserReviewListController::RZUserReviewListController(std::shared_ptr<UITableView> tableView,
+                                                       std::shared_ptr<RZRUserReviewManager> manager)
+    : tableView_(std::move(tableView)), userReviewManager_(std::move(manager))
+{
+    tableView_->registerClassForCellReuseIdentifier<RZUserReviewTableViewCell>(userReviewCellIdentifier);
+    tableView_->setRowHeight(UITableViewAutomaticDimension);
+    tableView_->setEstimatedRowHeight(100);
+    tableView_->setContentInset({4, 0, 4, 0});
+    tableView_->setDataSource(this);
+    tableView_->setDelegate(this);
+}
+
+void RZUserReviewListController::setUserReviews(std::vector<RZRUserReview> reviews)
+{
+    userReviews_ = std::move(reviews);
+    tableView_->reloadData();
+}
+
+std::shared_ptr<UITableViewCell> RZUserReviewListController::tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                                            const IndexPath &path)
+{
+    const RZRUserReview &review = userReviews_[size_t(path.row)];
+    if (userReviewManager_->hotelThumbnailForReview(review).isNull()) {
+        userReviewManager_->fetchHotelThumbnailForReview(review, guarded(this, [this](const UIImage &, const Error &) {
+            // A fetch can complete while the table is still making its cells.
+            DispatchQueue::main().async(guarded(this, [this] { showLoadedThumbnails(); }));
+        }));
+    }
+    auto cell = table.dequeueReusableCellWithIdentifier<RZUserReviewTableViewCell>(userReviewCellIdentifier);
+    cell->setUserReview(review);
+    cell->setThumbnail(userReviewManager_->hotelThumbnailForReview(review));
+    return cell;
+}
+
+void RZUserReviewListController::showLoadedThumbnails()
+{
+    for (const IndexPath &path : tableView_->indexPathsForVisibleRows()) {
+        if (const auto cell = std::dynamic_pointer_cast<RZUserReviewTableViewCell>(tableView_->cellForRowAtIndexPath(path)))
+            cell->setThumbnail(userReviewManager_->hotelThumbnailForReview(userReviews_[size_t(path.row)]));
+    }
+}
+
+void RZUserReviewListController::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    if (didSelectUserReview)
+        didSelectUserReview(userReviews_[size_t(path.row)]);
+}

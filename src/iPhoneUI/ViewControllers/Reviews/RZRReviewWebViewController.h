@@ -1,0 +1,28 @@
+#pragma once
+
+#include "UI/Presentation/Web/WebViewController.h"
+
+// Posted for the screen.
+inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
+    QStringLiteral("RZRReviewWebViewControllerDidSubmitReviewNotification");
+
+// The web form in which a guest reviews a stay. It doesn't close itself.
+class RZRReviewWebViewController : public WebViewController
+{
+public:
+    explicit RZRReviewWebViewController(const QUrl &url);
+
+    void setShowsCancelButtonItem(bool shows);
+
+    // Called when the user cancels, and once when the review has been submitted.
+    std::function<void(bool submitted)> didComplete;
+
+    void viewWillAppear(bool animated) override;
+    bool webViewShouldStartLoad(UIWebView &view, const URLRequest &request, UIWebViewNavigationType type) override;
+    void webViewDidFinishLoad(UIWebView &view) override;
+
+private:
+    void complete(bool submitted);
+
+    bool isSubmitted_ = false;
+};

@@ -1,0 +1,70 @@
+#include "Core/Reviews/ReviewsUnderTest.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+void installTabletReviews(FeatureRegistry &app);
+
+class TabletReviews : public ScreensUnderTest, public ReviewsUnderTest
+{
+protected:
+    TabletReviews()
+    {
+        Device::setTablet(true);
+        installTabletReviews(features);
+        driver.closeWindow();
+        driver.openWindow({1024, 768});
+    }
+    ~TabletReviews() override { Device::setTablet(false); }
+
+    void openReviews(bool inPopover, HotelReviewSelection selection = {})
+    {
+        const auto page = std::make_shared<UIViewController>();
+        const auto source = std::make_shared<UIView>(QRectF(850, 300, 100, 40));
+        page->view()->addSubview(source);
+        driver.open(page);
+        ASSERT_TRUE(open(*page, HotelReviewsRoute{hotel, selection, inPopover ? source : nullptr}));
+        driver.wait(1);
+        driver.waitUntil([&] { return !driver.sees(QAccessible::Animation); });
+        driver.wait(2);
+    }
+
+    FeatureRegistry features;
+    const std::shared_ptr<Hotel> hotel = hotelWithReviews(400, 900);
+};
+
+TEST_F(TabletReviews, ShowsScoresAndGuidelinesInPopover)
+{
+    openReviews(true);
+    EXPECT_TRUE(driver.sees(QString("Based on %1 reviews").arg(hotel->reviewCount)));
+    EXPECT_TRUE(driver.sees(heading("Score distribution")));
+    Driver::saveScreenshot("reviews-tablet");
+
+    driver.tap("How reviews work");
+    driver.waitFor("stayed at the property");
+    driver.wait(1);
+    Driver::saveScreenshot("reviews-guidelines");
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees("stayed at the property"));
+}
+
+TEST_F(TabletReviews, ShowsScoreOfBusinessTravellers)
+{
+    openReviews(false, {HotelReviewSelection::Kind::BusinessTravellers});
+    EXPECT_TRUE(driver.sees("Score: Business travellers"));
+    EXPECT_FALSE(driver.sees(", 0.0"));
+    Driver::saveScreenshot("reviews-tablet-business");
+    driver.tap(button("Close"));
+    EXPECT_FALSE(driver.sees("Score: Business travellers"));
+}
+
+TEST_F(TabletReviews, KeepsListWhenScoresFail)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviewScores"}});
+    openReviews(true);
+    EXPECT_FALSE(driver.sees("Score breakdown"));
+    EXPECT_TRUE(driver.sees("Overall score"));
+    EXPECT_TRUE(driver.sees("Liked: "));
+}

@@ -1,0 +1,66 @@
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+#include "iPhoneUI/ViewControllers/Reviews/List/ReviewCardCells.h"
+#include "iPhoneUI/ViewControllers/Reviews/List/ReviewsTable.h"
+#include "servers/Servers/StandInServers.h"
+#include "servers/World/World.h"
+
+#include "FrameTimes.h"
+
+#include <QCoreApplication>
+#include <QPainter>
+#include <QTemporaryDir>
+
+static Hotel mostReviewedHotel()
+{
+    static const QTemporaryDir certificates;
+    static StandInServers servers({.certificates = certificates.path()});
+    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+    RZServerConfigurationManager::instance().setProduction(servers.description());
+
+    World &world = servers.world();
+    const auto properties = world.city(world.atlas().cities().front()).byPopularity();
+    Hotel hotel;
+    hotel.hotel_id = int(std::ranges::max(properties, {}, &WorldProperty::reviews)->id);
+    hotel.reviewCount = 1000;
+    return hotel;
+}
+
+// A quick flick past a thousand cards with all their details. Each is measured when it first appears.
+static void scrollReviews(benchmark::State &state)
+{
+    const ReviewListFeatures features{true, true, false, true, true, state.range(0) != 0, true, true, true, true};
+    ReviewPager pager(mostReviewedHotel(), features.pageOptions(), [](const Error &) {});
+    while (!pager.finishedLoading()) {
+        pager.loadNextPage();
+        QCoreApplication::processEvents();
+    }
+
+    UIScreen::main().resize({375, 667}, 2);
+    const auto screen = std::make_shared<UIViewController>();
+    const auto reviews =
+        std::make_shared<ReviewsTable>(pager, features, std::make_unique<ReviewCardCells>(*screen, features, "Aurora"));
+    const auto window = std::make_shared<UIWindow>();
+    UITableView &table = *reviews->tableView();
+    table.setFrame(window->bounds());
+    window->makeKeyAndVisible();
+    window->addSubview(reviews->tableView());
+    QImage picture = UIScreen::main().picture();
+
+    FrameTimes frames;
+    for (auto _ : state) {
+        frames.measure([&] {
+            table.setContentOffset(table.clamped(table.contentOffset() + QPointF(0, 45)));
+            QPainter painter(&picture);
+            UIScreen::main().paint(painter);
+        });
+        // The servers run on this thread too, so their work stays out of the frame.
+        QCoreApplication::processEvents();
+    }
+    frames.report(state);
+    state.counters["reviews passed"] = table.indexPathsForVisibleRows().back().row + 1;
+}
+BENCHMARK(scrollReviews)->ArgName("cached heights")->Arg(0)->Arg(1)->Iterations(7000)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,213 @@
+#include "Core/DataModel/Reviews/HotelReview.h"
+#include "Core/Reviews/ReviewsUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/GalleryRoutes.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Reviews/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "servers/Methods/Reservations/Reservations.h"
+
+void installReviewScreens(FeatureRegistry &app);
+
+class ReviewScreens : public ScreensUnderTest, public ReviewsUnderTest
+{
+protected:
+    using Kind = HotelReviewSelection::Kind;
+
+    ReviewScreens()
+    {
+        installReviewScreens(features);
+        driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>()));
+    }
+
+    UIViewController &root()
+    {
+        return *static_cast<UINavigationController &>(*driver.window()->rootViewController()).viewControllers().front();
+    }
+    UITableView &table() { return driver.find(QAccessible::List).view<UITableView>(); }
+
+    void openReviews(HotelReviewSelection selection = {})
+    {
+        ASSERT_TRUE(open(root(), HotelReviewsRoute{hotel, selection}));
+        driver.wait(1);
+        driver.waitUntil([&] { return driver.find(button("Filter")).isEnabled(); });
+        driver.wait(1);
+    }
+
+    void serveReview(const QByteArray &details)
+    {
+        hotel->reviewCount = 1;
+        respondWith("resvanas.getHotelReviews", R"({"result": [{"review_id": 1, "review_hash": "h", "date": 1770000000,
+            "average_score": 3, "languagecode": "en", "title": "Fine", "pros": "Quiet.", "cons": "Small.",
+            "author": {"name": "ada", "countrycode": "gb", "nr_reviews": 2, "helpful_vote_count": 4}, )"
+                        + details + "}]}");
+    }
+
+    FeatureRegistry features;
+    std::shared_ptr<Hotel> hotel = hotelWithReviews(110, 200);
+};
+
+TEST_F(ReviewScreens, ShowsCardsWithAllDetailsInBothDirections)
+{
+    const ExperimentVariant variants[] = {{"ugc_review_list_photos", 1},
+                                          {"ugc_review_list_helpful_votes", 1},
+                                          {"ugc_city_expert_recognition", 1},
+                                          {"ugc_review_list_reviewer_stats", 1},
+                                          {"ugc_review_management_response_iphone", 2}};
+    for (const char *language : {"en", "ar"}) {
+        speak(language);
+        driver.closeWindow();
+        driver.openWindow({375, 2000});
+        driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>()));
+        open(root(), HotelReviewsRoute{hotel, {Kind::Position, 6}});
+        driver.wait(1);
+        driver.waitUntil([&] { return table().contentOffset().y() > 0; });
+        driver.waitUntil([&] { return !driver.sees(QAccessible::Animation); });
+        driver.wait(1);
+        EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 6);
+        Driver::saveScreenshot(QString("reviews-") + language);
+    }
+}
+
+TEST_F(ReviewScreens, LoadsNextPageAtEndOfList)
+{
+    openReviews();
+    EXPECT_EQ(table().numberOfRowsInSection(0), 26);
+    table().scrollToRowAtIndexPath({0, 25}, UITableViewScrollPosition::Bottom, false);
+    driver.waitUntil([&] { return table().numberOfRowsInSection(0) == 51; });
+}
+
+TEST_F(ReviewScreens, LoadsPagesUntilLinkedPosition)
+{
+    openReviews({Kind::Position, 49});
+    EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 49);
+}
+
+TEST_F(ReviewScreens, StaysAtTopWhenPositionDoesNotExist)
+{
+    hotel = hotelWithReviews(26, 45);
+    openReviews({Kind::Position, 48});
+    EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 0);
+}
+
+TEST_F(ReviewScreens, FiltersByPickedTravellerType)
+{
+    openReviews({Kind::BusinessTravellers});
+    driver.tap(button("Filter"));
+    Driver::saveScreenshot("reviews-filter");
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees("Reviews - Business travellers"));
+
+    driver.waitUntil([&] { return driver.find(button("Filter")).isEnabled(); });
+    respondWith("resvanas.getHotelReviews", R"({"result": []})");
+    driver.tap(button("Filter"));
+    driver.find(QAccessible::Slider).decrease();
+    driver.tap(button("Done"));
+    driver.waitFor("no reviews in the category “Group of friends”");
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees(QAccessible::Animation));
+}
+
+TEST_F(ReviewScreens, ShowsErrorWhenPageFails)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviews"}});
+    open(root(), HotelReviewsRoute{hotel});
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(driver.find(button("Filter")).isEnabled());
+}
+
+TEST_F(ReviewScreens, HidesTextsOfModeratedReview)
+{
+    serveReview(R"("is_moderated": 1)");
+    openReviews();
+    EXPECT_TRUE(driver.sees("This review is hidden"));
+    EXPECT_FALSE(driver.sees("Quiet.") || driver.sees("Small.") || driver.sees("Fine"));
+}
+
+TEST_F(ReviewScreens, CountsHelpfulVoteOnce)
+{
+    const ExperimentVariant votes("ugc_review_list_helpful_votes", 1), stats("ugc_review_list_reviewer_stats", 1);
+    serveReview(R"("helpful_vote_count": 3)");
+    openReviews();
+    driver.tap(button("Helpful"));
+    driver.tap(button("Helpful"));
+    EXPECT_TRUE(driver.sees("You and 3 others found this helpful"));
+    EXPECT_EQ(driver.find("2 reviews").value(), "5 people found this helpful");
+    driver.waitUntil([] { return servers().world().table("review_votes").all().size() == 1; });
+}
+
+TEST_F(ReviewScreens, ExpandsResponseAndOpensTappedPhoto)
+{
+    const ExperimentVariant responses("ugc_review_management_response_iphone", 2), photos("ugc_review_list_photos", 1),
+        cache("ugc_review_list_scroll_performance", 1);
+    serveReview(R"("reviewer_photos": [{}, {"9_9": "bundle://SGN_plus"}, {"9_9": "bundle://SGN_minus"}],
+        "hotelier_response": ")" + QByteArray("Thank you. ").repeated(15) + '"');
+    openReviews();
+    const double collapsed = table().rectForRowAtIndexPath({0, 0}).height();
+    driver.tap(button("Read more"));
+    EXPECT_GT(table().rectForRowAtIndexPath({0, 0}).height(), collapsed);
+    Driver::saveScreenshot("reviews-response");
+    driver.tap(button("Show less"));
+    EXPECT_EQ(table().rectForRowAtIndexPath({0, 0}).height(), collapsed);
+
+    GalleryRoute opened;
+    const Subscription gallery = provideRoute<GalleryRoute>([&](UIViewController &, const GalleryRoute &route) {
+        opened = route;
+        return true;
+    });
+    driver.tap(button("Guest photo 3"));
+    ASSERT_EQ(opened.images.size(), 2u);
+    EXPECT_EQ(opened.selectedImage, opened.images[1]);
+}
+
+TEST_F(ReviewScreens, ExplainsMissingScoreUntilClosed)
+{
+    const ExperimentVariant header("revc_no_review_score_iphone", 1);
+    serveReview(R"("good_review": 0)");
+    openReviews();
+    EXPECT_TRUE(driver.sees(hotel->name + " needs at least 5 reviews"));
+    Driver::saveScreenshot("reviews-no-score");
+    driver.tap("Close");
+    EXPECT_EQ(table().numberOfSections(), 1);
+}
+
+TEST_F(ReviewScreens, WebFormClosesAfterSubmissionAndSpendsInvitation)
+{
+    const StoredRecord stay = Reservations(servers().world())
+                                  .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});
+    std::vector<bool> outcomes;
+    const ReviewFormRoute form{.invitationID = "review-" + stay.key,
+                               .completion = [&](bool submitted) { outcomes.push_back(submitted); }};
+    open(root(), form);
+    driver.waitFor(button("Send review"));
+    driver.wait(1);
+    Driver::saveScreenshot("reviews-form");
+    driver.tap(button("Send review"));
+    driver.waitUntil([&] { return !outcomes.empty(); });
+
+    open(root(), form);
+    driver.waitFor("This invitation is no longer valid");
+    driver.wait(1);
+    driver.tap(button("Cancel"));
+    EXPECT_EQ(outcomes, std::vector({true, false}));
+}
+
+TEST_F(ReviewScreens, SwitchesListsOfUserReviews)
+{
+    driver.closeWindow();
+    driver.openWindow({375, 1600});
+    driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<CatalogueSheet>("", showReviewViews)));
+    Driver::saveScreenshot("reviews-catalogue");
+    driver.tap(button("Show lists"));
+    Driver::saveScreenshot("reviews-own");
+    EXPECT_TRUE(driver.sees("Write a review"));
+    driver.tap(driver.findAll("Published").front().frame().center());
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Write a review"));
+    EXPECT_TRUE(driver.sees("4 people found this helpful"));
+}
