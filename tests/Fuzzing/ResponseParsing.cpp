@@ -41,6 +41,7 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
+#include "Core/Reviews/HotelReviewScoreLoader.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/TypedValues.h"
@@ -162,6 +163,7 @@ bool canParseResponse(const QVariant &response)
     locationFromDestInfoDictionary(response.toMap());
     RZHotelTransportOptions::fromDictionary({{"airport", response}});
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
+    HotelReviewScoreLoader::convertResult(response, "hotel_location");
     restoreReservations(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);

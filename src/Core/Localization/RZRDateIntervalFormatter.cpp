@@ -20,7 +20,8 @@ static std::shared_ptr<const icu::DateIntervalFormat> makeIntervalFormat()
 
 QString RZRDateIntervalFormatter::stringFromDate(QDate from, QDate to)
 {
-    const auto format = RuntimeCache::cacheForContext("RZRDateIntervalFormatter")->objectForKey("dMMMy", makeIntervalFormat);
+    const auto format =
+        RuntimeCache::cacheForContext("RZRDateIntervalFormatter")->objectForKey("dMMMy", makeIntervalFormat);
     if (!format || !from.isValid() || !to.isValid())
         return {};
     const auto midnight = [](QDate day) { return UDate(day.startOfDay(Qt::UTC).toMSecsSinceEpoch()); };

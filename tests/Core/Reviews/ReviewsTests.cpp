@@ -104,7 +104,7 @@ TEST_F(Reviews, PagerEndsEveryFilterWithAllItsReviews)
 
 TEST_F(Reviews, UserReviewsIncludeInvitationsAndPublishedOnes)
 {
-    const ServerCall call("mobile.getUserReviews", {{"auth_token", tokenFor(DemoAccount::Frequent)}}, "https://a.test");
+    const ServerCall call("mobile.getUserReviews", {{"auth_token", tokenFor(DemoAccount::Plain)}}, "https://a.test");
     std::set<RZRUserReviewStatus> statuses;
     for (const QVariant &entry : callServerMethod(call, servers().world()).toList()) {
         const auto review = RZRUserReview::withJSON(*RZJSONWrapper::fromJSON<RZJSONUserReview>(entry));

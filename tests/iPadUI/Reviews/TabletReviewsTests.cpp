@@ -1,8 +1,10 @@
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 void installTabletReviews(FeatureRegistry &app);
@@ -13,6 +15,7 @@ protected:
     TabletReviews()
     {
         Device::setTablet(true);
+        LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         installTabletReviews(features);
         driver.closeWindow();
         driver.openWindow({1024, 768});
@@ -27,7 +30,7 @@ protected:
         driver.open(page);
         ASSERT_TRUE(open(*page, HotelReviewsRoute{hotel, selection, inPopover ? source : nullptr}));
         driver.wait(1);
-        driver.waitUntil([&] { return !driver.sees(QAccessible::Animation); });
+        driver.waitUntil([&] { return !showsSpinner(*driver.window()); });
         driver.wait(2);
     }
 

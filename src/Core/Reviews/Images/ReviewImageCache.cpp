@@ -1,5 +1,12 @@
 #include "Core/Reviews/Images/ReviewImageCache.h"
 
+ReviewImageCache::~ReviewImageCache()
+{
+    // An image keeps itself alive while it loads.
+    for (const auto &[url, download] : downloads_)
+        download.image->cancelLoading();
+}
+
 UIImage ReviewImageCache::image(const QUrl &url) const
 {
     return orEmpty(images_.object(url));
@@ -15,7 +22,8 @@ void ReviewImageCache::fetch(const QUrl &url, Completion completion)
         return;
     const auto loader = download.image = std::make_shared<URLImage>(url);
     loader->setShouldLoadRemoteImage(true);
-    loader->loadWithCallback([this, url](const UIImage &image, const Error &error, bool) { finish(url, image, error); });
+    loader->loadWithCallback(
+        [this, url](const UIImage &image, const Error &error, bool) { finish(url, image, error); });
 }
 
 void ReviewImageCache::finish(const QUrl &url, const UIImage &image, const Error &error)

@@ -14,6 +14,7 @@ public:
 
     // A missing URL is reported in this error domain.
     explicit ReviewImageCache(const QString &errorDomain) : errorDomain_(errorDomain) {}
+    ~ReviewImageCache();
 
     // Null if it isn't in memory.
     UIImage image(const QUrl &url) const;

@@ -8,6 +8,8 @@ bool castHelpfulVote(const HotelReview &review)
     if (HotelReviewHelpfulVotesStore::votedHelpfulForHotelReview(review))
         return false;
     HotelReviewHelpfulVotesStore::setVotedHelpful(true, review);
-    submitHelpfulVoteForReview(review, [](const Error &error) { logIfFailed("Sending a helpful vote", error); }).detach();
+    submitHelpfulVoteForReview(review, [](const Error &error) {
+        logIfFailed("Sending a helpful vote", error);
+    }).detach();
     return true;
 }

@@ -13,7 +13,8 @@ const std::vector<ReviewerFilter> &ReviewerFilter::all()
         {"mature couple", "mature couple"_tag, "mature_couple"},
         {"family with older children", "family with older children"_tag, "family_with_older_children"},
         {"family with young children", "family with young children"_tag, "family_with_young_children"},
-        {"review category group of friends", "review category group of friends"_tag, "review_category_group_of_friends"},
+        {"review category group of friends", "review category group of friends"_tag,
+         "review_category_group_of_friends"},
         {"review category business travellers", "ios_bb_business_traveller_category"_tag, BusinessCustomersType},
     };
     return filters;

@@ -10,7 +10,10 @@ class RZRUserReviewManager
 public:
     using ImageCompletion = ReviewImageCache::Completion;
 
-    UIImage hotelThumbnailForReview(const RZRUserReview &review) const { return images_.image(review.hotelThumbnailURL); }
+    UIImage hotelThumbnailForReview(const RZRUserReview &review) const
+    {
+        return images_.image(review.hotelThumbnailURL);
+    }
     void fetchHotelThumbnailForReview(const RZRUserReview &review, ImageCompletion completion)
     {
         images_.fetch(review.hotelThumbnailURL, std::move(completion));

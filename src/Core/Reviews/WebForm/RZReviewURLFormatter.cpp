@@ -32,5 +32,5 @@ bool RZReviewURLFormatter::isOnSecureWebHost(const QUrl &url)
 
 bool RZReviewURLFormatter::isConfirmationURL(const QUrl &url)
 {
-    return isOnSecureWebHost(url) && url.fileName().section(u'.', 0, 0) == u"reviewsubmitted";
+    return isOnSecureWebHost(url) && url.fileName(QUrl::FullyEncoded).section(u'.', 0, 0) == u"reviewsubmitted";
 }

@@ -16,7 +16,8 @@ static UIFont fontOfRating(RZRRatingViewStyle style)
     Q_UNREACHABLE();
 }
 
-RZRRatingView::RZRRatingView(RZRRatingViewStyle style) : style_(style), label_(styledLabel(fontOfRating(style), Qt::white))
+RZRRatingView::RZRRatingView(RZRRatingViewStyle style)
+    : style_(style), label_(styledLabel(fontOfRating(style), Qt::white))
 {
     label_->setTextAlignment(TextAlignment::Center);
     addSubview(label_);

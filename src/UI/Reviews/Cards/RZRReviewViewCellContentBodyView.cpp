@@ -14,7 +14,8 @@ RZRReviewViewCellContentBodyView::RZRReviewViewCellContentBodyView(bool minimalS
       quotationLabel_(styledLabel(titleLabel_->font(), resvanaGrayColor01())),
       commentsPlaceholderLabel_(minimalStyle ? styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)
                                              : styledLabel(italicizedFont(resvanaSubtitle()), resvanaGrayColor02(), 0)),
-      negative_(makeComment(QChar(0xB209), resvanaGrayColor03())), positive_(makeComment(QChar(0xB207), resvanaGreenColor()))
+      negative_(makeComment(QChar(0xB209), resvanaGrayColor03())),
+      positive_(makeComment(QChar(0xB207), resvanaGreenColor()))
 {
     titleLabel_->setAccessibilityTraits(TraitHeader);
     quotationLabel_->setText("“");

@@ -18,7 +18,8 @@ RZRReviewViewCellContentHeaderView::RZRReviewViewCellContentHeaderView(bool mini
       infoLabel_(minimalStyle ? styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)
                               : styledLabel(resvanaBody(), resvanaGrayColor02(), 0)),
       avatarPlaceholderLabel_(styledLabel(resvanaHeading1Bold(), Qt::white)),
-      ratingView_(std::make_shared<RZRRatingView>(minimalStyle ? RZRRatingViewStyle::Medium : RZRRatingViewStyle::Large))
+      ratingView_(
+          std::make_shared<RZRRatingView>(minimalStyle ? RZRRatingViewStyle::Medium : RZRRatingViewStyle::Large))
 {
     avatarPlaceholderLabel_->setBackgroundColor(resvanaGreenColor03());
     avatarPlaceholderLabel_->layer()->setCornerRadius(avatarSize / 2);

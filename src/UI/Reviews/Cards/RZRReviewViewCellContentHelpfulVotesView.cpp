@@ -88,8 +88,9 @@ QSizeF RZRReviewViewCellContentHelpfulVotesView::arrange(const FrameLayout &layo
     const double exclusiveWidth = titleX - padding - ReviewSpacing::small;
     const double buttonHeight = title.height() + 2 * ReviewSpacing::tiny;
     // There is room for both sentences, so a vote doesn't change the row's height.
-    const double height = std::max({buttonHeight, FrameLayout::fittingSize(*inclusiveVotesLabel_, inclusiveWidth).height(),
-                                    FrameLayout::fittingSize(*exclusiveVotesLabel_, exclusiveWidth).height()});
+    const double height =
+        std::max({buttonHeight, FrameLayout::fittingSize(*inclusiveVotesLabel_, inclusiveWidth).height(),
+                  FrameLayout::fittingSize(*exclusiveVotesLabel_, exclusiveWidth).height()});
 
     layout.place(*inclusiveVotesLabel_, {0, 0, inclusiveWidth, height});
     layout.place(*exclusiveVotesLabel_, {0, 0, exclusiveWidth, height});

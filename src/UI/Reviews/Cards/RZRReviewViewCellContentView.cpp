@@ -36,7 +36,8 @@ void RZRReviewViewCellContentView::setReview(const HotelReview &review)
     headerView_->setReviewer(shownReviewerName(review), countryAndDate(review));
     headerView_->setFlagImage(flagForCountry(review.country.code()));
     headerView_->setScore(formattedScore(review));
-    bodyView_->setTexts({review.moderated ? QString() : review.title, review.pros, review.cons, commentPlaceholder(review)});
+    bodyView_->setTexts(
+        {review.moderated ? QString() : review.title, review.pros, review.cons, commentPlaceholder(review)});
     setNeedsLayout();
 }
 

@@ -43,8 +43,9 @@ std::shared_ptr<UIButton> makeGuidelinesButton()
 
 } // namespace
 
-const SSVShippedLayout HotelReviewSummaryTableHeaderViewLeftAlign::shippedLayout(
-    leftAlignComponent, &HotelReviewSummaryTableHeaderViewLeftAlign::makeLayout);
+const SSVShippedLayout
+    HotelReviewSummaryTableHeaderViewLeftAlign::shippedLayout(leftAlignComponent,
+                                                              &HotelReviewSummaryTableHeaderViewLeftAlign::makeLayout);
 
 HotelReviewSummaryTableHeaderViewLeftAlign::HotelReviewSummaryTableHeaderViewLeftAlign(
     std::shared_ptr<const ReviewScoreBreakdown> breakdown)
@@ -104,7 +105,8 @@ HotelReviewSummaryTableHeaderViewLeftAlign::collectionViewCellForItemAtIndexPath
 {
     const QString &question = breakdown_->criteriaNames()[path.item()];
     const float score = breakdown_->criteriaScoresOrTotals(reviewerType_).value(question);
-    auto cell = collection.dequeueReusableCellWithReuseIdentifier<HotelReviewCollectionViewCell>(breakdownCellIdentifier, path);
+    auto cell =
+        collection.dequeueReusableCellWithReuseIdentifier<HotelReviewCollectionViewCell>(breakdownCellIdentifier, path);
     cell->titleLabel()->setText(question + u' ' + withOneDecimal(score));
     cell->setReviewScore(score);
     return cell;

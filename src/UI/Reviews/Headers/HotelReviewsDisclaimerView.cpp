@@ -37,7 +37,8 @@ HotelReviewsDisclaimerView::HotelReviewsDisclaimerView(const AttributedString &c
     const auto text = std::make_shared<UILabel>();
     text->setNumberOfLines(0);
     text->setAttributedText(content);
-    const auto column = columnOf({cross, text, closingButton(translatedStringForTag("OK"), resvanaTitleMedium())}, margin);
+    const auto column =
+        columnOf({cross, text, closingButton(translatedStringForTag("OK"), resvanaTitleMedium())}, margin);
 
     const auto page = std::make_shared<UIView>();
     addFillingSubview(*this, page);

@@ -29,9 +29,11 @@ std::shared_ptr<UITableViewCell> RZUserReviewListController::tableViewCellForRow
     const RZRUserReview &review = userReviews_[size_t(path.row)];
     if (userReviewManager_->hotelThumbnailForReview(review).isNull()) {
         userReviewManager_->fetchHotelThumbnailForReview(review, guarded(this, [this](const UIImage &, const Error &) {
-            // A fetch can complete while the table is still making its cells.
-            DispatchQueue::main().async(guarded(this, [this] { showLoadedThumbnails(); }));
-        }));
+                                                             // A fetch can complete while the table is still making its
+                                                             // cells.
+                                                             DispatchQueue::main().async(
+                                                                 guarded(this, [this] { showLoadedThumbnails(); }));
+                                                         }));
     }
     auto cell = table.dequeueReusableCellWithIdentifier<RZUserReviewTableViewCell>(userReviewCellIdentifier);
     cell->setUserReview(review);
@@ -42,7 +44,8 @@ std::shared_ptr<UITableViewCell> RZUserReviewListController::tableViewCellForRow
 void RZUserReviewListController::showLoadedThumbnails()
 {
     for (const IndexPath &path : tableView_->indexPathsForVisibleRows()) {
-        if (const auto cell = std::dynamic_pointer_cast<RZUserReviewTableViewCell>(tableView_->cellForRowAtIndexPath(path)))
+        if (const auto cell =
+                std::dynamic_pointer_cast<RZUserReviewTableViewCell>(tableView_->cellForRowAtIndexPath(path)))
             cell->setThumbnail(userReviewManager_->hotelThumbnailForReview(userReviews_[size_t(path.row)]));
     }
 }

@@ -31,7 +31,8 @@ std::shared_ptr<UIView> RZUserReviewTableViewCell::makeTexts() const
 {
     using namespace ReviewSpacing;
     datesLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    datesLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, UILayoutConstraintAxis::Horizontal);
+    datesLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,
+                                                         UILayoutConstraintAxis::Horizontal);
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaGrayColor04());
 

@@ -60,11 +60,12 @@ std::unique_ptr<ReviewCells> HotelReviewsViewController::makeCells()
 
 void HotelReviewsViewController::observeNotifications()
 {
-    observations_.push_back(NotificationCenter::observe(HotelWasUpdatedNotification, [this](const Notification &update) {
-        const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
-        if (newer && *newer == *hotel_)
-            hotel_ = std::const_pointer_cast<Hotel>(newer);
-    }));
+    observations_.push_back(
+        NotificationCenter::observe(HotelWasUpdatedNotification, [this](const Notification &update) {
+            const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
+            if (newer && *newer == *hotel_)
+                hotel_ = std::const_pointer_cast<Hotel>(newer);
+        }));
     observations_.push_back(
         NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
             if (currentlyVisibleViewController().get() == this) {
@@ -81,8 +82,8 @@ bool HotelReviewsViewController::presentWithCloseButton(UIViewController &from)
     return presentScreen(from, [this] {
         navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
             translatedStringForTag("close"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
-        auto navigation =
-            std::make_shared<ResvanaNavigationController>(std::static_pointer_cast<UIViewController>(shared_from_this()));
+        auto navigation = std::make_shared<ResvanaNavigationController>(
+            std::static_pointer_cast<UIViewController>(shared_from_this()));
         navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
         navigation->setPreferredContentSize(preferredContentSize());
         return navigation;
@@ -211,12 +212,13 @@ void HotelReviewsViewController::continueSearch()
         endSearch();
         return;
     }
-    loadingSheet_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), guarded(this, [this] {
-        pager_.cancel();
-        table_->stopSpinner();
-        endSearch();
-        enableFilterButtonIfIdle();
-    }));
+    loadingSheet_ =
+        ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), guarded(this, [this] {
+                                                      pager_.cancel();
+                                                      table_->stopSpinner();
+                                                      endSearch();
+                                                      enableFilterButtonIfIdle();
+                                                  }));
     loadNextPage();
 }
 

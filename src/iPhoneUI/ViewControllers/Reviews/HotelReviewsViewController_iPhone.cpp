@@ -41,7 +41,8 @@ std::shared_ptr<UIView> HotelReviewsViewController_iPhone::makeBottomBar()
 void HotelReviewsViewController_iPhone::actionBook()
 {
     if (hotel()->rooms().empty()) {
-        showMessage(translatedStringForTag("no_rooms_available_body"), translatedStringForTag("no_rooms_available_title"));
+        showMessage(translatedStringForTag("no_rooms_available_body"),
+                    translatedStringForTag("no_rooms_available_title"));
         return;
     }
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();

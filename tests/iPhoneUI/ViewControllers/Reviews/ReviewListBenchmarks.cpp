@@ -8,8 +8,6 @@
 #include "servers/Servers/StandInServers.h"
 #include "servers/World/World.h"
 
-#include "FrameTimes.h"
-
 #include <QCoreApplication>
 #include <QPainter>
 #include <QTemporaryDir>

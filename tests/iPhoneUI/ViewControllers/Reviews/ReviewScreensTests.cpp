@@ -1,3 +1,4 @@
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -9,6 +10,7 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Reviews/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
@@ -21,6 +23,7 @@ protected:
 
     ReviewScreens()
     {
+        LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         installReviewScreens(features);
         driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>()));
     }
@@ -42,7 +45,8 @@ protected:
     void serveReview(const QByteArray &details)
     {
         hotel->reviewCount = 1;
-        respondWith("resvanas.getHotelReviews", R"({"result": [{"review_id": 1, "review_hash": "h", "date": 1770000000,
+        respondWith("resvanas.getHotelReviews",
+                    R"({"result": [{"review_id": 1, "review_hash": "h", "date": 1770000000,
             "average_score": 3, "languagecode": "en", "title": "Fine", "pros": "Quiet.", "cons": "Small.",
             "author": {"name": "ada", "countrycode": "gb", "nr_reviews": 2, "helpful_vote_count": 4}, )"
                         + details + "}]}");
@@ -67,7 +71,7 @@ TEST_F(ReviewScreens, ShowsCardsWithAllDetailsInBothDirections)
         open(root(), HotelReviewsRoute{hotel, {Kind::Position, 6}});
         driver.wait(1);
         driver.waitUntil([&] { return table().contentOffset().y() > 0; });
-        driver.waitUntil([&] { return !driver.sees(QAccessible::Animation); });
+        driver.waitUntil([&] { return !showsSpinner(*driver.window()); });
         driver.wait(1);
         EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 6);
         Driver::saveScreenshot(QString("reviews-") + language);
@@ -110,7 +114,7 @@ TEST_F(ReviewScreens, FiltersByPickedTravellerType)
     driver.tap(button("Done"));
     driver.waitFor("no reviews in the category “Group of friends”");
     driver.tap(button("OK"));
-    EXPECT_FALSE(driver.sees(QAccessible::Animation));
+    EXPECT_FALSE(showsSpinner(*driver.window()));
 }
 
 TEST_F(ReviewScreens, ShowsErrorWhenPageFails)
@@ -146,7 +150,8 @@ TEST_F(ReviewScreens, ExpandsResponseAndOpensTappedPhoto)
     const ExperimentVariant responses("ugc_review_management_response_iphone", 2), photos("ugc_review_list_photos", 1),
         cache("ugc_review_list_scroll_performance", 1);
     serveReview(R"("reviewer_photos": [{}, {"9_9": "bundle://SGN_plus"}, {"9_9": "bundle://SGN_minus"}],
-        "hotelier_response": ")" + QByteArray("Thank you. ").repeated(15) + '"');
+        "hotelier_response": ")"
+                + QByteArray("Thank you. ").repeated(15) + '"');
     openReviews();
     const double collapsed = table().rectForRowAtIndexPath({0, 0}).height();
     driver.tap(button("Read more"));

@@ -16,8 +16,8 @@ namespace {
 
 const QString invitationPrefix = QStringLiteral("review-");
 
-constexpr const char *ratedAspects[] = {"hotel_clean", "hotel_comfort", "hotel_location",
-                                        "hotel_services", "hotel_staff", "hotel_value"};
+constexpr const char *ratedAspects[] = {"hotel_clean",    "hotel_comfort", "hotel_location",
+                                        "hotel_services", "hotel_staff",   "hotel_value"};
 
 QDate checkoutOf(const StoredRecord &stay)
 {
@@ -75,13 +75,16 @@ ServerReply reviewPage(const QString &title, const QString &body)
 
 QString reviewForm(const QString &language)
 {
-    const auto label = [&](const QString &tag) { return "<p><b>" + phrase(tag, language).toHtmlEscaped() + "</b><br>"; };
+    const auto label = [&](const QString &tag) {
+        return "<p><b>" + phrase(tag, language).toHtmlEscaped() + "</b><br>";
+    };
     QString html = "<form method=\"post\">";
     for (const QString aspect : ratedAspects) {
         html += label("question_" + aspect);
         for (int points = 1; points <= 4; ++points) {
-            html += QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label> ")
-                        .arg(aspect, QString::number(points), points == 3 ? " checked" : "", QString::number(points * 2.5));
+            html +=
+                QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label>&emsp;")
+                    .arg(aspect, QString::number(points), points == 3 ? " checked" : "", QString::number(points * 2.5));
         }
     }
     html += label("form_positive") + "<textarea name=\"hotel_positive\"></textarea>";
@@ -129,7 +132,8 @@ static ServerReply serveReviewForm(const ServerRequest &request, const ServerCal
     if (!request.isPost)
         return reviewPage(phrase("form_title", language), reviewForm(language));
     storeReview(*stay, call, world);
-    return {303, "text/plain", {}, {{"Location", "/reviewsubmitted." + language.toUtf8().toPercentEncoding() + ".html"}}};
+    return {
+        303, "text/plain", {}, {{"Location", "/reviewsubmitted." + language.toUtf8().toPercentEncoding() + ".html"}}};
 }
 SERVER_PATH("review", serveReviewForm);
 

@@ -82,7 +82,8 @@ void ReviewCardCells::configureReviewerInfo(Card &card, const HotelReview &revie
 {
     if (features_.showsCityExpertRecognition) {
         card.reviewerInfoView().setCityExpertTitle(
-            review.cityExpert.isEmpty() ? QString() : translatedStringForTag("ios_rd_city_expert_header", review.cityExpert));
+            review.cityExpert.isEmpty() ? QString()
+                                        : translatedStringForTag("ios_rd_city_expert_header", review.cityExpert));
     }
     if (features_.showsReviewerStats) {
         const int ownVote = newlyVotedHashes_.contains(review.reviewHash) ? 1 : 0;
