@@ -132,9 +132,8 @@ void HotelPageActions::actionReviews()
 
 void HotelPageActions::actionBusinessReviews()
 {
-    constexpr qint64 businessTravellers = 3;
     EventLog::skrell("open_business_review_page");
-    openReviews({.kind = businessTravellers});
+    openReviews({HotelReviewSelection::Kind::BusinessTravellers});
 }
 
 void HotelPageActions::openReviews(HotelReviewSelection selection)

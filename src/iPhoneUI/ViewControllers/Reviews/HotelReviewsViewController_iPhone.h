@@ -16,7 +16,6 @@ public:
     }
 
 private:
-    std::shared_ptr<UIView> makeBottomBar();
     void actionBook();
 
     const bool shouldHideBookOption_;
