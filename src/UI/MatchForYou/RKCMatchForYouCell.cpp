@@ -31,7 +31,7 @@ std::shared_ptr<UIView> tagFor(const PreferenceMatch &match)
     if (match.isMet)
         text.append({" ricon-check-alt", {.font = resvanaFontWithSize(13), .color = color, .baselineOffset = -2}});
     auto tag = std::make_shared<RZInsetLabel>();
-    tag->setTextInsets({4, 10, 4, 10});
+    tag->setTextInsets({3.5, 10, 3.5, 10});
     tag->setAttributedText(text);
     tag->setAccessibilityLabel(match.name);
     tag->layer()->setBorderWidth(0.5);
