@@ -134,3 +134,19 @@ double cityTax(const WorldProperty &property)
 {
     return property.city->priceTag(1 + property.stars * 0.6);
 }
+
+double bonusPoints(double price, const WorldProperty &property, const WorldAtlas &atlas)
+{
+    constexpr double pointsPerEuro = 2;
+    return std::round(price / atlas.marketOf(property.city->place().countryCode).perEuro * pointsPerEuro);
+}
+
+QString propertyPageURL(const WorldProperty &property, const ServerCall &call)
+{
+    return call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id));
+}
+
+QString telephoneOf(const WorldProperty &property)
+{
+    return QStringLiteral("+1 202 555 01%1").arg(property.id % 100, 2, 10, QChar(u'0'));
+}

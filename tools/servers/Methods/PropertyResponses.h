@@ -21,3 +21,8 @@ QVariant numberOrNull(double value);
 inline constexpr int vat = 10;
 // Per person and night, in the property's currency; not included.
 double cityTax(const WorldProperty &property);
+// What a business traveller earns with the bonus partner for an amount in the property's currency.
+double bonusPoints(double price, const WorldProperty &property, const WorldAtlas &atlas);
+
+QString propertyPageURL(const WorldProperty &property, const ServerCall &call);
+QString telephoneOf(const WorldProperty &property);

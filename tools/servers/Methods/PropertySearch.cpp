@@ -1,6 +1,7 @@
 #include "servers/Methods/PropertySearch.h"
 
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/World/World.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -136,12 +137,12 @@ void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldSta
 
 PropertySearch::PropertySearch(const ServerCall &call, const WorldStay &stay, World &world)
 {
-    const QDate today = Calendar::today();
+    const RoomInventory inventory(world);
     qsizetype looked = 0;
     qsizetype soldOut = 0;
     const auto look = [&](const Properties &properties, bool isExtended) {
         for (const WorldProperty *property : properties) {
-            const std::vector<WorldOffer> offers = WorldOffer::of(*property, stay, today);
+            const std::vector<WorldOffer> offers = inventory.offers(*property, stay);
             FoundProperty each{property, WorldOffer::cheapest(offers, stay), isExtended};
             ++looked;
             soldOut += !each.offer;

@@ -16,9 +16,15 @@ double ServerCall::number(const char *name, double otherwise) const
 
 QStringList ServerCall::list(const char *name) const
 {
+    QStringList entries = listWithEmptyEntries(name);
+    entries.removeAll(QString());
+    return entries;
+}
+
+QStringList ServerCall::listWithEmptyEntries(const char *name) const
+{
     const QVariant list = value(name);
-    return list.typeId() == QMetaType::QVariantList ? list.toStringList()
-                                                    : list.toString().split(u',', Qt::SkipEmptyParts);
+    return list.typeId() == QMetaType::QVariantList ? list.toStringList() : list.toString().split(u',');
 }
 
 QList<qint64> ServerCall::integers(const char *name) const

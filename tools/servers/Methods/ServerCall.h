@@ -23,6 +23,8 @@ public:
     bool flag(const char *name) const { return integer(name) != 0 || text(name) == u"true"; }
     QDate day(const char *name) const { return QDate::fromString(text(name), Qt::ISODate); }
     QStringList list(const char *name) const;
+    // For lists whose entries are identified by their position.
+    QStringList listWithEmptyEntries(const char *name) const;
     QList<qint64> integers(const char *name) const;
 
     QString language() const;

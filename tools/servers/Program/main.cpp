@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Servers/StandInServers.h"
+#include "servers/Methods/Reserving/Refusals.h"
 #include "servers/Servers/Variants.h"
 
 #include "Platform/Foundation/Clock.h"
@@ -84,6 +85,7 @@ int main(int argc, char **argv)
     servers.world().experiments = variants;
     std::puts(QJsonDocument::fromVariant(servers.description()).toJson(QJsonDocument::Compact).constData());
     std::puts(qPrintable(signInHint(servers.world())));
+    std::puts(qPrintable(testCardHints().join(u'\n')));
     std::fflush(stdout);
 
     const Subscription watch = Clock::every(0.5, [&] {

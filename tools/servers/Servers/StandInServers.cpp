@@ -250,6 +250,9 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
 {
     if (!isKnownClient(request, options_.clientIdentifier, options_.clientSecret))
         return authenticationRequiredReply();
+    const bool isOnSecureHost = secureJSON_->address().endsWith("//" + request.headers.value("host"));
+    if (method == "resvanas.processResvana" && (!isOnSecureHost || !request.isPost))
+        return refusal(403, "A reservation has to be posted to the secure host.");
     const std::optional<QVariantMap> arguments = argumentsOf(request);
     if (!arguments)
         return refusal(400, "The body can't be read.");

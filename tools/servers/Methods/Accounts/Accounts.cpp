@@ -79,6 +79,13 @@ QString Account::email() const
     return profile["emails"].toList().value(0).toMap().value("address").toString();
 }
 
+qint64 Account::issueID()
+{
+    const qint64 count = profile["issued_ids"].toLongLong() + 1;
+    profile["issued_ids"] = count;
+    return id * 10'000 + count;
+}
+
 void Account::setPassword(const QString &password)
 {
     passwordHash = ::passwordHash(password);

@@ -37,6 +37,8 @@ struct Account
     // Ignores case. Returns -1 if the account doesn't have the address.
     qsizetype indexOfEmail(const QString &address) const;
     bool isMember() const { return profile.value("is_lumaro").toBool(); }
+    // For a card or a group. Unique across accounts, so that another account's is never found.
+    qint64 issueID();
     void setPassword(const QString &password);
     bool hasPassword(const QString &password) const;
 };

@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/AccountFaults.h"
 #include "servers/Methods/Accounts/ProfileResponse.h"
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/ServerMethods.h"
 
 #include "Platform/Foundation/Calendar.h"
@@ -73,14 +74,6 @@ private:
             entries, id, [&](const QVariant &entry) { return entry.toMap().value(key).toLongLong(); });
         return found == entries.end() ? -1 : found - entries.begin();
     }
-    // Unique across accounts, so that another account's card or group is never found.
-    qint64 nextID()
-    {
-        const qint64 count = account_.profile["issued_ids"].toLongLong() + 1;
-        account_.profile["issued_ids"] = count;
-        return account_.id * 10'000 + count;
-    }
-
     void changeValues();
     void changePreferences();
     void changeEmails();
@@ -181,18 +174,6 @@ void ProfileUpdate::changeEmails()
     account_.profile["emails"] = emails;
 }
 
-bool hasValidCheckDigit(const QString &number)
-{
-    int sum = 0;
-    for (qsizetype fromEnd = 0; fromEnd < number.size(); ++fromEnd) {
-        const int digit = number[number.size() - 1 - fromEnd].digitValue() * (fromEnd % 2 ? 2 : 1);
-        if (digit < 0)
-            return false;
-        sum += digit / 10 + digit % 10;
-    }
-    return number.size() >= 12 && sum % 10 == 0;
-}
-
 // Only the last four digits of a number are stored.
 void ProfileUpdate::changeCards()
 {
@@ -204,7 +185,7 @@ void ProfileUpdate::changeCards()
         check(call_.has("cc_cardholder"), "cc_cardholder", "The card holder is missing.");
         check(call_.integer("cc_type") > 0, "cc_type", "The card type is missing.");
         index = cards.size();
-        cards += QVariantMap{{"cc_id", nextID()},
+        cards += QVariantMap{{"cc_id", account_.issueID()},
                              {"cc_type_id", call_.integer("cc_type")},
                              {"last_digits", number.right(4)},
                              {"cc_name", call_.text("cc_cardholder")},
@@ -235,7 +216,7 @@ void ProfileUpdate::changeGroups()
     qsizetype index = indexOf(groups, "party_id", call_.integer("traveller_party_id"));
     if (operation == "create") {
         index = groups.size();
-        groups += QVariantMap{{"party_id", nextID()}};
+        groups += QVariantMap{{"party_id", account_.issueID()}};
     } else if (!check(index >= 0, "traveller_party_id", "The group doesn't belong to this account.")) {
         return;
     }

@@ -28,7 +28,7 @@ static QVariant getHotels(const ServerCall &call, World &world)
             {"checkin", checkinWindow(*property)},
             {"checkout", checkoutWindow(*property)},
             {"timezone", city.timeZone},
-            {"url", call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(city.countryCode).arg(property->id))}};
+            {"url", propertyPageURL(*property, call)}};
         if (const std::vector<WorldPhoto> photos = WorldPhoto::published(*property); !photos.empty()) {
             hotel.insert("main_photo_id", photos.front().id);
             hotel.insert("main_photo_url", photoURL(photos.front().id, "square60", call));

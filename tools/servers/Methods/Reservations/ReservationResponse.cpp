@@ -53,7 +53,7 @@ public:
             {"hotel_district", property_.district ? atlas.name(*property_.district, call_.language()) : ""},
             {"hotel_full_address", property_.address() + ", " + property_.postcode() + ' ' + cityName},
             {"hotel_timezone", city.timeZone},
-            {"hotel_telephone", QString("+1 202 555 01%1").arg(property_.id % 100, 2, 10, QChar('0'))},
+            {"hotel_telephone", telephoneOf(property_)},
             {"hotel_email", QString("property%1@example.com").arg(property_.id)}};
         addOptionalParts(entry, total);
         return entry;
@@ -70,6 +70,12 @@ private:
         const QTime stated = QTime::fromString(time.toString(), u"HH:mm");
         const bool isUsable = stated.isValid() && stated != QTime(0, 0);
         return QDateTime(day, isUsable ? stated : QTime(defaultHour, 0), zone_).toSecsSinceEpoch();
+    }
+
+    QString guestName(const QVariantMap &booked) const
+    {
+        const QString name = booked["guest_name"].toString();
+        return name.isEmpty() ? values_["first_name"].toString() + ' ' + values_["last_name"].toString() : name;
     }
 
     QVariantMap room(const QVariantMap &booked, qsizetype index) const
@@ -101,13 +107,13 @@ private:
         QVariantMap entry{
             {"room_reservation_id", record_.key + QString::number(index + 1)},
             {"room_id", QString::number(type.id)},
-            {"block_id", QString("%1_%2").arg(type.id).arg(int(isRefundable))},
+            {"block_id", booked.value("block_id", QString("%1_%2").arg(type.id).arg(int(isRefundable)))},
             {"name", phrase(type.name, language)},
             {"checkin", checkin_.toString(Qt::ISODate)},
             {"checkout", checkout_.toString(Qt::ISODate)},
-            {"guest_name", values_["first_name"].toString() + ' ' + values_["last_name"].toString()},
+            {"guest_name", guestName(booked)},
             {"nr_guests", booked["guests"]},
-            {"smoking_preference", "0"},
+            {"smoking_preference", booked.value("smoking", "0")},
             {"price", price},
             {"currencycode", currency},
             {"deposit_required", isRefundable ? "0" : "1"},

@@ -1,5 +1,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
@@ -151,7 +153,7 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
         const double price = offer.price * rooms;
         const double nonMemberPrice = offer.nonMemberPrice * rooms;
         const double included = price * vat / (100 + vat);
-        const double tax = cityTax(property) * offer.room.persons * stay.nights * rooms;
+        const double tax = cityTaxOfStay(offer, property, stay.nights) * rooms;
         prices +=
             QVariantMap{{"price", price},
                         {"price_with_no_lumaro", nonMemberPrice},
@@ -168,21 +170,15 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
 
 QVariantList addons(const WorldOffer &offer, const WorldProperty &property, const QString &language)
 {
-    constexpr int extraBed = 23;
-    constexpr int babyCot = 24;
-    const auto addon = [&](const char *tag, int type, double euros) {
-        return QVariantMap{{"addon_id", QString::number(offer.room.id * 10 + type % 10)},
-                           {"type", type},
-                           {"label", phrase(tag, language)},
-                           {"price_mode", "PER_NIGHT"},
-                           {"price_per_unit", euros == 0 ? 0 : property.city->priceTag(euros)},
-                           {"currency", property.city->currency()}};
-    };
     QVariantList addons;
-    if (offer.room.squareMetres >= 20 && !property.isHome())
-        addons += addon("extra_bed", extraBed, property.level * 0.25);
-    if (property.has(WorldFacility::familyRooms))
-        addons += addon("baby_cot", babyCot, 0);
+    for (const OfferAddon &addon : addonsOf(offer, property)) {
+        addons += QVariantMap{{"addon_id", addon.id},
+                              {"type", int(addon.type)},
+                              {"label", phrase(addon.label, language)},
+                              {"price_mode", "PER_NIGHT"},
+                              {"price_per_unit", addon.pricePerNight},
+                              {"currency", property.city->currency()}};
+    }
     return addons;
 }
 
@@ -191,7 +187,7 @@ QVariantList addonTexts(const QVariantList &addons, const QString &language)
     QVariantList texts;
     for (const QVariant &each : addons) {
         const QVariantMap addon = each.toMap();
-        const bool isBed = addon["type"].toInt() == 23;
+        const bool isBed = addon["type"].toInt() == OfferAddon::ExtraBed;
         texts += QVariantMap{{"class", addon["addon_id"]},
                              {"content", phrase(isBed ? "extra_bed_detail" : "baby_cot_detail", language)}};
     }
@@ -210,11 +206,6 @@ QVariantList photosOf(const WorldRoom &room, const std::vector<WorldPhoto> &phot
                                  {"url_original", photoURL(photo.id, "original", call)}};
     }
     return shown;
-}
-
-QString blockId(const WorldOffer &offer)
-{
-    return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
 }
 
 QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
@@ -360,7 +351,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
     const QString language = call.language();
     QVariantList response;
     for (const WorldProperty *property : requestedProperties(call, world)) {
-        const std::vector<WorldOffer> offers = WorldOffer::of(*property, *stay, Calendar::today());
+        const std::vector<WorldOffer> offers = RoomInventory(world).offers(*property, *stay);
         const std::vector<WorldPhoto> photos = WorldPhoto::published(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)

@@ -98,7 +98,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
          {"cvc_required", property.seed % 4 == 0},
          {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
          {"url",
-          call.webURL(QStringLiteral("/hotel/%1/%2.html").arg(property.city->place().countryCode).arg(property.id))}});
+          propertyPageURL(property, call)}});
     QStringList ids;
     for (const int facility : facilities)
         ids += QString::number(facility);
@@ -164,11 +164,8 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
                                  {"saving_full_price", usualPrice},
                                  {"saving_percentage", offer.savedPercent()}});
     }
-    if (call.has("bb_rewards_partner_id")) {
-        constexpr double pointsPerEuro = 2;
-        const double perEuro = atlas.marketOf(found.property->city->place().countryCode).perEuro;
-        entry.insert("bb_rewards_points", std::round(price / perEuro * pointsPerEuro));
-    }
+    if (call.has("bb_rewards_partner_id"))
+        entry.insert("bb_rewards_points", bonusPoints(price, *found.property, atlas));
     if (offer.meals != WorldMeals::None)
         entry.insert("mealplans", QVariantList{"1"});
     QVariantList beds;

@@ -1,0 +1,46 @@
+#include "servers/Methods/Payment/Cards.h"
+
+#include "servers/World/WorldProperty.h"
+#include "servers/World/WorldRandom.h"
+
+QList<int> payableCardTypes(const WorldProperty &property)
+{
+    constexpr std::pair<int, double> shares[] = {{2, 1},    {3, 1},    {1, 0.7},  {5, 0.4},
+                                                 {7, 0.35}, {10, 0.4}, {11, 0.2}, {36, 0.25}};
+    WorldRandom rng(WorldRandom::seed(property.seed, 11));
+    QList<int> types;
+    for (const auto &[type, share] : shares) {
+        if (rng.chance(share))
+            types += type;
+    }
+    return types;
+}
+
+bool isBookableCardType(int type)
+{
+    constexpr int maestro = 10;
+    return type != maestro;
+}
+
+bool requiresCVC(const WorldProperty &property, int cardType)
+{
+    constexpr int unionPay = 36;
+    return (property.seed % 4 == 0 || takesDirectPayment(property)) && cardType != unionPay;
+}
+
+bool takesDirectPayment(const WorldProperty &property)
+{
+    return property.isClassified() && property.seed % 7 == 0;
+}
+
+bool hasValidCheckDigit(const QString &cardNumber)
+{
+    int sum = 0;
+    for (qsizetype fromEnd = 0; fromEnd < cardNumber.size(); ++fromEnd) {
+        const int digit = cardNumber[cardNumber.size() - 1 - fromEnd].digitValue() * (fromEnd % 2 ? 2 : 1);
+        if (digit < 0)
+            return false;
+        sum += digit / 10 + digit % 10;
+    }
+    return cardNumber.size() >= 12 && sum % 10 == 0;
+}

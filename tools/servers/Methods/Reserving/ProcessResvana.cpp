@@ -1,0 +1,239 @@
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Reserving/Captcha.h"
+#include "servers/Methods/Reserving/Refusals.h"
+#include "servers/Methods/Reserving/RoomOrder.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+#include "Platform/Foundation/Calendar.h"
+
+namespace {
+
+bool isSameAmount(double a, double b)
+{
+    return std::abs(a - b) < 0.011;
+}
+
+// Checks one request to reserve, and turns it into a reservation. Of a card, only the last four digits are kept.
+class ReservationRequest
+{
+public:
+    ReservationRequest(const ServerCall &call, World &world)
+        : call_(call), world_(world), order_(call, world), account_(accountOf(call, world))
+    {
+    }
+
+    // Invalid if the request can be carried out.
+    QVariant fault() const
+    {
+        if (order_.fault.isValid())
+            return order_.fault;
+        if (const QString problem = argumentProblem(); !problem.isEmpty())
+            return serverFault(ServerFaultCode::MissingArgument, call_, problem);
+        if (const std::optional<Refusal> refusal = pricesMatch() ? cardRefusal() : Refusal::PriceChanged)
+            return refusalFault(*refusal, call_);
+        return {};
+    }
+
+    StoredRecord reserve()
+    {
+        const QVariantMap values{{"checkin", order_.stay.arrival},
+                                 {"nights", order_.stay.nights},
+                                 {"created", Calendar::now().toSecsSinceEpoch()},
+                                 {"rooms", rooms()},
+                                 {"first_name", call_.text("booker_firstname")},
+                                 {"last_name", call_.text("booker_lastname")},
+                                 {"email", call_.text("guest_email")},
+                                 {"telephone", call_.text("guest_telephone")},
+                                 {"country", call_.text("guest_country")},
+                                 {"comments", call_.text("comments")},
+                                 {"travel_purpose", call_.text("travel_purpose")},
+                                 {"hour_of_arrival", call_.integer("hour_of_arrival")},
+                                 {"bonus_number", call_.text("bb_rewards_program_identifier")},
+                                 {"card_last_digits", card()["last_digits"]},
+                                 {"member_rate", order_.lines.front().offer.isMemberDeal()},
+                                 {"prepaid", takesDirectPayment(*order_.property) && !order_.isRefundable()}};
+        const StoredRecord reservation = Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
+        RoomInventory::recordSale(world_, reservation.key);
+        if (account_ && call_.flag("save_my_card") && call_.has("cc_number"))
+            saveCard();
+        return reservation;
+    }
+
+private:
+    QString argumentProblem() const
+    {
+        for (const char *name : {"request_id", "booker_firstname", "booker_lastname", "guest_country", "guest_telephone"}) {
+            if (!call_.has(name))
+                return QStringLiteral("%1 is required").arg(name);
+        }
+        if (!isEmailAddress(call_.text("guest_email")))
+            return "guest_email is invalid";
+        for (const char *name : {"guest_name", "guest_qty", "smoking", "stayer_email", "bed_preference", "addon_prices"}) {
+            if (call_.listWithEmptyEntries(name).size() != order_.numberOfRooms())
+                return QStringLiteral("%1 needs one entry for each room").arg(name);
+        }
+        if (order_.stay.arrival < Calendar::today().addDays(call_.flag("allow_past") ? -1 : 0))
+            return "begin_date is in the past";
+        return {};
+    }
+
+    // The total of "12:30.00;7:8.50", or nullopt if an add-on is unknown or has another price.
+    std::optional<double> addonsPrice(const QString &entry, const WorldOffer &offer) const
+    {
+        if (entry == "NONE")
+            return 0;
+        const std::vector<OfferAddon> offered = addonsOf(offer, *order_.property);
+        double total = 0;
+        for (const QString &pair : entry.split(u';')) {
+            const auto addon = std::ranges::find(offered, pair.section(u':', 0, 0), &OfferAddon::id);
+            const double price = pair.section(u':', 1).toDouble();
+            if (addon == offered.end() || !isSameAmount(price, addon->pricePerNight * order_.stay.nights))
+                return {};
+            total += price;
+        }
+        return total;
+    }
+
+    bool pricesMatch() const
+    {
+        const QStringList prices = call_.list("incremental_prices"), addons = call_.list("addon_prices");
+        qsizetype block = 0, room = 0;
+        for (const RoomOrder::Line &line : order_.lines) {
+            if (!isSameAmount(prices.value(block++).toDouble(), line.price()))
+                return false;
+            for (int count = 0; count < line.count; ++count) {
+                if (!addonsPrice(addons.value(room++), line.offer))
+                    return false;
+            }
+        }
+        return true;
+    }
+
+    // In the format of the profile's cards. Empty for an unknown stored card.
+    QVariantMap card() const
+    {
+        if (!call_.has("cc_id")) {
+            const QDate expiry = call_.day("cc_expiration_date");
+            return {{"cc_type_id", call_.integer("cc_type")},
+                    {"last_digits", call_.text("cc_number").remove(u' ').right(4)},
+                    {"cc_name", call_.text("cc_cardholder")},
+                    {"cc_expire_year", expiry.year()},
+                    {"cc_expire_month", expiry.month()},
+                    {"cc_is_business", int(call_.flag("cc_is_business"))}};
+        }
+        for (const QVariant &stored : account_.value_or(Account()).profile["cc_details"].toList()) {
+            if (stored.toMap()["cc_id"].toLongLong() == call_.integer("cc_id"))
+                return stored.toMap();
+        }
+        return {};
+    }
+
+    std::optional<Refusal> cardRefusal() const
+    {
+        const WorldProperty &property = *order_.property;
+        const bool isLastMinute =
+            call_.flag("same_day_no_cc_reservation") && order_.stay.arrival <= Calendar::today().addDays(1);
+        if (!call_.has("cc_id") && !call_.has("cc_number") && (property.isHome() || isLastMinute))
+            return {};
+        const QVariantMap card = this->card();
+        if (card.isEmpty())
+            return Refusal::StoredCard;
+        if (!call_.has("cc_id") && !hasValidCheckDigit(call_.text("cc_number").remove(u' ')))
+            return Refusal::CardNumber;
+        const int type = card["cc_type_id"].toInt();
+        if (!payableCardTypes(property).contains(type) || !isBookableCardType(type))
+            return Refusal::CardType;
+        const QDate lastMonth(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
+        if (lastMonth.addMonths(1) <= order_.stay.departure())
+            return Refusal::CardExpiry;
+        constexpr int americanExpress = 1;
+        if (requiresCVC(property, type) && call_.text("cc_cvc").size() != (type == americanExpress ? 4 : 3))
+            return Refusal::CardCVC;
+        return {};
+    }
+
+    QVariantList rooms() const
+    {
+        QVariantList rooms;
+        for (const RoomOrder::Line &line : order_.lines) {
+            for (int count = 0; count < line.count; ++count) {
+                const auto entry = [&](const char *name) { return call_.listWithEmptyEntries(name).at(rooms.size()); };
+                rooms += QVariantMap{{"room_id", line.offer.room.id},
+                                     {"block_id", blockId(line.offer)},
+                                     {"price", line.offer.price + *addonsPrice(entry("addon_prices"), line.offer)},
+                                     {"refundable", line.offer.refundableUntil.has_value()},
+                                     {"guests", entry("guest_qty").toInt()},
+                                     {"guest_name", entry("guest_name")},
+                                     {"guest_email", entry("stayer_email")},
+                                     {"smoking", entry("smoking")},
+                                     {"beds", entry("bed_preference").toInt()},
+                                     {"addons", entry("addon_prices")}};
+            }
+        }
+        return rooms;
+    }
+
+    void saveCard()
+    {
+        QVariantMap saved = card();
+        saved.insert("cc_id", account_->issueID());
+        account_->profile["cc_details"] = account_->profile["cc_details"].toList() << saved;
+        Accounts(world_).save(*account_);
+    }
+
+    const ServerCall &call_;
+    World &world_;
+    const RoomOrder order_;
+    std::optional<Account> account_;
+};
+
+// The same response for every call with this request ID, once it is no longer pending.
+QVariant responseToRequest(StoredRecord request, const ServerCall &call, World &world)
+{
+    if (const int pending = request.values["pending"].toInt(); pending > 0) {
+        request.values["pending"] = pending - 1;
+        world.table("reservation_requests").save(request);
+        return refusalFault(Refusal::AlreadyProcessed, call);
+    }
+    const StoredRecord reservation = Reservations(world).find(request.values["number"].toString()).value();
+    const WorldProperty &property = *world.property(reservation.values["hotel_id"].toLongLong());
+    const bool isUnnumbered = request.values["unnumbered"].toBool();
+    return QVariantMap{{"id", isUnnumbered ? "0" : reservation.key},
+                       {"pincode", isUnnumbered ? "0" : reservation.values["pincode"]},
+                       {"hotel_url", propertyPageURL(property, call)},
+                       {"hotel_telephone", telephoneOf(property)}};
+}
+
+} // namespace
+
+static QVariant processResvana(const ServerCall &call, World &world)
+{
+    StoredTable requests = world.table("reservation_requests");
+    if (const auto earlier = requests.findByKey(call.text("request_id")))
+        return responseToRequest(*earlier, call, world);
+    if (call.has("auth_token") && !accountOf(call, world))
+        return refusalFault(Refusal::SessionExpired, call);
+
+    ReservationRequest request(call, world);
+    if (const QVariant fault = request.fault(); fault.isValid())
+        return fault;
+    std::optional<Refusal> requested = takeRequestedRefusal(call, world);
+    if (requested == Refusal::Captcha && takeCaptchaPass(world))
+        requested.reset();
+    if (requested && requested != Refusal::AlreadyProcessed && requested != Refusal::Unnumbered)
+        return refusalFault(*requested, call);
+
+    StoredRecord record{.key = call.text("request_id"),
+                        .values = {{"number", request.reserve().key},
+                                   {"pending", requested == Refusal::AlreadyProcessed ? 2 : 0},
+                                   {"unnumbered", requested == Refusal::Unnumbered}}};
+    record.id = requests.save(record);
+    return responseToRequest(record, call, world);
+}
+SERVER_METHOD("resvanas.processResvana", processResvana);

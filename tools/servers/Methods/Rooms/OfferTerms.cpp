@@ -1,0 +1,28 @@
+#include "servers/Methods/Rooms/OfferTerms.h"
+
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/World/WorldCity.h"
+#include "servers/World/WorldOffer.h"
+
+QString blockId(const WorldOffer &offer)
+{
+    return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
+}
+
+std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property)
+{
+    std::vector<OfferAddon> addons;
+    const auto add = [&](OfferAddon::Type type, const char *label, double price) {
+        addons.push_back({QString::number(offer.room.id * 10 + type % 10), type, label, price});
+    };
+    if (offer.room.squareMetres >= 20 && !property.isHome())
+        add(OfferAddon::ExtraBed, "extra_bed", property.city->priceTag(property.level * 0.25));
+    if (property.has(WorldFacility::familyRooms))
+        add(OfferAddon::BabyCot, "baby_cot", 0);
+    return addons;
+}
+
+double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights)
+{
+    return cityTax(property) * offer.room.persons * nights;
+}

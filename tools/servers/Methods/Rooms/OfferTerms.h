@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QString>
+
+#include <vector>
+
+struct WorldOffer;
+struct WorldProperty;
+
+// What the room list, the price information and the reservation have to agree on.
+
+QString blockId(const WorldOffer &offer);
+
+struct OfferAddon
+{
+    enum Type { ExtraBed = 23, BabyCot = 24 };
+
+    QString id;
+    Type type;
+    const char *label; // a phrase
+    double pricePerNight;
+};
+std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property);
+
+// For one room.
+double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights);

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "servers/World/WorldOffer.h"
+
+#include <QHash>
+
+class World;
+
+// What is left to sell: the generated offers, less the rooms that were reserved through these servers.
+class RoomInventory
+{
+public:
+    explicit RoomInventory(World &world);
+
+    // The cheapest first.
+    std::vector<WorldOffer> offers(const WorldProperty &property, const WorldStay &stay) const;
+    // The rooms of this reservation count until they are cancelled.
+    static void recordSale(World &world, const QString &reservationNumber);
+
+private:
+    struct Sale
+    {
+        QDate checkin, checkout;
+    };
+
+    World &world_;
+    QMultiHash<qint64, Sale> salesByRoomID_;
+};
