@@ -1,15 +1,16 @@
 #pragma once
 
-#include "Platform/Foundation/Error.h"
+#include "Core/Reserving/StaySelection.h"
 
-// The ID that lets the server recognize a repeated submission. After a timeout or a lost response the reservation may
-// exist, so the ID stays until the server has clearly accepted or refused it.
+// The ID that lets the server recognize a repeated submission. After a failure the reservation may exist all the same,
+// so the ID stays until it has led to a reservation or the user selects something else.
 class ResvanaRequestID
 {
 public:
-    const QString &current();
-    void requestDidComplete(const Error &error);
+    const QString &forSelection(const StaySelection &selection);
+    void reset() { id_.clear(); }
 
 private:
+    StaySelection selection_;
     QString id_;
 };

@@ -1,6 +1,7 @@
 #include "Core/Reserving/ResvanaRequests.h"
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
@@ -31,6 +32,12 @@ QString asListEntry(QString text)
 QString trademobId()
 {
     return UserDefaults::standard()->string("TMRandomSequence");
+}
+
+bool earnsBonus(const Resvana &stay)
+{
+    return RZBonusManager::sharedInstance().bonusProgramExperimentEnabledForTravelPurpose(
+        stay.searchOptions()->travelPurpose());
 }
 
 bool hasDeal(const Resvana &stay, bool DealsProtocol::*deal)
@@ -69,9 +76,12 @@ void setRooms(ProcessRequest &request, const Resvana &stay)
             request.bedPreference.push_back(beds ? qint64(*beds) + 1 : 0);
             request.addonPrices +=
                 addonPrices(stay.activeAddonsForRoom(*block, index++), room.numberOfGuests, stay.numberOfNights());
-            trackCustomGoal(room.guestEmail.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
         }
     }
+}
+
+void setPrices(ProcessRequest &request, const Resvana &stay)
+{
     request.incrementalPrices = blockPrices(stay);
     EventLog::skrell("resvana_process_incremental_prices",
                      {{"blockPrices", request.objectForKeyedSubscript("incremental_prices")}});
@@ -130,9 +140,7 @@ void setBusinessDetails(ProcessRequest &request, const Resvana &stay)
     if (search.travelPurpose() != TravelPurpose::NotGiven)
         request.travelPurpose = travelPurposeToString(search.travelPurpose());
 
-    const bool earnsBonus =
-        search.travelPurpose() == TravelPurpose::Business && !RequestIdentity::current().bonusPartner.isEmpty();
-    if (earnsBonus && !stay.bonusProviderId.isEmpty() && !stay.bonusProviderUserId.isEmpty()) {
+    if (earnsBonus(stay) && !stay.bonusProviderId.isEmpty() && !stay.bonusProviderUserId.isEmpty()) {
         request.bbRewardsPartnerId = stay.bonusProviderId.toLongLong();
         request.bbRewardsProgramIdentifier = stay.bonusProviderUserId;
     }
@@ -149,9 +157,8 @@ void setSearchedPlace(ProcessRequest &request, const Location &place)
     request.placeIdLon = QString::number(place.longitude(), 'f', QLocale::FloatingPointShortest);
 }
 
-void setAttribution(ProcessRequest &request, const Resvana &stay)
+void setAttribution(ProcessRequest &request)
 {
-    request.affiliateLabel = affiliateLabelHandleUniversalLinks(stay, true);
     if (const auto affiliate = DeepLinkingAffiliate::instance(); affiliate.isValid()) {
         request.deeplinkAffiliateId = affiliate.affiliateId;
         request.tripId = affiliate.thirdPartyIdentifier;
@@ -161,6 +168,10 @@ void setAttribution(ProcessRequest &request, const Resvana &stay)
         {{"app", "resvana.iPhone"}, {"first_use", firstUseInSeconds()}, {"idfa", advertisingIdentifier()}});
     if (const QString id = trademobId(); !id.isEmpty())
         request.setObject(id, "trademob_id");
+}
+
+void setExperimentReport(ProcessRequest &request)
+{
 
     const QVariantMap experiments =
         RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
@@ -178,23 +189,33 @@ void requestConfirmationFields(ProcessRequest &request)
         request.setObject(true, name);
 }
 
-// Everything but the card.
-ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
+ProcessRequest emptyRequest(const Resvana &stay, const QString &requestId)
 {
     Q_ASSERT(stay.hotel());
     const RZGuestDetails &booker = stay.guestDetails;
-    ProcessRequest request(affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country,
-                           booker.email, booker.telephone, quint64(stay.hotel()->hotel_id), requestId);
+    return {affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country,
+                           booker.email, booker.telephone, quint64(stay.hotel()->hotel_id), requestId};
+}
+
+// Everything but the card.
+ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
+{
+    ProcessRequest request = emptyRequest(stay, requestId);
     setRooms(request, stay);
+    for (const QString &email : std::as_const(request.stayerEmail))
+        trackCustomGoal(email.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
+    setPrices(request, stay);
     setDeals(request, stay);
-    setBooker(request, booker);
+    setBooker(request, stay.guestDetails);
     setStayOptions(request, stay);
     setBusinessDetails(request, stay);
     setSearchedPlace(request, orEmpty(stay.searchLocation()));
     requestConfirmationFields(request);
     request.saveMyCard = saveCC(stay);
-    // Last, so that the experiment report includes the goals tracked above.
-    setAttribution(request, stay);
+    request.affiliateLabel = affiliateLabelHandleUniversalLinks(stay, true);
+    setAttribution(request);
+    // Last, so that it includes the goals tracked above.
+    setExperimentReport(request);
     return request;
 }
 
@@ -234,6 +255,10 @@ ProcessRequest processResvanaRequestConfigWithID(const Resvana &stay, const QStr
     ProcessRequest request = requestForStay(stay, requestId);
     request.guestName.fill(asListEntry(profile.fullName()));
     request.stayerEmail.fill(asListEntry(profile.email()));
+    request.bookerFirstname = profile.firstName;
+    request.bookerLastname = profile.lastName;
+    request.guestCity = profile.city;
+    request.saveMyCard = false;
     request.guestStreet = profile.street;
     request.guestZip = profile.zipCode;
     request.guestCountry = profile.country;
@@ -242,6 +267,55 @@ ProcessRequest processResvanaRequestConfigWithID(const Resvana &stay, const QStr
     identifyCard(request, card);
     describeCard(request, card);
     return request;
+}
+
+RZKBookProcessInfoRequestConfig bookProcessInfoRequest(const Resvana &stay)
+{
+    RZKBookProcessInfoRequestConfig request;
+    request.beginDate = stay.checkin();
+    request.endDate = stay.checkout();
+    request.hotelId = quint64(stay.hotel()->hotel_id);
+    for (const auto &block : stay.roomBlocks()) {
+        request.blockId += block->blockId;
+        request.blockQty.push_back(stay.bookedCountForRoom(*block));
+        request.incrementalPrices.push_back(totalPriceForRoom(stay, *block));
+    }
+    request.showTest = stay.hotel()->isTestHotel();
+    request.includePriceAndBreakdown = request.useDirectPayment = true;
+    if (earnsBonus(stay))
+        request.bbRewardsPartnerId = RZBonusManager::sharedInstance().program()->providerID;
+    if (trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0)
+        request.appSupportsNrPaymentSchedule = true;
+    if (trackVariant("ios_pay_in_your_own_currency") != 0)
+        request.currencyCode = CurrencyManager::instance()->currency();
+    return request;
+}
+
+QVariantMap bookProcessInfoRequisites(const Resvana &stay)
+{
+    ProcessRequest request = emptyRequest(stay, {});
+    setRooms(request, stay);
+    setDeals(request, stay);
+    setBooker(request, stay.guestDetails);
+    setBusinessDetails(request, stay);
+    requestConfirmationFields(request);
+    setAttribution(request);
+    request.affiliateLabel = affiliateLabelHandleUniversalLinks(stay, false);
+    request.guestQty = {0};
+    request.isFlashDeal = hasDeal(stay, &DealsProtocol::isFlashDeal);
+    request.allowPast = stay.searchOptions()->resvanaAfterMidnightAvailable();
+    request.sameDayNoCcReservation = !isCreditCardRequiredForTonight(*stay.hotel());
+    request.saveMyCard = saveCC(stay);
+
+    QVariantMap arguments = request.requisites();
+    for (const char *name : {"addon_prices", "stayer_email", "show_direct_payment_info", "bb_want_invoice",
+                             "bb_rewards_partner_id", "bb_rewards_program_identifier"})
+        arguments.remove(name);
+    for (const char *flag : {"is_flash_deal", "allow_past", "same_day_no_cc_reservation", "save_my_card"}) {
+        if (!arguments[flag].toBool())
+            arguments.remove(flag);
+    }
+    return arguments;
 }
 
 QString affiliateLabelHandleUniversalLinks(const Resvana &stay, bool handlesUniversalLinks)

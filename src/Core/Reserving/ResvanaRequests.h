@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Networking/Requests/Reserving/RZKBookProcessInfoRequestConfig.h"
 #include "Core/Networking/Requests/Reserving/RZKProcessResvanaRequestConfig.h"
 
 struct RZUserProfile;
@@ -13,6 +14,11 @@ RZKProcessResvanaRequestConfig processResvanaRequestConfigWithID(const Resvana &
 // For an instant reservation: the contact details and the guests come from the profile.
 RZKProcessResvanaRequestConfig processResvanaRequestConfigWithID(const Resvana &stay, const QString &requestId,
                                                                  const CreditCard &card, const RZUserProfile &profile);
+
+// The request for the price breakdown; send it with PriceInformationLoader.
+RZKBookProcessInfoRequestConfig bookProcessInfoRequest(const Resvana &stay);
+// The further arguments of its older form, which describe the guests and the attribution as a reservation does.
+QVariantMap bookProcessInfoRequisites(const Resvana &stay);
 
 // Tells the server where the reservation came from.
 QString affiliateLabelHandleUniversalLinks(const Resvana &stay, bool handlesUniversalLinks);

@@ -2,13 +2,10 @@
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/RPCManager.h"
-#include "Core/Reserving/ResvanaRequestID.h"
 #include "Core/Reserving/ResvanaRequests.h"
-#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/DeepLinkingAffiliate.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/URLError.h"
 #include "Support/Printing.h"
 
 class ResvanaRequestsTests : public ListeningServer
@@ -150,19 +147,4 @@ TEST_F(ResvanaRequestsTests, AttributesTheReservationToTheLinksAffiliate)
     EXPECT_EQ(argument("affiliate_label"), "mail;https://partner.test/a");
     EXPECT_TRUE(
         affiliateLabelHandleUniversalLinks(*stay, false).endsWith(";search_source=mail;search_term=vien;deals=00"));
-}
-
-TEST(ResvanaRequestIDTests, ChangesOnlyAfterADefiniteResponse)
-{
-    const std::pair<Error, bool> cases[] = {{{URLError::domain(), URLError::TimedOut}, false},
-                                            {badResponseError(), false},
-                                            {{RPCErrorDomain, -1}, false},
-                                            {{RPCErrorDomain, 2010}, true},
-                                            {{}, true}};
-    ResvanaRequestID id;
-    for (const auto &[error, changes] : cases) {
-        const QString sent = id.current();
-        id.requestDidComplete(error);
-        EXPECT_EQ(id.current() != sent, changes) << error.code();
-    }
 }

@@ -25,7 +25,6 @@ struct RZPriceBreakdown
     friend bool operator==(const RZPriceBreakdown &, const RZPriceBreakdown &) = default;
 };
 
-// TODO(reservation): parse block prices and total charges from the price information response.
 struct RZBlockPrice
 {
     std::vector<double> incrementalPrices; // of one room, of two, and so on
@@ -34,10 +33,21 @@ struct RZBlockPrice
     friend bool operator==(const RZBlockPrice &, const RZBlockPrice &) = default;
 };
 
+// How the price displays divide the total between today and the stay.
+struct RZBookPriceBreakdownOptions
+{
+    bool showPayAtStayFullPrice = false;
+    bool showPayTodayFullPrice = false;
+    bool showPayTodayZero = false;
+
+    friend bool operator==(const RZBookPriceBreakdownOptions &, const RZBookPriceBreakdownOptions &) = default;
+};
+
 // The breakdown for a whole reservation.
 struct RZBookPriceBreakdown : RZPriceBreakdown
 {
     QHash<QString, RZBlockPrice> blocks; // by the offer's identifier
+    RZBookPriceBreakdownOptions options = {};
 
     friend bool operator==(const RZBookPriceBreakdown &, const RZBookPriceBreakdown &) = default;
 };

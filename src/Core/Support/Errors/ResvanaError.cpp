@@ -224,3 +224,8 @@ bool isServerError(const Error &error)
                       {-1007, -1008, -1010, -1011, -1012, -1013, -1014, -1015, -1016, -1017, -1201, -1202, -1203, -1204,
                        -1205, -1206});
 }
+
+bool isServerFault(const Error &error)
+{
+    return error.domain() == RPCErrorDomain && !error.details().contains(RPCErrorIsEmptyResponseKey);
+}

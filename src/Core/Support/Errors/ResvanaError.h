@@ -38,3 +38,8 @@ QString englishDescription(const Error &error);
 bool isNetworkError(const Error &error);
 bool isNotConnectedToNetworkError(const Error &error);
 bool isServerError(const Error &error);
+
+// The server itself refused the call. False for a transport error and for an empty response.
+bool isServerFault(const Error &error);
+// The detail that marks the error for an empty response, which shares its domain and code with a server fault.
+inline constexpr const char *RPCErrorIsEmptyResponseKey = "RPCErrorIsEmptyResponse";

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+#include <QUrl>
+
+class CreditCard;
+
+// Why a reservation request failed, and what to tell the user.
+class ResvanaFailure
+{
+public:
+    enum class Kind {
+        Offline,        // nothing was sent
+        ConnectionLost, // the reservation may exist
+        BadResponse,    // so may this one
+        CardNumber,
+        CardExpiry,
+        CardCVC,
+        CardType,
+        Combination,
+        RoomFull,
+        Fraud,
+        ServerError,
+        AlreadyProcessed,
+        SessionExpired,
+        CaptchaRequired,
+        Other,
+    };
+
+    // The card is the one that was sent, or null.
+    ResvanaFailure(const Error &error, const CreditCard *card);
+    explicit ResvanaFailure(Kind kind) : kind_(kind) {}
+
+    Kind kind() const { return kind_; }
+    const Error &error() const { return error_; }
+    QString title() const;
+    QString message() const;
+    // The page of a fraud check. Empty unless the server's text holds a valid HTTPS address.
+    QUrl fraudCheckURL() const;
+
+private:
+    Kind kind_;
+    Error error_;
+    QString cardTypeName_;
+    int numberOfCVCDigits_ = 3;
+};

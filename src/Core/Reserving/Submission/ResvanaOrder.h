@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Core/DataModel/Payments/CreditCard.h"
+#include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+
+class RZReservationFlowTrackingContext;
+
+// What a screen hands in to be reserved.
+struct ResvanaOrder
+{
+    enum class Path { PhoneForm, TabletForm, Instant };
+
+    // The forms' card is the stay's. Null if there is none.
+    const CreditCard *card() const { return path == Path::Instant ? instantCard.get() : stay->creditCard.get(); }
+
+    Path path = Path::PhoneForm;
+    std::shared_ptr<Resvana> stay;
+    std::shared_ptr<const RZReservationFlowTrackingContext> trackingContext = {};
+    // An instant reservation ignores the stay's guest details and card. The card is a copy, with the CVC if it needs one.
+    std::shared_ptr<const RZUserProfile> instantProfile = {};
+    std::shared_ptr<const CreditCard> instantCard = {};
+};

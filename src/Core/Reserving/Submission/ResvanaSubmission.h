@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Core/Reserving/ResvanaRequestID.h"
+#include "Core/Reserving/Submission/ResvanaFailure.h"
+#include "Core/Reserving/Submission/ResvanaOrder.h"
+#include "Platform/Foundation/RequestHandle.h"
+
+#include <variant>
+
+class RZCompletedResvana;
+
+// The sender is the property, whose rooms are now out of date.
+inline const QString ResvanaWasMadeNotification = QStringLiteral("ResvanaWasMadeNotification");
+
+// Makes reservations for all screens, so that one intention makes one reservation:
+//
+//  - Only one order is in progress at a time.
+//  - The same rooms and dates are sent with the same request ID until they are reserved, whichever screen sends them.
+//  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.
+//
+// Main thread only.
+class ResvanaSubmission : public Object
+{
+public:
+    using Outcome = std::variant<std::shared_ptr<RZCompletedResvana>, ResvanaFailure>;
+    using Completion = std::function<void(const Outcome &)>;
+
+    static ResvanaSubmission &instance();
+    ResvanaSubmission();
+    ~ResvanaSubmission() override;
+    const Fields &fields() const override;
+
+    // From submit() until just before its completion. Observable.
+    bool isSubmitting() const { return attempt_ != nullptr; }
+    // Returns false, and doesn't complete, while another order is in progress. Otherwise completes exactly once; guard
+    // the completion. A success removes the card from the stay.
+    bool submit(const ResvanaOrder &order, Completion completion);
+
+private:
+    struct Attempt;
+
+    void send();
+    void didFail(const ResvanaFailure &failure);
+    void didRespond(const QVariant &response);
+    void didReserve(const QString &number, const QString &pin, const QVariantMap &response);
+    void finish(const Outcome &outcome);
+
+    std::unique_ptr<Attempt> attempt_;
+    ResvanaRequestID requestID_;
+    Subscription sessionEnd_;
+};

@@ -1,0 +1,217 @@
+#include "Core/Reserving/Submission/SubmissionTracking.h"
+
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "Core/Reserving/Submission/ResvanaFailure.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
+#include "Core/Tracking/Funnel/ResvanaAnalytics.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RKKPITimer.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/RZIADSegmentsManager.h"
+#include "Platform/Foundation/Calendar.h"
+
+namespace {
+
+void trackGoal(std::string_view name)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
+}
+
+void trackResvanaSpecificGoals(const ResvanaOrder &order)
+{
+    const Resvana &stay = *order.stay;
+    if (const auto destination = stay.destination(); destination && stay.guestDetails.country)
+        trackGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana" : "international_resvana");
+    trackGoal(order.card() && !order.card()->number.isEmpty() ? "resvana_with_cc" : "resvana_without_cc");
+    if (stay.trackingParameters.currentLocationSearch)
+        trackGoal("resvana_from_current_location");
+    if (stay.trackingParameters.searchViaMap)
+        trackGoal("resvana_from_map");
+}
+
+void trackAAExperiment(std::string_view tag, int goalOfBaseVariant)
+{
+    trackCustomGoal(trackVariant(tag) != 0 ? 1 : goalOfBaseVariant, tag);
+    trackCustomGoal(5, tag);
+}
+
+struct FailureEvents
+{
+    const char *logged = nullptr;
+    const char *label = nullptr;
+    const char *action = "Generic Error";
+    int cardValidationGoal = 0;
+};
+
+FailureEvents eventsOf(ResvanaFailure::Kind kind)
+{
+    using Kind = ResvanaFailure::Kind;
+    constexpr const char *incorrectInput = "Incorrect Input Error";
+    switch (kind) {
+    case Kind::ConnectionLost:
+    case Kind::AlreadyProcessed: return {"connection_lost_while_resvana", "connection_lost"};
+    case Kind::CardNumber: return {"incorrect_creditcard_number", "server_cc_number", incorrectInput, 1};
+    case Kind::CardExpiry:
+        return {"incorrect_creditcard_expiration_date", "server_cc_expiration_date", "Card Expiration Date Error", 4};
+    case Kind::CardCVC: return {"incorrect_creditcard_cvc", "server_cvc", incorrectInput};
+    case Kind::CardType: return {"incorrect_creditcard_type", "server_cc_type", incorrectInput};
+    case Kind::Combination: return {"not_bookable_in_this_combination", "server_not_bookable_in_this_combination"};
+    case Kind::RoomFull: return {"room_full_while_resvana", "server_room_full_while_resvana"};
+    case Kind::Fraud: return {"2006", "server_fraudulent_resvana"};
+    case Kind::ServerError: return {"server_error", "server_error"};
+    case Kind::SessionExpired: return {nullptr, "session_expired"};
+    case Kind::BadResponse:
+    case Kind::Other: return {"resvana_error", "server_error"};
+    case Kind::Offline:
+    case Kind::CaptchaRequired: break;
+    }
+    return {};
+}
+
+void personalizationAnalyticsForHotel(const Hotel &hotel)
+{
+    if (hotel.savedReason != "show_hotel")
+        return;
+    constexpr std::array buckets{5, 10, 20, 50};
+    const auto bucket = std::ranges::lower_bound(buckets, hotel.ranking);
+    const bool isFiltered = HotelResults::instance().isFiltered();
+    const bool isSorted = HotelResults::instance().sortType() != HotelSortType::Popularity;
+    const char *const list = isFiltered ? (isSorted ? "filtered & sorted" : "filtered")
+                                        : (isSorted ? "sorted" : "unfiltered/unsorted");
+    GoogleAnalyticsHelper::trackEvent(QStringLiteral("Rank for %1 hotel").arg(list), "Personalization Ranking",
+                                      bucket == buckets.end() ? "50++" : QStringLiteral("less than %1").arg(*bucket));
+}
+
+} // namespace
+
+void SubmissionTracking::willSend() const
+{
+    RKKPITimer::sharedKPITimer().startTimingKPI(timerName());
+    trackResvanaSpecificGoals(order_);
+    if (!isTablet())
+        return;
+    trackAAExperiment("aa_resvana_process_ipad", 2);
+    EventLog::skrell("book_step_2",
+                     DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForAllBlocks(stay_)));
+}
+
+void SubmissionTracking::didFail(const ResvanaFailure &failure) const
+{
+    RKKPITimer::sharedKPITimer().stopTimingKPI(timerName());
+    if (!isTablet() && stay_.checkin() == Calendar::today().addDays(-1))
+        EventLog::skrell(eventName("resvana_after_midnight_error"), failure.error());
+    const FailureEvents events = eventsOf(failure.kind());
+    if (events.logged)
+        EventLog::skrell(eventName(events.logged), failure.error());
+    if (isInstant() || !events.label)
+        return;
+    GoogleAnalyticsHelper::trackEvent(events.action, "Resvana Process - Validation Error", events.label);
+    if (events.cardValidationGoal != 0)
+        trackCustomGoal(events.cardValidationGoal, "bp_improve_cc_validation");
+}
+
+void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const
+{
+    trackResponseGoals();
+    QVariantMap withoutPin = response.toMap();
+    withoutPin.remove("pincode");
+    if (response.typeId() == QMetaType::QVariantMap)
+        return EventLog::skrell("bookprocess_bad_response", SkrellType::Error, {{"response", withoutPin}});
+    EventLog::skrell(eventName("bookprocess_bad_response"), SkrellType::Error,
+                     {{"response", QStringLiteral("NSDictionary expected '%1' received").arg(response.typeName())}});
+}
+
+void SubmissionTracking::trackResponseGoals() const
+{
+    if (order_.trackingContext)
+        order_.trackingContext->trackForResvana(stay_);
+    const Hotel &hotel = orEmpty(stay_.hotel());
+    if (order_.path != ResvanaOrder::Path::PhoneForm && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty()))
+        trackStage(isInstant() ? 1 : 4, "lumaro_freebies_become_benefits_iphone");
+    if (isInstant())
+        return;
+    if (!isTablet()) {
+        trackAAExperiment("aa_resvana_process_iphone", 3);
+        if (dealType(stay_) == DealType::Smart)
+            trackGoal("smart_deal");
+    }
+    if (const auto &searches = RecentSearchesCloud::instance(); searches->isPreviousSearchLocationWithinTheSameTimeSession()) {
+        if (!searches->isPreviousSearchDatesEqualToResvanaDates(*stay_.searchOptions()))
+            trackGoal("booked_for_different_dates");
+        if (!searches->isPreviousSearchLocationEqualToResvanaLocation(*stay_.searchOptions()))
+            trackGoal("booked_for_different_ufi");
+    }
+    if (hasLumaroDeal(stay_))
+        trackGoal("lumaro_resvana");
+}
+
+void SubmissionTracking::didReserve(const QString &number) const
+{
+    RKKPITimer::sharedKPITimer().stopTimingKPI(timerName());
+    trackResponseGoals();
+    trackResvana(stay_, number);
+    EventLog::skrell("success_resvana", DeepLinkingAnalytic::dictionaryByAppendingParameters(
+                                            trackingParametersForSuccessResvana(stay_, number)));
+    completeTrackingParameters();
+    if (isInstant())
+        return EventLog::skrell(eventName("resvana_successfull"));
+    trackSuccessGoals();
+    EventLog::skrell("resvana_successfull", stay_.trackingParameters.asDictionary());
+    personalizationAnalyticsForHotel(*stay_.hotel());
+}
+
+void SubmissionTracking::trackSuccessGoals() const
+{
+    const auto isUsed = [&](const auto &card) { return card->storedCardId == orEmpty(order_.card()).storedCardId; };
+    if (std::ranges::any_of(bookableStoredCreditCards(stay_), isUsed))
+        trackGoal("profile_resvana_with_stored_cc");
+    trackGoal(RequestIdentity::current().isSignedIn() ? "registered_resvana" : "registered_resvana_logged_out");
+    if (isTablet())
+        return;
+    if (totalNumberOfRooms(stay_) > 1)
+        trackCustomGoal(3, "room_list_new_room_selection_iphone");
+    RZIADSegmentsManager::addClientToSegment("BOOKER");
+    if (Calendar::today().daysTo(stay_.checkin()) <= 1)
+        RZIADSegmentsManager::addClientToSegment("LASTMN");
+}
+
+void SubmissionTracking::completeTrackingParameters() const
+{
+    const auto filters = HotelResults::instance().filters().active();
+    RZResvanaTrackingParameters &parameters = stay_.trackingParameters;
+    parameters.platform = hardwareMachineName();
+    parameters.osVersion = systemVersion();
+    parameters.appVersion = appVersionWithDevice();
+    parameters.filtersCount = int(filters.size());
+    parameters.singleFilterType = filters.size() == 1 ? QString::number(int(filters.front()->filterType())) : QString();
+    parameters.sortType = int(HotelResults::instance().sortType());
+}
+
+void SubmissionTracking::didStore(const RZCompletedResvana &local, const RZCompletedResvana *stored,
+                                  const Error &error) const
+{
+    if (error) {
+        EventLog::skrell("error_importing_resvana",
+                         {{"error_message", error.message()}, {"bn", local.resvana_id}, {"area", "Resvana Process"}});
+    }
+    if (!stored || order_.path == ResvanaOrder::Path::PhoneForm)
+        return;
+    const double shown = totalPrice(local), charged = totalPrice(*stored);
+    if (std::abs(charged - shown) <= 0.01)
+        return;
+    EventLog::skrell(eventName("resvana_cloud_resvana_total_price_different_from_current_resvana_total_price_value_ipad"),
+                     {{"resvana_id", stored->resvana_id},
+                      {"resvana_cloud_total_price", charged},
+                      {"current_resvana_total_price_value", shown}});
+    GoogleAnalyticsHelper::trackEvent("Resvana cloud resvanas total price different than current resvanas total price value",
+                                      "Resvana price mismatch",
+                                      charged > shown ? "resvana cloud resvana price higher" : "resvana cloud resvana price lower");
+}
