@@ -42,6 +42,7 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
+#include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/TypedValues.h"
@@ -165,6 +166,7 @@ bool canParseResponse(const QVariant &response)
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
     HotelReviewScoreLoader::convertResult(response, "hotel_location");
     restoreReservations(response);
+    RZPriceBreakdownParser::parseJSON(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
     return canFillPage(response) && canList;

@@ -41,7 +41,9 @@ Error errorOf(const RZKParcel &parcel, const Error &failure)
                                 URLError::CertificateUntrusted, URLError::CertificateHasUnknownRoot,
                                 URLError::CertificateNotYetValid};
     if (parcel.isEmpty)
-        return {RPCErrorDomain, -1, {{"message", translatedStringForTag("rpc_empty_response")}, {RPCErrorIsEmptyResponseKey, true}}};
+        return {RPCErrorDomain,
+                -1,
+                {{"message", translatedStringForTag("rpc_empty_response")}, {RPCErrorIsEmptyResponseKey, true}}};
     if (failure.domain() == URLError::domain() && std::ranges::find(refusals, failure.code()) != std::end(refusals))
         return errorWithResvanaCode(kURLAuthenticationError, "failed to authenticate");
     return failure;

@@ -1,7 +1,7 @@
 #include "Core/Reserving/ResvanaRequests.h"
 
-#include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/Bonus/RZBonusManager.h"
+#include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
@@ -172,7 +172,6 @@ void setAttribution(ProcessRequest &request)
 
 void setExperimentReport(ProcessRequest &request)
 {
-
     const QVariantMap experiments =
         RZFlatExperimentsController::sharedController().etlib().experimentTrackingPayloadDictionary();
     request.setParameters(experiments);
@@ -193,8 +192,14 @@ ProcessRequest emptyRequest(const Resvana &stay, const QString &requestId)
 {
     Q_ASSERT(stay.hotel());
     const RZGuestDetails &booker = stay.guestDetails;
-    return {affiliateIdentifier().toULongLong(), stay.checkin(), stay.checkout(), booker.country,
-                           booker.email, booker.telephone, quint64(stay.hotel()->hotel_id), requestId};
+    return {affiliateIdentifier().toULongLong(),
+            stay.checkin(),
+            stay.checkout(),
+            booker.country,
+            booker.email,
+            booker.telephone,
+            quint64(stay.hotel()->hotel_id),
+            requestId};
 }
 
 // Everything but the card.

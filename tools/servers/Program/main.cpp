@@ -1,6 +1,6 @@
 #include "servers/Methods/Accounts/Accounts.h"
-#include "servers/Servers/StandInServers.h"
 #include "servers/Methods/Reserving/Refusals.h"
+#include "servers/Servers/StandInServers.h"
 #include "servers/Servers/Variants.h"
 
 #include "Platform/Foundation/Clock.h"

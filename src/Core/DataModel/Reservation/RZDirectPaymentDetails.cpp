@@ -12,7 +12,9 @@ RZDirectPaymentSchedule RZDirectPaymentSchedule::withDictionary(const QVariantMa
     RZDirectPaymentSchedule schedule{
         .priceValue = {stringForKey(entry, "amount_pretty"), doubleNumberForKey(entry, "amount")},
         .sequence = intForKey(entry, "sequence"),
-        .value = {unit == "percentage" ? Unit::Percentage : unit == "absolute" ? Unit::Absolute : Unit::Unknown,
+        .value = {unit == "percentage"     ? Unit::Percentage
+                      : unit == "absolute" ? Unit::Absolute
+                                           : Unit::Unknown,
                   doubleForKey(entry, "value")}};
     if (boolForKey(entry, "due_at_resvana"))
         return schedule;

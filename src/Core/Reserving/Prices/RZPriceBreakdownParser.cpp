@@ -24,7 +24,8 @@ std::optional<double> parseAmount(const QVariant &value)
 {
     bool isNumber = false;
     const double amount = value.toDouble(&isNumber);
-    return isNumber && value.typeId() != QMetaType::Bool && std::isfinite(amount) ? std::optional(amount) : std::nullopt;
+    return isNumber && value.typeId() != QMetaType::Bool && std::isfinite(amount) ? std::optional(amount)
+                                                                                  : std::nullopt;
 }
 
 std::optional<RZPriceValue> parsePriceValue(const QVariantMap &json, const QString &key)
@@ -108,6 +109,6 @@ std::optional<RZPriceBreakdownParserResults> RZPriceBreakdownParser::parseJSON(c
         return {};
     }
     breakdown->options = parseOptions(json);
-    return RZPriceBreakdownParserResults{*breakdown,
-                                         RZDirectPaymentDetails::withDictionary(dictionaryForKey(json, "direct_payment"))};
+    return RZPriceBreakdownParserResults{
+        *breakdown, RZDirectPaymentDetails::withDictionary(dictionaryForKey(json, "direct_payment"))};
 }

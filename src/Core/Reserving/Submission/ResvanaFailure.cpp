@@ -16,7 +16,9 @@ static ResvanaFailure::Kind kindOf(const Error &error)
         return BadResponse;
     if (!isServerFault(error))
         return ConnectionLost;
-    const auto mentions = [text = error.message()](const char *words) { return text.contains(QLatin1StringView(words)); };
+    const auto mentions = [text = error.message()](const char *words) {
+        return text.contains(QLatin1StringView(words));
+    };
     const std::pair<bool, ResvanaFailure::Kind> tests[] = {
         {mentions("cc_number") || mentions("cc_id"), CardNumber},
         {mentions("cc_expiration_date"), CardExpiry},

@@ -17,7 +17,8 @@ struct ResvanaOrder
     Path path = Path::PhoneForm;
     std::shared_ptr<Resvana> stay;
     std::shared_ptr<const RZReservationFlowTrackingContext> trackingContext = {};
-    // An instant reservation ignores the stay's guest details and card. The card is a copy, with the CVC if it needs one.
+    // An instant reservation ignores the stay's guest details and card. The card is a copy, with the CVC if it needs
+    // one.
     std::shared_ptr<const RZUserProfile> instantProfile = {};
     std::shared_ptr<const CreditCard> instantCard = {};
 };

@@ -1,8 +1,6 @@
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Reserving/ResvanaRequests.h"
@@ -14,7 +12,9 @@
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
@@ -32,8 +32,9 @@ RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order, const QStri
 // So that the confirmation names the same guest as the request.
 void takeGuestFromProfile(Resvana &stay, const RZUserProfile &profile)
 {
-    stay.guestDetails = {profile.firstName, profile.lastName, profile.email(), profile.street, profile.zipCode,
-                         profile.city,      profile.country,  profile.phone,   stay.guestDetails.comments};
+    stay.guestDetails = {profile.firstName, profile.lastName, profile.email(),
+                         profile.street,    profile.zipCode,  profile.city,
+                         profile.country,   profile.phone,    stay.guestDetails.comments};
     for (const auto &block : stay.roomBlocks()) {
         for (size_t index = 0; BookedRoomInstance *room = stay.bookedRoomInstanceForRoom(*block, index); ++index) {
             room->guestName = profile.fullName();
@@ -53,7 +54,7 @@ struct ResvanaSubmission::Attempt
     StaySelection selection{*order.stay};
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
     RZGuestDetails guest = order.stay->guestDetails;
-    std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, {}, {});
+    std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
     AccountSession session = AccountSession::current();
     int retries = 0;
     RequestHandle call = {};
@@ -107,7 +108,8 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
         takeGuestFromProfile(*order.stay, *order.instantProfile);
     SubmissionTracking(order).willSend();
     auto request = requestFor(order, requestID_.forSelection(StaySelection(*order.stay)));
-    change("isSubmitting", attempt_, std::unique_ptr<Attempt>(new Attempt{order, std::move(completion), std::move(request)}));
+    change("isSubmitting", attempt_,
+           std::unique_ptr<Attempt>(new Attempt{order, std::move(completion), std::move(request)}));
     send();
     return true;
 }
@@ -135,7 +137,8 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
 void ResvanaSubmission::didRespond(const QVariant &response)
 {
     const QVariantMap values = response.toMap();
-    const QString number = stringRepresentationForKey(values, "id"), pin = stringRepresentationForKey(values, "pincode");
+    const QString number = stringRepresentationForKey(values, "id"),
+                  pin = stringRepresentationForKey(values, "pincode");
     if (!number.isEmpty() && !pin.isEmpty())
         return didReserve(number, pin, values);
     SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
@@ -152,10 +155,11 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     const auto local = attempt.localResvana(number, pin, dictionaryForKey(response, "wayfinder_info"));
 
     // The store saves number and PIN at once, and downloads the rest now or at a later refresh.
-    const auto stored = guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
-        SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
-        finish(resvana ? resvana : local);
-    });
+    const auto stored =
+        guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
+            SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
+            finish(resvana ? resvana : local);
+        });
     const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };

@@ -29,7 +29,8 @@ void trackResvanaSpecificGoals(const ResvanaOrder &order)
 {
     const Resvana &stay = *order.stay;
     if (const auto destination = stay.destination(); destination && stay.guestDetails.country)
-        trackGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana" : "international_resvana");
+        trackGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana"
+                                                                          : "international_resvana");
     trackGoal(order.card() && !order.card()->number.isEmpty() ? "resvana_with_cc" : "resvana_without_cc");
     if (stay.trackingParameters.currentLocationSearch)
         trackGoal("resvana_from_current_location");
@@ -84,8 +85,8 @@ void personalizationAnalyticsForHotel(const Hotel &hotel)
     const auto bucket = std::ranges::lower_bound(buckets, hotel.ranking);
     const bool isFiltered = HotelResults::instance().isFiltered();
     const bool isSorted = HotelResults::instance().sortType() != HotelSortType::Popularity;
-    const char *const list = isFiltered ? (isSorted ? "filtered & sorted" : "filtered")
-                                        : (isSorted ? "sorted" : "unfiltered/unsorted");
+    const char *const list =
+        isFiltered ? (isSorted ? "filtered & sorted" : "filtered") : (isSorted ? "sorted" : "unfiltered/unsorted");
     GoogleAnalyticsHelper::trackEvent(QStringLiteral("Rank for %1 hotel").arg(list), "Personalization Ranking",
                                       bucket == buckets.end() ? "50++" : QStringLiteral("less than %1").arg(*bucket));
 }
@@ -134,7 +135,8 @@ void SubmissionTracking::trackResponseGoals() const
     if (order_.trackingContext)
         order_.trackingContext->trackForResvana(stay_);
     const Hotel &hotel = orEmpty(stay_.hotel());
-    if (order_.path != ResvanaOrder::Path::PhoneForm && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty()))
+    if (order_.path != ResvanaOrder::Path::PhoneForm
+        && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty()))
         trackStage(isInstant() ? 1 : 4, "lumaro_freebies_become_benefits_iphone");
     if (isInstant())
         return;
@@ -143,7 +145,8 @@ void SubmissionTracking::trackResponseGoals() const
         if (dealType(stay_) == DealType::Smart)
             trackGoal("smart_deal");
     }
-    if (const auto &searches = RecentSearchesCloud::instance(); searches->isPreviousSearchLocationWithinTheSameTimeSession()) {
+    if (const auto &searches = RecentSearchesCloud::instance();
+        searches->isPreviousSearchLocationWithinTheSameTimeSession()) {
         if (!searches->isPreviousSearchDatesEqualToResvanaDates(*stay_.searchOptions()))
             trackGoal("booked_for_different_dates");
         if (!searches->isPreviousSearchLocationEqualToResvanaLocation(*stay_.searchOptions()))
@@ -158,8 +161,9 @@ void SubmissionTracking::didReserve(const QString &number) const
     RKKPITimer::sharedKPITimer().stopTimingKPI(timerName());
     trackResponseGoals();
     trackResvana(stay_, number);
-    EventLog::skrell("success_resvana", DeepLinkingAnalytic::dictionaryByAppendingParameters(
-                                            trackingParametersForSuccessResvana(stay_, number)));
+    EventLog::skrell(
+        "success_resvana",
+        DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForSuccessResvana(stay_, number)));
     completeTrackingParameters();
     if (isInstant())
         return EventLog::skrell(eventName("resvana_successfull"));
@@ -207,11 +211,13 @@ void SubmissionTracking::didStore(const RZCompletedResvana &local, const RZCompl
     const double shown = totalPrice(local), charged = totalPrice(*stored);
     if (std::abs(charged - shown) <= 0.01)
         return;
-    EventLog::skrell(eventName("resvana_cloud_resvana_total_price_different_from_current_resvana_total_price_value_ipad"),
-                     {{"resvana_id", stored->resvana_id},
-                      {"resvana_cloud_total_price", charged},
-                      {"current_resvana_total_price_value", shown}});
-    GoogleAnalyticsHelper::trackEvent("Resvana cloud resvanas total price different than current resvanas total price value",
-                                      "Resvana price mismatch",
-                                      charged > shown ? "resvana cloud resvana price higher" : "resvana cloud resvana price lower");
+    EventLog::skrell(
+        eventName("resvana_cloud_resvana_total_price_different_from_current_resvana_total_price_value_ipad"),
+        {{"resvana_id", stored->resvana_id},
+         {"resvana_cloud_total_price", charged},
+         {"current_resvana_total_price_value", shown}});
+    GoogleAnalyticsHelper::trackEvent(
+        "Resvana cloud resvanas total price different than current resvanas total price value",
+        "Resvana price mismatch",
+        charged > shown ? "resvana cloud resvana price higher" : "resvana cloud resvana price lower");
 }

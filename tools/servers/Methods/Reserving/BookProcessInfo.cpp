@@ -77,8 +77,11 @@ private:
 
     QVariantMap instalment(int sequence, double due, const char *unit, double value, const QVariantMap &when) const
     {
-        QVariantMap entry{{"sequence", sequence}, {"amount", due}, {"amount_pretty", pretty(due)},
-                          {"value_units", unit},  {"value", value}};
+        QVariantMap entry{{"sequence", sequence},
+                          {"amount", due},
+                          {"amount_pretty", pretty(due)},
+                          {"value_units", unit},
+                          {"value", value}};
         entry.insert(when);
         return entry;
     }

@@ -54,7 +54,8 @@ QImage challengePicture(const QString &solution)
         painter.drawLine(QPointF(rng.between(0, 480), 0), QPointF(rng.between(0, 480), 160));
     }
     for (int place = 0; place < solution.size(); ++place) {
-        painter.setTransform(QTransform::fromTranslate(70 + 85 * place, rng.between(65, 95)).rotate(rng.between(-18, 18)));
+        painter.setTransform(
+            QTransform::fromTranslate(70 + 85 * place, rng.between(65, 95)).rotate(rng.between(-18, 18)));
         painter.setPen(QPen(QColor::fromHsv(rng.below(360), 170, 120), 9, Qt::SolidLine, Qt::RoundCap));
         drawDigit(painter, solution[place].digitValue());
     }

@@ -58,7 +58,8 @@ public:
                                  {"card_last_digits", card()["last_digits"]},
                                  {"member_rate", order_.lines.front().offer.isMemberDeal()},
                                  {"prepaid", takesDirectPayment(*order_.property) && !order_.isRefundable()}};
-        const StoredRecord reservation = Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
+        const StoredRecord reservation =
+            Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
         RoomInventory::recordSale(world_, reservation.key);
         if (account_ && call_.flag("save_my_card") && call_.has("cc_number"))
             saveCard();
@@ -68,13 +69,15 @@ public:
 private:
     QString argumentProblem() const
     {
-        for (const char *name : {"request_id", "booker_firstname", "booker_lastname", "guest_country", "guest_telephone"}) {
+        for (const char *name :
+             {"request_id", "booker_firstname", "booker_lastname", "guest_country", "guest_telephone"}) {
             if (!call_.has(name))
                 return QStringLiteral("%1 is required").arg(name);
         }
         if (!isEmailAddress(call_.text("guest_email")))
             return "guest_email is invalid";
-        for (const char *name : {"guest_name", "guest_qty", "smoking", "stayer_email", "bed_preference", "addon_prices"}) {
+        for (const char *name :
+             {"guest_name", "guest_qty", "smoking", "stayer_email", "bed_preference", "addon_prices"}) {
             if (call_.listWithEmptyEntries(name).size() != order_.numberOfRooms())
                 return QStringLiteral("%1 needs one entry for each room").arg(name);
         }

@@ -81,7 +81,8 @@ QStringList testCardHints()
 // Arguments: "reason", a name from the table above, and "times", by default 1.
 static QVariant refuseReservation(const ServerCall &call, World &world)
 {
-    const auto found = std::ranges::find_if(refusals, [&](const auto &each) { return call.text("reason") == each.name; });
+    const auto found =
+        std::ranges::find_if(refusals, [&](const auto &each) { return call.text("reason") == each.name; });
     if (found == std::end(refusals))
         return serverFault(ServerFaultCode::NotFound, call, "unknown reason");
     world.state<RequestedRefusal>() = {Refusal(found - refusals), call.integer("times", 1)};

@@ -1,7 +1,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
-#include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"

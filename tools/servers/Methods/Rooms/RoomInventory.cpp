@@ -23,7 +23,8 @@ RoomInventory::RoomInventory(World &world) : world_(world)
         const QDate checkin = reservation["checkin"].toDate();
         for (const QVariant &entry : reservation["rooms"].toList()) {
             if (const QVariantMap room = entry.toMap(); !room.contains("cancelled"))
-                salesByRoomID_.insert(room["room_id"].toLongLong(), {checkin, checkin.addDays(reservation["nights"].toInt())});
+                salesByRoomID_.insert(room["room_id"].toLongLong(),
+                                      {checkin, checkin.addDays(reservation["nights"].toInt())});
         }
     }
 }
@@ -38,7 +39,9 @@ std::vector<WorldOffer> RoomInventory::offers(const WorldProperty &property, con
     const MarketChanges &changes = world_.state<MarketChanges>();
     if (changes.soldOut.contains(property.id))
         return {};
-    const auto overlaps = [&](const Sale &sale) { return sale.checkin < stay.departure() && stay.arrival < sale.checkout; };
+    const auto overlaps = [&](const Sale &sale) {
+        return sale.checkin < stay.departure() && stay.arrival < sale.checkout;
+    };
     std::vector<WorldOffer> offers = WorldOffer::of(property, stay, Calendar::today());
     for (WorldOffer &offer : offers) {
         const auto [first, last] = salesByRoomID_.equal_range(offer.room.id);

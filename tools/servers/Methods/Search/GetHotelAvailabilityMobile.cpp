@@ -76,29 +76,27 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
     const QString language = call.language();
     const QList<int> facilities = property.facilities();
     const bool likedForWork = property.isLikedForWork();
-    entry.insert(
-        {{"hotel_id", property.id},
-         {"hotel_name", property.name()},
-         {"hotel_name_trans", property.name()},
-         {"accommodation_type", property.accommodationType()},
-         {"class", property.stars},
-         {"class_is_estimated", !property.isClassified()},
-         {"currencycode", property.city->currency()},
-         {"review_nr", property.reviews},
-         {"review_score", numberOrNull(property.score)},
-         {"review_score_word", scoreWord(property.score, language)},
-         {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
-         {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
-         {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
-         {"has_business_badge", likedForWork && property.score >= 8.5},
-         {"preferred", property.isPreferred()},
-         {"checkin", checkinWindow(property)},
-         {"checkout", checkoutWindow(property)},
-         {"cc_required", !property.isHome()},
-         {"cvc_required", property.seed % 4 == 0},
-         {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
-         {"url",
-          propertyPageURL(property, call)}});
+    entry.insert({{"hotel_id", property.id},
+                  {"hotel_name", property.name()},
+                  {"hotel_name_trans", property.name()},
+                  {"accommodation_type", property.accommodationType()},
+                  {"class", property.stars},
+                  {"class_is_estimated", !property.isClassified()},
+                  {"currencycode", property.city->currency()},
+                  {"review_nr", property.reviews},
+                  {"review_score", numberOrNull(property.score)},
+                  {"review_score_word", scoreWord(property.score, language)},
+                  {"business_review_nr", likedForWork ? property.reviews / 4 : 0},
+                  {"business_review_score", numberOrNull(likedForWork ? property.score : 0)},
+                  {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
+                  {"has_business_badge", likedForWork && property.score >= 8.5},
+                  {"preferred", property.isPreferred()},
+                  {"checkin", checkinWindow(property)},
+                  {"checkout", checkoutWindow(property)},
+                  {"cc_required", !property.isHome()},
+                  {"cvc_required", property.seed % 4 == 0},
+                  {"badge", property.score >= 9.5 && property.reviews > 500 ? "hoy" : ""},
+                  {"url", propertyPageURL(property, call)}});
     QStringList ids;
     for (const int facility : facilities)
         ids += QString::number(facility);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+class RZCompletedResvana;
+class RZReservationFlowTrackingContext;
+class Resvana;
+
+// The form for the stay's selected rooms: two steps on a phone, one sheet on a tablet.
+struct ReservationFormRoute
+{
+    std::shared_ptr<Resvana> stay;
+    std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
+};
+
+// A member's reservation with one tap. Opens nothing if the stay or the user isn't eligible; open the form then.
+struct InstantReservationRoute
+{
+    std::shared_ptr<Resvana> stay;
+    std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
+};
+
+// The confirmation that follows a new reservation.
+struct NewConfirmationRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void()> finished; // the user has closed it
+};

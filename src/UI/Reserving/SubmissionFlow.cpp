@@ -1,0 +1,138 @@
+#include "UI/Reserving/SubmissionFlow.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Reserving/Captcha/CaptchaManager.h"
+
+// A server can demand a captcha and then pose none, again and again.
+static constexpr int mostCaptchaTries = 10;
+
+SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
+    : screen_(&screen), callbacks_(std::move(callbacks))
+{
+}
+
+SubmissionFlow::~SubmissionFlow() = default;
+
+bool SubmissionFlow::isBusy() const
+{
+    return hasReserved_ || captcha_ || ResvanaSubmission::instance().isSubmitting();
+}
+
+void SubmissionFlow::confirmAndBook(const ResvanaOrder &order)
+{
+    if (isBusy())
+        return;
+    if (!isCheckinDateAllowed(*order.stay)) {
+        EventLog::skrell("book_in_the_past_attempt", SkrellType::Error);
+        return showMessage(translatedStringForTag("cannot_book_in_past_message"),
+                           translatedStringForTag("cannot_book_in_past_title"));
+    }
+    order_ = order;
+    // TODO(secure reservations): on the forms' paths, ask for the fingerprint or the password first.
+    if (order.stay->hotel()->isTestHotel())
+        showTestHotelWarning();
+    else
+        doCall();
+}
+
+// Only developers see test properties, so this isn't translated.
+void SubmissionFlow::showTestHotelWarning()
+{
+    showMessage("You're about to make a resvana for a TEST hotel. Test hotels are fake hotels, presented for debugging "
+                "purposes only.",
+                "Warning: resvana a test hotel!", "Cancel", {"Book"}, guarded(this, [this](int button) {
+                    if (button == 1)
+                        doCall();
+                }));
+}
+
+void SubmissionFlow::doCall()
+{
+    captchaTries_ = 0;
+    processResvanaCall();
+}
+
+void SubmissionFlow::processResvanaCall()
+{
+    if (isBusy())
+        return;
+    loading_ =
+        ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("process_resvana_message"));
+    ResvanaSubmission::instance().submit(order_, guarded(this, [this](const ResvanaSubmission::Outcome &outcome) {
+                                             loading_ = {};
+                                             if (const auto *failure = std::get_if<ResvanaFailure>(&outcome))
+                                                 processResvanaDidFail(*failure);
+                                             else
+                                                 presentResvana(std::get<0>(outcome));
+                                         }));
+}
+
+void SubmissionFlow::presentResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    hasReserved_ = true;
+    order_ = {};
+    RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
+    if (callbacks_.didReserve)
+        callbacks_.didReserve(*resvana);
+    const auto finished = guarded(this, [this] { leave(); });
+    if (screen_ && open(*screen_.get(), NewConfirmationRoute{resvana, finished}))
+        return;
+    // The user must see number and PIN even if the screen can't present anything.
+    showMessage(translatedStringForTag("resvana_number_and_pin", resvana->resvana_id, resvana->resvana_pincode),
+                translatedStringForTag("resvana_success_title"), translatedStringForTag("OK"), {},
+                [finished](int) { finished(); });
+}
+
+void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)
+{
+    if (failure.kind() == ResvanaFailure::Kind::CaptchaRequired && captchaTries_++ < mostCaptchaTries)
+        return solveCaptcha();
+    if (failure.kind() == ResvanaFailure::Kind::Fraud) {
+        if (const QUrl check = failure.fraudCheckURL(); !check.isEmpty() && UIApplication::shared().openURL(check))
+            return leave();
+        EventLog::skrell("Failed to open url from 2006", failure.error());
+    }
+    showFailure(failure);
+}
+
+void SubmissionFlow::showFailure(const ResvanaFailure &failure)
+{
+    order_ = {}; // it can hold a CVC
+    showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
+                guarded(this, [this, failure](int) {
+                    if (callbacks_.didFail)
+                        callbacks_.didFail(failure);
+                }));
+}
+
+void SubmissionFlow::solveCaptcha()
+{
+    captcha_ = std::make_shared<CaptchaManager>();
+    captcha_->displayCaptcha(guarded(this, [this](CaptchaManager::Result result) {
+        captcha_ = nullptr;
+        if (result == CaptchaManager::Result::Passed)
+            return processResvanaCall();
+        if (result == CaptchaManager::Result::Failed) {
+            GoogleAnalyticsHelper::trackEvent("Generic Error", "Resvana Process - Validation Error", "server_error");
+            showFailure(ResvanaFailure(ResvanaFailure::Kind::ServerError));
+        }
+    }));
+}
+
+void SubmissionFlow::leave() const
+{
+    Resvana::resetResvana();
+    if (callbacks_.shouldLeave)
+        callbacks_.shouldLeave();
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
+#include "Core/Support/LoadingToken.h"
+#include "Platform/Foundation/Weak.h"
+
+class CaptchaManager;
+class UIViewController;
+
+// Takes an order from the last tap to the confirmation, for the forms and the instant reservation: the final checks,
+// the loading sheet, a captcha, and the alerts. Destroying it doesn't stop a reservation that has been sent.
+class SubmissionFlow : public Object
+{
+public:
+    // All are optional.
+    struct Callbacks
+    {
+        // Before the confirmation opens.
+        std::function<void(const RZCompletedResvana &)> didReserve = {};
+        // After the user has dismissed the alert; lead to the field at fault.
+        std::function<void(const ResvanaFailure &)> didFail = {};
+        // The confirmation was closed, or a fraud check continues in the browser. The reservation in progress is reset.
+        std::function<void()> shouldLeave = {};
+    };
+
+    SubmissionFlow(UIViewController &screen, Callbacks callbacks);
+    ~SubmissionFlow() override;
+
+    // Call it when the fields are valid and saved in the stay. Does nothing while isBusy().
+    void confirmAndBook(const ResvanaOrder &order);
+    // Also true from the success on, so that a screen that is still visible neither reserves nor reprices again.
+    bool isBusy() const;
+
+private:
+    void showTestHotelWarning();
+    void doCall();
+    void processResvanaCall();
+    void presentResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+    void processResvanaDidFail(const ResvanaFailure &failure);
+    void showFailure(const ResvanaFailure &failure);
+    void solveCaptcha();
+    void leave() const;
+
+    const Weak<UIViewController> screen_;
+    const Callbacks callbacks_;
+    ResvanaOrder order_;
+    LoadingToken loading_;
+    std::shared_ptr<CaptchaManager> captcha_;
+    int captchaTries_ = 0;
+    bool hasReserved_ = false;
+};

@@ -1,0 +1,274 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Reserving/Prices/PriceInformationLoader.h"
+#include "Core/Reserving/ReservableStay.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Support/Printing.h"
+
+#include <QDirIterator>
+#include <QRandomGenerator>
+
+using Kind = ResvanaFailure::Kind;
+
+class Submission : public ReservableStay
+{
+protected:
+    Submission()
+    {
+        Clock::hold();
+        loadStay();
+        fillInStay();
+    }
+
+    ResvanaSubmission::Outcome submit(const std::function<void()> &meanwhile = [] {})
+    {
+        std::optional<ResvanaSubmission::Outcome> outcome;
+        EXPECT_TRUE(ResvanaSubmission::instance().submit({.stay = stay}, [&](const auto &result) {
+            EXPECT_FALSE(outcome) << "completed twice";
+            outcome = result;
+        }));
+        meanwhile();
+        EXPECT_TRUE(waitFor([&] {
+            Clock::advance(0.01);
+            return outcome.has_value();
+        }));
+        return outcome.value();
+    }
+
+    std::shared_ptr<RZCompletedResvana> reserve() { return std::get<0>(submit()); }
+    Kind refusal() { return std::get<ResvanaFailure>(submit()).kind(); }
+
+    Error loadPrices()
+    {
+        std::optional<Error> result;
+        PriceInformationLoader loader;
+        loader.load(stay, [&](const Error &error) { result = error; });
+        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
+        return result.value();
+    }
+
+    static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
+};
+
+struct FailureCase
+{
+    const char *name; // of the server's refusal, unless there is a fault
+    Kind kind;
+    QVariantMap fault = {};
+    int reservedMeanwhile = 0;
+    int times = 1;
+};
+
+class SubmissionFailure : public Submission, public testing::WithParamInterface<FailureCase>
+{
+};
+
+TEST_P(SubmissionFailure, ReportsFailureAndReservesOnceOnSecondAttempt)
+{
+    const FailureCase &failure = GetParam();
+    if (QVariantMap fault = failure.fault; fault.isEmpty()) {
+        control("refuseReservation", {{"reason", failure.name}});
+    } else {
+        fault.insert({{"calls", "resvanas.processResvana"}, {"times", failure.times}});
+        injectFault(fault);
+    }
+    EXPECT_EQ(refusal(), failure.kind);
+    EXPECT_EQ(reservationsOnServer().size(), failure.reservedMeanwhile);
+    EXPECT_EQ(countOnDevice(), 0u);
+
+    const auto resvana = reserve();
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
+    EXPECT_EQ(countOnDevice(), 1u);
+}
+
+static QVariantMap responseOf(const QVariant &body)
+{
+    return {{"fault", "body"}, {"body", body}};
+}
+
+INSTANTIATE_TEST_SUITE_P(All, SubmissionFailure,
+                         testing::ValuesIn(std::vector<FailureCase>{
+                             {"cc_number", Kind::CardNumber},
+                             {"cc_id", Kind::CardNumber},
+                             {"cc_expiration_date", Kind::CardExpiry},
+                             {"cc_cvc", Kind::CardCVC},
+                             {"cc_type", Kind::CardType},
+                             {"combination", Kind::Combination},
+                             {"internal_error", Kind::ServerError},
+                             {"room_full", Kind::RoomFull},
+                             {"fraud", Kind::Fraud},
+                             {"fraud_without_link", Kind::Fraud},
+                             {"captcha", Kind::CaptchaRequired},
+                             {"session_expired", Kind::SessionExpired},
+                             {"price_changed", Kind::Other},
+                             {"dropped_before_reserving", Kind::ConnectionLost, {{"fault", "drop"}}},
+                             {"cut_off_after_reserving", Kind::ConnectionLost, {{"fault", "truncate"}}, 1},
+                             {"gateway_timeout", Kind::BadResponse, {{"fault", "status"}, {"amount", 504}}, 1},
+                             {"empty_response", Kind::ConnectionLost, responseOf({}), 1},
+                             {"html_response", Kind::BadResponse, {{"fault", "html"}}, 1},
+                             {"response_without_pin", Kind::BadResponse, responseOf(QVariantMap{{"id", "1"}}), 1},
+                             {"still_processing", Kind::AlreadyProcessed,
+                              responseOf(QVariantMap{{"code", 1109}, {"message", "already processed"}}), 1, 11},
+                         }),
+                         [](const auto &each) { return each.param.name; });
+
+TEST_F(Submission, RetriesWhileServerIsProcessing)
+{
+    control("refuseReservation", {{"reason", "already_processed"}});
+    const auto resvana = reserve();
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
+}
+
+TEST_F(Submission, IgnoresSecondOrderWhileSending)
+{
+    submit([this] { EXPECT_FALSE(ResvanaSubmission::instance().submit({.stay = stay}, [](auto &) { FAIL(); })); });
+    EXPECT_EQ(reservationsOnServer().size(), 1);
+}
+
+TEST_F(Submission, SendsNothingWhileOffline)
+{
+    application->isOnline = false;
+    EXPECT_EQ(refusal(), Kind::Offline);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(Submission, UsesNewRequestIDAfterSuccessAndForOtherRooms)
+{
+    reserve();
+    fillInStay();
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    stay->clearBookedCountForAllRooms();
+    stay->setBookedCount(1, *stay->hotel()->rooms().back());
+    reserve();
+    EXPECT_EQ(reservationsOnServer().size(), 3);
+}
+
+TEST_F(Submission, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
+{
+    injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
+    const double shown = totalPriceValue(*stay);
+    const auto outcome = submit([this] { stay->clearBookedCountForAllRooms(); });
+    const auto &resvana = *std::get<0>(outcome);
+    EXPECT_EQ(reservationsOnServer()[resvana.resvana_id].toMap()["pincode"], resvana.resvana_pincode);
+    EXPECT_EQ(totalPrice(resvana), shown);
+
+    servers().faults().clear();
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    EXPECT_TRUE(waitFor([] { return countOnDevice() == 1; }));
+}
+
+TEST_F(Submission, KeepsReservationWhenUserSignsOutMeanwhile)
+{
+    TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
+    const auto resvana = std::get<0>(submit([] { TestAccount::signOut(); }));
+    EXPECT_TRUE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
+}
+
+TEST_F(Submission, DoesNotStoreUnnumberedReservation)
+{
+    control("refuseReservation", {{"reason", "unnumbered"}});
+    EXPECT_EQ(reserve()->resvana_id, "0");
+    EXPECT_EQ(countOnDevice(), 0u);
+}
+
+TEST_F(Submission, RefusesChangedPriceAndSoldOutRooms)
+{
+    control("raisePrices", {{"hotel_id", property->id}});
+    EXPECT_TRUE(std::get<ResvanaFailure>(submit()).message().startsWith("The price has changed"));
+    control("sellOut", {{"hotel_id", property->id}});
+    EXPECT_EQ(refusal(), Kind::RoomFull);
+    EXPECT_TRUE(loadPrices());
+}
+
+TEST_F(Submission, ReducesRoomsLeft)
+{
+    const auto left = [this] { return RoomInventory(servers().world()).offers(*property, {stay->checkin(), 1, 1, 1}); };
+    const auto total = [](const std::vector<WorldOffer> &offers) {
+        return std::transform_reduce(offers.begin(), offers.end(), 0, std::plus(), std::mem_fn(&WorldOffer::left));
+    };
+    const int before = total(left());
+    const QString number = reserve()->resvana_id;
+    EXPECT_LT(total(left()), before);
+    control("cancelReservation", {{"bn", number}});
+    EXPECT_EQ(total(left()), before);
+}
+
+TEST_F(Submission, ReservesShownTotalForRandomSelections)
+{
+    QRandomGenerator random(2027);
+    for (int round = 0; round < 12; ++round) {
+        const ExperimentVariant typedRequest("use_request_config_for_bookprocessinfo", round % 2);
+        servers().world().resetState();
+        stay->clearBookedCountForAllRooms();
+        fillInStay();
+        for (int more = random.bounded(3); more > 0; --more) {
+            const RZRoomBlock &room = *stay->hotel()->rooms()[random.bounded(int(stay->hotel()->rooms().size()))];
+            stay->incrementBookedCountForRoom(room);
+            for (const RoomAddon &addon : room.possibleAddons) {
+                if (random.bounded(2))
+                    stay->activateAddonWithId(addon.ID, room, 0);
+            }
+        }
+        const double inRoomList = totalPrice(*stay);
+        ASSERT_FALSE(loadPrices());
+        EXPECT_NEAR(totalPriceValue(*stay), inRoomList, 0.005);
+
+        reserve();
+        const QVariantList reserved = reservationsOnServer().first().toMap()["rooms"].toList();
+        double onServer = 0;
+        for (const QVariant &room : reserved)
+            onServer += room.toMap()["price"].toDouble();
+        EXPECT_EQ(reserved.size(), totalNumberOfRooms(*stay));
+        EXPECT_NEAR(onServer, inRoomList, 0.005) << "round " << round;
+    }
+}
+
+TEST_F(Submission, LoadsPaymentScheduleThatAddsUpToTotal)
+{
+    loadStay(takesDirectPayment);
+    stay->setBookedCount(2, **std::ranges::find_if(stay->hotel()->rooms(), &RZRoomBlock::refundable));
+    ASSERT_FALSE(loadPrices());
+    const auto &schedule = stay->directPaymentDetails()->paymentSchedules;
+    ASSERT_EQ(schedule.size(), 3u);
+    EXPECT_EQ(schedule[0].percentageDue(), 30);
+    EXPECT_FALSE(schedule[1].percentageDue());
+    EXPECT_EQ(schedule[2].dueDate.date(), stay->checkin());
+    EXPECT_NEAR(*schedule[0].priceValue.rawValue + *schedule[1].priceValue.rawValue + *schedule[2].priceValue.rawValue,
+                totalPriceValue(*stay), 0.005);
+}
+
+TEST_F(Submission, LeavesNoCardNumberOrPinInDataFolder)
+{
+    const QByteArray number = stay->creditCard->number.toLatin1();
+    const QString pin = reserve()->resvana_pincode;
+    EXPECT_FALSE(stay->creditCard);
+    AggregateResvanaCloud::instance()->waitUntilSaved();
+    int files = 0;
+    for (QDirIterator file(AppFolders::root(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+         file.hasNext(); ++files) {
+        const QByteArray content = readFile(file.next());
+        EXPECT_FALSE(content.contains(number)) << qPrintable(file.filePath());
+        EXPECT_FALSE(content.contains("pincode") && content.contains(pin.toLatin1())) << qPrintable(file.filePath());
+    }
+    EXPECT_GT(files, 0);
+}
+
+TEST(ResvanaFailureTests, TakesOnlyHTTPSAddressFromFraudMessage)
+{
+    const std::pair<const char *, const char *> cases[] = {
+        {"see https://example.com/check?id=1 today", "https://example.com/check?id=1"},
+        {"see http://example.com/check", ""},
+        {"see httpx:run", ""},
+        {"no link", ""},
+    };
+    for (const auto &[message, address] : cases)
+        EXPECT_EQ(ResvanaFailure({"RPCError", 2006, {{"message", message}}}, nullptr).fraudCheckURL(), QUrl(address));
+}

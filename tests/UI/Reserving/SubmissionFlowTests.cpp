@@ -1,0 +1,123 @@
+#include "Core/Reserving/ReservableStay.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Reserving/SubmissionFlow.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class SubmissionFlowTests : public ScreensUnderTest, public ReservableStay
+{
+protected:
+    SubmissionFlowTests()
+    {
+        loadStay();
+        fillInStay();
+        driver.open(screen);
+    }
+
+    void confirm(const char *refusal = nullptr, int times = 1)
+    {
+        if (refusal)
+            control("refuseReservation", {{"reason", refusal}, {"times", times}});
+        flow->confirmAndBook({.stay = stay});
+    }
+
+    Control answerField()
+    {
+        const Control answer = driver.waitFor(field("Digits"));
+        driver.waitUntil([&] { return answer.isEnabled(); });
+        driver.settle();
+        return answer;
+    }
+
+    const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
+    std::vector<ResvanaFailure::Kind> failures;
+    int timesLeft = 0;
+    std::shared_ptr<SubmissionFlow> flow = std::make_shared<SubmissionFlow>(
+        *screen,
+        SubmissionFlow::Callbacks{
+            .didFail = [this](const ResvanaFailure &failure) { failures.push_back(failure.kind()); },
+            .shouldLeave = [this] { ++timesLeft; }});
+};
+
+TEST_F(SubmissionFlowTests, ReservesOnceAfterRefusalAndRepeatedTaps)
+{
+    confirm("cc_cvc");
+    driver.waitFor("The security code has 3 digits");
+    driver.tap(button("OK"));
+    EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::CardCVC});
+
+    confirm();
+    confirm();
+    driver.waitFor("Your reservation is confirmed");
+    confirm();
+    EXPECT_TRUE(driver.sees(reservationsOnServer().firstKey()));
+    driver.tap(button("OK"));
+    EXPECT_EQ(timesLeft, 1);
+    EXPECT_EQ(reservationsOnServer().size(), 1);
+}
+
+TEST_F(SubmissionFlowTests, StoresReservationAfterScreenIsGone)
+{
+    confirm();
+    flow = nullptr;
+    driver.waitUntil([] { return AggregateResvanaCloud::instance()->resvanas().size() == 1; });
+    driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
+}
+
+TEST_F(SubmissionFlowTests, ReservesAfterWrongAndThenRightCaptchaAnswer)
+{
+    confirm("captcha", 2);
+    answerField().type("1");
+    Driver::saveScreenshot("captcha");
+    driver.tap(button("Continue"));
+    driver.waitFor("Here is another picture");
+    driver.tap(button("OK"));
+    answerField().type(control("captchaSolution")["solution"].toString());
+    driver.press(Qt::Key_Return);
+    driver.waitFor("Your reservation is confirmed");
+    driver.tap(button("OK"));
+}
+
+TEST_F(SubmissionFlowTests, ReservesNothingWhenCaptchaIsCancelledDuringCheck)
+{
+    confirm("captcha", 2);
+    answerField().type(control("captchaSolution")["solution"].toString());
+    injectFault({{"fault", "delay"}, {"amount", 3000}, {"calls", "mobile.captcha"}});
+    driver.tap(button("Continue"));
+    driver.tap(button("Cancel"));
+    driver.wait(5);
+    EXPECT_FALSE(flow->isBusy());
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(SubmissionFlowTests, ShowsErrorWhenCaptchaCannotBeCompleted)
+{
+    const QVariantMap faults[] = {
+        {{"fault", "status"}, {"amount", 404}, {"calls", "*challenge*"}},
+        {{"fault", "body"}, {"body", QVariantMap{{"status", "ok"}}}, {"calls", "mobile.captcha"}},
+    };
+    for (const QVariantMap &fault : faults) {
+        injectFault(fault);
+        confirm("captcha", 100);
+        driver.waitFor("Something went wrong on our side");
+        driver.tap(button("OK"));
+    }
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(SubmissionFlowTests, ShowsErrorWhenFraudCheckHasNoLink)
+{
+    confirm("fraud_without_link");
+    driver.waitFor("We couldn't complete your reservation");
+    driver.tap(button("OK"));
+    EXPECT_EQ(timesLeft, 0);
+}
+
+TEST_F(SubmissionFlowTests, SendsNothingForTestPropertyWithoutConsent)
+{
+    stay->hotel()->setTestHotel(true);
+    confirm();
+    driver.settle();
+    driver.tap(button("Cancel"));
+    EXPECT_FALSE(flow->isBusy());
+}
