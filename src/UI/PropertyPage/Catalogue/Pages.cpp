@@ -9,7 +9,6 @@
 #include "UI/PropertyPage/Price/HotelPriceCell.h"
 #include "UI/PropertyPage/Titles/BlueNotificationView.h"
 #include "UI/PropertyPage/Titles/HotelTitleCell.h"
-#include "UI/PropertyPage/Titles/RZBusinessSummaryHeaderView.h"
 #include "UI/PropertyPage/Titles/RZHotelHighlightsCell.h"
 
 static void fillSampleHotel(Hotel &hotel)
@@ -42,13 +41,11 @@ void showPropertyPageRows(CatalogueSheet &sheet)
     fillSampleHotel(hotel);
     addRows(sheet, hotel);
 
-    const auto header = std::make_shared<RZBusinessSummaryHeaderView>("Good for business", 311);
     const auto description = std::make_shared<HotelDescriptionView>();
     description->setHotel(hotel);
     const auto visitors = std::make_shared<BlueNotificationView>();
     visitors->contentLabel()->setText("4 people are looking");
     sheet.card("On tablets");
-    sheet.add(header, header->bounds().height());
     sheet.add(description);
     sheet.add(visitors, 36);
 }
