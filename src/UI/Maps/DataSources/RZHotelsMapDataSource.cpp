@@ -33,10 +33,7 @@ RZHotelsMapDataSource::mapViewViewForAnnotation(MKMapView &mapView, const std::s
     if (!std::dynamic_pointer_cast<RZHotelsMapAnnotation>(annotation))
         return nullptr;
     const QString identifier = asCluster(annotation) ? "RZHotelsMapClusterAnnotationView" : "RZHotelsMapAnnotationView";
-    auto view = mapView.dequeueReusableAnnotationView(identifier);
-    if (!view)
-        view = std::make_shared<RZHotelsMapBasicAnnotationView>(annotation, identifier);
-    view->setAnnotation(annotation);
+    const auto view = mapView.reusableAnnotationView<RZHotelsMapBasicAnnotationView>(annotation, identifier);
     configureAnnotationView(*view);
     return view;
 }

@@ -44,35 +44,32 @@ void ResultsMapPins::refreshViews() const
         updateViewForAnnotation(annotation.get());
 }
 
-static std::shared_ptr<MKAnnotationView> makeClusterView(const QString &identifier)
+std::shared_ptr<MKAnnotationView>
+ResultsMapPins::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const
+{
+    if (std::dynamic_pointer_cast<HotelAnnotation>(annotation))
+        return hotelView(annotation);
+    if (std::dynamic_pointer_cast<ClusterAnnotation>(annotation))
+        return clusterView(annotation);
+    return nullptr; // the map's default for the destination is a red pin with a callout
+}
+
+std::shared_ptr<MKAnnotationView> ResultsMapPins::hotelView(const std::shared_ptr<MKAnnotation> &annotation) const
+{
+    const auto view = mapView_.reusableAnnotationView<HotelAnnotationView>(annotation, "identifier1");
+    view->setDelegate(delegate_);
+    updateView(*view);
+    return view;
+}
+
+std::shared_ptr<MKAnnotationView> ResultsMapPins::clusterView(const std::shared_ptr<MKAnnotation> &annotation) const
 {
     const auto zoom = std::make_shared<UIButton>(QRectF(0, 0, 44, 35));
     zoom->setImage(UIImage::named("btn_zoom"));
     zoom->setAccessibilityLabel(translatedStringForTag("results_map_zoom_in"));
-    const auto view = std::make_shared<MKAnnotationView>(nullptr, identifier);
+    const auto view = mapView_.reusableAnnotationView(annotation, "identifier3");
     view->setCanShowCallout(true);
     view->setRightCalloutAccessoryView(zoom);
-    return view;
-}
-
-std::shared_ptr<MKAnnotationView> ResultsMapPins::makeHotelView(const QString &identifier) const
-{
-    const auto view = std::make_shared<HotelAnnotationView>(nullptr, identifier);
-    view->setDelegate(delegate_);
-    return view;
-}
-
-std::shared_ptr<MKAnnotationView>
-ResultsMapPins::viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const
-{
-    const bool isHotel = dynamic_cast<HotelAnnotation *>(annotation.get());
-    if (!isHotel && !dynamic_cast<ClusterAnnotation *>(annotation.get()))
-        return nullptr; // the map's default for the destination is a red pin with a callout
-    const QString identifier = isHotel ? "identifier1" : "identifier3";
-    auto view = mapView_.dequeueReusableAnnotationView(identifier);
-    if (!view)
-        view = isHotel ? makeHotelView(identifier) : makeClusterView(identifier);
-    view->setAnnotation(annotation);
     updateView(*view);
     return view;
 }

@@ -4,7 +4,6 @@
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Maps/Pins/HotelAnnotationView.h"
 
-class ClusterAnnotation;
 class DestinationAnnotation;
 
 // Keeps a map's property, cluster and destination pins and their views up to date.
@@ -26,7 +25,8 @@ public:
     std::shared_ptr<MKAnnotationView> viewForAnnotation(const std::shared_ptr<MKAnnotation> &annotation) const;
 
 private:
-    std::shared_ptr<MKAnnotationView> makeHotelView(const QString &identifier) const;
+    std::shared_ptr<MKAnnotationView> hotelView(const std::shared_ptr<MKAnnotation> &annotation) const;
+    std::shared_ptr<MKAnnotationView> clusterView(const std::shared_ptr<MKAnnotation> &annotation) const;
     void updateView(MKAnnotationView &view) const;
     void updateViewForAnnotation(const MKAnnotation *annotation) const;
 
