@@ -85,7 +85,7 @@ void ResultsFilterBar::showHint(const QString &text, double seconds)
     if (!superview())
         return;
     const SpeechBubbleStyle look{.cornerRadius = 5, .verticalPadding = 5, .pointLocation = 270, .delay = seconds};
-    hint_ = std::make_shared<SpeechBubble>(250, text, true, look);
+    hint_ = std::make_shared<SpeechBubble>(button_->bounds().width() - 12, text, true, look);
     hint_->showInView(*superview(), this, {button_->center().x(), frame().top()});
 }
 
