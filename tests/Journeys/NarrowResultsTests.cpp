@@ -1,14 +1,13 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Journeys/Journey.h"
+#include "Journeys/PropertyJourney.h"
 #include "UI/CutOffTexts.h"
 
 namespace {
 
-class NarrowResultsTests : public Journey
+class NarrowResultsTests : public PropertyJourney
 {
 protected:
     static HotelResults &results() { return HotelResults::instance(); }
@@ -16,15 +15,8 @@ protected:
     void searchLisbon()
     {
         launch();
-        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
-        driver.find(field()).type("Lisb");
-        driver.waitUntil([&] { return driver.sees("Lisbon"); });
-        driver.settle();
-        driver.tap("Lisbon");
-        driver.press(Qt::Key_Escape); // closes the calendar
-        driver.settle();
-        driver.tap(button("Search"));
-        driver.waitUntil([] { return !results().primaryRelevant().empty() && !results().isLoading(); });
+        searchFor("Lisbon");
+        driver.waitUntil([] { return results().nearestLocation() != nullptr; });
         driver.settle();
     }
 
@@ -104,4 +96,37 @@ TEST_F(NarrowResultsTests, SuggestsFiltersOnceAfterLongScroll)
     Driver::saveScreenshot("filter hint");
     driver.wait(7);
     EXPECT_FALSE(scrollUntilHint());
+}
+
+TEST_F(NarrowResultsTests, ConvertsPriceFilterWhenCurrencyChanges)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    dragLeft("Highest price", 120);
+    const size_t count = results().allRelevant().size();
+    driver.tap(button("Currency"));
+    driver.findAll(QAccessible::Slider).back().increase();
+    driver.settle();
+    screenshot("currency sheet");
+    driver.tap(button("Use this currency"));
+
+    const CurrencyCode before = results().hotelCurrency();
+    driver.waitUntil([&] { return results().filters().price.currency() != before; });
+    EXPECT_EQ(driver.find(button("Currency")).value(), results().filters().price.currency().code());
+    EXPECT_EQ(results().allRelevant().size(), count);
+}
+
+TEST_F(NarrowResultsTests, PageMarksLowestPriceViewed)
+{
+    searchLisbon();
+    Hotels two(results().primaryRelevant().begin(), results().primaryRelevant().begin() + 2);
+    std::ranges::sort(two, std::greater(), [](const auto &hotel) { return minPriceAmount(*hotel); });
+    driver.tap(two[0]->name);
+    driver.waitUntil([&] { return !two[0]->rooms().empty(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees("The lowest price you've seen"));
+    driver.swipeBack();
+    driver.tap(two[1]->name);
+    driver.waitFor("The lowest price you've seen in Lisbon");
+    screenshot("lowest viewed price");
 }

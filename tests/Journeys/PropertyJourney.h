@@ -12,13 +12,15 @@ protected:
     PropertyJourney() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
 
     // Returns the first result.
-    std::shared_ptr<Hotel> searchSalzburg()
+    std::shared_ptr<Hotel> searchSalzburg() { return searchFor("Salzburg"); }
+
+    std::shared_ptr<Hotel> searchFor(const QString &city)
     {
         driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
-        driver.find(field()).type("Salzb");
-        driver.waitUntil([&] { return driver.sees("Salzburg"); });
+        driver.find(field()).type(city.chopped(2));
+        driver.waitUntil([&] { return driver.sees(city); });
         driver.settle();
-        driver.tap("Salzburg");
+        driver.tap(city);
         driver.press(Qt::Key_Escape); // closes the calendar
         driver.settle();
         driver.tap(button("Search"));

@@ -1,36 +1,23 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Wishlists/WishListService.h"
-#include "Journeys/AccountJourney.h"
-#include "Platform/Foundation/Calendar.h"
+#include "Journeys/PropertyJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 
 namespace {
 
-class SavePropertyTests : public AccountJourney
+class SavePropertyTests : public PropertyJourney
 {
 protected:
-    SavePropertyTests() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
-
     static bool isLoved(const Hotel &hotel) { return WishListService::instance()->hotelIsLoved(hotel); }
 
     std::shared_ptr<Hotel> saveFirstResult()
     {
-        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
-        driver.find(field()).type("Salzb");
-        driver.waitUntil([&] { return driver.sees("Salzburg"); });
+        const auto hotel = searchSalzburg();
+        driver.waitUntil([] { return HotelResults::instance().nearestLocation() != nullptr; });
         driver.settle();
-        driver.tap("Salzburg");
-        driver.press(Qt::Key_Escape); // closes the calendar
-        driver.settle();
-        driver.tap(button("Search"));
-        driver.waitUntil([] {
-            return !HotelResults::instance().primaryRelevant().empty() && HotelResults::instance().nearestLocation();
-        });
-        driver.settle();
-        const auto hotel = HotelResults::instance().primaryRelevant().front();
         const QPointF card = driver.waitFor(hotel->name).frame().center();
         driver.drag(card, card - QPointF(100, 0));
         driver.settle();

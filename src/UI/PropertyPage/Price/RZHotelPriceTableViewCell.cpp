@@ -5,6 +5,8 @@
 #include "Core/DataModel/Prices/Deal.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/LowestViewedPriceManager.h"
+#include "UI/DesignSystem/Properties/LowestViewedPriceView.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
@@ -135,9 +137,15 @@ void RZHotelPriceTableViewCell::showColors(bool isFlashDeal)
         priceLabel_->setTextColor(white);
 }
 
-void RZHotelPriceTableViewCell::configureLowestViewedPriceView(const Hotel &)
+void RZHotelPriceTableViewCell::configureLowestViewedPriceView(const Hotel &hotel)
 {
-    // TODO(lowest viewed price): show the banner.
+    if (const auto earlier = std::exchange(lowestViewedPriceView_, nullptr))
+        earlier->removeFromSuperview();
+    LowestViewedPriceManager &manager = LowestViewedPriceManager::sharedInstance();
+    if (!manager.shouldPresentLowestPricedViewForHotel(hotel))
+        return;
+    lowestViewedPriceView_ = std::make_shared<LowestViewedPriceView>(manager.localizedCityDisplayName());
+    rootStackView_->insertArrangedSubview(lowestViewedPriceView_, 0);
 }
 
 UIImage RZHotelPriceTableViewCell::lumaroImage(const Hotel &) const
