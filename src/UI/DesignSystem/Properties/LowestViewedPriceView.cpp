@@ -36,10 +36,9 @@ void LowestViewedPriceView::correctLeadingMarginTo(double margin)
     leadingMargin_->setConstant(margin);
 }
 
-// The sides lie just outside the view, so that only the top and the bottom have a line.
 QPolygonF LowestViewedPriceView::outline() const
 {
-    const QRectF box = bounds().adjusted(-1, 0.5, 1, -0.5);
+    const QRectF box = bounds().adjusted(0.5, 0.5, -0.5, -0.5);
     const bool pointsUp = Device::isTablet();
     const double fromEnd = pointsUp ? 100 : 68;
     const double x = isRightToLeft() ? box.left() + fromEnd : box.right() - fromEnd;

@@ -14,6 +14,7 @@ SmallHotelCell::SmallHotelCell(UITableViewCellStyle style, const QString &reuseI
       lastReservationText_(styledLabel(resvanaBody(), resvanaRedColor(), 2))
 {
     soldoutVeil_->stamp().setHidden(true);
+    soldoutVeil_->setAlpha(0.5); // to keep the texts below readable
     column_->addArrangedSubview(soldOutLabel_);
     column_->addArrangedSubview(lastReservationText_);
 }
