@@ -15,10 +15,20 @@ const Fields &HotelFilterName::fields() const
 void HotelFilterName::setNamePattern(const QString &pattern)
 {
     folded_ = folded(pattern).trimmed();
+    if (folded_.isEmpty())
+        foldedNames_.clear();
     change("namePattern", namePattern_, pattern);
 }
 
 bool HotelFilterName::hotelIsRelevant(const Hotel &hotel) const
 {
-    return folded(hotel.name).contains(folded_) || folded(hotel.translatedName).contains(folded_);
+    return matches(hotel.name) || matches(hotel.translatedName);
+}
+
+bool HotelFilterName::matches(const QString &name) const
+{
+    auto known = foldedNames_.find(name);
+    if (known == foldedNames_.end())
+        known = foldedNames_.insert(name, folded(name));
+    return known->contains(folded_);
 }

@@ -18,6 +18,10 @@ public:
     void setNamePattern(const QString &pattern);
 
 private:
+    bool matches(const QString &name) const;
+
     QString namePattern_;
     QString folded_; // normalized for comparison
+    // Normalizing costs more than all other filters together, and the names are checked again for every key.
+    mutable QHash<QString, QString> foldedNames_;
 };
