@@ -267,7 +267,7 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
 {
     searchBar_->resignFirstResponder();
     trackHotelTapped(!searchBar_->text().isEmpty());
-    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
+    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel", .searchSettings = resvanaSearchSettings_}))
         trackHotelOpened(*hotel);
 }
 
