@@ -112,8 +112,10 @@ void HotelResultsPresentationController::showSearch()
 
 void HotelResultsPresentationController::hotelResultsListViewControllerWillShowHotelAtIndex(int index)
 {
-    constexpr int lastIndexWithoutHint = 15;
-    if (index > lastIndexWithoutHint)
+    constexpr int lastIndexWithoutHint = 15, screenful = 10;
+    // At the end of the list the hint would cover the ways to find more.
+    const bool isNearEnd = index + screenful >= HotelResults::instance().relevantHotelsCount();
+    if (index > lastIndexWithoutHint && !isNearEnd)
         filterBar_->suggestFiltering();
 }
 

@@ -278,7 +278,6 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
 {
     openList();
     scrollToEnd();
-    driver.wait(7); // until the filter hint has gone
     driver.tap("Search for any number of guests");
     EXPECT_EQ(application->sheet, "Searching…");
     EXPECT_TRUE(driver.sees("1 adult"));
