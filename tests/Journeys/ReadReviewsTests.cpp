@@ -18,7 +18,12 @@ TEST_F(ReadReviewsTests, FilterDoesNotOutlastTheScreen)
         driver.waitUntil([&] { return driver.find(button("Filters")).isEnabled(); });
         driver.wait(1);
     };
-    driver.waitFor(allReviews).tap();
+    driver.settle();
+    for (int drags = 0; drags < 10 && !driver.sees(allReviews); ++drags) {
+        driver.drag({180, 450}, {180, 250}, 1);
+        driver.settle();
+    }
+    driver.tap(allReviews);
     waitForPage();
     screenshot("reviews");
     const QString firstComment = driver.find("Liked: ").name();
