@@ -1,11 +1,15 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/PropertyJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 
 namespace {
 
@@ -30,11 +34,41 @@ protected:
         driver.settle();
     }
 
+    static QString price() { return formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown())); }
+
+    void openById(qint64 id)
+    {
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{id}));
+        driver.settle();
+    }
+
+    void pickDates(QDate checkin, QDate checkout)
+    {
+        scrollToEnd();
+        driver.tap("Check-in date");
+        driver.tap(inDisplayFormat(checkin, DisplayFormat::EEEEdMMMM));
+        driver.tap(inDisplayFormat(checkout, DisplayFormat::EEEEdMMMM));
+        driver.tap(button(translatedStringForTag("select_these_days")));
+    }
+
     void scrollToEnd()
     {
         driver.drag({180, 560}, {180, 100}, 0.1);
         driver.settle();
     }
+};
+
+const char *const pageCalls[] = {
+    "resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations", "resvanas.getPolicies",
+    "resvanas.getCreditcards", "resvanas.getHotelReviews", "mobile.getHotelDescriptionPhotos",
+};
+
+class PropertyPageCallTests : public PropertyPageTests, public testing::WithParamInterface<const char *>
+{
+};
+
+struct FakeReservationForm : UIViewController, ReservationFormScreen
+{
 };
 
 } // namespace
@@ -47,7 +81,7 @@ TEST_F(PropertyPageTests, OpensFromTheListAndReturnsToIt)
     driver.wait(7);
     screenshot("property");
     EXPECT_TRUE(driver.sees(heading(shown()->name)));
-    EXPECT_TRUE(driver.sees(formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown()))));
+    EXPECT_TRUE(driver.sees(price()));
     driver.tap("Learn more");
     screenshot("property description");
     scrollToEnd();
@@ -59,3 +93,171 @@ TEST_F(PropertyPageTests, OpensFromTheListAndReturnsToIt)
     driver.settle();
     EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
 }
+
+TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
+{
+    launch();
+    signIn("member@example.com");
+    searchSalzburg();
+    const Hotels results = HotelResults::instance().allRelevant();
+    const auto deal = std::ranges::find_if(results, [](const auto &hotel) { return hotel->isLumaroDeal; });
+    ASSERT_NE(deal, results.end());
+    setLanguage("ar");
+    openById((*deal)->hotel_id);
+    waitForDetails();
+    driver.wait(7);
+    screenshot("property");
+    EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+    scrollToEnd();
+    screenshot("property end");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+}
+
+TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
+{
+    launch();
+    openById(1);
+    driver.waitFor("Property unavailable");
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(PropertyPageTests, ChangingDatesRepricesThePageAndTheList)
+{
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    const QString oldPrice = price();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    EXPECT_FALSE(driver.sees(oldPrice));
+
+    driver.waitUntil([&] { return shown() != before; });
+    waitForDetails();
+    EXPECT_NE(price(), oldPrice);
+    EXPECT_TRUE(driver.sees(price()));
+    driver.swipeBack();
+    waitForResults();
+    EXPECT_NE(HotelResults::instance().hotelForID(before->hotel_id), before);
+}
+
+TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
+{
+    std::optional<QDate> roomsFrom;
+    const Subscription roomList = provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &route) {
+        roomsFrom = route.stay->checkin();
+        return true;
+    });
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    driver.waitFor(button("OK")).tap();
+    servers().faults().clear();
+
+    driver.tap(button("Select rooms"));
+    driver.waitUntil([&] { return roomsFrom.has_value(); });
+    EXPECT_EQ(roomsFrom, QDate(2027, 1, 4));
+    EXPECT_NE(shown(), before);
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+}
+
+TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
+{
+    openFirstResult();
+    waitForDetails();
+    const int covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
+    openById(top);
+    driver.waitUntil([&] { return shown()->hotel_id == top; });
+    waitForDetails();
+    bool wasTaken = false;
+    const Subscription changes = Resvana::currentResvana()->observe("hotel", [&] { wasTaken |= shown()->hotel_id != top; });
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    waitForDetails();
+    EXPECT_FALSE(wasTaken);
+
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(shown()->hotel_id, covered);
+}
+
+TEST_F(PropertyPageTests, SoldOutSinceTheSearchOffersOtherDates)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    control("sellOutProperties", {{"hotel_ids", QVariantList{hotel->hotel_id}}});
+    driver.tap(hotel->name);
+    driver.waitFor("No rooms available on your dates");
+    EXPECT_FALSE(driver.find(button("Select rooms")).isEnabled());
+    scrollToEnd();
+    screenshot("property sold out");
+    driver.tap(button("Change dates"));
+    EXPECT_TRUE(driver.sees(button(translatedStringForTag("select_these_days"))));
+}
+
+TEST_F(PropertyPageTests, LoadsWhenTheConnectionReturns)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.waitUntil([] { return !ApplicationServices::shared().online(); });
+    RZUIOpener::openFromVisibleScreen(HotelRoute{hotel, "test"});
+    screenshot("property offline");
+    EXPECT_TRUE(driver.sees("No internet connection"));
+    driver.tap(button("Select rooms"));
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
+    waitForDetails();
+    EXPECT_FALSE(driver.sees("No internet connection"));
+}
+
+TEST_F(PropertyPageTests, BackFromTheFormSkipsTheRoomListAfterSigningIn)
+{
+    const ExperimentVariant reloads("reload_prices_on_sing_in_out", 1);
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    const auto page = RZUI::shared().visibleScreen();
+    UINavigationController &navigation = *navigationController(*page);
+    navigation.pushViewController(std::make_shared<UIViewController>(), false);
+    navigation.pushViewController(std::make_shared<FakeReservationForm>(), false);
+    signIn("member@example.com");
+    driver.settle();
+
+    navigation.popViewController(true);
+    driver.waitUntil([&] { return shown() != before; });
+    EXPECT_EQ(navigation.topViewController(), page);
+}
+
+TEST_P(PropertyPageCallTests, WaitsForALateResponse)
+{
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", GetParam()}});
+    openFirstResult();
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.waitFor(button("Text size"));
+    waitForDetails();
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+}
+
+TEST_P(PropertyPageCallTests, ShowsOneErrorAndLoadsAgainOnTheNextTap)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", GetParam()}});
+    openFirstResult();
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("OK")));
+    servers().faults().clear();
+
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.waitFor(button("Text size"));
+    driver.settle();
+    driver.swipeBack();
+    waitForDetails();
+}
+
+INSTANTIATE_TEST_SUITE_P(, PropertyPageCallTests, testing::ValuesIn(pageCalls));

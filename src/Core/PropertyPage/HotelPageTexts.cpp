@@ -65,9 +65,11 @@ QString topFacilityIconsString(const Hotel &hotel)
 
 ImportantDescription importantDescription(const Hotel &hotel)
 {
+    constexpr qint64 importantInformationType = 7;
     if (hotel.descriptions.empty())
         return {};
-    const auto &[type, text] = *hotel.descriptions.begin();
+    const auto preferred = hotel.descriptions.find(importantInformationType);
+    const auto &[type, text] = *(preferred != hotel.descriptions.end() ? preferred : hotel.descriptions.begin());
     return {type, descriptionTypeName(type), text};
 }
 

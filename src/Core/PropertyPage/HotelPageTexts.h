@@ -17,7 +17,7 @@ QString policiesTitle(const Hotel &hotel);
 // Icon font glyphs for a pool, Wi-Fi and parking, separated by spaces.
 QString topFacilityIconsString(const Hotel &hotel);
 
-// The first of the property's further descriptions.
+// The property's important information, or else the first of its further descriptions.
 struct ImportantDescription
 {
     qint64 type = -1;

@@ -9,6 +9,7 @@
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/PropertyPage/PaymentClarity.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
@@ -29,6 +30,17 @@
 static bool isOnline()
 {
     return ApplicationServices::shared().online();
+}
+
+// Otherwise the list behind the page would show the old prices under the new dates.
+static void reloadResults(const Resvana &stay)
+{
+    RZUI::shared().reloadHotels();
+    HotelResults &results = HotelResults::instance();
+    if (results.hasAnyResults()) {
+        results.search(stay.searchOptions(), "normal_search", {.reason = int(SearchReason::DatesPicked)}, {},
+                       HotelResults::Earlier::Replace);
+    }
 }
 
 // Waiting for data
@@ -100,7 +112,7 @@ void HotelPageActions::calendarDatePickerViewController(RZCalendarDatePickerView
     stay.setCheckin(checkin);
     stay.setCheckout(checkout);
     stay.clearBookedCountForAllRooms();
-    RZUI::shared().reloadHotels();
+    reloadResults(stay);
     NotificationCenter::post(HotelViewControllerDidChangeDatesNotification, &page_);
 }
 
