@@ -5,6 +5,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/PropertyJourney.h"
+#include "Platform/Containers/UINavigationController.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
@@ -53,7 +54,9 @@ protected:
 
     void scrollToEnd()
     {
-        driver.drag({180, 560}, {180, 100}, 0.1);
+        driver.drag({180, 480}, {180, 100}, 0.1);
+        driver.settle();
+        driver.drag({180, 480}, {180, 100}, 0.1);
         driver.settle();
     }
 };
@@ -191,7 +194,6 @@ TEST_F(PropertyPageTests, SoldOutSinceTheSearchOffersOtherDates)
     driver.tap(hotel->name);
     driver.waitFor("No rooms available on your dates");
     EXPECT_FALSE(driver.find(button("Select rooms")).isEnabled());
-    scrollToEnd();
     screenshot("property sold out");
     driver.tap(button("Change dates"));
     EXPECT_TRUE(driver.sees(button(translatedStringForTag("select_these_days"))));

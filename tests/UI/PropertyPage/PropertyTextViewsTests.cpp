@@ -1,0 +1,61 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Networking/HotelCalls/HotelPageRequests.h"
+#include "Core/Networking/HotelCalls/HotelResponses.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/Calendar.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/PropertyPage/Description/HotelInfoViewController.h"
+#include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class PropertyTextViewsTests : public ScreensUnderTest, public ServersUnderTest
+{
+protected:
+    static void load(Hotel &hotel, const RZKXMLRequestConfig &request)
+    {
+        fillHotel(hotel, sendByOlderClient(request).content, request.receiver());
+    }
+};
+
+TEST_F(PropertyTextViewsTests, InfoScreenEscapesTheNameAndHidesTheButtonWithoutRooms)
+{
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->name = "<b>B&B</b>";
+    const auto screen = std::make_shared<HotelInfoViewController>();
+    screen->setHotel(hotel);
+    screen->setHotelInfoMode(true);
+    screen->setShowCTA(true);
+    screen->setText("Near the river.");
+    driver.open(std::make_shared<ResvanaNavigationController>(screen));
+
+    driver.waitFor("<b>B&B</b>");
+    Driver::saveScreenshot("Property info");
+    EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)
+{
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    const AtlasPlace &place = *servers().world().atlas().matching("vienna", 1).at(0);
+    const qint64 id = servers().world().around(place.latitude, place.longitude, 2).at(0)->id;
+    Hotel hotel;
+    hotel.hotel_id = int(id);
+
+    const auto cell = std::make_shared<OldHotelPoliciesCell>();
+    double height = 0;
+    cell->onRequiredHeight([&](double required) { height = required; });
+    driver.open(cell);
+    cell->setupWithHotel(hotel);
+    driver.waitUntil([&] { return height > 0; });
+    const double emptyHeight = height;
+
+    load(hotel, policiesRequest({id}, Calendar::today().addDays(1)));
+    load(hotel, facilitiesRequest({id}));
+    load(hotel, creditCardsRequest({id}));
+    cell->setupWithHotel(hotel);
+    driver.waitUntil([&] { return height > emptyHeight + 100; });
+    driver.settle();
+    Driver::saveScreenshot("Property policies cell");
+}

@@ -1,0 +1,125 @@
+#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIWindow.h"
+#include "Support/FrameTimes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
+#include "servers/Servers/StandInServers.h"
+
+#include <QCoreApplication>
+#include <QPainter>
+#include <QTemporaryDir>
+
+namespace {
+
+void runEventsFor(double seconds)
+{
+    bool isOver = false;
+    const Subscription timer = Clock::after(seconds, [&] { isOver = true; });
+    while (!isOver)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+// Search results from the middle of Vienna.
+HotelsByID downloadHotels(size_t count)
+{
+    static const QTemporaryDir certificates;
+    static StandInServers servers({.certificates = certificates.path()});
+    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
+    RZServerConfigurationManager::instance().setProduction(servers.description());
+
+    const AtlasPlace &place = *servers.world().atlas().matching("vienna", 1).at(0);
+    std::vector<qint64> ids;
+    for (const WorldProperty *property : servers.world().around(place.latitude, place.longitude, 5))
+        ids.push_back(property->id);
+    ids.resize(count);
+
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setCheckin(Calendar::today().addDays(20));
+    HotelsByID hotels;
+    AvailabilityHotelDownloader downloader;
+    downloader.getHotels(ids, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(),
+                         [&](const HotelsByID &found, const Error &) { hotels = found; });
+    while (downloader.inProgress())
+        runEventsFor(0.01);
+    return hotels;
+}
+
+struct Phone
+{
+    Phone()
+    {
+        UIScreen::main().resize({375, 667}, 2);
+        window = std::make_shared<UIWindow>();
+        window->setRootViewController(navigation);
+        window->makeKeyAndVisible();
+        screen = UIScreen::main().picture();
+    }
+
+    std::shared_ptr<HotelViewController> openPage(const std::shared_ptr<Hotel> &hotel) const
+    {
+        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
+        page->setHotel(hotel, "benchmark");
+        navigation->pushViewController(page, false);
+        return page;
+    }
+
+    void paintFrame()
+    {
+        QCoreApplication::processEvents();
+        QPainter painter(&screen);
+        UIScreen::main().paint(painter);
+    }
+
+    const std::shared_ptr<ResvanaNavigationController> navigation =
+        std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
+    std::shared_ptr<UIWindow> window;
+    QImage screen;
+};
+
+// From the tap to the painted page, for another property each time.
+void firstFrame(benchmark::State &state)
+{
+    const HotelsByID hotels = downloadHotels(size_t(state.max_iterations));
+    Phone phone;
+    FrameTimes frames;
+    auto next = hotels.begin();
+    for (auto _ : state) {
+        frames.measure([&] {
+            phone.openPage(next->second);
+            phone.paintFrame();
+        });
+        phone.navigation->popViewController(false);
+        runEventsFor(0.05);
+        next = std::next(next) == hotels.end() ? hotels.begin() : std::next(next);
+    }
+    frames.report(state);
+}
+BENCHMARK(firstFrame)->Iterations(200)->Unit(benchmark::kMillisecond);
+
+void scrollPage(benchmark::State &state)
+{
+    Phone phone;
+    const auto page = phone.openPage(downloadHotels(1).begin()->second);
+    runEventsFor(8); // until everything has loaded and the visitor count has gone
+    auto &table = dynamic_cast<UITableView &>(*page->view()->subviews().front());
+
+    FrameTimes frames;
+    double step = 15;
+    for (auto _ : state) {
+        const QPointF offset = table.contentOffset() + QPointF(0, step);
+        if (table.clamped(offset) != offset)
+            step = -step;
+        frames.measure([&] {
+            table.setContentOffset(table.clamped(offset));
+            phone.paintFrame();
+        });
+    }
+    frames.report(state);
+}
+BENCHMARK(scrollPage)->Iterations(1000)->Unit(benchmark::kMillisecond);
+
+} // namespace
