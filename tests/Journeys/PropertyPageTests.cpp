@@ -97,6 +97,27 @@ TEST_F(PropertyPageTests, OpensFromTheListAndReturnsToIt)
     EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
 }
 
+TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
+{
+    openFirstResult();
+    const auto page = RZUI::shared().visibleScreen();
+    const auto visit = [&](const QString &row) {
+        SCOPED_TRACE(qPrintable(row));
+        driver.tap(row);
+        driver.waitUntil([&] { return RZUI::shared().visibleScreen() != page; });
+        driver.settle();
+        navigationController(*page)->popToViewController(page, true);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(row));
+    };
+    visit("Photo 1 of");
+    visit(shown()->address);
+    waitForDetails();
+    scrollToEnd();
+    for (const char *row : {"Facilities", "Best price guarantee", "Important information"})
+        visit(row);
+}
+
 TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
 {
     launch();
@@ -177,8 +198,9 @@ TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
     waitForDetails();
     bool wasTaken = false;
     const Subscription changes = Resvana::currentResvana()->observe("hotel", [&] { wasTaken |= shown()->hotel_id != top; });
+    const auto before = shown();
     pickDates({2027, 1, 4}, {2027, 1, 7});
-    waitForDetails();
+    driver.waitUntil([&] { return shown() != before && !shown()->info.isEmpty(); });
     EXPECT_FALSE(wasTaken);
 
     driver.swipeBack();

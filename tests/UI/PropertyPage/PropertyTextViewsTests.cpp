@@ -3,6 +3,7 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 #include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
@@ -46,6 +47,7 @@ TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)
     const auto cell = std::make_shared<OldHotelPoliciesCell>();
     double height = 0;
     cell->onRequiredHeight([&](double required) { height = required; });
+    cell->setFrame({0, 0, 768, 1024});
     driver.open(cell);
     cell->setupWithHotel(hotel);
     driver.waitUntil([&] { return height > 0; });

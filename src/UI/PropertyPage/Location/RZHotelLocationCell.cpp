@@ -18,16 +18,6 @@
 
 static constexpr QSizeF locationMapSize(112, 72);
 
-static AttributedString stationText(const RZHotelTransportPoint *station)
-{
-    const QString description = station ? station->descriptionAndDistanceString() : QString();
-    if (description.isEmpty())
-        return {};
-    AttributedString text(station->iconString(), {.font = resvanaFontWithSize(12)});
-    text.append(' ' + description);
-    return text;
-}
-
 static void cacheMapImage(const QImage &image, const QUrl &cacheURL)
 {
     DispatchQueue::background().async([=] {
@@ -41,6 +31,7 @@ static void cacheMapImage(const QImage &image, const QUrl &cacheURL)
 RZHotelLocationCell::RZHotelLocationCell()
     : addressLabel_(styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor(), 0)),
       nearestTransportPointLabel_(styledLabel(resvanaBodySmallerLight(), resvanaGrayColor(), 0)),
+      stationIcon_(labelWithCustomFont(resvanaFontWithSize(14), {}, resvanaGrayColor())),
       pinLabel_(labelWithCustomFont(resvanaFontWithSize(26), QChar(0xB08D), resvanaNavyBlueColor())),
       mapImageView_(std::make_shared<UIImageView>())
 {
@@ -53,7 +44,9 @@ RZHotelLocationCell::RZHotelLocationCell()
 
 void RZHotelLocationCell::arrange()
 {
-    const auto texts = columnOf({addressLabel_, nearestTransportPointLabel_}, 5);
+    keepNaturalWidth(*stationIcon_);
+    stationLine_ = rowOf({stationIcon_, nearestTransportPointLabel_}, 5, UIStackViewAlignment::Top);
+    const auto texts = columnOf({addressLabel_, stationLine_}, 5);
     addFillingSubview(*contentView(), rowOf({texts, mapImageView_}, 12, UIStackViewAlignment::Center),
                       {12, pageMargin, 12, pageMargin});
     addConstrainedSubviews(*mapImageView_, {pinLabel_});
@@ -68,10 +61,16 @@ void RZHotelLocationCell::arrange()
 void RZHotelLocationCell::configureWithHotel(const Hotel &hotel)
 {
     addressLabel_->setText(localizedFullAddress(hotel));
-    nearestTransportPointLabel_->setAttributedText(stationText(hotel.transportPointNearest.get()));
-    nearestTransportPointLabel_->setHidden(nearestTransportPointLabel_->text().isEmpty());
+    showStation(hotel.transportPointNearest.get());
     if (std::exchange(snapshottedCoordinate_, hotel.location) != hotel.location)
         loadMapImage(hotel);
+}
+
+void RZHotelLocationCell::showStation(const RZHotelTransportPoint *station)
+{
+    stationIcon_->setText(station ? station->iconString() : QString());
+    nearestTransportPointLabel_->setText(station ? station->descriptionAndDistanceString() : QString());
+    stationLine_->setHidden(nearestTransportPointLabel_->text().isEmpty());
 }
 
 void RZHotelLocationCell::loadMapImage(const Hotel &hotel)

@@ -5,6 +5,7 @@
 #include "Platform/Scrolling/UITableViewCell.h"
 
 class Hotel;
+class RZHotelTransportPoint;
 class UIImage;
 
 // A property's address and nearest station beside a small map. Sizes itself.
@@ -17,12 +18,14 @@ public:
 
 private:
     void arrange();
+    void showStation(const RZHotelTransportPoint *station);
     void loadMapImage(const Hotel &hotel);
     void loadCachedImage(const QUrl &cacheURL);
     void setMapImage(const UIImage &image);
 
-    const std::shared_ptr<UILabel> addressLabel_, nearestTransportPointLabel_, pinLabel_;
+    const std::shared_ptr<UILabel> addressLabel_, nearestTransportPointLabel_, stationIcon_, pinLabel_;
     const std::shared_ptr<UIImageView> mapImageView_;
+    std::shared_ptr<UIView> stationLine_;
     std::optional<CLLocationCoordinate2D> snapshottedCoordinate_;
     RequestHandle snapshotter_;
 };
