@@ -208,6 +208,25 @@ TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
     EXPECT_EQ(shown()->hotel_id, covered);
 }
 
+TEST_F(PropertyPageTests, CheaperOfTwoViewedPropertiesGetsTheLowestPriceBanner)
+{
+    openFirstResult();
+    waitForDetails();
+    EXPECT_FALSE(driver.sees("lowest price"));
+    driver.swipeBack();
+    driver.settle();
+
+    Hotels results = HotelResults::instance().allRelevant();
+    std::erase_if(results, [](const auto &hotel) { return hotel->soldout; });
+    const auto cheapest = std::ranges::min(results, {}, [](const auto &hotel) { return minPriceAmount(*hotel); });
+    RZUIOpener::openFromVisibleScreen(HotelRoute{cheapest, "test"});
+    driver.settle();
+    waitForDetails();
+    driver.drag({180, 480}, {180, 250}, 1);
+    screenshot("property lowest price");
+    EXPECT_TRUE(driver.sees("lowest price"));
+}
+
 TEST_F(PropertyPageTests, SoldOutSinceTheSearchOffersOtherDates)
 {
     launch();

@@ -15,8 +15,11 @@ void RZGInfoBubbleView::drawRect(QPainter &painter, const QRectF &)
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(color_);
-    if (pinPositionX_)
-        painter.drawPolygon(QPolygonF({{16, 11}, {8, 0}, {0, 11}}).translated(std::max(*pinPositionX_ - 8, 0.0), 0));
+    if (pinPositionX_) {
+        const double offset = std::max(*pinPositionX_, 8.0);
+        const double x = isRightToLeft() ? bounds().width() - offset : offset;
+        painter.drawPolygon(QPolygonF({{x + 8, 11}, {x, 0}, {x - 8, 11}}));
+    }
     if (isRightToLeft())
         painter.setTransform(QTransform(-1, 0, 0, 1, right, 0), true);
 

@@ -10,7 +10,7 @@ public:
 
     explicit RZGInfoBubbleView(const QColor &color) : color_(color) { setContentMode(UIViewContentMode::Redraw); }
 
-    // The pin's centre, from the left in either direction. Without a position there is no pin.
+    // The pin's centre, from the leading edge. Without a position there is no pin.
     void setPinPositionX(std::optional<double> x);
 
     void drawRect(QPainter &painter, const QRectF &rect) override;
