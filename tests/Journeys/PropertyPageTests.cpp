@@ -137,6 +137,30 @@ TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
     EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
 }
 
+TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
+{
+    const ExperimentVariant summary("bb_hp_business_summary_iphone", 1);
+    const ExperimentVariant animation("hp_improve_description_expanding_animation", 1);
+    const ExperimentVariant guestPhotos("ugc_hp_user_photos_in_gallery_iphone", 1);
+    const ExperimentVariant modernPhotos("modern_gethoteldescriptionphotos", 1);
+    launch();
+    signIn("business@example.com");
+    Resvana::currentResvana()->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    driver.tap(searchSalzburg()->name);
+    waitForDetails();
+    driver.waitUntil([] { return !shown()->reviewPictureFullURLs.empty(); });
+    driver.wait(7);
+    screenshot("property for business");
+
+    const double collapsed = driver.find("Learn more").frame().height();
+    driver.tap("Learn more");
+    EXPECT_GT(driver.find("Read less").frame().height(), collapsed);
+    driver.tap("Read less");
+    EXPECT_EQ(driver.find("Learn more").frame().height(), collapsed);
+    scrollToEnd();
+    screenshot("property for business, end");
+}
+
 TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
 {
     launch();

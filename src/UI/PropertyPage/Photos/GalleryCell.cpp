@@ -99,7 +99,7 @@ std::shared_ptr<UICollectionViewCell> GalleryCell::collectionViewCellForItemAtIn
     tile->setChainLogo(path.row == 0 ? chainLogoURL_ : QUrl());
     tile->contentView()->setTransform(mirroring());
     tile->setIsAccessibilityElement(path.row < imagePaths_.size());
-    tile->setAccessibilityLabel(translatedStringForTag("photo_number_of", path.row + 1, int(imagePaths_.size())));
+    tile->setAccessibilityLabel(translatedStringForTag("hotel_photo_position", path.row + 1, int(imagePaths_.size())));
     return tile;
 }
 
