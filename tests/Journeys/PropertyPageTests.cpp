@@ -62,8 +62,9 @@ protected:
 };
 
 const char *const pageCalls[] = {
-    "resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations", "resvanas.getPolicies",
-    "resvanas.getCreditcards", "resvanas.getHotelReviews", "mobile.getHotelDescriptionPhotos",
+    "resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations",
+    "resvanas.getPolicies",          "resvanas.getCreditcards",
+    "resvanas.getHotelReviews",      "mobile.getHotelDescriptionPhotos",
 };
 
 class PropertyPageCallTests : public PropertyPageTests, public testing::WithParamInterface<const char *>
@@ -193,10 +194,11 @@ TEST_F(PropertyPageTests, ChangingDatesRepricesThePageAndTheList)
 TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
 {
     std::optional<QDate> roomsFrom;
-    const Subscription roomList = provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &route) {
-        roomsFrom = route.stay->checkin();
-        return true;
-    });
+    const Subscription roomList =
+        provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &route) {
+            roomsFrom = route.stay->checkin();
+            return true;
+        });
     openFirstResult();
     waitForDetails();
     const auto before = shown();
@@ -221,7 +223,8 @@ TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
     driver.waitUntil([&] { return shown()->hotel_id == top; });
     waitForDetails();
     bool wasTaken = false;
-    const Subscription changes = Resvana::currentResvana()->observe("hotel", [&] { wasTaken |= shown()->hotel_id != top; });
+    const Subscription changes =
+        Resvana::currentResvana()->observe("hotel", [&] { wasTaken |= shown()->hotel_id != top; });
     const auto before = shown();
     pickDates({2027, 1, 4}, {2027, 1, 7});
     driver.waitUntil([&] { return shown() != before && !shown()->info.isEmpty(); });

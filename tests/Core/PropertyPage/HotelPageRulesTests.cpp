@@ -26,7 +26,8 @@ TEST(HotelPriceSummaryTests, ShowsSearchPriceUntilOffersArrive)
 TEST(HotelPriceSummaryTests, HidesPriceOfOtherDatesAndWaitsOnlyWhileLoading)
 {
     for (const bool isLoading : {true, false}) {
-        const auto summary = HotelPriceSummary::of(*hotelFromSearch(), {.datesHaveChanged = true, .isLoading = isLoading});
+        const auto summary =
+            HotelPriceSummary::of(*hotelFromSearch(), {.datesHaveChanged = true, .isLoading = isLoading});
         EXPECT_TRUE(summary.price.isEmpty());
         EXPECT_EQ(summary.salePercentage, 0);
         EXPECT_EQ(summary.awaitsPrice, isLoading);
