@@ -115,7 +115,7 @@ TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
     visit(shown()->address);
     waitForDetails();
     scrollToEnd();
-    for (const char *row : {"Facilities", "Best price guarantee", "Important information"})
+    for (const char *row : {"See all", "Facilities", "Best price guarantee", "Important information"})
         visit(row);
 }
 
@@ -258,7 +258,7 @@ TEST_F(PropertyPageTests, SoldOutSinceTheSearchOffersOtherDates)
 {
     launch();
     const auto hotel = searchSalzburg();
-    control("sellOutProperties", {{"hotel_ids", QVariantList{hotel->hotel_id}}});
+    control("sellOut", {{"hotel_id", hotel->hotel_id}});
     driver.tap(hotel->name);
     driver.waitFor("No rooms available on your dates");
     EXPECT_FALSE(driver.find(button("Select rooms")).isEnabled());

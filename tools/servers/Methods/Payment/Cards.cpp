@@ -3,8 +3,17 @@
 #include "servers/World/WorldProperty.h"
 #include "servers/World/WorldRandom.h"
 
+static constexpr int cashType = 18;
+
+static bool takesOnlyCash(const WorldProperty &property)
+{
+    return property.isHome() && !takesDirectPayment(property) && property.seed % 5 == 0;
+}
+
 QList<int> payableCardTypes(const WorldProperty &property)
 {
+    if (takesOnlyCash(property))
+        return {cashType};
     constexpr std::pair<int, double> shares[] = {{2, 1},    {3, 1},    {1, 0.7},  {5, 0.4},
                                                  {7, 0.35}, {10, 0.4}, {11, 0.2}, {36, 0.25}};
     WorldRandom rng(WorldRandom::seed(property.seed, 11));
@@ -19,7 +28,7 @@ QList<int> payableCardTypes(const WorldProperty &property)
 bool isBookableCardType(int type)
 {
     constexpr int maestro = 10;
-    return type != maestro;
+    return type != maestro && type != cashType;
 }
 
 bool requiresCVC(const WorldProperty &property, int cardType)
@@ -31,6 +40,11 @@ bool requiresCVC(const WorldProperty &property, int cardType)
 bool takesDirectPayment(const WorldProperty &property)
 {
     return property.isClassified() && property.seed % 7 == 0;
+}
+
+bool usesTransfer(const WorldProperty &property)
+{
+    return takesOnlyCash(property) && property.seed % 2 == 0;
 }
 
 bool hasValidCheckDigit(const QString &cardNumber)

@@ -11,5 +11,7 @@ bool isBookableCardType(int type);
 bool requiresCVC(const WorldProperty &property, int cardType);
 // The property lets us charge the guest.
 bool takesDirectPayment(const WorldProperty &property);
+// The property takes only cash, so guests can pay it in advance through us.
+bool usesTransfer(const WorldProperty &property);
 
 bool hasValidCheckDigit(const QString &cardNumber);

@@ -1,3 +1,4 @@
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -365,6 +366,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"hotel_text", hotelText(*property, language)},
                         {"room_recommendation", recommendations(offers, call)},
                         {"cc_required", !property->isHome()},
+                        {"hotel_uses_transfer_by_resvana", usesTransfer(*property)},
                         {"cvc_required", property->seed % 4 == 0},
                         {"address_required", property->seed % 9 == 0},
                         {"is_lumaro_deal", stay->isForMember && property->hasMemberDiscount()},
