@@ -41,7 +41,7 @@ void CheckInDateCell::addDateViews(Action checkInAction, Action checkOutAction, 
     const auto dates = rowOf({checkIn, checkOut}, 10);
     dates->setDistribution(UIStackViewDistribution::FillEqually);
     addFillingSubview(*contentView(), dates, pageRowInsets);
-    activate({(dates->height() == (isSimple ? 61 : 85)).withPriority(UILayoutPriorityRequired - 1)});
+    activate({dates->height() >= (isSimple ? 61 : 85)});
 
     showDates_ = [=] {
         checkIn->setTitle(translatedStringForTag(isSimple ? "check_in"_tag : "check_in_date"_tag));
