@@ -31,7 +31,7 @@ std::optional<ResvanaDetailBase::Definition> RZBanker::definitionOf(ResvanaDetai
     case ResvanaDetailType::ExpiryDate: return Definition{"expiry_date"_tag.text(), type};
     case ResvanaDetailType::SaveCard: return optionalField("save_cc_title"_tag.text());
     case ResvanaDetailType::BusinessCard: return optionalField("ios_use_card_for_business_resvanas"_tag.text());
-    case ResvanaDetailType::Notice: return optionalField(creditcardUseMessage(*stay_));
+    case ResvanaDetailType::Notice: return Definition::textRow(creditcardUseMessage(*stay_), type);
     default: return std::nullopt;
     }
 }

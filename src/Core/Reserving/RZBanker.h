@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/References/CreditCardType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Reserving/ResvanaDetailBase.h"
+#include "Core/Reserving/Fields/ResvanaDetailBase.h"
 
 // The fields of a form for a new card, in display order. The holder's name and the CVC are inserted and removed as the
 // card type requires. Main thread only.

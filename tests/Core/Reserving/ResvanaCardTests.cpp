@@ -115,7 +115,8 @@ protected:
 
     RZBanker bankerWith(const std::vector<Type> &types) const
     {
-        return {stay, types, [](const auto &definition) { return std::make_shared<PlainDetail>(definition); }};
+        return {stay, types,
+                [this](const auto &definition) { return std::make_shared<PlainDetail>(definition, stay); }};
     }
     static QStringList texts(const RZBanker &banker)
     {

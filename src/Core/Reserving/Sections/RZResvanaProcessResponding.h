@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Core/Reserving/Sections/RZResvanaProcessResponder.h"
+
+#include <optional>
+
+// A section of a form that takes part in the chain of fields. Asked by itself, it answers with the field next to its
+// current one, and at its end it asks the root. Asked by another section, it answers with its first or last field.
+class RZResvanaProcessResponding
+{
+public:
+    using Responder = std::optional<RZResvanaProcessResponder>;
+
+    virtual ~RZResvanaProcessResponding() = default;
+
+    virtual Responder nextResponderForResponding(const RZResvanaProcessResponding &asker) = 0;
+    virtual Responder previousResponderForResponding(const RZResvanaProcessResponding &asker) = 0;
+    virtual Responder currentResponder() const = 0;
+    virtual void setCurrentResponder(Responder responder) = 0;
+};
