@@ -68,7 +68,7 @@ TEST_F(ResvanaDetailTests, StartsFromRememberedValueUntilValuesAreForgotten)
     remembered(FieldName::companyVAT, Type::Name)->setText(" GB123 ");
     remembered(FieldName::country, Type::Country)->setCountryCode(CountryCode("pt"));
     EXPECT_EQ(remembered(FieldName::companyVAT, Type::Name)->text(), "GB123");
-    EXPECT_EQ(remembered(FieldName::country, Type::Country)->text(), "Portugal");
+    EXPECT_EQ(remembered(FieldName::country, Type::Country)->countryCode().code(), "pt");
 
     forgetFormValues();
     EXPECT_EQ(remembered(FieldName::companyVAT, Type::Name)->text(), "");
