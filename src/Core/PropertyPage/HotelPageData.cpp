@@ -29,12 +29,6 @@ static unsigned detailLoadedBy(const QString &method)
     return details.value(method);
 }
 
-static void appendPictures(std::vector<PhotoURL> &photos, const std::vector<PhotoURL> &more, const PhotoURL &main = {})
-{
-    for (const PhotoURL &photo : more)
-        appendPicture(photos, photo, main);
-}
-
 HotelPageData::HotelPageData(std::shared_ptr<Resvana> stay, bool showsUserPhotos, Weak<HotelPageDataDelegate> delegate)
     : stay_(std::move(stay)), showsUserPhotos_(showsUserPhotos), delegate_(std::move(delegate))
 {
@@ -131,12 +125,8 @@ void HotelPageData::availabilityArrived()
 
 void HotelPageData::didFinishParsingHotelDescriptionPhotos(const DescriptionPhotosByHotel &photos)
 {
-    if (const auto own = photos.find(hotel_->hotel_id); own != photos.end()) {
-        const PhotoURL main = mainPicture60URL(*hotel_);
-        appendPictures(hotel_->pictureFullURLs, own->second.pictureFullURLs, main);
-        appendPictures(hotel_->picture60URLs, own->second.picture60URLs);
-        appendPictures(hotel_->pictureHighResURLs, own->second.pictureHighResURLs, main);
-    }
+    if (const auto own = photos.find(hotel_->hotel_id); own != photos.end())
+        appendPhotos(*hotel_, own->second);
     received(Photos);
 }
 

@@ -137,13 +137,17 @@ void HostWindow::touchEvent(QTouchEvent *event)
         TouchDispatcher::shared().cancelAll();
         return;
     }
+    const bool measuresForce = event->device()->hasCapability(QInputDevice::Capability::Pressure);
     for (const QEventPoint &point : event->points()) {
         if (point.state() == QEventPoint::Stationary)
             continue;
         const UITouchPhase phase = point.state() == QEventPoint::Pressed ? UITouchPhase::Began
             : point.state() == QEventPoint::Released                     ? UITouchPhase::Ended
                                                                          : UITouchPhase::Moved;
-        TouchDispatcher::shared().touch(point.id(), phase, point.position());
+        const QSizeF contact = point.ellipseDiameters();
+        const TouchPressure pressure{measuresForce ? point.pressure() : 0,
+                                     std::max(contact.width(), contact.height()) / 2};
+        TouchDispatcher::shared().touch(point.id(), phase, point.position(), pressure);
     }
     event->accept();
 }

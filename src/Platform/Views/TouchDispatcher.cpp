@@ -63,7 +63,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     return touch;
 }
 
-void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point)
+void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, const TouchPressure &pressure)
 {
     auto finger = std::ranges::find(fingers_, id, &Finger::id);
     if (phase == UITouchPhase::Began) {
@@ -72,6 +72,7 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point)
         const auto landed = UIApplication::shared().isIgnoringInteractionEvents() ? nullptr : land(point);
         if (!landed)
             return;
+        landed->attached<TouchPressure>() = pressure;
         fingers_.push_back({id, landed});
         deliver(landed);
         return;
@@ -83,6 +84,7 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point)
     moved->previousLocation_ = moved->location_;
     moved->location_ = point - (window ? window->frame().topLeft() : QPointF());
     moved->phase_ = phase;
+    moved->attached<TouchPressure>() = pressure;
     deliver(moved);
     if (phase == UITouchPhase::Ended || phase == UITouchPhase::Cancelled)
         std::erase_if(fingers_, [&](const Finger &one) { return one.touch == moved; });

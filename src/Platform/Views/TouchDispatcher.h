@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Views/TouchPressure.h"
 #include "Platform/Views/UITouch.h"
 
 // Delivers each touch to its gesture recognisers and to the view that was hit.
@@ -10,7 +11,7 @@ public:
     ~TouchDispatcher();
 
     // `finger` identifies the touch; the point is in screen coordinates.
-    void touch(int finger, UITouchPhase phase, const QPointF &point);
+    void touch(int finger, UITouchPhase phase, const QPointF &point, const TouchPressure &pressure = {});
     void cancelAll();
 
     bool isDispatching() const { return depth_ > 0; }

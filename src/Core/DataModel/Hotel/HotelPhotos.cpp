@@ -86,3 +86,9 @@ std::shared_ptr<const RZRoomBlock> searchRoomForPhotoURL(const Hotel &hotel, con
     const auto shown = std::ranges::find_if(hotel.rooms(), isShown);
     return shown == hotel.rooms().end() ? nullptr : *shown;
 }
+
+void appendPictures(std::vector<PhotoURL> &photos, const std::vector<PhotoURL> &more, const PhotoURL &mainPhoto)
+{
+    for (const PhotoURL &photo : more)
+        appendPicture(photos, photo, mainPhoto);
+}

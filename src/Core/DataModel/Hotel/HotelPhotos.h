@@ -22,6 +22,7 @@ QUrl thumbnailURL(const Hotel &hotel);
 void setMainPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo);
 // Skips duplicates. The photo matching `mainPhoto` (another size) goes first.
 void appendPicture(std::vector<PhotoURL> &photos, const PhotoURL &photo, const PhotoURL &mainPhoto = {});
+void appendPictures(std::vector<PhotoURL> &photos, const std::vector<PhotoURL> &more, const PhotoURL &mainPhoto = {});
 
 // The offer whose room the photo shows, or null.
 std::shared_ptr<const RZRoomBlock> searchRoomForPhotoURL(const Hotel &hotel, const PhotoURL &photo);

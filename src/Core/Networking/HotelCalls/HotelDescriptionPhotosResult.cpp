@@ -1,5 +1,7 @@
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/DynamicValue.h"
 
@@ -36,4 +38,12 @@ DescriptionPhotosByHotel parseDescriptionPhotos(const QVariantMap &data, const Q
         }
     }
     return results;
+}
+
+void appendPhotos(Hotel &hotel, const HotelDescriptionPhotosResult &photos)
+{
+    const PhotoURL main = mainPicture60URL(hotel);
+    appendPictures(hotel.pictureFullURLs, photos.pictureFullURLs, main);
+    appendPictures(hotel.picture60URLs, photos.picture60URLs);
+    appendPictures(hotel.pictureHighResURLs, photos.pictureHighResURLs, main);
 }

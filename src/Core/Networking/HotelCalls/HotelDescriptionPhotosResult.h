@@ -5,6 +5,8 @@
 
 #include <map>
 
+class Hotel;
+
 // The photos of one property. The same index in each list is the same photo.
 struct HotelDescriptionPhotosResult
 {
@@ -12,6 +14,9 @@ struct HotelDescriptionPhotosResult
     std::vector<PhotoURL> picture60URLs;
     std::vector<PhotoURL> pictureHighResURLs;
 };
+
+// Skips those that the property has already, and keeps its main photo first.
+void appendPhotos(Hotel &hotel, const HotelDescriptionPhotosResult &photos);
 
 using DescriptionPhotosByHotel = std::map<int, HotelDescriptionPhotosResult>;
 // The result is empty after an error.

@@ -29,6 +29,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsQuickView.h"
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
@@ -57,9 +58,8 @@ void HotelResultsListViewController::viewDidLoad()
     resultsChanged();
     reloadHotelsTable();
     trackResultsLoaded(resvanaSearchSettings_);
-    // TODO(quick view): create the presenter ("ios_uf_sr_peek_pop_iphone") and poll for a cell to show its tutorial on
-    // ("ios_uf_sr_peek_pop_tutorial_iphone") between viewDidAppear and viewWillDisappear. Pushing through opens the
-    // property as hotelCellSelectedAction() does, without trackHotelTapped().
+    quickView_ =
+        std::make_shared<ResultsQuickView>(*this, *hotelsTable_, [this](const auto &hotel) { showHotel(hotel); });
 }
 
 void HotelResultsListViewController::arrange()
@@ -150,6 +150,7 @@ void HotelResultsListViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     searchBar_->resignFirstResponder();
+    quickView_->hideTutorial();
     lifecycleTracking_.clear();
     reportDepth();
 }
@@ -267,6 +268,11 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
 {
     searchBar_->resignFirstResponder();
     trackHotelTapped(!searchBar_->text().isEmpty());
+    showHotel(hotel);
+}
+
+void HotelResultsListViewController::showHotel(const std::shared_ptr<Hotel> &hotel)
+{
     if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel", .searchSettings = resvanaSearchSettings_}))
         trackHotelOpened(*hotel);
 }

@@ -11,6 +11,7 @@ class HotelNameFilterBar;
 class HotelResults;
 class HotelsTable;
 class RZCollapseController;
+class ResultsQuickView;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
@@ -71,6 +72,7 @@ private:
     void searchBarActiveChanged();
     void reportDepth();
     void connectionChanged();
+    void showHotel(const std::shared_ptr<Hotel> &hotel);
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
     void actionFavorite(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override;
@@ -95,6 +97,7 @@ private:
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
 
+    std::shared_ptr<ResultsQuickView> quickView_;
     Weak<HotelResultsListViewControllerDelegate> delegate_;
     View shown_;
     bool needsReload_ = false;

@@ -111,7 +111,6 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
             const auto cell = HotelSearchResultCell::cellForTableView(table);
             cell->configureWithHotel(hotel, detailsOf(*hotel));
             cell->setSwipeDelegate(delegate_);
-            // TODO(quick view): make the list's quick presenter the cell's deep-press delegate.
             return cell;
         });
     factory->setEstimatedHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {

@@ -40,9 +40,7 @@ void trackResultsLoaded(const RZResvanaSearchSettings &settings)
     if (isForLastNight && results.primaryRelevant().size() <= 1)
         EventLog::skrell("resvana_after_midnight_results",
                          {{"searchOptions", search.toDictionary()}, {"now", Calendar::now()}});
-    // TODO(quick view): track the exposures of the quick view and its tutorial.
     RZUFFunnelTrafficTracking::trackUserArriveToSearchResultsPage(search);
-    // TODO(system search): index the destination and each property shown.
 }
 
 void trackResultsSeen()

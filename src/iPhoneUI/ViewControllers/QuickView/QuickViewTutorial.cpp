@@ -1,0 +1,100 @@
+#include "iPhoneUI/ViewControllers/QuickView/QuickViewTutorial.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/QuickView/QuickViewBackdrop.h"
+
+static const QString tutorialVersionKey = QStringLiteral("ios_uf_peek_tutorial");
+
+bool QuickViewTutorial::didShowTutorialForCurrentVersion()
+{
+    const auto defaults = UserDefaults::standard();
+    return defaults->string(tutorialVersionKey) == appVersionWithDevice()
+        && !defaults->boolean("testQuickViewTutorialHandler");
+}
+
+void QuickViewTutorial::markTutorialShown()
+{
+    UserDefaults::standard()->set(tutorialVersionKey, appVersionWithDevice());
+}
+
+QuickViewTutorial::QuickViewTutorial(UIView &screen, const UIView &result, std::function<void()> close)
+    : backdrop_(QuickViewBackdrop::cover(screen, result)),
+      closeDelay_(Clock::after(2, [this, close = std::move(close)] { allowClosing(close); }))
+{
+    markTutorialShown();
+    backdrop_->updateBlur(1, 0);
+    backdrop_->setAccessibilityViewIsModal(true);
+    addTexts();
+    animateFingertip();
+}
+
+QuickViewTutorial::~QuickViewTutorial()
+{
+    backdrop_->removeFromSuperview();
+}
+
+void QuickViewTutorial::addTexts()
+{
+    const auto label = [](const QString &text, const UIFont &font) {
+        auto label = styledLabel(font, Qt::white, 0);
+        label->setText(text);
+        label->setTextAlignment(TextAlignment::Center);
+        return label;
+    };
+    const auto texts = columnOf({label(translatedStringForTag("ios_quick_view_tutorial_title"), resvanaHeading1Bold()),
+                                 label(translatedStringForTag("ios_quick_view_tutorial_subtitle"), resvanaSubtitle())},
+                                6);
+    const auto plate = std::make_shared<UIView>();
+    plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
+    plate->layer()->setCornerRadius(12);
+    addFillingSubview(*plate, texts, {14, 16, 14, 16});
+    addConstrainedSubviews(*backdrop_, {plate});
+    activate({plate->top() == backdrop_->top() + backdrop_->liftedFrame().bottom() + 8,
+              plate->leading() == backdrop_->leading() + 20, plate->trailing() == backdrop_->trailing() - 20});
+}
+
+// It slides onto the result, presses and lets go.
+void QuickViewTutorial::animateFingertip()
+{
+    constexpr double radius = 20;
+    const QPointF target = backdrop_->liftedFrame().center() + QPointF(0, 20);
+    const auto fingertip = std::make_shared<UIView>(QRectF(0, 0, 2 * radius, 2 * radius));
+    fingertip->setCenter(target + QPointF(50, 20));
+    fingertip->setBackgroundColor(colorWithHexColor(0xffffff, 0.5f));
+    CALayer &layer = *fingertip->layer();
+    layer.setCornerRadius(radius);
+    layer.setBorderColor(resvanaGrayColor03());
+    layer.setBorderWidth(0.5);
+    layer.setShadowRadius(4);
+    layer.setShadowOpacity(0.2);
+    layer.setShadowOffset({});
+    backdrop_->addSubview(fingertip);
+    UIView::animate(
+        {.duration = 0.3, .delay = 0.2},
+        [&] {
+            fingertip->setCenter(target);
+            fingertip->setTransform(QTransform::fromScale(0.75, 0.75));
+        },
+        [fingertip](bool) { UIView::animate(0.2, [&] { fingertip->setTransform({}); }); });
+}
+
+void QuickViewTutorial::allowClosing(const std::function<void()> &close)
+{
+    const QRectF &result = backdrop_->liftedFrame();
+    const auto button = closeButton(resvanaFontWithSize(16), Qt::white);
+    button->setFrame({result.right() - 55, std::max(result.top() - 76, 20.0), 55, 55});
+    button->onTap(close);
+    backdrop_->addSubview(button);
+    backdrop_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(close));
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Platform/Foundation/Object.h"
+
+class QuickViewBackdrop;
+class UIView;
+
+// Explains the press on a lifted result. Destroying it removes it from the screen.
+class QuickViewTutorial : public Object
+{
+public:
+    // Below the result.
+    static constexpr double textHeight = 130;
+
+    static bool didShowTutorialForCurrentVersion();
+    static void markTutorialShown();
+
+    // The user can close it after two seconds.
+    QuickViewTutorial(UIView &screen, const UIView &result, std::function<void()> close);
+    ~QuickViewTutorial() override;
+
+private:
+    void addTexts();
+    void animateFingertip();
+    void allowClosing(const std::function<void()> &close);
+
+    const std::shared_ptr<QuickViewBackdrop> backdrop_;
+    Subscription closeDelay_;
+};
