@@ -28,6 +28,7 @@ RZSimpleDateWeekdayView::RZSimpleDateWeekdayView(const QRectF &frame)
 
 void RZSimpleDateWeekdayView::arrange()
 {
+    dateLabel_->setMinimumScaleFactor(0.6);
     const auto dateLine = rowOf({dateLabel_, downChevronLabel_}, 8, UIStackViewAlignment::Center);
     const auto lines = columnOf({titleLabel_, dateLine, weekdayLabel_}, 0, UIStackViewAlignment::Leading);
     lines->setUserInteractionEnabled(false);
