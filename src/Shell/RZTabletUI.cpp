@@ -83,7 +83,7 @@ void RZTabletUI::show(const TopLevelScreen &entry, IPadViewController &from)
     if (std::dynamic_pointer_cast<UINavigationController>(screen))
         from.showPopover(screen, from.btnMyResvana(), accountScreenSize);
     else
-        from.presentInSheet(screen);
+        presentInSheet(from, [&] { return screen; });
 }
 
 void RZTabletUI::present(const std::shared_ptr<UIViewController> &screen)

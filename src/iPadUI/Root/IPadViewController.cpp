@@ -6,7 +6,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Navigation/Router.h"
 #include "iPadUI/Root/TabletMenuButtons.h"
 
 IPadViewController::IPadViewController() = default;
@@ -103,12 +102,14 @@ void IPadViewController::viewWillTransitionToSize(const QSizeF &size,
 
 // Sheets
 
-bool IPadViewController::presentInSheet(const std::shared_ptr<UIViewController> &screen)
+bool presentInSheet(UIViewController &from, const ScreenFactory &make)
 {
-    hidePopover();
-    return presentScreen(*this, [&] {
-        const auto sheet = std::make_shared<IPadModelViewController>(screen);
-        sheet->setModelDelegate(this);
+    IPadViewController *owner = enclosingTabletScreen(from);
+    if (owner)
+        owner->hidePopover();
+    return presentScreen(from, [&] {
+        const auto sheet = std::make_shared<IPadModelViewController>(make());
+        sheet->setModelDelegate(owner);
         return sheet;
     });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/Navigation/Router.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPadUI/Root/IPadModelViewController.h"
@@ -25,12 +26,10 @@ public:
                      const QSizeF &size = {});
     void hidePopover(bool animated = true);
 
-    // Presents the screen in a page sheet. Returns false if something else is being presented.
-    bool presentInSheet(const std::shared_ptr<UIViewController> &screen);
     // Null unless a sheet is presented.
     std::shared_ptr<IPadModelViewController> currentModelVC() const;
 
-    // The account button, for popovers that are opened without a tap.
+    // The account button, for popovers that are opened without a tap. Null without menu buttons.
     std::shared_ptr<UIView> btnMyResvana();
 
     // Overrides call these too.
@@ -62,5 +61,7 @@ private:
     Subscription priceChanges_, unitChanges_;
 };
 
+// Like presentScreen(), in an IPadModelViewController whose delegate is the tablet screen around `from`.
+bool presentInSheet(UIViewController &from, const ScreenFactory &make);
 // The tablet screen that is the controller or contains it, or null.
 IPadViewController *enclosingTabletScreen(UIViewController &controller);
