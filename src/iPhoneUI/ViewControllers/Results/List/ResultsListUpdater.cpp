@@ -1,0 +1,74 @@
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
+
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+
+ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
+                                       std::shared_ptr<SearchAdjustments> adjustments, std::function<void()> reload)
+    : table_(std::move(table)), adjustments_(std::move(adjustments)), reload_(std::move(reload))
+{
+    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
+                                RZHotelResultsDidStartLoadingNotification, RZWishListDidChange,
+                                ResvanaCloudResvanasUpdatedNotification, currenciesUpdated})
+        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { setNeedsReload(); }));
+    for (const char *key : {"currency", "useHotelCurrency"})
+        changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
+    changes_.push_back(NotificationCenter::observe(kConnectionStatusNotification, [](const auto &) {
+        if (HotelResults::instance().error() && ApplicationServices::shared().online())
+            searchAgain();
+    }));
+    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification,
+                                                   [this](const auto &change) { profileChanged(change.info); }));
+}
+
+void ResultsListUpdater::setNeedsReload()
+{
+    if (std::exchange(needsReload_, true))
+        return;
+    DispatchQueue::main().async(guarded(this, [this] {
+        if (needsReload_)
+            reloadWhenPossible();
+    }));
+}
+
+// Defers the reload during a touch, so that the touched row doesn't change.
+void ResultsListUpdater::reloadWhenPossible()
+{
+    constexpr double soon = 0.1;
+    if (table_->isTracking() && !table_->isDragging())
+        laterReload_ = Clock::after(soon, [this] { reloadWhenPossible(); });
+    else
+        reloadNow();
+}
+
+void ResultsListUpdater::reloadNow()
+{
+    needsReload_ = false;
+    reload_();
+}
+
+void ResultsListUpdater::searchAgain()
+{
+    HotelResults &results = HotelResults::instance();
+    results.search(results.searchOptions(), "refresh_results_search", {.reason = int(SearchReason::ResultsRefreshed)});
+}
+
+void ResultsListUpdater::profileChanged(const QVariantMap &change)
+{
+    if (change[UserIsAuthenticatedInfoKey].toBool() && !change[UserWasAuthenticatedInfoKey].toBool()) {
+        trackSignIn();
+        adjustments_->refreshResultsAfterSignIn();
+    } else if (changesPrices(change)) {
+        adjustments_->refreshResults();
+    }
+}
