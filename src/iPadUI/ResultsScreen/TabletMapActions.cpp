@@ -71,7 +71,7 @@ void TabletMapActions::searchResultsMapClearDrawing()
 }
 
 // The screen has already changed the filter.
-void TabletMapActions::drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen)
+void TabletMapActions::drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen, const std::vector<MKMapPoint> &)
 {
     screen.dismissViewController(true);
 }

@@ -1,0 +1,118 @@
+#include "Platform/Foundation/Device.h"
+#include "Platform/Views/UIScreen.h"
+#include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "iPadUI/Root/IPadViewController.h"
+#include "iPadUI/Root/IpadModalSheetDismissableViewController.h"
+#include "iPadUI/Root/TabletMenuState.h"
+
+namespace {
+
+class RecordingScreen : public IPadViewController
+{
+public:
+    void reloadHotels() override
+    {
+        calls << "reloadHotels";
+        IPadViewController::reloadHotels();
+    }
+    void resetDates() override { calls << "resetDates"; }
+    void willDismissModelViewController(IPadModelViewController &) override { calls << "willDismiss"; }
+    void modelViewControllerDidDismiss(IPadModelViewController &) override { calls << "didDismiss"; }
+
+    QStringList calls;
+};
+
+class IPadViewControllerTests : public ScreensUnderTest
+{
+protected:
+    IPadViewControllerTests()
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({1024, 768});
+        driver.open(std::make_shared<UINavigationController>(screen));
+    }
+    void showSheet()
+    {
+        presentInSheet(*screen, [this] { return inSheet; });
+        driver.settle();
+    }
+
+    const std::shared_ptr<RecordingScreen> screen = std::make_shared<RecordingScreen>();
+    const std::shared_ptr<RecordingScreen> inSheet = std::make_shared<RecordingScreen>();
+};
+
+} // namespace
+
+TEST_F(IPadViewControllerTests, BackButtonResetsDatesAndClosesSheet)
+{
+    showSheet();
+    driver.tap(button("Back"));
+    EXPECT_EQ(inSheet->calls, QStringList{"resetDates"});
+    EXPECT_EQ(screen->calls, QStringList({"willDismiss", "didDismiss"}));
+    EXPECT_FALSE(screen->currentModelVC());
+}
+
+TEST_F(IPadViewControllerTests, PoppingRootClosesSheet)
+{
+    showSheet();
+    EXPECT_EQ(screen->currentModelVC()->popViewController(true), inSheet);
+    driver.settle();
+    EXPECT_EQ(screen->calls, QStringList{"willDismiss"});
+}
+
+TEST_F(IPadViewControllerTests, SheetStillReloadsAfterItClosedAnotherScreen)
+{
+    showSheet();
+    inSheet->presentViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    screen->currentModelVC()->dismissViewController(false);
+    driver.settle();
+    screen->reloadHotels();
+    EXPECT_EQ(screen->calls, QStringList{"reloadHotels"});
+    EXPECT_EQ(inSheet->calls, QStringList{"reloadHotels"});
+}
+
+TEST_F(IPadViewControllerTests, OnlyTapOutsideClosesDismissableSheet)
+{
+    screen->presentViewController(std::make_shared<IpadModalSheetDismissableViewController>(inSheet), true);
+    driver.settle();
+    driver.tap(QPointF(160, 400));
+    driver.settle();
+    EXPECT_TRUE(screen->currentModelVC());
+    driver.tap(QPointF(20, 400));
+    driver.settle();
+    EXPECT_FALSE(screen->currentModelVC());
+}
+
+TEST_F(IPadViewControllerTests, ShowsOnePopoverThatFollowsItsButton)
+{
+    screen->showPopover(std::make_shared<UIViewController>(), screen->btnMyResvana(), {320, 300});
+    const auto first = screen->currentPopover();
+    screen->showPopover(std::make_shared<UIViewController>(), screen->btnMyResvana(), {320, 300});
+    driver.settle();
+    EXPECT_FALSE(first->isPopoverVisible());
+
+    UIScreen::main().resize({768, 1024}, 1);
+    driver.settle();
+    EXPECT_NEAR(driver.find(button("Done")).frame().left(), 768 - 320, 30);
+    driver.tap(button("Done"));
+    EXPECT_FALSE(screen->currentPopover());
+}
+
+TEST_F(IPadViewControllerTests, MenuButtonsFollowStateAndRoutes)
+{
+    EXPECT_FALSE(driver.sees(button("Messages")));
+    EXPECT_FALSE(driver.sees(button("Settings")));
+    bool isOpened = false;
+    const auto route = provideRoute<TabletSettingsRoute>([&](auto &, const auto &) { return isOpened = true; });
+    TabletMenuState::shared().setMessagingEnabled(true);
+    TabletMenuState::shared().setUnreadThreads(2);
+    TabletMenuState::shared().setNotViewedResvanas(3);
+    driver.settle();
+    EXPECT_EQ(driver.find(button("Messages")).value(), "2");
+    EXPECT_EQ(driver.find(button("Account")).value(), "3");
+    driver.tap(button("Settings"));
+    EXPECT_TRUE(isOpened);
+}
