@@ -1,16 +1,51 @@
 #pragma once
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Journeys/Journey.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Journeys/AccountJourney.h"
+#include "Platform/Views/UIScreen.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/StartSearch.h"
 
-class TabletJourney : public Journey
+// A journey on a tablet, which starts in portrait.
+class TabletJourney : public AccountJourney
 {
 protected:
-    void SetUp() override
+    TabletJourney() { useTablet(); }
+
+    void resizeWindow(const QSizeF &size)
     {
-        Journey::SetUp();
-        useTablet();
+        UIScreen::main().resize(size, UIScreen::main().scale());
+        driver.settle();
     }
 
-    static auto destinationField() { return button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")); }
+    // Leaves the check-in calendar open.
+    void chooseLisbon()
+    {
+        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+        driver.type("Lisb");
+        driver.waitFor({QAccessible::ListItem, "Lisbon"});
+        screenshot("destination popover");
+        driver.tap({QAccessible::ListItem, "Lisbon"});
+    }
+    void startLisbonSearch()
+    {
+        chooseLisbon();
+        driver.tap(button("Cancel"));
+        RZUI::shared().startSearch()->actionSearch();
+    }
+    void searchLisbon()
+    {
+        startLisbonSearch();
+        waitForAllResults();
+    }
+    void waitForAllResults()
+    {
+        driver.waitFor(button(translatedStringForTag("map_options")));
+        driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+        driver.wait(1);
+        driver.settle();
+    }
 };

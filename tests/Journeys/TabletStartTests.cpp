@@ -8,11 +8,7 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
 {
     launch();
     screenshot("start");
-    driver.tap(destinationField());
-    driver.type("Lisb");
-    screenshot("destination popover");
-    driver.waitFor("Lisbon").tap();
-    driver.settle();
+    chooseLisbon();
     screenshot("calendar popover");
     const Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin().addDays(1);
@@ -30,4 +26,34 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
     driver.settle();
     EXPECT_FALSE(driver.sees(button("Apply")));
     EXPECT_NE(stay.searchOptions()->guestInfo(), before) << "A tap outside applies the guests";
+}
+
+TEST_F(TabletStartTests, CardsSearchDestinationAndResumeSearch)
+{
+    launch();
+    searchLisbon();
+    Resvana &stay = *Resvana::currentResvana();
+    const QDate checkin = stay.checkin();
+    driver.swipeBack();
+    screenshot("recent search");
+
+    driver.tap(button("London"));
+    waitForAllResults();
+    EXPECT_EQ(HotelResults::instance().place()->string(), "London");
+    driver.swipeBack();
+
+    stay.setCheckin(checkin.addDays(10));
+    driver.tap(button("Continue this search, Lisbon"));
+    waitForAllResults();
+    EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
+    EXPECT_EQ(stay.checkin(), checkin);
+}
+
+TEST_F(TabletStartTests, FitsLandscapeInArabic)
+{
+    launch();
+    setLanguage("ar");
+    resizeWindow({1024, 768});
+    screenshot("landscape start");
+    EXPECT_GT(driver.find(heading(translatedStringForTag("top_destinations"))).frame().left(), 512);
 }

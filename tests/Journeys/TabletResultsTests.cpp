@@ -1,0 +1,170 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Journeys/TabletJourney.h"
+#include "Platform/MapView/MKAnnotationView.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/Views/TouchDispatcher.h"
+#include "UI/Maps/Pins/HotelPins.h"
+#include "iPadUI/ResultsMap/NewHotelMapView.h"
+
+namespace {
+
+class TabletResultsTests : public TabletJourney
+{
+protected:
+    TabletResultsTests() { launch(); }
+
+    static HotelResults &results() { return HotelResults::instance(); }
+    NewHotelMapView &map() const { return *subviewOfClass<NewHotelMapView>(*resvana->window(), true); }
+    QRectF mapFrame() const { return map().convertRect(map().bounds(), nullptr); }
+
+    std::shared_ptr<MKAnnotationView> pinOf(const Hotel &hotel) const
+    {
+        for (const auto &annotation : map().annotations()) {
+            const auto pin = std::dynamic_pointer_cast<HotelAnnotation>(annotation);
+            if (pin && pin->hotel().get() == &hotel)
+                return map().viewForAnnotation(pin.get());
+        }
+        return nullptr;
+    }
+    size_t resultPinCount() const
+    {
+        return size_t(std::ranges::count_if(map().annotations(), [](const auto &annotation) {
+            const auto pin = std::dynamic_pointer_cast<HotelAnnotation>(annotation);
+            return pin && pin->isRelevant();
+        }));
+    }
+    Control rowOf(const Hotel &hotel) { return driver.find({QAccessible::ListItem, hotel.localizedName()}); }
+    void waitForPins()
+    {
+        driver.waitUntil([this] { return resultPinCount() == results().allRelevant().size(); });
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(TabletResultsTests, NumbersPinsOfVisibleRowsInBothOrientations)
+{
+    searchLisbon();
+    waitForPins();
+    screenshot("results");
+    const auto first = results().allRelevant().front();
+    EXPECT_EQ(pinLabel(*pinOf(*first)).text(), "1");
+    EXPECT_LE(rowOf(*first).frame().right(), mapFrame().left());
+
+    resizeWindow({1024, 768});
+    screenshot("landscape results");
+    EXPECT_LE(rowOf(*first).frame().right(), mapFrame().left());
+    EXPECT_EQ(mapFrame().right(), 1024);
+
+    driver.drag({200, 650}, {200, 150});
+    driver.settle();
+    EXPECT_EQ(pinLabel(*pinOf(*first)).text(), "");
+
+    setLanguage("ar");
+    screenshot("landscape results");
+    EXPECT_EQ(mapFrame().left(), 0);
+}
+
+TEST_F(TabletResultsTests, SelectedPinScrollsListToItsProperty)
+{
+    searchLisbon();
+    const auto hotel = results().allRelevant().at(30);
+    map().setRegion({hotel->location, {0.002, 0.002}});
+    waitForPins();
+    driver.wait(0.2);
+    ASSERT_TRUE(pinOf(*hotel)->accessibilityActivate());
+    screenshot("selected pin");
+    EXPECT_TRUE(resvana->window()->bounds().intersects(rowOf(*hotel).frame()));
+    EXPECT_EQ(pinLabel(*pinOf(*hotel)).text(), "31");
+}
+
+TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
+{
+    searchLisbon();
+    const size_t all = results().allRelevant().size();
+    driver.tap(button(translatedStringForTag("draw_button")));
+    driver.touch({300, 400});
+    for (const QPointF corner : {QPointF(480, 400), QPointF(480, 640), QPointF(300, 640)})
+        driver.moveTo(corner);
+    driver.lift();
+    driver.tap(button(translatedStringForTag("apply_button")));
+    waitForPins();
+    screenshot("drawn area");
+    EXPECT_GT(resultPinCount(), 0u);
+    EXPECT_LT(resultPinCount(), all);
+    EXPECT_FALSE(map().overlays().empty());
+
+    driver.tap(button(translatedStringForTag("clear_drawing_button")));
+    waitForPins();
+    EXPECT_EQ(resultPinCount(), all);
+    EXPECT_TRUE(map().overlays().empty());
+}
+
+TEST_F(TabletResultsTests, ThreeFingersMarkRectangleToSearch)
+{
+    searchLisbon();
+    const size_t all = results().allRelevant().size();
+    const QPointF center = mapFrame().center();
+    for (const UITouchPhase phase : {UITouchPhase::Began, UITouchPhase::Ended}) {
+        int finger = 0;
+        for (const QPointF offset : {QPointF(-60, -50), QPointF(60, -40), QPointF(0, 50)})
+            TouchDispatcher::shared().touch(++finger, phase, center + offset);
+        driver.wait(0.1);
+    }
+    screenshot("marked rectangle");
+    driver.tap(button("Search here"));
+    driver.waitUntil([] { return results().place()->ID() == Location::regionOnMap; });
+    waitForAllResults();
+    waitForPins();
+    EXPECT_LT(resultPinCount(), all);
+}
+
+TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
+{
+    searchLisbon();
+    const Hotels before = results().allRelevant();
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.tap(button("Map options"));
+    screenshot("map options");
+    driver.tap(button(translatedStringForTag("search_in_view")));
+    driver.waitFor(button("OK")).tap();
+    waitForPins();
+    screenshot("offline");
+    EXPECT_EQ(results().allRelevant(), before);
+    EXPECT_EQ(Resvana::currentResvana()->destination()->string(), "Lisbon");
+    EXPECT_TRUE(driver.sees(heading("Lisbon")));
+}
+
+TEST_F(TabletResultsTests, RetriesAfterSecondBatchFails)
+{
+    injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    startLisbonSearch();
+    driver.waitUntil([] { return results().totalHotelsCount() > 0; });
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    driver.waitFor(button("OK")).tap();
+    waitForPins();
+    screenshot("failed second batch");
+    const size_t arrived = resultPinCount();
+    EXPECT_GT(arrived, 0u);
+
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    waitForAllResults();
+    waitForPins();
+    EXPECT_GT(resultPinCount(), arrived);
+    EXPECT_FALSE(driver.sees(button("Try again")));
+}
+
+TEST_F(TabletResultsTests, HiddenPropertyComesBack)
+{
+    searchLisbon();
+    const auto first = results().allRelevant().front();
+    results().hideHotel(*first);
+    waitForPins();
+    EXPECT_FALSE(pinOf(*first));
+    driver.tap(button("Show hidden properties again"));
+    waitForPins();
+    EXPECT_TRUE(pinOf(*first));
+    EXPECT_FALSE(driver.sees(button("Show hidden properties again")));
+}
