@@ -20,6 +20,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -316,4 +317,13 @@ void HotelViewController::userProfileChanged(const QVariantMap &info)
     rebuildRows(); // some rows belong to the account
     if (reloadsPricesOnSignInOut_)
         returnAfterSignIn_.pricesAreStale = true;
+}
+
+std::shared_ptr<UIViewController> makeHotelPage(const HotelRoute &route)
+{
+        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
+        page->setListType(route.listType.value_or(0));
+        page->setResvanaSearchSettings(route.searchSettings);
+        page->setHotel(route.hotel, route.reason);
+        return page;
 }

@@ -9,6 +9,7 @@
 class CallToActionBar;
 class NoInternetView;
 class RZScreenshotSharingHelper;
+struct HotelRoute;
 
 // The phone's property page. It shows what the search knew at once, and the details as they arrive.
 // TODO(deep links): open the photos or reviews, post a picture, write a review or check in when a link asks for it.
@@ -74,3 +75,6 @@ private:
     std::shared_ptr<UIView> emptyViewWithSpinner_; // until a property requested by its ID has arrived
     std::vector<Subscription> notifications_;
 };
+
+// The page for the current stay.
+std::shared_ptr<UIViewController> makeHotelPage(const HotelRoute &route);

@@ -5,13 +5,7 @@
 
 void installPropertyPage(FeatureRegistry &app)
 {
-    app.route<HotelRoute>(pushing([](const HotelRoute &route) {
-        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
-        page->setListType(route.listType.value_or(0));
-        page->setResvanaSearchSettings(route.searchSettings);
-        page->setHotel(route.hotel, route.reason);
-        return page;
-    }));
+    app.route<HotelRoute>(pushing(makeHotelPage));
     app.route<HotelWithIDRoute>(pushing([](const HotelWithIDRoute &route) {
         auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
         page->loadHotelWithId(route.hotelID);
