@@ -93,9 +93,14 @@ void trackHotelChosenFromList(const Hotel &hotel)
 void trackHotelOpened(const Hotel &hotel)
 {
     trackHotelChosenFromList(hotel);
+    trackHotelView("list");
+}
+
+void trackHotelView(const QString &selectedVia)
+{
     const bool isHotelSearch = orEmpty(HotelResults::instance().searchOptions()).isHotelSearch();
     RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
-    parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : "list";
+    parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : selectedVia;
     ++parameters.seenHotels;
     EventLog::skrell("hotel_view", DeepLinkingAnalytic::dictionaryByAppendingParameters(parameters.asDictionary()));
 }
