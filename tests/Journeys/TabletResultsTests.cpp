@@ -138,10 +138,8 @@ TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
 
 TEST_F(TabletResultsTests, RetriesAfterSecondBatchFails)
 {
-    injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"after", 1}});
     startLisbonSearch();
-    driver.waitUntil([] { return results().totalHotelsCount() > 0; });
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     driver.waitFor(button("OK")).tap();
     waitForPins();
     screenshot("failed second batch");
@@ -167,4 +165,23 @@ TEST_F(TabletResultsTests, HiddenPropertyComesBack)
     waitForPins();
     EXPECT_TRUE(pinOf(*first));
     EXPECT_FALSE(driver.sees(button("Show hidden properties again")));
+}
+
+TEST_F(TabletResultsTests, OpenedPropertiesKeepTheirTabs)
+{
+    searchLisbon();
+    const Hotels hotels = results().allRelevant();
+    for (const auto &hotel : {hotels[0], hotels[1]}) {
+        rowOf(*hotel).tap();
+        screenshot("property in a tab");
+        EXPECT_EQ(Resvana::currentResvana()->hotel()->hotel_id, hotel->hotel_id);
+        driver.tap(button("Back"));
+    }
+    screenshot("results with tabs");
+    driver.tap(button(hotels[0]->localizedName()));
+    EXPECT_EQ(Resvana::currentResvana()->hotel()->hotel_id, hotels[0]->hotel_id);
+    driver.tap(button("Close " + hotels[0]->localizedName()));
+    driver.tap(button("Back"));
+    EXPECT_FALSE(driver.sees(button("Close " + hotels[0]->localizedName())));
+    EXPECT_TRUE(driver.sees(button("Close " + hotels[1]->localizedName())));
 }

@@ -109,7 +109,7 @@ void RZSearchResultsRootViewController::resultsChanged()
 
 void RZSearchResultsRootViewController::showHotel(const std::shared_ptr<Hotel> &hotel, const QString &selectedVia)
 {
-    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
+    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel", .searchSettings = settings_}))
         trackHotelView(selectedVia);
 }
 
@@ -157,5 +157,5 @@ void RZSearchResultsRootViewController::shouldSearchRegion(const MKCoordinateReg
 
 void RZSearchResultsRootViewController::hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel)
 {
-    open(*this, HotelRoute{.hotel = hotel, .reason = "from_tab"});
+    open(*this, HotelRoute{.hotel = hotel, .reason = "from_tab", .searchSettings = settings_});
 }

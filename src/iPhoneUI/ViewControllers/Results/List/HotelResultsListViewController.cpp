@@ -1,16 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 
-#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
-#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Stores/Results/SearchReason.h"
-#include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -30,6 +22,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsQuickView.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
@@ -37,7 +30,8 @@ HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSe
       searchBar_(std::make_shared<HotelNameFilterBar>()), hotelsTable_(std::make_shared<HotelsTable>(searchBar_)),
       lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
       rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
-      scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_))
+      scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_)),
+ updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_, [this] { reloadHotelsTable(); }))
 {
     rows_->setScrollViewDelegate(this);
     scrollIndicator_->setDataSource(rows_);
@@ -56,7 +50,7 @@ void HotelResultsListViewController::viewDidLoad()
     showSameNightMessage();
     observeResults();
     resultsChanged();
-    reloadHotelsTable();
+    updater_->reloadNow();
     trackResultsLoaded(resvanaSearchSettings_);
     quickView_ =
         std::make_shared<ResultsQuickView>(*this, *hotelsTable_, [this](const auto &hotel) { showHotel(hotel); });
@@ -94,30 +88,10 @@ void HotelResultsListViewController::arrange()
 
 void HotelResultsListViewController::observeResults()
 {
-    using Self = HotelResultsListViewController;
-    const auto on = [this](const QString &notification, const Object *object, void (Self::*then)()) {
-        changes_.push_back(
-            NotificationCenter::observe(notification, object, [this, then](const Notification &) { (this->*then)(); }));
-    };
-    on(HotelResultsDidChangeRelevantNotification, &results(), &Self::resultsChanged);
-    on(HotelResultsDidFinishParsingNotification, &results(), &Self::setNeedsReload);
-    on(RZHotelResultsDidStartLoadingNotification, &results(), &Self::setNeedsReload);
-    on(RZWishListDidChange, nullptr, &Self::setNeedsReload);
-    on(ResvanaCloudResvanasUpdatedNotification, nullptr, &Self::setNeedsReload);
-    on(currenciesUpdated, nullptr, &Self::setNeedsReload);
-    on(kConnectionStatusNotification, nullptr, &Self::connectionChanged);
-    for (const char *key : {"currency", "useHotelCurrency"})
-        changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
+    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(),
+                                                   [this](const Notification &) { resultsChanged(); }));
     changes_.push_back(results().filters().name.observe("isFiltering", [this] { nameFilterChanged(); }));
     changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
-    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (change.info[UserIsAuthenticatedInfoKey].toBool() && !change.info[UserWasAuthenticatedInfoKey].toBool()) {
-            trackSignIn();
-            adjustments_->refreshResultsAfterSignIn();
-        } else if (changesPrices(change.info)) {
-            adjustments_->refreshResults();
-        }
-    }));
 }
 
 QString HotelResultsListViewController::switchActionTitle() const
@@ -171,7 +145,7 @@ void HotelResultsListViewController::languageChange()
     HotelSearchResultCell::purge();
     searchBar_->showTexts();
     lowAvailabilityHeader_->showTexts();
-    setNeedsReload();
+    updater_->setNeedsReload();
 }
 
 // Results
@@ -188,7 +162,6 @@ void HotelResultsListViewController::resultsChanged()
         reportDepth();
         hotelTableViewCounter_.emplace(results().sortType());
     }
-    setNeedsReload();
 }
 
 void HotelResultsListViewController::nameFilterChanged()
@@ -199,30 +172,8 @@ void HotelResultsListViewController::nameFilterChanged()
     hotelsTable_->setBarPinned(isFiltering || searchBar_->isSearchBarActive());
 }
 
-// Coalesces reloads, because one response changes several properties.
-void HotelResultsListViewController::setNeedsReload()
-{
-    if (std::exchange(needsReload_, true))
-        return;
-    DispatchQueue::main().async(guarded(this, [this] {
-        if (needsReload_)
-            reloadWhenPossible();
-    }));
-}
-
-// Defers the reload during a touch, so that the touched row doesn't change.
-void HotelResultsListViewController::reloadWhenPossible()
-{
-    constexpr double soon = 0.1;
-    if (hotelsTable_->isTracking() && !hotelsTable_->isDragging())
-        laterReload_ = Clock::after(soon, [this] { reloadWhenPossible(); });
-    else
-        reloadHotelsTable();
-}
-
 void HotelResultsListViewController::reloadHotelsTable()
 {
-    needsReload_ = false;
     const HotelFilters &filters = results().filters();
     const View now{orEmpty(results().place()).ufiWithType(),
                    results().sortType(),
@@ -241,14 +192,7 @@ void HotelResultsListViewController::reportDepth()
 
 void HotelResultsListViewController::searchAgain()
 {
-    results().search(results().searchOptions(), "refresh_results_search",
-                     {.reason = int(SearchReason::ResultsRefreshed)});
-}
-
-void HotelResultsListViewController::connectionChanged()
-{
-    if (results().error() && ApplicationServices::shared().online())
-        searchAgain();
+    ResultsListUpdater::searchAgain();
 }
 
 // Name filter

@@ -12,6 +12,7 @@ class HotelResults;
 class HotelsTable;
 class RZCollapseController;
 class ResultsQuickView;
+class ResultsListUpdater;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
@@ -65,13 +66,10 @@ private:
     void searchOtherNight(QDate checkin);
 
     void resultsChanged();
-    void setNeedsReload();
-    void reloadWhenPossible();
     void reloadHotelsTable();
     void nameFilterChanged();
     void searchBarActiveChanged();
     void reportDepth();
-    void connectionChanged();
     void showHotel(const std::shared_ptr<Hotel> &hotel);
 
     void hotelCellSelectedAction(const std::shared_ptr<Hotel> &hotel) override;
@@ -95,13 +93,12 @@ private:
     std::shared_ptr<NSLayoutConstraint> searchBarSpace_;
     const std::shared_ptr<HotelResultsRows> rows_;
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
+    const std::shared_ptr<ResultsListUpdater> updater_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
 
     std::shared_ptr<ResultsQuickView> quickView_;
     Weak<HotelResultsListViewControllerDelegate> delegate_;
     View shown_;
-    bool needsReload_ = false;
-    Subscription laterReload_;
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
     std::vector<Subscription> changes_;

@@ -1,7 +1,5 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 
-#include "Core/DataModel/Search/GuestTexts.h"
-#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -31,9 +29,7 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
     navigationItem(*this).setTitleView(titleView_);
     navigationItem(*this).setRightBarButtonItem(sortItem_);
     showTitles();
-    followSearch();
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
-                                                 [this](const Notification &) { followSearch(); });
+    titleView_->followResults();
 }
 
 HotelResultsPresentationController::~HotelResultsPresentationController() = default;
@@ -76,7 +72,7 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
 void HotelResultsPresentationController::languageChange()
 {
     showTitles();
-    showSearch();
+    titleView_->showSearch();
     updateFlipButton();
     list_->languageChange();
 }
@@ -86,26 +82,6 @@ void HotelResultsPresentationController::showTitles()
     setTitle(translatedStringForTag("show_hotels_title"));
     sortItem_->setTitle(translatedStringForTag("sort"));
     filterBar_->showTitle();
-}
-
-// A failed or cancelled search reverts to the previous one.
-void HotelResultsPresentationController::followSearch()
-{
-    searchChanges_.clear();
-    if (const auto search = HotelResults::instance().searchOptions()) {
-        for (const char *key : {"destination", "checkin", "numberOfNights", "guestInfo"})
-            searchChanges_.push_back(search->observe(key, [this] { showSearch(); }));
-    }
-    showSearch();
-}
-
-void HotelResultsPresentationController::showSearch()
-{
-    const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
-    titleView_->titleLabel()->setText(orEmpty(search.destination()).displayName());
-    titleView_->subtitleLabel()->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
-                                         + localizedDescriptionString(search.guestInfo()));
-    titleView_->sizeToFit();
 }
 
 // Filtering

@@ -33,8 +33,6 @@ private:
     std::shared_ptr<UIViewController> makeMap(const RZResvanaSearchSettings &settings);
     void hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
     void showTitles();
-    void followSearch();
-    void showSearch();
     void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;
     void hotelResultsListViewControllerDidScroll() override;
     void showSortPicker();
@@ -46,6 +44,4 @@ private:
     const std::shared_ptr<ResultsFilterBar> filterBar_;
     bool hasAppeared_ = false;
     std::shared_ptr<RZDropDownController> sortPicker_;
-    Subscription otherSearches_;
-    std::vector<Subscription> searchChanges_;
 };

@@ -1,5 +1,9 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 
+#include "Core/DataModel/Search/GuestTexts.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 RZSearchResultsNavigationTitleView::RZSearchResultsNavigationTitleView()
@@ -16,6 +20,33 @@ RZSearchResultsNavigationTitleView::RZSearchResultsNavigationTitleView()
         label->setMinimumScaleFactor(0.8);
         addSubview(label);
     }
+}
+
+void RZSearchResultsNavigationTitleView::followResults()
+{
+    followSearch();
+    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
+                                                 [this](const Notification &) { followSearch(); });
+}
+
+// A failed or cancelled search reverts to the previous one.
+void RZSearchResultsNavigationTitleView::followSearch()
+{
+    searchChanges_.clear();
+    if (const auto search = HotelResults::instance().searchOptions()) {
+        for (const char *key : {"destination", "checkin", "numberOfNights", "guestInfo"})
+            searchChanges_.push_back(search->observe(key, [this] { showSearch(); }));
+    }
+    showSearch();
+}
+
+void RZSearchResultsNavigationTitleView::showSearch()
+{
+    const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
+    titleLabel_->setText(orEmpty(search.destination()).displayName());
+    subtitleLabel_->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
+                                         + localizedDescriptionString(search.guestInfo()));
+    sizeToFit();
 }
 
 QSizeF RZSearchResultsNavigationTitleView::sizeThatFits(const QSizeF &) const

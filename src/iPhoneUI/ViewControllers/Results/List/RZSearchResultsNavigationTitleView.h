@@ -11,9 +11,17 @@ public:
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
 
+    // From now on, shows the search of the shared results.
+    void followResults();
+    void showSearch();
+
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 
 private:
+    void followSearch();
+
     const std::shared_ptr<UILabel> titleLabel_, subtitleLabel_;
+    Subscription otherSearches_;
+    std::vector<Subscription> searchChanges_;
 };
