@@ -15,7 +15,7 @@ protected:
 
     static HotelResults &results() { return HotelResults::instance(); }
     NewHotelMapView &map() const { return *subviewOfClass<NewHotelMapView>(*resvana->window(), true); }
-    QRectF mapFrame() const { return map().convertRect(map().bounds(), nullptr); }
+    QRectF mapFrame() const { return map().convertRectTo(map().bounds(), nullptr); }
 
     std::shared_ptr<MKAnnotationView> pinOf(const Hotel &hotel) const
     {

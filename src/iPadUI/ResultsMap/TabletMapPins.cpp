@@ -34,20 +34,15 @@ static UIImage plainImage(const RZSRVectorMapIconsProvider &icons)
 
 std::shared_ptr<MKAnnotationView> dequeueTabletPin(MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation)
 {
-    const bool isHotel = std::dynamic_pointer_cast<HotelAnnotation>(annotation) != nullptr;
-    if (!isHotel && !std::dynamic_pointer_cast<DestinationAnnotation>(annotation))
-        return nullptr;
-    const QString identifier = isHotel ? "identifier1" : "identifier2";
-    if (const auto reused = map.dequeueReusableAnnotationView(identifier)) {
-        reused->setAnnotation(annotation);
-        return reused;
-    }
-    if (isHotel) {
-        const auto pin = std::make_shared<MKAnnotationView>(annotation, identifier);
-        pin->setRightCalloutAccessoryView(std::make_shared<UIButton>(UIButtonType::DetailDisclosure));
+    if (std::dynamic_pointer_cast<HotelAnnotation>(annotation)) {
+        const auto pin = map.reusableAnnotationView(annotation, "identifier1");
+        if (!pin->rightCalloutAccessoryView())
+            pin->setRightCalloutAccessoryView(std::make_shared<UIButton>(UIButtonType::DetailDisclosure));
         return pin;
     }
-    const auto pin = std::make_shared<MKPinAnnotationView>(annotation, identifier);
+    if (!std::dynamic_pointer_cast<DestinationAnnotation>(annotation))
+        return nullptr;
+    const auto pin = map.reusableAnnotationView<MKPinAnnotationView>(annotation, "identifier2");
     pin->setCanShowCallout(true);
     return pin;
 }
