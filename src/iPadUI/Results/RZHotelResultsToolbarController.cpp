@@ -73,9 +73,11 @@ void RZHotelResultsToolbarController::sizeSortButton(double room)
 {
     const double besideOthers = room - currencyButton_->bounds().width() - filterButton_->bounds().width();
     const double widest = std::min(room / 2 - buttonMargin, besideOthers - 4 * buttonMargin);
-    sortButton_->setTitle(localizedSortOrderTitleFull());
-    if (sortButton_->sizeThatFits({}).width() + buttonMargin > widest)
-        sortButton_->setTitle(sortTypeName(HotelResults::instance().sortType()));
+    // Measured on another button: trying a title on the shown one would request layout again, without end.
+    const auto probe = makeClearToolbarButton();
+    probe->setTitle(localizedSortOrderTitleFull());
+    const bool fits = probe->sizeThatFits({}).width() + buttonMargin <= widest;
+    sortButton_->setTitle(fits ? probe->title() : sortTypeName(HotelResults::instance().sortType()));
     resizeButton(*sortButton_, 2 * buttonMargin, widest);
 }
 
