@@ -90,5 +90,8 @@ void RZSearchResultsMapViewController::languageChange()
     const unsigned leadingCorners = RZSettings::shared()->isRTL() ? RZCornerTopRight | RZCornerBottomRight
                                                                   : RZCornerTopLeft | RZCornerBottomLeft;
     for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_})
+    {
         button->setRoundedCorners(leadingCorners);
+        button->titleLabel()->setFont(resvanaBodyMedium());
+    }
 }

@@ -32,12 +32,19 @@ static UIImage plainImage(const RZSRVectorMapIconsProvider &icons)
     return UIImage::named(icons.roomsAvailable ? "pin_dot_empty_small" : "pin_geo_unavailable_small");
 }
 
+static std::shared_ptr<UIView> detailButton()
+{
+    const auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
+    button->sizeToFit();
+    return button;
+}
+
 std::shared_ptr<MKAnnotationView> dequeueTabletPin(MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation)
 {
     if (std::dynamic_pointer_cast<HotelAnnotation>(annotation)) {
         const auto pin = map.reusableAnnotationView(annotation, "identifier1");
         if (!pin->rightCalloutAccessoryView())
-            pin->setRightCalloutAccessoryView(std::make_shared<UIButton>(UIButtonType::DetailDisclosure));
+            pin->setRightCalloutAccessoryView(detailButton());
         return pin;
     }
     if (!std::dynamic_pointer_cast<DestinationAnnotation>(annotation))

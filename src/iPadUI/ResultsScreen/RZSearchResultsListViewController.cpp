@@ -101,7 +101,7 @@ void RZSearchResultsListViewController::setNeedsReload()
 void RZSearchResultsListViewController::reloadData()
 {
     HotelResults &results = HotelResults::instance();
-    lblPricesFor_->setText(pricesForNightsAndGuestsStr(*Resvana::currentResvana()));
+    lblPricesFor_->setText(pricesForGuestsStr(*Resvana::currentResvana()));
     unhideView_->setTitle(translatedStringForTag("show_hidden_hotels"));
     unhideView_->setHidden(!results.filters().hotelID.isFiltering());
     retryView_->setTitle(translatedStringForTag("results_incomplete_try_again"));

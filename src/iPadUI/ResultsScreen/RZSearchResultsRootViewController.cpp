@@ -41,7 +41,7 @@ void RZSearchResultsRootViewController::viewDidLoad()
 
 void RZSearchResultsRootViewController::arrange()
 {
-    constexpr double narrowestList = 420, widestList = 560, listShare = 0.48;
+    constexpr double narrowestList = 480, widestList = 600, listShare = 0.5;
     view()->setBackgroundColor(resvanaGrayColor03()); // shows between list and map
     const auto list = list_->view();
     addFillingSubview(*view(), columnOf({tabs_->view(), rowOf({list, map_->panel()->view()}, 1)}));
@@ -77,6 +77,10 @@ void RZSearchResultsRootViewController::languageChange()
     IPadViewController::languageChange();
     list_->languageChange();
     map_->panel()->languageChange();
+    // The search form discards results that are in the previous language.
+    const HotelResults &results = HotelResults::instance();
+    if (!results.hasAnyResults() && !results.isLoading())
+        list_->adjustments().refreshResults();
 }
 
 // A sheet leaves this screen visible, so it gets no appearance call.

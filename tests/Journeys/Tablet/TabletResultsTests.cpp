@@ -1,5 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Journeys/TabletJourney.h"
+#include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/TouchDispatcher.h"
@@ -62,6 +62,8 @@ TEST_F(TabletResultsTests, NumbersPinsOfVisibleRowsInBothOrientations)
     EXPECT_EQ(pinLabel(*pinOf(*first)).text(), "");
 
     setLanguage("ar");
+    waitForAllResults();
+    EXPECT_FALSE(results().allRelevant().empty());
     screenshot("landscape results");
     EXPECT_EQ(mapFrame().left(), 0);
 }
@@ -77,6 +79,9 @@ TEST_F(TabletResultsTests, SelectedPinScrollsListToItsProperty)
     screenshot("selected pin");
     EXPECT_TRUE(resvana->window()->bounds().intersects(rowOf(*hotel).frame()));
     EXPECT_EQ(pinLabel(*pinOf(*hotel)).text(), "31");
+    driver.tap(pinOf(*hotel)->rightCalloutAccessoryView()->convertPointTo({5, 5}, nullptr));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Close " + hotel->localizedName())));
 }
 
 TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DateStyle.h"
-#include "Journeys/TabletJourney.h"
+#include "Journeys/Tablet/TabletJourney.h"
 
 using TabletStartTests = TabletJourney;
 
@@ -34,13 +34,13 @@ TEST_F(TabletStartTests, CardsSearchDestinationAndResumeSearch)
     searchLisbon();
     Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin();
-    driver.swipeBack();
+    driver.tap(button("Search"));
     screenshot("recent search");
 
     driver.tap(button("London"));
     waitForAllResults();
     EXPECT_EQ(HotelResults::instance().place()->string(), "London");
-    driver.swipeBack();
+    driver.tap(button("Search"));
 
     stay.setCheckin(checkin.addDays(10));
     driver.tap(button("Continue this search, Lisbon"));
