@@ -147,8 +147,8 @@ void NewHotelMapView::updateAnnotations()
     const auto isInView = [visible = region()](const auto &annotation) {
         return coordinateRegionContainsCoordinate(visible, annotation->coordinate());
     };
-    const bool isCrowded = std::ranges::count_if(hotelAnnotations_, isInView)
-            + std::ranges::count_if(geoHotelAnnotations_, isInView)
+    const bool isCrowded =
+        std::ranges::count_if(hotelAnnotations_, isInView) + std::ranges::count_if(geoHotelAnnotations_, isInView)
         > mostLargePins;
     if (std::exchange(useSmallPins_, isCrowded) != isCrowded)
         updateAllPins();

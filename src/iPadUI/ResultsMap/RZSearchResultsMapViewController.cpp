@@ -87,10 +87,9 @@ void RZSearchResultsMapViewController::languageChange()
     btnMapOptions_->setAccessibilityLabel(translatedStringForTag("map_options"));
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.
-    const unsigned leadingCorners = RZSettings::shared()->isRTL() ? RZCornerTopRight | RZCornerBottomRight
-                                                                  : RZCornerTopLeft | RZCornerBottomLeft;
-    for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_})
-    {
+    const unsigned leadingCorners =
+        RZSettings::shared()->isRTL() ? RZCornerTopRight | RZCornerBottomRight : RZCornerTopLeft | RZCornerBottomLeft;
+    for (const auto &button : {btnMapOptions_, mapDrawButton_, mapClearDrawingButton_}) {
         button->setRoundedCorners(leadingCorners);
         button->titleLabel()->setFont(resvanaBodyMedium());
     }

@@ -69,8 +69,9 @@ void configureTabletPin(MKAnnotationView &view, const HotelAnnotation &annotatio
 
     const bool canShowLumaroInfo = isInVariant("sr_map_lumaro_info");
     icons.lumaro = canShowLumaroInfo && isMarkedAsLumaro(hotel);
-    showPin(view, {canShowLumaroInfo ? icons.image() : plainImage(icons),
-                   icons.numbered ? QString::number(*state.listIndex + 1) : QString()});
+    showPin(view,
+            {canShowLumaroInfo ? icons.image() : plainImage(icons),
+             icons.numbered ? QString::number(*state.listIndex + 1) : QString()});
     view.setCanShowCallout(!icons.small);
     view.setEnabled(!icons.small);
     if (icons.numbered && view.superview())

@@ -8,7 +8,8 @@
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
 TabletMapActions::TabletMapActions()
-    : panel_(std::make_shared<RZSearchResultsMapViewController>(this)), areaSearch_(std::make_shared<MapAreaSearch>(this))
+    : panel_(std::make_shared<RZSearchResultsMapViewController>(this)),
+      areaSearch_(std::make_shared<MapAreaSearch>(this))
 {
 }
 
@@ -16,15 +17,16 @@ void TabletMapActions::searchResultsMapShowOptions(const std::shared_ptr<UIView>
 {
     const bool isStandard = panel_->mapView().mapType() == MKMapType::Standard;
     const auto sheet = std::make_shared<UIActionSheet>();
-    addButtons(*sheet,
-               {
-                   {translatedStringForTag("zoom_original_region"), guarded(this, [this] { returnToOriginalRegion(); })},
-                   {translatedStringForTag("search_in_view"),
-                    guarded(this, [this] { searchRegion(panel_->mapView().region()); })},
-                   {translatedStringForTag(isStandard ? "switch_to_satellite"_tag : "switch_to_map"_tag),
-                    guarded(this, [this] { switchMapType(); })},
-                   {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel},
-               });
+    addButtons(
+        *sheet,
+        {
+            {translatedStringForTag("zoom_original_region"), guarded(this, [this] { returnToOriginalRegion(); })},
+            {translatedStringForTag("search_in_view"),
+             guarded(this, [this] { searchRegion(panel_->mapView().region()); })},
+            {translatedStringForTag(isStandard ? "switch_to_satellite"_tag : "switch_to_map"_tag),
+             guarded(this, [this] { switchMapType(); })},
+            {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel},
+        });
     sheet->showFromRect(sender->bounds(), *sender, true);
 }
 
@@ -71,7 +73,8 @@ void TabletMapActions::searchResultsMapClearDrawing()
 }
 
 // The screen has already changed the filter.
-void TabletMapActions::drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen, const std::vector<MKMapPoint> &)
+void TabletMapActions::drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen,
+                                                            const std::vector<MKMapPoint> &)
 {
     screen.dismissViewController(true);
 }

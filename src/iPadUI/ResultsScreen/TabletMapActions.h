@@ -25,7 +25,8 @@ private:
     void searchResultsMapClearDrawing() override;
     CLLocationCoordinate2D areaSearchMapCenter() const override;
     void areaSearchDidFindHotelsInView() override {}
-    void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen, const std::vector<MKMapPoint> &) override;
+    void drawOnMapViewControllerDidSelectArea(RZDrawOnMapViewController &screen,
+                                              const std::vector<MKMapPoint> &) override;
     void drawOnMapViewControllerDidCancel(RZDrawOnMapViewController &screen) override;
 
     const std::shared_ptr<RZSearchResultsMapViewController> panel_;

@@ -33,9 +33,9 @@ void RZHotelTabsViewController::viewDidAppear(bool animated)
 
 void RZHotelTabsViewController::rePopulateTabs()
 {
-    dataSource_.setDelegate(this);
+    dataSource().setDelegate(this);
     tabsView_->clearTabs();
-    while (tabsView_->items().size() < dataSource_.count())
+    while (tabsView_->items().size() < dataSource().count())
         addItem(false);
     updateSelection();
     updateHeight(false);
@@ -44,21 +44,21 @@ void RZHotelTabsViewController::rePopulateTabs()
 void RZHotelTabsViewController::addItem(bool animated)
 {
     const auto item = std::make_shared<RZHotelTabsItemView>(this);
-    item->showHotel(*dataSource_.hotelAt(tabsView_->items().size()));
+    item->showHotel(*dataSource().hotelAt(tabsView_->items().size()));
     tabsView_->addTab(item, animated);
 }
 
 void RZHotelTabsViewController::reloadData()
 {
     // Another strip may have closed tabs meanwhile.
-    const size_t count = std::min(tabsView_->items().size(), dataSource_.count());
+    const size_t count = std::min(tabsView_->items().size(), dataSource().count());
     for (size_t index = 0; index < count; ++index)
-        tabsView_->items()[index]->showHotel(*dataSource_.hotelAt(index));
+        tabsView_->items()[index]->showHotel(*dataSource().hotelAt(index));
 }
 
 void RZHotelTabsViewController::updateSelection()
 {
-    const auto selection = dataSource_.selection();
+    const auto selection = dataSource().selection();
     for (size_t index = 0; index < tabsView_->items().size(); ++index)
         tabsView_->items()[index]->setSelected(highlightsSelection_ && index == selection);
     if (selection)
@@ -67,7 +67,7 @@ void RZHotelTabsViewController::updateSelection()
 
 void RZHotelTabsViewController::updateHeight(bool animated)
 {
-    height_->setConstant(dataSource_.isEmpty() ? 0 : RZHotelTabsView::defaultHeight);
+    height_->setConstant(dataSource().isEmpty() ? 0 : RZHotelTabsView::defaultHeight);
     if (animated && tabsView_->superview())
         UIView::animate({.duration = 0.25}, [this] { tabsView_->superview()->layoutIfNeeded(); });
 }
@@ -94,16 +94,16 @@ void RZHotelTabsViewController::tabRemoved(size_t index)
 void RZHotelTabsViewController::tabSelected(RZHotelTabsItemView &item)
 {
     const size_t index = indexOf(item);
-    dataSource_.setSelection(index);
+    dataSource().setSelection(index);
     if (delegate_)
-        delegate_->hotelTabsViewControllerSelectedHotel(dataSource_.hotelAt(index));
+        delegate_->hotelTabsViewControllerSelectedHotel(dataSource().hotelAt(index));
 }
 
 void RZHotelTabsViewController::tabClosed(RZHotelTabsItemView &item)
 {
     const size_t index = indexOf(item);
-    const bool wasSelected = dataSource_.selection() == index;
-    dataSource_.removeHotelAt(index);
+    const bool wasSelected = dataSource().selection() == index;
+    dataSource().removeHotelAt(index);
     if (delegate_)
         delegate_->hotelTabsViewControllerRemovedHotel(wasSelected);
 }

@@ -29,6 +29,7 @@ public:
     void viewDidAppear(bool animated) override;
 
 private:
+    static RZHotelTabsViewDataSource &dataSource() { return RZHotelTabsViewDataSource::shared(); }
     void addItem(bool animated);
     void reloadData();
     void updateSelection();
@@ -44,7 +45,6 @@ private:
 
     const Weak<RZHotelTabsViewControllerDelegate> delegate_;
     const bool highlightsSelection_;
-    RZHotelTabsViewDataSource &dataSource_ = RZHotelTabsViewDataSource::shared();
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
     std::vector<Subscription> resultsChanges_;

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Foundation/Device.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPadUI/Tabs/TabbedHotelsViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -20,8 +20,8 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -321,9 +321,9 @@ void HotelViewController::userProfileChanged(const QVariantMap &info)
 
 std::shared_ptr<UIViewController> makeHotelPage(const HotelRoute &route)
 {
-        auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
-        page->setListType(route.listType.value_or(0));
-        page->setResvanaSearchSettings(route.searchSettings);
-        page->setHotel(route.hotel, route.reason);
-        return page;
+    auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
+    page->setListType(route.listType.value_or(0));
+    page->setResvanaSearchSettings(route.searchSettings);
+    page->setHotel(route.hotel, route.reason);
+    return page;
 }

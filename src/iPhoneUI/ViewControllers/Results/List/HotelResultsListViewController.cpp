@@ -31,7 +31,7 @@ HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSe
       lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
       rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
       scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_)),
- updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_, [this] { reloadHotelsTable(); }))
+      updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_, [this] { reloadHotelsTable(); }))
 {
     rows_->setScrollViewDelegate(this);
     scrollIndicator_->setDataSource(rows_);

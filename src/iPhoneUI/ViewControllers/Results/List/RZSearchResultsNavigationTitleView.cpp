@@ -45,7 +45,7 @@ void RZSearchResultsNavigationTitleView::showSearch()
     const RZSearchOptions &search = orEmpty(HotelResults::instance().searchOptions());
     titleLabel_->setText(orEmpty(search.destination()).displayName());
     subtitleLabel_->setText(datesInDisplayFormat(search.checkin(), search.checkout()) + " · "
-                                         + localizedDescriptionString(search.guestInfo()));
+                            + localizedDescriptionString(search.guestInfo()));
     sizeToFit();
 }
 
