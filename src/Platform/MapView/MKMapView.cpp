@@ -421,6 +421,8 @@ void MKMapView::selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool 
         showCallout(*view, animated);
     if (delegate_)
         delegate_->mapViewDidSelectAnnotationView(*this, *view);
+    if (callout_) // the delegate may have given the view another image
+        callout_->follow(bounds());
 }
 
 void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated)

@@ -21,8 +21,8 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelNameFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelsTable.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
-#include "iPhoneUI/ViewControllers/Results/List/ResultsQuickView.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsQuickView.h"
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
