@@ -39,8 +39,9 @@ static void fillIncrementalPrices(RZRoomBlock &room, const RZJSONList<RZJSONRoom
     room.incrementalPrice.reserve(prices.size());
     room.noLumaroIncrementalPrice.reserve(prices.size());
     for (const auto &response : prices) {
+        // The position in the list is the number of rooms, so later prices can't move up.
         if (response->price == 0)
-            continue;
+            break;
         room.currencyCode = CurrencyCode(response->currency);
         Price price{response->price, room.currencyCode};
         if (const auto &breakdown = response->extra_charges_breakdown) {

@@ -2,8 +2,29 @@
 
 #include "UI/Navigation/Router.h"
 
-class Resvana;
+class RZReservationFlowTrackingContext;
 class RZRoomBlock;
+class Resvana;
+
+// Told by a modal room list why it closes.
+class ModalRoomSelectionDelegate
+{
+public:
+    virtual ~ModalRoomSelectionDelegate() = default;
+    virtual void roomSelectionControllerWillCancel() = 0;
+    virtual void roomSelectionControllerDidAddRoom() = 0;
+};
+
+// Takes over the reserve button of the room information screen.
+class RoomInfoResvanaActionsDelegate
+{
+public:
+    virtual ~RoomInfoResvanaActionsDelegate() = default;
+    // The room is added to a reservation whose form is already open.
+    virtual bool addingRooms() const = 0;
+    virtual void roomInfoViewControllerWantsToAddRoom(const RZRoomBlock &room) = 0;
+    virtual void roomInfoViewControllerWantsProceedToResvana() {}
+};
 
 // The rooms that are available for a stay.
 struct AvailabilityRoute
@@ -11,6 +32,8 @@ struct AvailabilityRoute
     std::shared_ptr<Resvana> stay;
     bool asRoomsOnlyModal = false; // presented in its own navigation controller instead of pushed
     std::vector<std::shared_ptr<const RZRoomBlock>> roomsToDisplay = {}; // all if empty
+    Weak<ModalRoomSelectionDelegate> modalRoomSelectionDelegate = {};
+    std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
 };
 
 // The details of one offer.
@@ -18,6 +41,8 @@ struct RoomInfoRoute
 {
     std::shared_ptr<Resvana> stay;
     std::shared_ptr<const RZRoomBlock> room;
+    std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
+    Weak<RoomInfoResvanaActionsDelegate> resvanaActionsDelegate = {};
 };
 
 // A base of the reservation form's screens, by which other screens recognise them in a navigation stack.

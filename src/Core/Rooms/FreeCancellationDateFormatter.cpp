@@ -1,0 +1,36 @@
+#include "Core/Rooms/FreeCancellationDateFormatter.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Tracking/EventLog.h"
+
+// Falls back to the device's zone.
+static QTimeZone cancellationZone(const Hotel &hotel)
+{
+    if (const QTimeZone zone(hotel.timeZone.toUtf8()); zone.isValid())
+        return zone;
+    EventLog::skrell("free_cancellation_no_hotel_timezone",
+                     {{"hotel_id", hotel.hotel_id ? QString::number(hotel.hotel_id) : "no id"},
+                      {"hotel_tz", hotel.timeZone.isEmpty() ? "no tz" : hotel.timeZone}});
+    return Calendar::zone();
+}
+
+QString FreeCancellationDateFormatter::freeCancellationStringForDate(const QDateTime &deadline, const Hotel &hotel)
+{
+    if (!deadline.isValid())
+        return {};
+    constexpr DateStyle timeStyle{"jmm", DateStyle::Form::Template};
+    constexpr DateStyle dateStyle{"dMMMMy", DateStyle::Form::Template};
+
+    // The server names the last free second, usually 23:59:59.
+    const QTimeZone zone = cancellationZone(hotel);
+    const QDateTime end = deadline.addSecs(1).toTimeZone(zone);
+    const QString time = inDisplayFormat(end, DisplayFormat::jmm, timeStyle, zone);
+    switch (Calendar::todayIn(zone).daysTo(end.date())) {
+    case 0: return localizedIosHpFreeCancelToday(time);
+    case 1: return localizedIosHpFreeCancelTomorrow(time);
+    }
+    const QString date = inDisplayFormat(end, DisplayFormat::EEEEdMMMM, dateStyle, zone);
+    return localizedIosHpFreeCancelDate(date).remove("<b>").remove("</b>");
+}

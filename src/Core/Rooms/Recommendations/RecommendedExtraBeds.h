@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Core/Support/CurrencyCode.h"
+
+class Hotel;
+
+// The extra beds or baby cots that a property's recommended rooms need.
+struct RecommendedExtraBeds
+{
+    enum class Kind { Beds, BabyCots };
+
+    // For one offer, or for the whole recommendation if the ID is empty.
+    RecommendedExtraBeds(const Hotel &hotel, Kind kind, const QString &blockId = {});
+
+    Kind kind;
+    CurrencyCode currency;
+    int count = 0;
+    double totalPrice = 0; // for the stay
+
+    double pricePerExtraBed() const { return totalPrice / std::max(count, 1); }
+    double pricePerExtraBedPerNight(int nights) const { return pricePerExtraBed() / std::max(nights, 1); }
+    // "Each extra bed costs €10 per night"; empty without any. `showUserCurrency` shows both currencies.
+    QString pricePlanString(int nights, bool showUserCurrency) const;
+};
+
+// Beds and cots together, for one offer or for the whole recommendation.
+int roomRecommendationsExtraBedsCount(const Hotel &hotel, const QString &blockId = {});
+double roomRecommendationsTotalExtraBedPrice(const Hotel &hotel, const QString &blockId = {});
+
+// The special request that asks the property for them; empty without any.
+QString roomRecommendationsExtraBedsSpecialRequestComment(const Hotel &hotel);
+QString roomRecommendationsExtraBedsSpecialRequestCommentForRoomBlock(const Hotel &hotel, const QString &blockId);

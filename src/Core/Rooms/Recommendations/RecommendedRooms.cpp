@@ -1,0 +1,61 @@
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
+
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
+
+Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel)
+{
+    Resvana::Recommendations groups;
+    for (const RZRoomRecommendation &room : hotel.roomRecommendations) {
+        if (const QString &blockId = orEmpty(room.roomBlock).blockId; !blockId.isEmpty())
+            groups[blockId].push_back(room);
+    }
+    return groups;
+}
+
+static void reserveRoomBlockWithRecommendations(Resvana &stay, const std::vector<RZRoomRecommendation> &rooms)
+{
+    const RZRoomBlock &offer = *rooms.front().roomBlock;
+    stay.setBookedCount(int(rooms.size()), offer);
+    for (size_t index = 0; BookedRoomInstance *room = stay.bookedRoomInstanceForRoom(offer, index); ++index)
+        room->activateExtraBedsAndBabyCotsFromRecommendation(rooms[index]);
+}
+
+bool bookRecommendedRooms(Resvana &stay)
+{
+    const Hotel &hotel = orEmpty(stay.hotel());
+    const Resvana::Recommendations groups = roomRecommendationsGroupedByBlockId(hotel);
+    stay.clearBookedCountForAllRooms();
+    for (const auto &[blockId, rooms] : groups)
+        reserveRoomBlockWithRecommendations(stay, rooms);
+    stay.setRecommendedRoomsForTracking(groups);
+
+    if (roomRecommendationsExtraBedsCount(hotel) > 0)
+        stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(hotel);
+    return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations.size());
+}
+
+bool isRecommendedRoomCombinationBooked(const Resvana &stay)
+{
+    const Resvana::Recommendations &groups = stay.defaultRoomBlockRecommendations();
+    const auto isSelected = [&](const auto &group) {
+        const std::vector<RZRoomRecommendation> &rooms = group.second;
+        return stay.bookedCountForRoom(*rooms.front().roomBlock) == int(rooms.size());
+    };
+    return !groups.empty() && groups.size() == stay.roomBlocks().size() && std::ranges::all_of(groups, isSelected);
+}
+
+bool isRecommendedRoomCombinationUnchanged(const Resvana &stay)
+{
+    return !stay.defaultRoomBlockRecommendationsChanged();
+}
+
+bool mustShowExtraBedPaidSeparatelyMessageForBlock(const Resvana &stay, const RZRoomBlock &room)
+{
+    using Kind = RecommendedExtraBeds::Kind;
+    const auto isPaidSeparately = [&](Kind kind, int addonType) {
+        return RecommendedExtraBeds(orEmpty(stay.hotel()), kind, room.blockId).totalPrice > 0
+            && !room.addonForType(addonType);
+    };
+    return isPaidSeparately(Kind::Beds, RoomAddon::extraBed) || isPaidSeparately(Kind::BabyCots, RoomAddon::babyCot);
+}

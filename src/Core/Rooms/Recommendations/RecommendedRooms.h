@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Core/DataModel/Reservation/Resvana.h"
+
+// Leaves out the recommended rooms that the property doesn't offer.
+Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel);
+
+// Replaces the selection by the property's recommendation, and asks for its extra beds in the special request.
+// Returns false if some of the rooms couldn't be selected.
+bool bookRecommendedRooms(Resvana &stay);
+bool isRecommendedRoomCombinationBooked(const Resvana &stay);
+// Becomes false with the first change, even if that is undone.
+bool isRecommendedRoomCombinationUnchanged(const Resvana &stay);
+
+// The recommended extra beds or cots cost money, and can't be reserved as an add-on.
+bool mustShowExtraBedPaidSeparatelyMessageForBlock(const Resvana &stay, const RZRoomBlock &room);

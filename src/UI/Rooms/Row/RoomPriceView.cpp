@@ -1,0 +1,126 @@
+#include "UI/Rooms/Row/RoomPriceView.h"
+
+#include "Core/Bonus/RZBonusManager.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Rooms/RoomDeals.h"
+#include "Core/Rooms/RoomSelection.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/ResvanaAnalytics.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/Deals/DealsView.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/DesignSystem/Properties/PriceStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Row/RoomLabels.h"
+#include "UI/Rooms/Texts/RoomAttributedTexts.h"
+
+static std::shared_ptr<RZInsetLabel> makeRoomBadge(double sideInset, double cornerRadius)
+{
+    auto badge = std::make_shared<RZInsetLabel>();
+    badge->setTextInsets({2, sideInset, 2, sideInset});
+    badge->setClipsToBounds(true);
+    badge->layer()->setCornerRadius(cornerRadius);
+    return badge;
+}
+
+static void logIfCurrencyIsMissing(const Resvana &stay, const RZRoomBlock &room)
+{
+    const Hotel &hotel = orEmpty(stay.hotel());
+    if (trackVariant("ios_currency_analytics") == 0 || hotel.currencyCode)
+        return;
+    QVariantMap data{{"hotel_id", QString::number(hotel.hotel_id)},
+                     {"searchOptions", trackingParametersForSearch(stay)}};
+    if (!room.roomId.isEmpty())
+        data["room_id"] = room.roomId;
+    EventLog::skrell("currency_code_analytics_room_cell", data);
+}
+
+RoomPriceView::RoomPriceView()
+    : dealsView_(std::make_shared<DealsView>()), fullPriceLabel_(makeRoomLabel()), currentPriceLabel_(makeRoomLabel()),
+      bonusPointsLabel_(makeRoomBadge(8, 4)), budgetConformityLabel_(makeRoomBadge(5, 3))
+{
+    setUserInteractionEnabled(false);
+    bonusPointsLabel_->setFont(resvanaBodyBold());
+    bonusPointsLabel_->setMinimumScaleFactor(10 / resvanaBodyBold().pointSize());
+    bonusPointsLabel_->setTextColor(resvanaNavyBlueColor());
+    bonusPointsLabel_->setBackgroundColor(resvanaBrightBlueColor05());
+    addSubviews({dealsView_, fullPriceLabel_, currentPriceLabel_, bonusPointsLabel_, budgetConformityLabel_});
+}
+
+void RoomPriceView::show(const RZRoomBlock &room, const Hotel &hotel, TravelPurpose purpose)
+{
+    deals_ = dealsArray(room);
+    dealsView_->setHidden(deals_.empty());
+    showPrices(room);
+    showBadges(room, hotel, purpose);
+    setNeedsLayout();
+}
+
+void RoomPriceView::showPrices(const RZRoomBlock &room)
+{
+    const Resvana &stay = *Resvana::currentResvana();
+    const RoomAttributedTexts texts(room);
+    const bool isDiscounted = room.rackRatePresentAndLargerThanPrice();
+    showRoomText(*fullPriceLabel_, isDiscounted ? texts.fullPriceAndDiscountString() : AttributedString());
+    logIfCurrencyIsMissing(stay, room);
+
+    const std::optional<double> amount = pricePerRoom(stay, room);
+    if (!amount)
+        return showRoomText(*currentPriceLabel_, {});
+    AttributedString price =
+        attributedPriceStringForString(formatPriceConverted(orEmpty(stay.hotel()).currencyCode, *amount), isDiscounted);
+    if (texts.style().usesAlternateStyle())
+        price.addAttributes(0, price.length(), {.color = Qt::white});
+    if (!modalRoomSelectionExperimentActive())
+        price.append({" (" + translatedStringForTag("per_room") + ')', texts.style().basic()});
+    showRoomText(*currentPriceLabel_, price);
+}
+
+void RoomPriceView::showBadges(const RZRoomBlock &room, const Hotel &hotel, TravelPurpose purpose)
+{
+    RZBonusManager &bonus = RZBonusManager::sharedInstance();
+    const bool showsBonus = bonus.bonusProgramInnerExperimentEnabledForTravelPurpose(purpose);
+    showRoomText(*bonusPointsLabel_, showsBonus ? bonus.compactBonusStringForRoom(room) : QString());
+
+    const bool showsBudget = HotelResults::instance().providesBudgetsUI();
+    const AttributedString budget =
+        showsBudget ? budgetConformityBadgeText(roomIsWithinBudget(hotel, room)) : AttributedString();
+    showRoomText(*budgetConformityLabel_, budget);
+    if (!budget.isEmpty())
+        budgetConformityLabel_->setBackgroundColor(budget.attributesAt(0).backgroundColor.value_or(Qt::transparent));
+}
+
+void RoomPriceView::layoutSubviews()
+{
+    const TextAlignment alignment = Device::isTablet() ? TextAlignment::Center : TextAlignment::Natural;
+    dealsView_->configure(deals_, 0, alignment, bounds().width());
+    FrameLayoutView::layoutSubviews();
+}
+
+// Centred on a tablet, at the trailing edge on a phone.
+QSizeF RoomPriceView::arrange(const FrameLayout &layout) const
+{
+    constexpr double gap = 4;
+    double y = -gap;
+    if (!deals_.empty()) {
+        y = DealsView::heightWithDeals(deals_, 0, layout.width());
+        layout.place(*dealsView_, {0, 0, layout.width(), y});
+    }
+    for (UILabel *label : std::initializer_list<UILabel *>{fullPriceLabel_.get(), currentPriceLabel_.get(),
+                                                           bonusPointsLabel_.get(), budgetConformityLabel_.get()}) {
+        if (label->isHidden())
+            continue;
+        const QSizeF size = FrameLayout::fittingSize(*label, layout.width());
+        const double spare = layout.width() - size.width();
+        layout.place(*label, {{Device::isTablet() ? std::round(spare / 2) : spare, y + gap}, size});
+        y += gap + size.height();
+    }
+    return {layout.width(), std::max(y, 0.0)};
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
+
+class RZRoomBlock;
+class UILabel;
+class URLImageView;
+
+// An offer's photo, name, occupancy and highlighted facilities.
+class RoomSummaryView : public FrameLayoutView
+{
+public:
+    RoomSummaryView();
+
+    void show(const RZRoomBlock &room);
+
+private:
+    QSizeF arrange(const FrameLayout &layout) const override;
+    void showPhoto(const RZRoomBlock &room);
+
+    const std::shared_ptr<URLImageView> roomImage_;
+    const std::shared_ptr<UILabel> nameLabel_, occupancyLabel_, facilitiesLabel_;
+};

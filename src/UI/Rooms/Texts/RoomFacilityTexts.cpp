@@ -1,0 +1,53 @@
+#include "UI/Rooms/Texts/RoomFacilityTexts.h"
+
+#include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+#include <QCollator>
+
+static AttributedString facilityGlyphText(FacilityGlyph glyph)
+{
+    switch (glyph) {
+    case FacilityGlyph::Checkmark: return {"\uB259", {.font = resvanaFontWithSize(11)}};
+    case FacilityGlyph::Bullet: return {"•", {.font = resvanaBody()}};
+    case FacilityGlyph::None: break;
+    }
+    return {};
+}
+
+AttributedString facilitiesAsListWithGlyphType(const RZRoomBlock &room, FacilityGlyph glyph)
+{
+    QCollator collator;
+    collator.setCaseSensitivity(Qt::CaseInsensitive);
+    QStringList names = room.facilities;
+    std::ranges::sort(names, collator);
+
+    const TextAttributes body{.font = resvanaBody()};
+    AttributedString list;
+    for (const QString &name : names) {
+        if (!list.isEmpty())
+            list.append({"\n", body});
+        list.append(facilityGlyphText(glyph));
+        list.append({' ' + name, body});
+    }
+    return list;
+}
+
+AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double lineSpacing, LineBreakMode lineBreakMode)
+{
+    const ParagraphStyle paragraph{.lineBreakMode = lineBreakMode, .lineSpacing = lineSpacing};
+    const TextAttributes body{.font = resvanaBody(), .paragraphStyle = paragraph};
+    const TextAttributes icon{.font = resvanaFontWithSize(body.font->pointSize()), .paragraphStyle = paragraph};
+    const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0";
+
+    AttributedString text;
+    for (const RZRoomFacility &facility : room.roomFacilities) {
+        if (!text.isEmpty())
+            text.append({ideographicSpace, body});
+        text.append({facility.icon, icon});
+        if (!facility.icon.isEmpty() && !facility.localizedName.isEmpty())
+            text.append({noBreakSpace, body});
+        text.append({facility.localizedName, body});
+    }
+    return text;
+}
