@@ -10,6 +10,7 @@
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UISwipeGestureRecognizer.h"
 
 static constexpr double toolbarHeight = 44;
 
@@ -19,10 +20,10 @@ public:
     explicit PopGestureDelegate(UINavigationController &controller) : controller_(controller) {}
 
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return controller_.canGoBack(); }
-    // Horizontal scroll views underneath wait for this recogniser to fail.
+    // Horizontal scroll views and swipeable rows underneath wait for this recogniser to fail.
     bool gestureRecognizerShouldBeRequiredToFailBy(UIGestureRecognizer &, UIGestureRecognizer &other) override
     {
-        return dynamic_cast<UIPanGestureRecognizer *>(&other);
+        return dynamic_cast<UIPanGestureRecognizer *>(&other) || dynamic_cast<UISwipeGestureRecognizer *>(&other);
     }
 
 private:

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/Arrangement.h"
@@ -46,6 +47,7 @@ RZSearchResultsListViewController::~RZSearchResultsListViewController() = defaul
 
 void RZSearchResultsListViewController::viewDidLoad()
 {
+    recheckStableExperiments();
     addChildViewController(toolbarController_);
     arrange();
     toolbarController_->didMoveToParentViewController(this);

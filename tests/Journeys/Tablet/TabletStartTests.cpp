@@ -34,7 +34,7 @@ TEST_F(TabletStartTests, CardsSearchDestinationAndResumeSearch)
     searchLisbon();
     Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin();
-    driver.tap(button("Search"));
+    driver.swipeBack();
     screenshot("recent search");
 
     driver.tap(button("London"));
