@@ -5,6 +5,9 @@ function(add_precompiled_header name)
     add_library(${name} STATIC ${PROJECT_BINARY_DIR}/${name}.cpp)
     target_link_libraries(${name} PUBLIC Qt6::Core Qt6::Gui ${PCH_USES})
     target_precompile_headers(${name} PRIVATE ${PCH_HEADERS})
+    # Ninja starts compiling without waiting for a library that a target depends on, but it waits for a custom target.
+    add_custom_target(${name}Ready)
+    add_dependencies(${name}Ready ${name})
     # A precompiled header contains absolute paths, so work trees would never share an object compiled with one.
     # ccache hashes this file instead.
     file(CONFIGURE OUTPUT ${PROJECT_BINARY_DIR}/CMakeFiles/${name}.dir/cmake_pch.hxx.pch.sum
@@ -15,7 +18,7 @@ function(use_precompiled_header target header)
     target_link_libraries(${target} PUBLIC Qt6::Core Qt6::Gui)
     # Relative to the build folder, so that the command is the same in every work tree.
     target_compile_options(${target} PRIVATE "SHELL:-include CMakeFiles/${header}.dir/cmake_pch.hxx")
-    add_dependencies(${target} ${header})
+    add_dependencies(${target} ${header}Ready)
 endfunction()
 
 set(common_headers
