@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Journeys/PropertyJourney.h"
 #include "Platform/Views/TouchDispatcher.h"
+#include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewCell.h"
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewFlowLayout.h"
 
 class QuickViewTests : public PropertyJourney
@@ -18,6 +19,15 @@ protected:
     {
         driver.touch(row);
         driver.wait(1.5);
+    }
+
+    int countLandscapePhotos() const
+    {
+        int count = 0;
+        enumerateSubviews(*resvana->window(), [&](UIView &view) {
+            count += dynamic_cast<RZQuickGalleryCollectionViewCell *>(&view) && view.bounds().width() > 200;
+        });
+        return count;
     }
 
     bool showsCard() { return driver.sees(heading(hotel->name)); }
@@ -42,6 +52,7 @@ TEST_F(QuickViewTests, ShowsCardWhileHeldAndOpensPropertyFromMenu)
     driver.lift();
     driver.settle();
     EXPECT_TRUE(showsCard() && driver.sees(button("Save to a list")));
+    driver.waitUntil([this] { return countLandscapePhotos() >= 3; });
     screenshot("quick view");
     driver.tap(button("See the property"));
     driver.waitFor(button(translatedStringForTag("hotel_view_CTA")));
