@@ -36,7 +36,7 @@ static void addSoldOutCard(CatalogueSheet &sheet)
 {
     const auto hotel = std::make_shared<Hotel>();
     hotel->name = "Casa do Miradouro";
-    hotel->info = "A quiet guest house above the river, five minutes from the tram.";
+    hotel->info = "Above the river.";
     hotel->hotel_class = HotelClass(4);
     const auto card = std::make_shared<RZSRHotelCalloutView>();
     card->setHotel(hotel);
