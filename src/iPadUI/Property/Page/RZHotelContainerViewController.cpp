@@ -1,0 +1,146 @@
+#include "iPadUI/Property/Page/RZHotelContainerViewController.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Popovers/RZPopoverMessageView.h"
+#include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
+#include "iPadUI/Property/Page/RZHotelToolbarViewController.h"
+
+RZHotelContainerViewController::RZHotelContainerViewController(const std::shared_ptr<Hotel> &hotel,
+                                                               const std::shared_ptr<Resvana> &resvana,
+                                                               std::function<void()> doneWithDatesChange)
+    : hotelViewController_(std::make_shared<RZHotelViewController>(hotel, resvana, this)),
+      toolbarViewController_(std::make_shared<RZHotelToolbarViewController>([this] { handleBookButtonAction(); })),
+      calendars_(std::make_shared<KalViewControllerPresentationHelper>())
+{
+    calendars_->onChangeDateCheckIn = [resvana, doneWithDatesChange](QDate day) {
+        resvana->setCheckin(day);
+        doneWithDatesChange();
+    };
+    calendars_->onChangeDateCheckOut = [resvana, doneWithDatesChange](QDate day) {
+        resvana->setCheckout(day);
+        doneWithDatesChange();
+    };
+}
+
+void RZHotelContainerViewController::viewDidLoad()
+{
+    addChildViewController(hotelViewController_);
+    addChildViewController(toolbarViewController_);
+    addFillingSubview(*view(), columnOf({hotelViewController_->view(), toolbarViewController_->view()}));
+    activate({toolbarViewController_->view()->height() == RZHotelToolbarViewController::height});
+    hotelViewController_->didMoveToParentViewController(this);
+    toolbarViewController_->didMoveToParentViewController(this);
+
+    selectionChanges_ =
+        NotificationCenter::observe(RZResvanaObjectRoomsChangedNotification, [this](const auto &) { updateViews(); });
+    connectionChanges_ =
+        NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { retryIfFailed(); });
+}
+
+void RZHotelContainerViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    calendars_->dismiss();
+}
+
+void RZHotelContainerViewController::updateViews()
+{
+    toolbarViewController_->setHotel(hotelViewController_->hotel());
+    updateResvanaPopoverMessageVisibility();
+}
+
+void RZHotelContainerViewController::updateResvanaPopoverMessageVisibility()
+{
+    auto &message = bookButtonPopoverMessageView_;
+    if (resvana().roomBlocks().empty() || hotelViewController_->isPlaceholderVisible()) {
+        if (message)
+            std::exchange(message, nullptr)->dismissAnimated(true);
+        return;
+    }
+    const bool isNew = !message;
+    if (isNew) {
+        message = std::make_shared<RZPopoverMessageView>();
+        message->setText(translatedStringForTag("it_only_takes_2_minutes"));
+    }
+    toolbarViewController_->view()->layoutIfNeeded();
+    const UIButton &button = *toolbarViewController_->bookButton();
+    message->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), isNew);
+}
+
+// Loading
+
+void RZHotelContainerViewController::hotelViewControllerWillLoadContent()
+{
+    hasFailed_ = false;
+    updateViews();
+}
+
+void RZHotelContainerViewController::hotelViewControllerDidLoadContent(const Error &error)
+{
+    hasFailed_ = bool(error);
+    updateViews();
+    if (error && isVisibleOrAppearing())
+        showErrorWithRetry(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
+}
+
+void RZHotelContainerViewController::retryIfFailed()
+{
+    if (hasFailed_ && ApplicationServices::shared().online())
+        hotelViewController_->reloadContent();
+}
+
+// Reserving
+
+void RZHotelContainerViewController::handleBookButtonAction()
+{
+    using Origin = RZReservationFlowTrackingContext::Origin;
+    hotelViewController_->reservationFlowTrackingContext().setReservedFrom(Origin::HotelPage);
+    if (resvana().roomBlocks().empty()) {
+        showMessage({}, translatedStringForTag("no_room_selected_title_shorter"));
+        GoogleAnalyticsHelper::trackEvent("tap", "hotel_view", "book_now_tapped_with_no_rooms");
+    } else if (PLACES < resvana().adultsCount()) {
+        showOccupancyWarning();
+    } else {
+        hotelViewController_->confirmActionBook();
+    }
+}
+
+void RZHotelContainerViewController::showOccupancyWarning()
+{
+    const auto answered = guarded(this, [this](int button) {
+        if (button == 1)
+            hotelViewController_->confirmActionBook();
+    });
+    showMessage(pluralizedStringForTag("guests_per_room_warning_3", resvana().adultsCount()),
+                translatedStringForTag("info_view_title"), translatedStringForTag("cancel"),
+                {translatedStringForTag("OK")}, answered);
+}
+
+// Dates
+
+KalViewControllerPresentationHelper &RZHotelContainerViewController::kalViewControllerPresentationHelper()
+{
+    calendars_->checkIn = resvana().checkin();
+    calendars_->checkOut = resvana().checkout();
+    return *calendars_;
+}
+
+void RZHotelContainerViewController::actionChangeCheckInDate(const std::shared_ptr<UIView> &source)
+{
+    kalViewControllerPresentationHelper().presentCheckInDateKalInPooverFromView(source);
+}
+
+void RZHotelContainerViewController::actionChangeCheckOutDate(const std::shared_ptr<UIView> &source)
+{
+    kalViewControllerPresentationHelper().presentCheckOutDateKalInPooverFromView(source);
+}

@@ -1,0 +1,71 @@
+#include "iPadUI/Property/SplitView/HotelSplitView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIControl.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+
+HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page)
+    : list_(list), dimming_(std::make_shared<UIControl>())
+{
+    constexpr double listWidth = 300, offset = listWidth + 1;
+    setClipsToBounds(true);
+    if (!list) {
+        addFillingSubview(*this, page);
+        return;
+    }
+    setBackgroundColor(resvanaGrayColor03()); // the line between the two
+    dimming_->setBackgroundColor(colorWithHexColor(0, 0.3F));
+    dimming_->setAccessibilityLabel(translatedStringForTag("close"));
+    dimming_->onTap([this] { collapseList(); });
+    addConstrainedSubviews(*this, {page});
+    addFillingSubview(*this, dimming_);
+    addConstrainedSubviews(*this, {list});
+    layout_.smallHotelResultsContainerViewLeadingConstraint = list->leading() == leading();
+    layout_.hotelContainerViewLeadingConstraint = page->leading() == leading();
+    activate({
+        layout_.smallHotelResultsContainerViewLeadingConstraint,
+        layout_.hotelContainerViewLeadingConstraint,
+        list->width() == listWidth,
+        list->top() == top(),
+        list->bottom() == bottom(),
+        page->top() == top(),
+        page->bottom() == bottom(),
+        page->trailing() == trailing(),
+    });
+    layout_.setLayoutDescription({0, 0}, LayoutType::ListOverPage);
+    layout_.setLayoutDescription({-offset, 0}, LayoutType::ListCollapsed);
+    layout_.setLayoutDescription({0, offset}, LayoutType::SideBySide);
+    setLayoutType(LayoutType::ListCollapsed, false);
+}
+
+void HotelSplitView::setLandscape(bool isLandscape)
+{
+    if (std::exchange(isLandscape_, isLandscape) != isLandscape && list_)
+        setLayoutType(isLandscape ? LayoutType::SideBySide : LayoutType::ListCollapsed, false);
+}
+
+void HotelSplitView::toggleList()
+{
+    if (layout_.layoutType() == LayoutType::ListOverPage)
+        collapseList();
+    else if (canToggleList())
+        setLayoutType(LayoutType::ListOverPage, true);
+}
+
+void HotelSplitView::collapseList()
+{
+    if (layout_.layoutType() == LayoutType::ListOverPage)
+        setLayoutType(LayoutType::ListCollapsed, true);
+}
+
+void HotelSplitView::setLayoutType(LayoutType type, bool animated)
+{
+    layout_.setLayoutType(type);
+    list_->setAccessibilityElementsHidden(type == LayoutType::ListCollapsed);
+    UIView::animate(animated ? 0.25 : 0, [&] {
+        dimming_->setAlpha(type == LayoutType::ListOverPage ? 1 : 0);
+        if (animated)
+            layoutIfNeeded();
+    });
+}

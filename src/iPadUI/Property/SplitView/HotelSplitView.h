@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+#include "iPadUI/Property/SplitView/RZHotelSplitViewLayoutDescription.h"
+
+class UIControl;
+
+// Places the results list beside the page in landscape. In portrait the list slides in over the page.
+class HotelSplitView : public UIView
+{
+public:
+    // Without a list the page always fills the view.
+    HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page);
+
+    bool canToggleList() const { return list_ && !isLandscape_; }
+    void setLandscape(bool isLandscape);
+    void toggleList();
+    void collapseList();
+
+private:
+    using LayoutType = RZHotelSplitViewComposedLayoutDescription::LayoutType;
+
+    void setLayoutType(LayoutType type, bool animated);
+
+    const std::shared_ptr<UIView> list_;
+    const std::shared_ptr<UIControl> dimming_;
+    RZHotelSplitViewComposedLayoutDescription layout_;
+    bool isLandscape_ = false;
+};

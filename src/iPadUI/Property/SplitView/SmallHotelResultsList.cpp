@@ -1,0 +1,56 @@
+#include "iPadUI/Property/SplitView/SmallHotelResultsList.h"
+
+#include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "iPadUI/Results/Cells/SmallHotelCell.h"
+
+SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel)
+    : didSelectHotel_(std::move(didSelectHotel)), hotels_(HotelResults::instance().allRelevant())
+{
+    table_->registerCellReuseIdentifier(SmallHotelCell::identifier, [] { return std::make_shared<SmallHotelCell>(); });
+    table_->setRowHeight(UITableViewAutomaticDimension);
+    table_->setEstimatedRowHeight(110);
+    table_->setTableFooterView(std::make_shared<UIView>());
+    table_->setScrollsToTop(false);
+    table_->setDataSource(this);
+    table_->setDelegate(this);
+    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
+                                RZCurrencyUniChange, RZWishListDidChange})
+        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
+}
+
+void SmallHotelResultsList::reloadData()
+{
+    hotels_ = HotelResults::instance().allRelevant();
+    table_->reloadData();
+}
+
+void SmallHotelResultsList::markHotelWithId(qint64 id)
+{
+    markedId_ = id;
+    table_->reloadData();
+}
+
+void SmallHotelResultsList::scrollToMarkedHotel()
+{
+    const auto marked = std::ranges::find_if(hotels_, [&](const auto &hotel) { return hotel->hotel_id == markedId_; });
+    if (marked != hotels_.end())
+        table_->scrollToRowAtIndexPath({0, int(marked - hotels_.begin())}, UITableViewScrollPosition::None, false);
+}
+
+std::shared_ptr<UITableViewCell> SmallHotelResultsList::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                       const IndexPath &path)
+{
+    const auto cell = table_->dequeueReusableCellWithIdentifier<SmallHotelCell>(SmallHotelCell::identifier);
+    cell->setHotel(hotels_[path.row]);
+    cell->setHotelSelected(hotels_[path.row]->hotel_id == markedId_);
+    return cell;
+}
+
+void SmallHotelResultsList::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    table_->deselectRowAtIndexPath(path, false);
+    didSelectHotel_(std::shared_ptr(hotels_[path.row]));
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableView.h"
+
+class Hotel;
+
+// The narrow list of the search results beside a property's page. It follows the results.
+class SmallHotelResultsList : public Object, public UITableViewDataSource, public UITableViewDelegate
+{
+public:
+    using Selection = std::function<void(const std::shared_ptr<Hotel> &)>;
+
+    explicit SmallHotelResultsList(Selection didSelectHotel);
+
+    const std::shared_ptr<UITableView> &view() const { return table_; }
+    // Marks the property whose page is open.
+    void markHotelWithId(qint64 id);
+    void scrollToMarkedHotel();
+    void reloadData();
+
+private:
+    int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(hotels_.size()); }
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override;
+
+    const Selection didSelectHotel_;
+    const std::shared_ptr<UITableView> table_ = std::make_shared<UITableView>();
+    std::vector<std::shared_ptr<Hotel>> hotels_;
+    qint64 markedId_ = 0;
+    std::vector<Subscription> changes_;
+};
