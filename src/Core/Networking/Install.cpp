@@ -3,8 +3,10 @@
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 static void chooseURLConstruction()
 {
@@ -18,6 +20,10 @@ void installCoreNetworking(Lifecycle &app)
     app.on(AppEvent::DidEnterBackground, [] { RZRequestCache::sharedCache()->removeAllContents(); });
     app.on(LaunchPhase::Services, [&app] {
         app.keep(AccountSession::onEnd([](auto) { RZRequestCache::sharedCache()->removeAllContents(); }));
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
+            if (changesPrices(change.info))
+                RZRequestCache::sharedCache()->removeAllContents();
+        }));
     });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &) {
         const ApplicationServices &services = ApplicationServices::shared();

@@ -1,7 +1,7 @@
 #include "Core/PropertyPage/CachedRequest.h"
 
 #include "Core/Networking/RZRequestCache.h"
-#include "Platform/Foundation/Singleton.h"
+#include "Platform/Foundation/Singletons.h"
 
 namespace {
 

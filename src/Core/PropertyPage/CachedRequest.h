@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Networking/RZMobileBackendService.h"
-#include ""
+
 #include "Platform/Foundation/Object.h"
 
 // One request that RZRequestCache answers if it can. Failures aren't cached. Main thread only; destroying it cancels

@@ -49,16 +49,32 @@ static void showNoHotelsFound()
                 translatedStringForTag("no_hotels_title"));
 }
 
+static ErrorText logForUser(const Error &error)
+{
+    const ErrorText text = textFor(error);
+    // The error's details may contain a URL with all request parameters.
+    EventLog::skrell(text.title.text(), Error(error.domain(), error.code()));
+    return text;
+}
+
 void showError(const Error &error)
 {
     if (error.is(URLError::domain(), URLError::Cancelled))
         return;
     if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         return showNoHotelsFound();
-    const auto [title, message] = textFor(error);
-    // The error's details may contain a URL with all request parameters.
-    EventLog::skrell(title.text(), Error(error.domain(), error.code()));
+    const auto [title, message] = logForUser(error);
     showMessage(translatedStringForTag(message), translatedStringForTag(title));
+}
+
+void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined)
+{
+    const auto [title, message] = logForUser(error);
+    showMessage(translatedStringForTag(message), translatedStringForTag(title), translatedStringForTag("cancel"),
+                {translatedStringForTag("try_again")}, [=](int button) {
+                    if (const auto &action = button == 1 ? retry : declined)
+                        action();
+                });
 }
 
 void showNoInternetMessage()

@@ -1,7 +1,8 @@
 #include "iPadUI/Property/Page/RZHotelContainerViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
@@ -108,7 +109,7 @@ void RZHotelContainerViewController::handleBookButtonAction()
     if (resvana().roomBlocks().empty()) {
         showMessage({}, translatedStringForTag("no_room_selected_title_shorter"));
         GoogleAnalyticsHelper::trackEvent("tap", "hotel_view", "book_now_tapped_with_no_rooms");
-    } else if (PLACES < resvana().adultsCount()) {
+    } else if (maximumGuestCapacity(resvana()) < resvana().adultsCount()) {
         showOccupancyWarning();
     } else {
         hotelViewController_->confirmActionBook();
@@ -121,7 +122,7 @@ void RZHotelContainerViewController::showOccupancyWarning()
         if (button == 1)
             hotelViewController_->confirmActionBook();
     });
-    showMessage(pluralizedStringForTag("guests_per_room_warning_3", resvana().adultsCount()),
+    showMessage(localizedGuestsPerRoomWarning3(resvana().adultsCount()),
                 translatedStringForTag("info_view_title"), translatedStringForTag("cancel"),
                 {translatedStringForTag("OK")}, answered);
 }
