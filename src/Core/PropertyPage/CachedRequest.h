@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Networking/RZMobileBackendService.h"
+#include "Kernio/RZKXMLRequestConfig.h"
 
 #include "Platform/Foundation/Object.h"
 

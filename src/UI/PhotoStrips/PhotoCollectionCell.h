@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Core/DataModel/Hotel/PhotoURL.h"
+#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "UI/Images/URLImageView.h"
+
+class PhotoCollectionCell : public UICollectionViewCell
+{
+public:
+    explicit PhotoCollectionCell(const QRectF &frame = {});
+
+    void setPhotoURL(const PhotoURL &photo);
+    URLImageView &photoView() const { return *photoView_; }
+
+private:
+    const std::shared_ptr<URLImageView> photoView_ = std::make_shared<URLImageView>();
+};
