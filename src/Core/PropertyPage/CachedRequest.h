@@ -2,7 +2,6 @@
 
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Kernio/RZKXMLRequestConfig.h"
-
 #include "Platform/Foundation/Object.h"
 
 // One request that RZRequestCache answers if it can. Failures aren't cached. Main thread only; destroying it cancels

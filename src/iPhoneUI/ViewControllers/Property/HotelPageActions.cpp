@@ -9,7 +9,6 @@
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/PropertyPage/PaymentClarity.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
@@ -30,17 +29,6 @@
 static bool isOnline()
 {
     return ApplicationServices::shared().online();
-}
-
-// Otherwise the list behind the page would show the old prices under the new dates.
-static void reloadResults(const Resvana &stay)
-{
-    RZUI::shared().reloadHotels();
-    HotelResults &results = HotelResults::instance();
-    if (results.hasAnyResults()) {
-        results.search(stay.searchOptions(), "normal_search", {.reason = int(SearchReason::DatesPicked)}, {},
-                       HotelResults::Earlier::Replace);
-    }
 }
 
 // Waiting for data

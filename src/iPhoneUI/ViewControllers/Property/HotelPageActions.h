@@ -2,14 +2,11 @@
 
 #include "Core/Support/LoadingToken.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/PropertyPage/DatesChange.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 class HotelInfoViewController;
 class HotelPageData;
-
-// Posted when the user has picked other dates on a property's page.
-inline const QString HotelViewControllerDidChangeDatesNotification =
-    QStringLiteral("HotelViewControllerDidChangeDatesNotification");
 
 // What the rows and buttons of the property page do. An action whose data is missing waits for it behind the loading
 // sheet; a newer action replaces it.

@@ -1,0 +1,16 @@
+#include "UI/PropertyPage/DatesChange.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchReason.h"
+#include "UI/Navigation/RZUI.h"
+
+void reloadResults(const Resvana &stay)
+{
+    RZUI::shared().reloadHotels();
+    HotelResults &results = HotelResults::instance();
+    if (results.hasAnyResults()) {
+        results.search(stay.searchOptions(), "normal_search", {.reason = int(SearchReason::DatesPicked)}, {},
+                       HotelResults::Earlier::Replace);
+    }
+}
