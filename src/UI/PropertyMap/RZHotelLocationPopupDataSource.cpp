@@ -59,5 +59,5 @@ QString RZHotelLocationPopupDataSource::checkInOpensAtTimeString() const
 {
     if (!resvana_->hotelTimeZone.isValid() || !resvana_->checkInFromDateTime.isValid())
         return {};
-    return inDisplayFormat(resvana_->checkInFromDateTime, DisplayFormat::jmm, resvana_->hotelTimeZone);
+    return inDisplayFormat(resvana_->checkInFromDateTime, DisplayFormat::jmm, {}, resvana_->hotelTimeZone);
 }

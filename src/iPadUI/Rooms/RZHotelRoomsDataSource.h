@@ -14,6 +14,7 @@ public:
     RZHotelRoomsDataSource(std::shared_ptr<const HotelPageContext> context,
                            std::shared_ptr<RZReservationFlowTrackingContext> tracking);
 
+    int rowForRoom(const RZRoomBlock &) const { return 0; }
     // The room's selection was changed on another screen.
     void updatePresentationForRoom(const RZRoomBlock &) { notifyDidReloadData(); }
 

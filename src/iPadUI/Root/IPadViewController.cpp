@@ -102,13 +102,14 @@ void IPadViewController::viewWillTransitionToSize(const QSizeF &size,
 
 // Sheets
 
-bool presentInSheet(UIViewController &from, const ScreenFactory &make)
+bool presentInSheet(UIViewController &from, const ScreenFactory &make, UIModalPresentationStyle style)
 {
     IPadViewController *owner = enclosingTabletScreen(from);
     if (owner)
         owner->hidePopover();
     return presentScreen(from, [&] {
         const auto sheet = std::make_shared<IPadModelViewController>(make());
+        sheet->setModalPresentationStyle(style);
         sheet->setModelDelegate(owner);
         return sheet;
     });

@@ -62,6 +62,7 @@ private:
 };
 
 // Like presentScreen(), in an IPadModelViewController whose delegate is the tablet screen around `from`.
-bool presentInSheet(UIViewController &from, const ScreenFactory &make);
+bool presentInSheet(UIViewController &from, const ScreenFactory &make,
+                    UIModalPresentationStyle style = UIModalPresentationStyle::PageSheet);
 // The tablet screen that is the controller or contains it, or null.
 IPadViewController *enclosingTabletScreen(UIViewController &controller);

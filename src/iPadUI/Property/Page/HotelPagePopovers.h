@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Popovers/RZPopoverPresentationContext.h"
 
 class RZHotelRootDataSource;

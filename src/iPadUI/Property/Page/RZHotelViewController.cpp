@@ -210,8 +210,9 @@ bool RZHotelViewController::checkInternetConnection(bool isSilent)
 void RZHotelViewController::scrollToRoom(const RZRoomBlock *room, bool animated, std::function<void()> completion)
 {
     constexpr double scrollDuration = 0.35;
-    const std::vector<IndexPath> rows = room ? root_->indexPathsForItem(*room) : std::vector<IndexPath>();
-    const IndexPath target = rows.empty() ? root_->firstIndexPathForDataSource(*roomsDataSource_) : rows.front();
+    IndexPath target = root_->firstIndexPathForDataSource(*roomsDataSource_);
+    if (room)
+        target.row = roomsDataSource_->rowForRoom(*room);
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     const bool scrolls = containsIndexPath(*tableView_, target) && (visible.empty() || visible.front() != target);
     if (scrolls)

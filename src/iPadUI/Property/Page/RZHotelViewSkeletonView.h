@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
 // Grey blocks in the shape of the property page, shown while it loads.

@@ -24,12 +24,12 @@
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/ToastMessage.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
+#include "UI/PropertyPage/PropertyAlerts.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageTracking.h"
 
@@ -100,12 +100,11 @@ void HotelViewController::loadHotelWithId(qint64 id)
 
 void HotelViewController::showLoadingError(const Error &error)
 {
-    const auto leave = guarded(this, [this](int) {
+    const auto leave = guarded(this, [this] {
         if (canPushViewController(*this))
             navigationController(*this)->popViewController(true);
     });
-    showMessage(translatedStringForTag("ios_competitor_error_load_message"),
-                translatedStringForTag("ios_competitor_error_load_title"), translatedStringForTag("OK"), {}, leave);
+    showPropertyUnavailable(leave);
     trackHotelLoadingFailure(error);
 }
 

@@ -1,14 +1,15 @@
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
-#include "iPadUI/Tabs/TabbedHotelsViewController.h"
+#include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
-class TabbedHotelsTests : public ScreensUnderTest
+class HotelTabsTests : public ScreensUnderTest
 {
 protected:
-    TabbedHotelsTests()
+    HotelTabsTests()
     {
         Device::setTablet(true);
         driver.closeWindow();
@@ -26,13 +27,10 @@ protected:
     }
     void openHotels(std::string_view names)
     {
+        const auto splitView = std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), true);
+        presentInSheet(*home, [&] { return splitView; });
         for (const char name : names) {
-            const auto sheet = home->currentModelVC();
-            TabbedHotelsViewController::openHotel(sheet ? *sheet->rootViewController() : *home, {hotelNamed(name), {}},
-                                                  [this](const HotelRoute &route) {
-                                                      shownPage = route.hotel->name;
-                                                      return std::make_shared<UIViewController>();
-                                                  });
+            splitView->setHotel(hotelNamed(name), {});
             driver.settle();
         }
     }
@@ -47,33 +45,32 @@ protected:
 
     const std::shared_ptr<IPadViewController> home = std::make_shared<IPadViewController>();
     RZHotelTabsViewDataSource &source = RZHotelTabsViewDataSource::shared();
-    QString shownPage;
 };
 
 } // namespace
 
-TEST_F(TabbedHotelsTests, SelectsExistingTabWhenOpenedAgain)
+TEST_F(HotelTabsTests, SelectsExistingTabWhenOpenedAgain)
 {
     openHotels("ABCB");
     EXPECT_EQ(tabs(), "A[B]C");
     EXPECT_TRUE(driver.find(button("Hotel B")).isSelected());
     driver.tap(button("Hotel A"));
-    EXPECT_EQ(shownPage, "Hotel A");
+    EXPECT_TRUE(driver.sees(heading("Hotel A")));
     EXPECT_FALSE(driver.find(button("Hotel B")).isSelected());
 }
 
-TEST_F(TabbedHotelsTests, ClosingSelectedTabShowsLastAndClosingLastClosesSheet)
+TEST_F(HotelTabsTests, ClosingSelectedTabShowsLastAndClosingLastClosesSheet)
 {
     openHotels("ABCA");
     driver.tap(button("Close Hotel A"));
     EXPECT_EQ(tabs(), "B[C]");
-    EXPECT_EQ(shownPage, "Hotel C");
+    EXPECT_TRUE(driver.sees(heading("Hotel C")));
     driver.tap(button("Close Hotel C"));
     driver.tap(button("Close Hotel B"));
     EXPECT_FALSE(home->currentModelVC());
 }
 
-TEST_F(TabbedHotelsTests, ReplacesSelectedTabAfterEarlierOneWasClosed)
+TEST_F(HotelTabsTests, ReplacesSelectedTabAfterEarlierOneWasClosed)
 {
     openHotels("ABCB");
     driver.tap(button("Close Hotel A"));
@@ -83,7 +80,7 @@ TEST_F(TabbedHotelsTests, ReplacesSelectedTabAfterEarlierOneWasClosed)
     EXPECT_EQ(tabs(), "[C]") << "Only the tapped one of two equal tabs closes";
 }
 
-TEST_F(TabbedHotelsTests, StartsAtRightEdgeInArabic)
+TEST_F(HotelTabsTests, StartsAtRightEdgeInArabic)
 {
     speak("ar");
     openHotels("AB");

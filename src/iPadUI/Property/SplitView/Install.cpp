@@ -1,0 +1,58 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/PhotoStrips/Catalogue/Pages.h"
+#include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
+
+namespace {
+
+bool isAmongResults(qint64 hotelID)
+{
+    const HotelResults &results = HotelResults::instance();
+    return results.hotelForID(int(hotelID))
+        || std::ranges::any_of(results.mapHotels(), [&](const auto &hotel) { return hotel->hotel_id == hotelID; });
+}
+
+std::shared_ptr<RZHotelSplitViewController> splitViewAround(const UIViewController &controller)
+{
+    const auto *sheet = dynamic_cast<IPadModelViewController *>(navigationController(controller));
+    return sheet ? std::dynamic_pointer_cast<RZHotelSplitViewController>(sheet->rootViewController()) : nullptr;
+}
+
+// Uses the split view that `from` is in, or else presents one.
+bool openInSplitView(UIViewController &from, qint64 hotelID,
+                     const std::function<void(RZHotelSplitViewController &)> &show)
+{
+    if (const auto splitView = splitViewAround(from)) {
+        navigationController(*splitView)->popToRootViewController(true);
+        show(*splitView);
+        return true;
+    }
+    const auto make = [&] {
+        auto splitView =
+            std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), !isAmongResults(hotelID));
+        show(*splitView);
+        return splitView;
+    };
+    return presentInSheet(from, make, UIModalPresentationStyle::FullScreen);
+}
+
+bool openHotel(UIViewController &from, const HotelRoute &route)
+{
+    return openInSplitView(from, route.hotel->hotel_id,
+                           [&](auto &splitView) { splitView.setHotel(route.hotel, route.reason); });
+}
+
+bool openHotelWithID(UIViewController &from, const HotelWithIDRoute &route)
+{
+    return openInSplitView(from, route.hotelID, [&](auto &splitView) { splitView.loadHotelWithId(route.hotelID); });
+}
+
+} // namespace
+
+void installTabletPropertySplitView(FeatureRegistry &app)
+{
+    app.route<HotelRoute>(openHotel, RouteDevices::Tablet);
+    app.route<HotelWithIDRoute>(openHotelWithID, RouteDevices::Tablet);
+    app.addCataloguePage({"Photo strips", "Thumbnails, grid and pager", showPhotoStrips});
+}

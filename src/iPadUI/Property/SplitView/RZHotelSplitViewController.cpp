@@ -1,0 +1,258 @@
+#include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZRequestCache.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/ChildViewController.h"
+#include "UI/PropertyPage/DatesChange.h"
+#include "UI/PropertyPage/PropertyAlerts.h"
+#include "iPadUI/Property/Page/RZHotelContainerViewController.h"
+#include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
+#include "iPadUI/Property/SplitView/HotelSplitView.h"
+#include "iPadUI/Property/SplitView/SmallHotelResultsList.h"
+
+RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel)
+    : resvana_(std::move(resvana)), isRecentHotel_(isRecentHotel), openingDates_(currentDates()),
+      pageDates_(openingDates_), tabs_(std::make_shared<RZHotelTabsViewController>(this, true)),
+      hotelContainerView_(std::make_shared<UIView>()), skeletonView_(std::make_shared<RZHotelViewSkeletonView>())
+{
+    if (!isRecentHotel) {
+        results_ = std::make_shared<SmallHotelResultsList>([this](const std::shared_ptr<Hotel> &hotel) {
+            splitView_->collapseList();
+            if (*hotel != *hotel_)
+                setHotel(hotel, "show_hotel");
+        });
+    }
+}
+
+// The property
+
+void RZHotelSplitViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason)
+{
+    RZHotelTabsViewDataSource::shared().addHotel(hotel);
+    showHotel(hotel, reason);
+}
+
+void RZHotelSplitViewController::loadHotelWithId(qint64 id)
+{
+    const auto abandoned = [this] {
+        if (!hotel_)
+            dismissViewController(true);
+    };
+    download(
+        id, [this](const auto &hotel) { setHotel(hotel, "load_with_id"); }, abandoned);
+}
+
+void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded, const std::function<void()> &abandoned)
+{
+    const auto retry = guarded(this, [=, this] { download(id, loaded, abandoned); });
+    const auto giveUp = guarded(this, [=, this] {
+        setDownloading(!hotel_);
+        abandoned();
+    });
+    const auto finished = [=](const HotelsByID &hotels, const Error &error) {
+        if (const auto found = hotels.find(int(id)); found != hotels.end())
+            loaded(found->second);
+        else if (error)
+            showErrorWithRetry(error, retry, giveUp);
+        else
+            showPropertyUnavailable(giveUp);
+    };
+    setDownloading(true);
+    downloader_.getHotels({id}, resvana_->checkin(), resvana_->checkout(), resvana_->searchOptions()->guestInfo(),
+                          finished);
+}
+
+void RZHotelSplitViewController::setDownloading(bool isDownloading)
+{
+    skeletonView_->setHidden(!isDownloading);
+    hotelContainerView_->setHidden(isDownloading);
+}
+
+void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason)
+{
+    downloader_.cancel();
+    setDownloading(false);
+    hotel->savedReason = reason;
+    hotel->lastViewed = Calendar::now();
+    hotel_ = hotel;
+    resvana_->setHotel(hotel);
+    const bool datesHaveChanged = std::exchange(pageDates_, currentDates()) != currentDates();
+    if (!container_)
+        makeContainer();
+    RZHotelViewController &page = container_->hotelViewController();
+    page.setHotel(hotel);
+    if (datesHaveChanged)
+        page.reloadContent();
+    if (pendingReviews_)
+        page.openReviews(*std::exchange(pendingReviews_, std::nullopt));
+    if (results_)
+        results_->markHotelWithId(hotel->hotel_id);
+}
+
+void RZHotelSplitViewController::makeContainer()
+{
+    if (container_) {
+        container_->willMoveToParentViewController(nullptr);
+        container_->view()->removeFromSuperview();
+        container_->removeFromParentViewController();
+    }
+    container_ = std::make_shared<RZHotelContainerViewController>(hotel_, resvana_,
+                                                                  guarded(this, [this] { doneWithDatesChange(); }));
+    view();
+    attachChildViewController(*this, container_, *hotelContainerView_);
+}
+
+void RZHotelSplitViewController::openReviews(const HotelReviewSelection &selection)
+{
+    if (container_ && !downloader_.inProgress())
+        container_->hotelViewController().openReviews(selection);
+    else
+        pendingReviews_ = selection;
+}
+
+void RZHotelSplitViewController::reloadHotels()
+{
+    RZRequestCache::sharedCache()->removeAllContents();
+    if (container_)
+        container_->hotelViewController().reloadContent();
+}
+
+// Dates
+
+RZHotelSplitViewController::Dates RZHotelSplitViewController::currentDates() const
+{
+    return {resvana_->checkin(), resvana_->checkout()};
+}
+
+void RZHotelSplitViewController::doneWithDatesChange()
+{
+    if (currentDates() == pageDates_)
+        return;
+    EventLog::skrell(isRecentHotel_ ? "changed_dates_on_recent_hotel_page" : "changed_dates_on_hotel_page");
+    if (!isRecentHotel_)
+        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("hp_changed_dates");
+    announceDatesChange();
+
+    // The property is searched again, because it may be sold out on one set of dates only.
+    const auto loaded = [this](const std::shared_ptr<Hotel> &hotel) {
+        RZHotelTabsViewDataSource::shared().replaceSelectedHotel(hotel);
+        showHotel(hotel, hotel_->savedReason);
+    };
+    download(hotel_->hotel_id, loaded, [this] { restoreDates(pageDates_); });
+}
+
+void RZHotelSplitViewController::announceDatesChange()
+{
+    resvana_->clearBookedCountForAllRooms();
+    if (isRecentHotel_)
+        RZUI::shared().reloadHotels();
+    else
+        reloadResults(*resvana_);
+    NotificationCenter::post(HotelViewControllerDidChangeDatesNotification, this);
+}
+
+void RZHotelSplitViewController::resetDates()
+{
+    downloader_.cancel();
+    restoreDates(openingDates_);
+}
+
+void RZHotelSplitViewController::restoreDates(const Dates &dates)
+{
+    if (dates == currentDates())
+        return;
+    resvana_->setCheckin(dates.first);
+    resvana_->setCheckout(dates.second);
+    announceDatesChange();
+}
+
+// Views
+
+void RZHotelSplitViewController::viewDidLoad()
+{
+    IPadViewController::viewDidLoad();
+    const auto pageArea = std::make_shared<UIView>();
+    pageArea->setBackgroundColor(Qt::white);
+    addFillingSubview(*pageArea, hotelContainerView_);
+    addFillingSubview(*pageArea, skeletonView_);
+    splitView_ = std::make_shared<HotelSplitView>(results_ ? results_->view() : nullptr, pageArea);
+
+    view()->setBackgroundColor(Qt::white);
+    addChildViewController(tabs_);
+    addFillingSubview(*view(), columnOf({tabs_->view(), splitView_}));
+    tabs_->didMoveToParentViewController(this);
+    updateListButton();
+}
+
+void RZHotelSplitViewController::viewWillLayoutSubviews()
+{
+    const bool couldToggle = splitView_->canToggleList();
+    splitView_->setLandscape(view()->bounds().width() > view()->bounds().height());
+    if (splitView_->canToggleList() != couldToggle)
+        updateListButton();
+}
+
+void RZHotelSplitViewController::updateListButton()
+{
+    const auto button = std::make_shared<UIBarButtonItem>(translatedStringForTag("hotel_split_view_results"));
+    button->setAction(guarded(this, [this] { splitView_->toggleList(); }));
+    navigationItem(*this).setRightBarButtonItem(splitView_->canToggleList() ? button : nullptr);
+}
+
+void RZHotelSplitViewController::viewWillAppear(bool animated)
+{
+    IPadViewController::viewWillAppear(animated);
+    if (hotel_)
+        resvana_->setHotel(hotel_);
+}
+
+void RZHotelSplitViewController::viewDidAppear(bool animated)
+{
+    IPadViewController::viewDidAppear(animated);
+    if (results_)
+        results_->scrollToMarkedHotel();
+}
+
+void RZHotelSplitViewController::languageChange()
+{
+    IPadViewController::languageChange();
+    updateListButton();
+    RZRequestCache::sharedCache()->removeAllContents();
+    if (results_)
+        results_->reloadData();
+    if (container_)
+        makeContainer();
+}
+
+void RZHotelSplitViewController::willDismissModelViewController(IPadModelViewController &sheet)
+{
+    if (dynamic_cast<ReservationFormScreen *>(sheet.rootViewController().get()) && !sheet.presentedViewController())
+        resvana_->clearBookedCountForAllRooms();
+}
+
+// Tabs
+
+void RZHotelSplitViewController::hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    if (!hotel_ || *hotel != *hotel_)
+        showHotel(hotel, "from_tab");
+}
+
+void RZHotelSplitViewController::hotelTabsViewControllerRemovedHotel(bool wasSelected)
+{
+    const RZHotelTabsViewDataSource &tabs = RZHotelTabsViewDataSource::shared();
+    if (tabs.isEmpty())
+        dismissViewController(true);
+    else if (wasSelected)
+        hotelTabsViewControllerSelectedHotel(tabs.hotelAt(*tabs.selection()));
+}

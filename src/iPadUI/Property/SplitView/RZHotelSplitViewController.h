@@ -1,0 +1,70 @@
+#pragma once
+
+#include "Core/Networking/HotelCalls/AvailabilityHotelDownloader.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "iPadUI/Root/IPadViewController.h"
+#include "iPadUI/Tabs/RZHotelTabsViewController.h"
+
+class HotelSplitView;
+class Resvana;
+class RZHotelContainerViewController;
+class SmallHotelResultsList;
+
+// The screen in which properties open on a tablet: their tabs above the selected property's page and the results.
+class RZHotelSplitViewController : public IPadViewController, public RZHotelTabsViewControllerDelegate
+{
+public:
+    // `isRecentHotel`: the property doesn't come from the search results, which are then neither shown nor reloaded.
+    RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel);
+
+    const std::shared_ptr<Resvana> &resvana() const { return resvana_; }
+    // Both open the property in its own tab.
+    void setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
+    void loadHotelWithId(qint64 id);
+    // Waits for the property to load.
+    void openReviews(const HotelReviewSelection &selection);
+
+    // Both load the page again, without the cached responses.
+    void reloadHotels() override;
+    void reloadPrices() override { reloadHotels(); }
+    // Restores the dates with which the screen was opened.
+    void resetDates() override;
+
+    void viewDidLoad() override;
+    void viewWillLayoutSubviews() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void languageChange() override;
+    void willDismissModelViewController(IPadModelViewController &sheet) override;
+
+private:
+    using Dates = std::pair<QDate, QDate>;
+    using HotelHandler = std::function<void(const std::shared_ptr<Hotel> &)>;
+
+    bool hasMenuButtons() const override { return false; }
+    Dates currentDates() const;
+    void restoreDates(const Dates &dates);
+    void announceDatesChange();
+    void doneWithDatesChange();
+    void download(qint64 id, const HotelHandler &loaded, const std::function<void()> &abandoned);
+    void setDownloading(bool isDownloading);
+    void showHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
+    void makeContainer();
+    void updateListButton();
+
+    void hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel) override;
+    void hotelTabsViewControllerRemovedHotel(bool wasSelected) override;
+
+    const std::shared_ptr<Resvana> resvana_;
+    const bool isRecentHotel_;
+    const Dates openingDates_;
+    Dates pageDates_; // for which the page has its prices
+    const std::shared_ptr<RZHotelTabsViewController> tabs_;
+    const std::shared_ptr<UIView> hotelContainerView_, skeletonView_;
+    std::shared_ptr<SmallHotelResultsList> results_; // null for a recent property
+    std::shared_ptr<HotelSplitView> splitView_;
+    std::shared_ptr<RZHotelContainerViewController> container_; // null until there is a property
+    std::shared_ptr<Hotel> hotel_;
+    std::optional<HotelReviewSelection> pendingReviews_;
+    AvailabilityHotelDownloader downloader_;
+};

@@ -1,0 +1,303 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Tablet/TabletJourney.h"
+#include "Platform/MapView/MKAnnotationView.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Maps/Annotations/HotelAnnotation.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Reviews/Summary/HotelReviewView.h"
+#include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
+#include "iPadUI/ResultsMap/NewHotelMapView.h"
+
+namespace {
+
+class TabletPropertyTests : public TabletJourney
+{
+protected:
+    TabletPropertyTests() { launch(); }
+
+    static std::shared_ptr<Hotel> shown() { return Resvana::currentResvana()->hotel(); }
+    static QString price() { return formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown())); }
+    static std::shared_ptr<Hotel> result(size_t index) { return HotelResults::instance().allRelevant().at(index); }
+    static auto splitView()
+    {
+        return std::dynamic_pointer_cast<RZHotelSplitViewController>(RZUI::shared().visibleScreen());
+    }
+
+    bool showsSkeleton() { return driver.sees("Loading photos and prices"); }
+
+    void waitForPage()
+    {
+        driver.waitUntil([this] { return !showsSkeleton(); });
+        driver.wait(0.5);
+        driver.settle();
+    }
+
+    void tapResult(size_t index) { driver.tap({QAccessible::ListItem, result(index)->localizedName()}); }
+
+    void openFirstResult()
+    {
+        searchLisbon();
+        tapResult(0);
+        waitForPage();
+    }
+
+    void pickCheckOut(QDate day)
+    {
+        driver.tap("Check-out date");
+        screenshot("property calendar");
+        driver.tap(inDisplayFormat(day, DisplayFormat::EEEEdMMMM));
+    }
+
+    void expectCompletePage()
+    {
+        EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+        EXPECT_TRUE(driver.sees(button("Photo 2 of")));
+        EXPECT_TRUE(driver.sees(shown()->info));
+        EXPECT_TRUE(driver.sees(price()));
+        EXPECT_FALSE(shown()->rooms().empty());
+        EXPECT_FALSE(shown()->policyGroups.empty());
+        EXPECT_FALSE(shown()->ccTypesById.empty());
+    }
+};
+
+class TabletPropertyCallTests : public TabletPropertyTests, public testing::WithParamInterface<const char *>
+{
+};
+
+} // namespace
+
+TEST_F(TabletPropertyTests, OpensFromTheListAndReturnsToIt)
+{
+    openFirstResult();
+    screenshot("property");
+    expectCompletePage();
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.drag({400, 900}, {400, 200}, 0.1);
+    screenshot("property end");
+
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Map options")));
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+}
+
+TEST_F(TabletPropertyTests, OpensFromTheMap)
+{
+    searchLisbon();
+    const auto hotel = result(20);
+    auto &map = *subviewOfClass<NewHotelMapView>(*resvana->window(), true);
+    map.setRegion({hotel->location, {0.002, 0.002}});
+    std::shared_ptr<MKAnnotationView> pin;
+    driver.waitUntil([&] {
+        for (const auto &annotation : map.annotations()) {
+            const auto property = std::dynamic_pointer_cast<HotelAnnotation>(annotation);
+            if (property && property->hotel() == hotel)
+                pin = map.viewForAnnotation(property.get());
+        }
+        return pin != nullptr;
+    });
+    ASSERT_TRUE(pin->accessibilityActivate());
+    driver.settle();
+    driver.tap(pin->rightCalloutAccessoryView()->convertPointTo({5, 5}, nullptr));
+    driver.settle();
+    waitForPage();
+    EXPECT_EQ(shown(), hotel);
+    expectCompletePage();
+}
+
+TEST_F(TabletPropertyTests, OpensByIdRightToLeft)
+{
+    const ExperimentVariant share("gta_share_hotel_button_ipad", 1);
+    searchLisbon();
+    const qint64 id = result(3)->hotel_id;
+    setLanguage("ar");
+    waitForAllResults();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{id}));
+    driver.waitUntil([&] { return shown() && !shown()->rooms().empty() && !shown()->ccTypesById.empty(); });
+    driver.wait(1);
+    resizeWindow({1024, 768});
+    screenshot("landscape property");
+    EXPECT_EQ(shown()->hotel_id, id);
+    EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+    EXPECT_TRUE(driver.sees(button(translatedStringForTag("share"))));
+}
+
+TEST_F(TabletPropertyTests, UnknownIdShowsAnErrorAndCloses)
+{
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{1}));
+    driver.waitFor("Property unavailable");
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_FALSE(splitView());
+}
+
+TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
+{
+    openFirstResult();
+    driver.tap(button("Results"));
+    screenshot("results over the property");
+    tapResult(1);
+    waitForPage();
+    EXPECT_EQ(shown(), result(1));
+    expectCompletePage();
+
+    resizeWindow({1024, 768});
+    screenshot("landscape property");
+    EXPECT_FALSE(driver.sees(button("Results")));
+    driver.tap(button("Close " + result(1)->localizedName()));
+    waitForPage();
+    EXPECT_TRUE(driver.sees(heading(result(0)->localizedName())));
+    driver.tap(button("Close " + result(0)->localizedName()));
+    driver.settle();
+    EXPECT_FALSE(splitView());
+}
+
+TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
+{
+    openFirstResult();
+    const QDate checkout = Resvana::currentResvana()->checkout();
+    const QString oldPrice = price();
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickCheckOut(checkout.addDays(1));
+    EXPECT_FALSE(driver.sees(oldPrice));
+    waitForPage();
+    EXPECT_NE(price(), oldPrice);
+    expectCompletePage();
+
+    driver.tap(button("Back"));
+    waitForAllResults();
+    EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
+    EXPECT_EQ(HotelResults::instance().searchOptions()->checkout(), checkout);
+}
+
+TEST_F(TabletPropertyTests, KeepsTheOldDatesIfTheNewOnesCannotBePriced)
+{
+    openFirstResult();
+    const QDate checkout = Resvana::currentResvana()->checkout();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickCheckOut(checkout.addDays(1));
+    driver.waitFor(button("Try again"));
+    servers().faults().clear();
+    driver.tap(button("Cancel"));
+    waitForPage();
+    EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
+    expectCompletePage();
+}
+
+TEST_F(TabletPropertyTests, ViewerReturnsToTheLastPhoto)
+{
+    openFirstResult();
+    driver.tap(button("Photo 2 of"));
+    driver.settle();
+    for (int swipe = 0; swipe < 5; ++swipe) {
+        driver.drag({700, 400}, {100, 400});
+        driver.settle();
+    }
+    screenshot("photo viewer");
+    EXPECT_TRUE(driver.sees("7 / "));
+    driver.wait(4);
+    EXPECT_FALSE(driver.sees("7 / "));
+
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Photo 7 of")));
+    EXPECT_FALSE(driver.sees(button("Photo 1 of")));
+}
+
+TEST_F(TabletPropertyTests, PopoversOpenAndSurviveARotation)
+{
+    openFirstResult();
+    ASSERT_TRUE(hasEnoughReviews(*shown()));
+    driver.tap("Show on map");
+    screenshot("map popover");
+    driver.tap(button("Done"));
+    driver.tap(translatedStringForTag("read_full_description"));
+    screenshot("description popover");
+    EXPECT_TRUE(driver.sees(heading("Full description")));
+    driver.tap(button("Done"));
+
+    driver.tap(subviewOfClass<HotelReviewView>(*splitView()->view(), true)->convertPointTo({100, 10}, nullptr));
+    driver.wait(1);
+    screenshot("reviews popover");
+    resizeWindow({1024, 768});
+    screenshot("landscape reviews popover");
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+}
+
+TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)
+{
+    searchLisbon();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getPolicies"}});
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{result(0)->hotel_id}));
+    splitView()->openReviews({});
+    EXPECT_FALSE(driver.sees(button("Done")));
+    driver.waitFor(button("Done"));
+}
+
+TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
+{
+    openFirstResult();
+    driver.tap(button("Reserve now"));
+    EXPECT_TRUE(driver.sees("Please select a room first"));
+    driver.tap(button("OK"));
+
+    Resvana &stay = *Resvana::currentResvana();
+    const auto room = shown()->rooms().front();
+    stay.setBookedCount(1, *room);
+    screenshot("room selected");
+    EXPECT_TRUE(driver.sees("It only takes 2 minutes"));
+    stay.clearBookedCountForAllRooms();
+    driver.settle();
+    EXPECT_FALSE(driver.sees("It only takes 2 minutes"));
+}
+
+TEST_F(TabletPropertyTests, LoadsWhenTheConnectionReturns)
+{
+    searchLisbon();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    tapResult(0);
+    driver.waitFor(button("Cancel")).tap();
+    screenshot("property without offers");
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.settle();
+    servers().faults().clear();
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
+    driver.waitUntil([] { return !shown()->rooms().empty(); });
+}
+
+TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)
+{
+    searchLisbon();
+    injectFault({{"fault", "delay"}, {"amount", 600}, {"calls", GetParam()}});
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelRoute{result(0), "show_hotel"}));
+    driver.waitFor("Loading photos and prices");
+    waitForPage();
+    expectCompletePage();
+}
+
+TEST_P(TabletPropertyCallTests, OffersToRetryAfterAFailure)
+{
+    searchLisbon();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", GetParam()}});
+    tapResult(0);
+    driver.waitFor(button("Try again"));
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    waitForPage();
+    EXPECT_FALSE(driver.sees(button("Try again")));
+    expectCompletePage();
+}
+
+INSTANTIATE_TEST_SUITE_P(, TabletPropertyCallTests,
+                         testing::Values("resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations",
+                                         "resvanas.getPolicies", "resvanas.getCreditcards",
+                                         "resvanas.getHotelFacilities", "resvanas.getHotelReviews",
+                                         "mobile.getHotelDescriptionPhotos"));
