@@ -103,6 +103,8 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
 
 void UIPopoverController::place()
 {
+    if (!container_) // still fading out
+        return;
     const UIView *source = source_.get();
     const QRectF anchor = source && source->window() ? source->convertRectTo(rect_, container_.get()) : QRectF();
     bubble_->place(anchor, popoverContentSize(), directions_, popoverArea(container_->bounds()));

@@ -19,7 +19,6 @@ RZHotelRoomsDataSource::RZHotelRoomsDataSource(std::shared_ptr<const HotelPageCo
     priceCell_->setSelectionStyle(UITableViewCellSelectionStyle::None);
     priceCell_->changeCheckinButton()->onTap(
         [this] { viewController().actionChangeCheckInDate(priceCell_->changeCheckinButton()); });
-    cells_ = {datesCell_, priceCell_};
 }
 
 void RZHotelRoomsDataSource::loadContent()
@@ -30,6 +29,12 @@ void RZHotelRoomsDataSource::loadContent()
     loadContentWithRequest(request, fillHotelFrom_HotelCall_getBlockAvailability);
 }
 
+void RZHotelRoomsDataSource::resetContent()
+{
+    RZHotelDataSource::resetContent();
+    cells_.clear();
+}
+
 void RZHotelRoomsDataSource::didUpdateHotel(RZDataSource &sender)
 {
     if (&sender != this)
@@ -37,6 +42,8 @@ void RZHotelRoomsDataSource::didUpdateHotel(RZDataSource &sender)
     datesCell_->setupCell();
     priceCell_->setTravelPurpose(resvana()->searchOptions()->inferredTravelPurpose());
     priceCell_->setupCell(*hotel(), {.hasAvailability = !loadingError(), .isLoading = false});
+    priceCell_->setAccessoryType(UITableViewCellAccessoryType::None);
+    cells_ = {datesCell_, priceCell_};
 }
 
 std::shared_ptr<UITableViewCell> RZHotelRoomsDataSource::tableViewCellForRowAtIndexPath(UITableView &,

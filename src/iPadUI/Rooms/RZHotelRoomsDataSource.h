@@ -19,6 +19,7 @@ public:
     void updatePresentationForRoom(const RZRoomBlock &) { notifyDidReloadData(); }
 
     void loadContent() override;
+    void resetContent() override;
     void didUpdateHotel(RZDataSource &sender) override;
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(cells_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;

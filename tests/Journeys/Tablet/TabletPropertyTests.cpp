@@ -103,6 +103,8 @@ TEST_F(TabletPropertyTests, OpensFromTheMap)
         }
         return pin != nullptr;
     });
+    driver.wait(1);
+    driver.settle();
     ASSERT_TRUE(pin->accessibilityActivate());
     driver.settle();
     driver.tap(pin->rightCalloutAccessoryView()->convertPointTo({5, 5}, nullptr));
@@ -161,7 +163,9 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
 
 TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
 {
-    openFirstResult();
+    searchLisbon();
+    tapResult(1);
+    waitForPage();
     const QDate checkout = Resvana::currentResvana()->checkout();
     const QString oldPrice = price();
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "resvanas.getHotelAvailabilityMobile"}});

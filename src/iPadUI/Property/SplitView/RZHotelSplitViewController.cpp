@@ -108,8 +108,10 @@ void RZHotelSplitViewController::makeContainer()
     }
     container_ = std::make_shared<RZHotelContainerViewController>(hotel_, resvana_,
                                                                   guarded(this, [this] { doneWithDatesChange(); }));
-    view();
     attachChildViewController(*this, container_, *hotelContainerView_);
+    // A download can end while this screen is still appearing.
+    if (isVisibleOrAppearing() && !isVisible())
+        container_->beginAppearanceTransition(true, false);
 }
 
 void RZHotelSplitViewController::openReviews(const HotelReviewSelection &selection)

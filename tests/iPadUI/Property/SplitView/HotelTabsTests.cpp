@@ -1,12 +1,12 @@
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/ServersUnderTest.h"
+#include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
-class HotelTabsTests : public ScreensUnderTest
+class HotelTabsTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
     HotelTabsTests()
