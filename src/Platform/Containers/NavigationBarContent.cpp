@@ -120,10 +120,10 @@ void NavigationBarContent::layoutSubviews()
     const double width = bounds().width(), height = bounds().height() - top;
     promptLabel_->setFrame({barMargin, 6, width - 2 * barMargin, promptHeight - 8});
 
-    const double titleHeight = std::min(height, title_ == titleLabel_ ? height : title_->bounds().height());
-    double titleWidth = title_ == titleLabel_ || title_->bounds().isEmpty()
-        ? title_->sizeThatFits({width, height}).width()
-        : title_->bounds().width();
+    const bool hasOwnSize = title_ != titleLabel_ && !title_->bounds().isEmpty();
+    const QSizeF titleSize = hasOwnSize ? title_->bounds().size() : title_->sizeThatFits({width, height});
+    const double titleHeight = title_ == titleLabel_ ? height : std::min(height, titleSize.height());
+    double titleWidth = titleSize.width();
     const double end = width - placeItems(false) - itemGap;
     double start = 0;
     const auto placeStart = [&](const QString &name) {

@@ -122,9 +122,8 @@ void RZHotelContainerViewController::showOccupancyWarning()
         if (button == 1)
             hotelViewController_->confirmActionBook();
     });
-    showMessage(localizedGuestsPerRoomWarning3(resvana().adultsCount()),
-                translatedStringForTag("info_view_title"), translatedStringForTag("cancel"),
-                {translatedStringForTag("OK")}, answered);
+    showMessage(localizedGuestsPerRoomWarning3(resvana().adultsCount()), translatedStringForTag("info_view_title"),
+                translatedStringForTag("cancel"), {translatedStringForTag("OK")}, answered);
 }
 
 // Dates

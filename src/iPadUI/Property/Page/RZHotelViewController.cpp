@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -11,7 +12,6 @@
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/RZIADSegmentsManager.h"
-#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"

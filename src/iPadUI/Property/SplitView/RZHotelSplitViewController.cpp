@@ -102,6 +102,7 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
 void RZHotelSplitViewController::makeContainer()
 {
     if (container_) {
+        container_->setAppearance(false, false);
         container_->willMoveToParentViewController(nullptr);
         container_->view()->removeFromSuperview();
         container_->removeFromParentViewController();
@@ -109,9 +110,10 @@ void RZHotelSplitViewController::makeContainer()
     container_ = std::make_shared<RZHotelContainerViewController>(hotel_, resvana_,
                                                                   guarded(this, [this] { doneWithDatesChange(); }));
     attachChildViewController(*this, container_, *hotelContainerView_);
-    // A download can end while this screen is still appearing.
-    if (isVisibleOrAppearing() && !isVisible())
-        container_->beginAppearanceTransition(true, false);
+    // A download can end after this screen has begun to appear.
+    container_->beginAppearanceTransition(isVisibleOrAppearing(), false);
+    if (isVisible())
+        container_->endAppearanceTransition();
 }
 
 void RZHotelSplitViewController::openReviews(const HotelReviewSelection &selection)
