@@ -53,7 +53,7 @@ std::optional<RZDirectPaymentDetails> RZDirectPaymentDetails::withDictionary(con
 
 bool RZDirectPaymentDetails::isFullyPaidAtResvana() const
 {
-    if (trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) == 0)
+    if (!isPaymentScheduleClear())
         return !shouldDisplaySchedule;
     return std::ranges::none_of(paymentSchedules, [](const RZDirectPaymentSchedule &entry) {
         return entry.dueType != RZDirectPaymentSchedule::DueType::AtResvana && entry.hasPositiveValue();
@@ -71,4 +71,9 @@ void RZDirectPaymentDetails::insertZeroDirectPaymentDetails()
         paymentSchedules.insert(paymentSchedules.begin(), nothing(DueType::AtResvana));
     if (isMissing(DueType::AtCheckIn))
         paymentSchedules.push_back(nothing(DueType::AtCheckIn));
+}
+
+bool isPaymentScheduleClear()
+{
+    return trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0;
 }

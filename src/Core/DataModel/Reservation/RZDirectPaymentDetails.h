@@ -68,3 +68,6 @@ struct RZDirectPaymentDetails
 
     friend bool operator==(const RZDirectPaymentDetails &, const RZDirectPaymentDetails &) = default;
 };
+
+// Whether the experiment that makes schedules easier to read is on.
+bool isPaymentScheduleClear();

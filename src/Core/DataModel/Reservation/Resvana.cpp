@@ -303,12 +303,6 @@ void Resvana::setRecommendedRoomsForTracking(const Recommendations &recommendati
     defaultRoomBlockRecommendationsChanged_ = false;
 }
 
-// The base variant checks whether we pay the property; the experiment checks the schedule itself.
-static bool isScheduleClear()
-{
-    return trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0;
-}
-
 const RZDirectPaymentDetails *Resvana::directPaymentDetails() const
 {
     return directPaymentDetails_ ? &*directPaymentDetails_ : nullptr;
@@ -319,7 +313,8 @@ void Resvana::updatePriceBreakdownResults(const std::optional<RZBookPriceBreakdo
 {
     priceBreakdown_ = breakdown;
     directPaymentDetails_ = payment;
-    if (payment && (isScheduleClear() ? payment->hasPaymentSchedule() : orEmpty(hotel_).usesTransferByResvana))
+    // The base variant checks whether we pay the property; the experiment checks the schedule itself.
+    if (payment && (isPaymentScheduleClear() ? payment->hasPaymentSchedule() : orEmpty(hotel_).usesTransferByResvana))
         directPaymentDetails_->insertZeroDirectPaymentDetails();
     NotificationCenter::post(RZResvanaPriceBreakdownDidChangeNotification, this);
 }
@@ -329,7 +324,7 @@ bool Resvana::shouldDisplayPaymentSchedule() const
     if (!directPaymentDetails_)
         return false;
     return directPaymentDetails_->shouldDisplaySchedule
-        || (orEmpty(hotel_).usesTransferByResvana && !isScheduleClear());
+        || (orEmpty(hotel_).usesTransferByResvana && !isPaymentScheduleClear());
 }
 
 qint64 Resvana::bonusPoints() const

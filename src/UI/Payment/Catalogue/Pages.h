@@ -1,0 +1,6 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showCardControls(CatalogueSheet &sheet);
+void showPaymentSchedules(CatalogueSheet &sheet);

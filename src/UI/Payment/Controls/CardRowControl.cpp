@@ -1,0 +1,25 @@
+#include "UI/Payment/Controls/CardRowControl.h"
+
+#include "Platform/Views/Arrangement.h"
+
+void CardRowControl::setSelectedBackgroundColor(const QColor &color)
+{
+    selectedBackgroundColor_ = color;
+    stateChanged();
+}
+
+UIView *CardRowControl::hitTest(const QPointF &point, const UIEvent *event)
+{
+    return acceptsTouches_ ? UIControl::hitTest(point, event) : nullptr;
+}
+
+void CardRowControl::stateChanged()
+{
+    setBackgroundColor(isHighlighted() || isSelected() ? selectedBackgroundColor_ : Qt::transparent);
+}
+
+void CardRowControl::addCenteredPart(const std::shared_ptr<UIView> &part)
+{
+    addConstrainedSubviews(*this, {part});
+    activate({part->centerY() == centerY(), part->top() >= top()});
+}

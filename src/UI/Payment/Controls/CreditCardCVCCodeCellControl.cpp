@@ -1,0 +1,105 @@
+#include "UI/Payment/Controls/CreditCardCVCCodeCellControl.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Payment/Controls/WhatsThisButton.h"
+
+static std::shared_ptr<UIButton> makeCVCHelpButton()
+{
+    if (Device::isTablet())
+        return std::make_shared<WhatsThisButton>();
+    auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
+    button->setTintColor(resvanaGrayColor01());
+    button->setAccessibilityLabel(translatedStringForTag("whats_cvc"));
+    return button;
+}
+
+CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
+    : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor())), whatsThisButton_(makeCVCHelpButton()),
+      textField_(std::make_shared<UITextField>())
+{
+    label_->setText(translatedStringForTag("cvc_code"));
+    label_->setMinimumScaleFactor(0.7);
+    label_->setIsAccessibilityElement(false); // the field has the same name
+    whatsThisButton_->onTap([this] {
+        if (whatsThisTappedBlock)
+            whatsThisTappedBlock(*whatsThisButton_);
+    });
+    onTap([this] { makeCVCTextFieldBecomeFirstResponder(); });
+    setUpTextField();
+    arrangeParts();
+}
+
+void CreditCardCVCCodeCellControl::setUpTextField()
+{
+    textField_->setDelegate(this);
+    textField_->setFont(resvanaBody());
+    textField_->setTextColor(resvanaNavyBlueColor());
+    textField_->setPlaceholder(translatedStringForTag("cvc_code"));
+    textField_->setKeyboardType(UIKeyboardType::NumberPad);
+    if (Device::isTablet())
+        textField_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    textField_->on(EditingChanged, [this] {
+        if (CVCChangedByUserBlock)
+            CVCChangedByUserBlock();
+    });
+}
+
+void CreditCardCVCCodeCellControl::arrangeParts()
+{
+    constexpr auto horizontal = UILayoutConstraintAxis::Horizontal;
+    addCenteredPart(label_);
+    addCenteredPart(textField_);
+    addCenteredPart(whatsThisButton_);
+    label_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, horizontal);
+    whatsThisButton_->setContentHuggingPriority(UILayoutPriorityRequired, horizontal);
+    whatsThisButton_->setContentCompressionResistancePriority(UILayoutPriorityRequired, horizontal);
+    textField_->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, horizontal);
+    activate({label_->leading() == leading() + margin, textField_->width() >= 44});
+    if (Device::isTablet()) {
+        activate({whatsThisButton_->leading() >= label_->trailing() + 8,
+                  (whatsThisButton_->centerX() == centerX()).withPriority(UILayoutPriorityDefaultLow + 1),
+                  textField_->leading() == whatsThisButton_->trailing() + 8,
+                  textField_->trailing() == trailing() - margin});
+    } else {
+        activate({textField_->leading() == label_->trailing() + 20,
+                  whatsThisButton_->leading() == textField_->trailing() + 8,
+                  whatsThisButton_->trailing() == trailing() - margin});
+    }
+}
+
+void CreditCardCVCCodeCellControl::setCVCCodeLabelTextAttributes(const TextAttributes &attributes)
+{
+    label_->setAttributedText({label_->text(), attributes});
+}
+
+void CreditCardCVCCodeCellControl::setTextFieldInputAccessoryView(std::shared_ptr<UIView> view)
+{
+    textField_->setInputAccessoryView(std::move(view));
+}
+
+bool CreditCardCVCCodeCellControl::textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
+                                                                          const QString &replacement)
+{
+    if (replacement.isEmpty())
+        return true;
+    const qsizetype newLength = field.text().size() - range.length + replacement.size();
+    return stringByRemovingNonDigits(replacement) == replacement && newLength <= numberOfCVCDigits_;
+}
+
+bool CreditCardCVCCodeCellControl::textFieldShouldReturn(UITextField &field)
+{
+    field.resignFirstResponder();
+    return true;
+}
+
+void CreditCardCVCCodeCellControl::stateChanged()
+{
+    CardRowControl::stateChanged();
+    whatsThisButton_->setHighlighted(isHighlighted());
+    whatsThisButton_->setSelected(isSelected());
+}

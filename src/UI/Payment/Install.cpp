@@ -1,0 +1,8 @@
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Payment/Catalogue/Pages.h"
+
+void installUIPayment(FeatureRegistry &app)
+{
+    app.addCataloguePage({"Payment cards", "Rows, the security code and notices", showCardControls});
+    app.addCataloguePage({"Payment schedules", "Instalments before and after reserving", showPaymentSchedules});
+}

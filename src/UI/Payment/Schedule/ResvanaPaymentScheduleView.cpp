@@ -1,0 +1,21 @@
+#include "UI/Payment/Schedule/ResvanaPaymentScheduleView.h"
+
+#include "UI/Payment/Schedule/ResvanaPaymentScheduleViewItem.h"
+
+ResvanaPaymentScheduleView::ResvanaPaymentScheduleView()
+{
+    setAxis(UILayoutConstraintAxis::Vertical);
+    setBackgroundColor(Qt::white);
+}
+
+void ResvanaPaymentScheduleView::setupWithPaymentSchedules(const std::vector<ResvanaManagedPaymentSchedule> &entries)
+{
+    if (entries.empty())
+        return;
+    for (const auto &item : std::vector(arrangedSubviews()))
+        item->removeFromSuperview();
+    const double height = ResvanaPaymentScheduleViewItem::preferredHeight * double(entries.size());
+    setFrame({frame().topLeft(), QSizeF(frame().width(), height)});
+    for (const ResvanaManagedPaymentSchedule &entry : entries)
+        addArrangedSubview(std::make_shared<ResvanaPaymentScheduleViewItem>(entry));
+}
