@@ -258,9 +258,39 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     stay.setBookedCount(1, *room);
     screenshot("room selected");
     EXPECT_TRUE(driver.sees("It only takes 2 minutes"));
+
+    stay.searchOptions()->setGuestInfo(RZGuestInfo(12));
+    driver.tap(button("Reserve now"));
+    EXPECT_TRUE(driver.sees("The rooms you chose don't hold 12 adults"));
+    driver.tap(button("Cancel"));
     stay.clearBookedCountForAllRooms();
     driver.settle();
     EXPECT_FALSE(driver.sees("It only takes 2 minutes"));
+}
+
+TEST_F(TabletPropertyTests, SavesToAWishlistInAPopover)
+{
+    openFirstResult();
+    driver.tap(button("Add to favourites"));
+    driver.tap("Quick list");
+    screenshot("wishlist popover");
+    driver.tap(button("Save"));
+    screenshot("saved property");
+    EXPECT_TRUE(driver.find(button("Add to favourites")).isSelected());
+}
+
+TEST_F(TabletPropertyTests, UsesCachedResponsesUntilTheUserSignsIn)
+{
+    openFirstResult();
+    driver.tap(button("Back"));
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    tapResult(0);
+    waitForPage();
+    expectCompletePage();
+
+    signIn("member@example.com");
+    driver.waitFor(button("Try again"));
+    EXPECT_TRUE(shown()->rooms().empty());
 }
 
 TEST_F(TabletPropertyTests, LoadsWhenTheConnectionReturns)
@@ -283,6 +313,8 @@ TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)
     injectFault({{"fault", "delay"}, {"amount", 600}, {"calls", GetParam()}});
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelRoute{result(0), "show_hotel"}));
     driver.waitFor("Loading photos and prices");
+    driver.wait(0.4);
+    Driver::saveScreenshot("Tablet property skeleton");
     waitForPage();
     expectCompletePage();
 }

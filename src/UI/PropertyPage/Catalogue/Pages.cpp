@@ -3,8 +3,10 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/StaticRowsTable.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/PropertyPage/Benefits/RZBenefitsCell.h"
 #include "UI/PropertyPage/Description/HotelDescriptionView.h"
+#include "UI/PropertyPage/Location/RZHotelMapTableViewCell.h"
 #include "UI/PropertyPage/Price/CheckInDateCell.h"
 #include "UI/PropertyPage/Price/HotelPriceCell.h"
 #include "UI/PropertyPage/Titles/BlueNotificationView.h"
@@ -48,4 +50,11 @@ void showPropertyPageRows(CatalogueSheet &sheet)
     sheet.card("On tablets");
     sheet.add(description);
     sheet.add(visitors, 36);
+
+    const auto map = std::make_shared<UIView>();
+    map->setBackgroundColor(resvanaGreenColor05());
+    const auto mapRow = std::make_shared<RZHotelMapTableViewCell>(map, [] {});
+    mapRow->setShowLabel(true);
+    sheet.card("Map row");
+    sheet.add(mapRow, 100);
 }

@@ -27,6 +27,8 @@ public:
     virtual void actionChangeCheckOutDate(const std::shared_ptr<UIView> &source) = 0;
     // Opens the reservation form for the selected rooms.
     virtual void confirmActionBook() = 0;
+    // The same, after selecting the recommended rooms.
+    virtual void bookRecommended() = 0;
     // The proceed button of a room's screen, which has selected the room.
     virtual void roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &room) = 0;
 };

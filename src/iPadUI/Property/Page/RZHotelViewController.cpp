@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -94,6 +95,7 @@ void RZHotelViewController::dataSourceDidLoadContentWithError(RZDataSource &, co
         firstError_ = error;
     if (root_->shouldDisplayPlaceholder())
         return;
+    resvana()->setRecommendedRoomsForTracking(roomRecommendationsGroupedByBlockId(*hotel()));
     tableView_->reloadData();
     HotelCloud::instance()->saveHotel(*hotel(), HotelCollection::Viewed);
     setPlaceholderVisible(false);
@@ -247,6 +249,14 @@ void RZHotelViewController::confirmActionBook()
     trackBusinessFunnelStep("bbse_aa_book_process", *resvana()->searchOptions());
     const QVariantMap rooms = trackingParametersForCurrentBlock(*resvana());
     EventLog::skrell("room_selection", DeepLinkingAnalytic::dictionaryByAppendingParameters(rooms));
+}
+
+void RZHotelViewController::bookRecommended()
+{
+    const bool isComplete = bookRecommendedRooms(*resvana());
+    roomsDataSource_->notifyDidReloadData();
+    if (isComplete)
+        confirmActionBook();
 }
 
 void RZHotelViewController::roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &room)

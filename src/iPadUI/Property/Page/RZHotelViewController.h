@@ -57,6 +57,7 @@ public:
     void actionChangeCheckInDate(const std::shared_ptr<UIView> &source) override;
     void actionChangeCheckOutDate(const std::shared_ptr<UIView> &source) override;
     void confirmActionBook() override;
+    void bookRecommended() override;
     void roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &room) override;
 
     void viewDidLoad() override;
