@@ -250,14 +250,14 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
 {
     openFirstResult();
     driver.tap(button("Reserve now"));
-    EXPECT_TRUE(driver.sees("Please select a room first"));
+    EXPECT_TRUE(driver.sees(translatedStringForTag("no_room_selected_title_shorter")));
     driver.tap(button("OK"));
 
     Resvana &stay = *Resvana::currentResvana();
     const auto room = shown()->rooms().front();
     stay.setBookedCount(1, *room);
     screenshot("room selected");
-    EXPECT_TRUE(driver.sees("It only takes 2 minutes"));
+    EXPECT_TRUE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
 
     stay.searchOptions()->setGuestInfo(RZGuestInfo(12));
     driver.tap(button("Reserve now"));
@@ -265,7 +265,7 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     driver.tap(button("Cancel"));
     stay.clearBookedCountForAllRooms();
     driver.settle();
-    EXPECT_FALSE(driver.sees("It only takes 2 minutes"));
+    EXPECT_FALSE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
 }
 
 TEST_F(TabletPropertyTests, SavesToAWishlistInAPopover)
@@ -290,6 +290,7 @@ TEST_F(TabletPropertyTests, UsesCachedResponsesUntilTheUserSignsIn)
 
     signIn("member@example.com");
     driver.waitFor(button("Try again"));
+    driver.tap(button("Cancel"));
     EXPECT_TRUE(shown()->rooms().empty());
 }
 

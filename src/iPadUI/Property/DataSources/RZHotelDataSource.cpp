@@ -24,7 +24,10 @@ CachedRequest::Completion RZHotelDataSource::finishing(const std::shared_ptr<RZL
 
 double RZHotelDataSource::fittingHeight(UITableViewCell &cell, const UITableView &table)
 {
-    return std::ceil(cell.systemLayoutSizeFitting({table.bounds().width(), 0}, UILayoutPriorityRequired).height());
+    constexpr double separatorHeight = 1; // a cell has none until it is shown
+    const QSizeF size = cell.systemLayoutSizeFitting({table.bounds().width(), 0}, UILayoutPriorityRequired);
+    const double measuredSeparator = cell.bounds().height() - cell.contentView()->bounds().height();
+    return std::ceil(size.height() - measuredSeparator) + separatorHeight;
 }
 
 void RZHotelDataSource::hideSeparator(UITableViewCell &cell, const UITableView &table)

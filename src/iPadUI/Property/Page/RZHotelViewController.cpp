@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
-#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
