@@ -73,6 +73,16 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
     });
 }
 
+void UIActionSheet::dismissWithClickedButtonIndex(int index, bool animated)
+{
+    if (!controller_)
+        return;
+    const auto alive = shared_from_this();
+    willEnd(index);
+    controller_->dismissViewController(animated);
+    ended(index);
+}
+
 void UIActionSheet::willEnd(int index)
 {
     if (delegate_)

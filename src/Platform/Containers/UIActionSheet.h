@@ -45,6 +45,8 @@ public:
     void showInView(UIView &view) { show(view, std::nullopt, true); }
     // On tablets it points at the rectangle.
     void showFromRect(const QRectF &rect, UIView &inView, bool animated) { show(inView, rect, animated); }
+    // Reports the index at once, without actionSheetClickedButton().
+    void dismissWithClickedButtonIndex(int index, bool animated);
     bool isVisible() const { return controller_ != nullptr; }
 
 protected:

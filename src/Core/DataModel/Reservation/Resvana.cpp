@@ -274,7 +274,8 @@ void Resvana::setAddonActive(const QString &addon, bool isActive, const RZRoomBl
     NotificationCenter::post(RZResvanaActiveAddonsDidChangeNotification, this);
 }
 
-void Resvana::setPreferredBedConfigurationIndexForAllInstancesOfRoom(size_t bedConfiguration, const RZRoomBlock &room)
+void Resvana::setPreferredBedConfigurationIndexForAllInstancesOfRoom(std::optional<size_t> bedConfiguration,
+                                                                     const RZRoomBlock &room)
 {
     if (room.blockId.isEmpty())
         return;
@@ -286,7 +287,7 @@ void Resvana::setPreferredBedConfigurationIndexForAllInstancesOfRoom(size_t bedC
 std::optional<size_t> Resvana::defaultBedConfigurationIndexForRoom(const RZRoomBlock &room) const
 {
     const auto index = defaultPreferredBedConfigIndexForBlockIds_.find(room.blockId);
-    return index == defaultPreferredBedConfigIndexForBlockIds_.end() ? std::nullopt : std::optional(index->second);
+    return index == defaultPreferredBedConfigIndexForBlockIds_.end() ? std::nullopt : index->second;
 }
 
 void Resvana::resetDataAddedAtResvanaProcess()

@@ -83,7 +83,8 @@ public:
         setAddonActive(addon, false, room, index);
     }
     // Applies to current and future selections of this offer.
-    void setPreferredBedConfigurationIndexForAllInstancesOfRoom(size_t bedConfiguration, const RZRoomBlock &room);
+    void setPreferredBedConfigurationIndexForAllInstancesOfRoom(std::optional<size_t> bedConfiguration,
+                                                                const RZRoomBlock &room);
     std::optional<size_t> defaultBedConfigurationIndexForRoom(const RZRoomBlock &room) const;
     // Clears the rooms' form data but keeps the selection. Call when the user leaves the form.
     void resetDataAddedAtResvanaProcess();
@@ -136,7 +137,7 @@ private:
     std::shared_ptr<Hotel> hotel_;
     RZRoomBlocks roomBlocks_;
     std::map<QString, std::vector<BookedRoomInstance>> bookedRoomInstancesForBlockIds_; // none of them empty
-    std::map<QString, size_t> defaultPreferredBedConfigIndexForBlockIds_;
+    std::map<QString, std::optional<size_t>> defaultPreferredBedConfigIndexForBlockIds_;
     Recommendations defaultRoomBlockRecommendations_;
     bool defaultRoomBlockRecommendationsChanged_ = false;
 

@@ -1,0 +1,18 @@
+#include "UI/BedConfigurations/RoomBedConfigurationsViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "UI/BedConfigurations/RoomBedConfigurationsView.h"
+
+RoomBedConfigurationsViewController::RoomBedConfigurationsViewController(BedPreference preference,
+                                                                         std::function<void()> didPickBedConfiguration)
+    : bedConfigurationsView_(std::make_shared<RoomBedConfigurationsView>(std::move(preference), false))
+{
+    setTitle(translatedStringForTag("bed_selection"));
+    setPreferredContentSize(bedConfigurationsView_->sizeThatFits({320, 0}));
+    bedConfigurationsView_->onPickBedConfiguration(std::move(didPickBedConfiguration));
+}
+
+void RoomBedConfigurationsViewController::loadView()
+{
+    setView(bedConfigurationsView_);
+}
