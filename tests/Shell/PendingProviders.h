@@ -13,6 +13,7 @@ inline const QStringList pendingProviders = {
     "LumaroIntroductionRoute",
     "NewConfirmationRoute",
     "ReservationFormRoute",
+    "StoredCardsRoute",
     "RoomInfoRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",

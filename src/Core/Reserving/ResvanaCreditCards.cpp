@@ -43,6 +43,13 @@ QString firstAvailableGuestName(const Resvana &stay)
     return {};
 }
 
+CreditCard &editableCreditCard(Resvana &stay)
+{
+    if (!stay.creditCard)
+        stay.creditCard = newPrefilledCreditCard(stay);
+    return *stay.creditCard;
+}
+
 bool saveCC(const Resvana &stay)
 {
     return stay.creditCard && stay.creditCard->saveCreditCard;

@@ -9,6 +9,8 @@
 void initializeCreditCards(Resvana &stay, bool useStoredCard);
 // The active cards of the profile that this reservation accepts, newest first. Their expiry isn't checked.
 CreditCards bookableStoredCreditCards(const Resvana &stay);
+// The reservation's card; an empty one is made if it has none.
+CreditCard &editableCreditCard(Resvana &stay);
 // An empty card with the guest as its holder.
 std::shared_ptr<CreditCard> newPrefilledCreditCard(const Resvana &stay);
 QString firstAvailableGuestName(const Resvana &stay);

@@ -1,6 +1,7 @@
 #include "Platform/TextInput/KeyCommands.h"
 
 #include "Platform/Text/ReadingDirection.h"
+#include "Platform/TextInput/FocusOrder.h"
 #include "Platform/TextInput/TextArea.h"
 #include "Platform/TextInput/TextBoundaries.h"
 #include "Platform/TextInput/TextEditor.h"
@@ -126,6 +127,11 @@ bool performFocusKey(UIView &view, const QKeyEvent &event)
     const bool goesBack = event.key() == Qt::Key_Backtab;
     if (!view.window() || (event.key() != Qt::Key_Tab && !goesBack))
         return false;
+    for (UIResponder *responder = &view; responder; responder = responder->nextResponder()) {
+        auto *order = dynamic_cast<FocusOrder *>(responder);
+        if (order && order->moveFocus(goesBack ? FocusOrder::Direction::Previous : FocusOrder::Direction::Next))
+            return true;
+    }
     std::vector<UIView *> texts;
     gatherTexts(*view.window(), texts);
     std::ranges::sort(texts, {}, [](const UIView *text) {

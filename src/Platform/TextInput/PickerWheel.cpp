@@ -1,5 +1,7 @@
 #include "Platform/TextInput/PickerWheel.h"
 
+#include <QKeyEvent>
+
 #include "Platform/Views/UITapGestureRecognizer.h"
 
 #include <cmath>
@@ -50,6 +52,34 @@ void PickerWheel::pick(int row)
     selectRow(row, true);
     if (selected_ == before || !window())
         settle();
+}
+
+// The next key may already confirm the choice.
+void PickerWheel::pickAtOnce(int row)
+{
+    if (row < 0 || row >= rows_.count)
+        return;
+    selectRow(row, false);
+    rows_.picked(row);
+}
+
+void PickerWheel::pickTypedRow()
+{
+    for (int row = 0; row < rows_.count; ++row) {
+        if (typeAhead_.matches(rows_.name(row)))
+            return pickAtOnce(row);
+    }
+}
+
+bool PickerWheel::keyPressed(const QKeyEvent &event)
+{
+    if (event.key() == Qt::Key_Up || event.key() == Qt::Key_Down)
+        pickAtOnce(selected_ + (event.key() == Qt::Key_Up ? -1 : 1));
+    else if (typeAhead_.append(event))
+        pickTypedRow();
+    else
+        return UIScrollView::keyPressed(event);
+    return true;
 }
 
 void PickerWheel::settle()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/TypeAhead.h"
 
 #include <map>
 
@@ -27,6 +28,9 @@ public:
     std::shared_ptr<UIView> viewForRow(int row) const;
 
     void layoutSubviews() override;
+    // The arrow keys turn the wheel, and typing finds a row by the start of its name.
+    bool canBecomeFirstResponder() const override { return true; }
+    bool keyPressed(const QKeyEvent &event) override;
     void accessibilityIncrement() override { pick(selected_ + 1); }
     void accessibilityDecrement() override { pick(selected_ - 1); }
 
@@ -44,12 +48,15 @@ private:
     double offsetOf(int row) const { return row * rows_.height - contentInset().top; }
     int rowAt(double offset) const;
     void pick(int row);
+    void pickAtOnce(int row);
+    void pickTypedRow();
     void settle();
     void placeRow(UIView &view, double distance);
 
     Rows rows_;
     int selected_ = -1;
     bool isTurnedByUser_ = false;
+    TypeAhead typeAhead_;
     std::map<int, std::shared_ptr<UIView>> seen_;
     std::vector<std::shared_ptr<UIView>> spare_;
 };

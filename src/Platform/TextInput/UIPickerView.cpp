@@ -3,6 +3,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/PickerWheel.h"
 
+#include <QKeyEvent>
+
 static constexpr double defaultRowHeight = 32;
 static constexpr double spaceBetweenWheels = 5;
 static const QColor selectionLineColor(0, 0, 0, 50);
@@ -67,8 +69,8 @@ void UIPickerView::load(int component)
                                   const std::shared_ptr<UIView> &reusing) { return makeRow(row, component, reusing); },
         .name =
             [this, component](int row) {
-                const std::shared_ptr<UIView> view = makeRow(row, component, nullptr);
-                return view->accessibilityLabel();
+                const QString title = delegate_ ? delegate_->pickerViewTitleForRow(*this, row, component) : QString();
+                return title.isEmpty() ? makeRow(row, component, nullptr)->accessibilityLabel() : title;
             },
         .picked =
             [this, component](int row) {
@@ -135,6 +137,25 @@ std::shared_ptr<UIView> UIPickerView::viewForRow(int row, int component)
 {
     const PickerWheel *const wheel = this->wheel(component);
     return wheel ? wheel->viewForRow(row) : nullptr;
+}
+
+// Keyboard
+
+bool UIPickerView::becomeFirstResponder()
+{
+    PickerWheel *const first = wheel(0);
+    return first && first->becomeFirstResponder();
+}
+
+bool UIPickerView::keyPressed(const QKeyEvent &event)
+{
+    if (event.key() != Qt::Key_Left && event.key() != Qt::Key_Right)
+        return UIView::keyPressed(event);
+    const auto focused = int(std::ranges::find_if(wheels_, &UIResponder::isFirstResponder) - wheels_.begin());
+    const bool goesOn = (event.key() == Qt::Key_Right) != isRightToLeft();
+    if (PickerWheel *const neighbour = wheel(goesOn ? focused + 1 : focused - 1))
+        neighbour->becomeFirstResponder();
+    return true;
 }
 
 // Layout

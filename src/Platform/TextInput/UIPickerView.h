@@ -27,6 +27,10 @@ public:
     // Null if the row isn't visible.
     std::shared_ptr<UIView> viewForRow(int row, int component);
 
+    // Focuses the first wheel. The left and right arrow keys move between the wheels.
+    bool becomeFirstResponder() override;
+    bool keyPressed(const QKeyEvent &event) override;
+
     QSizeF intrinsicContentSize() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;

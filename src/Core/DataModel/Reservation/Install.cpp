@@ -1,16 +1,14 @@
 #include "Core/DataModel/Reservation/CurrencyTracking.h"
+#include "Core/DataModel/Reservation/FormInProgress.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Storage/UserDefaults.h"
 
 // The flag is still set if the application ended while the reservation form was open.
 static void trackInterruptedReservation()
 {
-    const QString key = "RZUserFillsOutResvanaProcessFormUser";
-    const auto defaults = UserDefaults::standard();
-    if (defaults->boolean(key))
+    if (isUserFillsOutResvanaProcessForm())
         GoogleAnalyticsHelper::trackEvent("Interrupted", "resvana_process");
-    defaults->remove(key);
+    cleanupUserFillsOutResvanaProcessForm();
 }
 
 void installCoreReservation(Lifecycle &app)

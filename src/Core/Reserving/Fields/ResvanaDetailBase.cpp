@@ -43,8 +43,6 @@ QString ResvanaDetailBase::titleWithOptionalMark() const
 
 void ResvanaDetailBase::setCountryCode(const CountryCode &country)
 {
-    if (country == countryCode_)
-        return;
     countryCode_ = country;
     setText(country ? country.name() : QString());
 }

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Reserving/Fields/ResvanaDetailType.h"
+#include "Platform/Foundation/Error.h"
 
 // A row of the reservation forms: what it asks for, its starting value and its rules. A subclass stores the text.
 // Main thread only.
@@ -66,8 +67,14 @@ public:
     std::shared_ptr<const RZRoomBlock> room;
     size_t roomIndex = 0;
     std::optional<RoomAddon> addon;
+    // Null for other fields, and once the room is no longer selected.
+    BookedRoomInstance *bookedRoom() const
+    {
+        return room ? stay_->bookedRoomInstanceForRoom(*room, roomIndex) : nullptr;
+    }
 
 protected:
+    void storeCountryCode(const CountryCode &country) { countryCode_ = country; }
     QString cleanedText(const QString &text) const;
     // Does nothing for a field without the remember flag, nor for card secrets and room guests.
     void rememberValue() const;

@@ -6,6 +6,7 @@
 class RZCompletedResvana;
 class RZReservationFlowTrackingContext;
 class Resvana;
+class UIView;
 
 // The form for the stay's selected rooms: two steps on a phone, one sheet on a tablet.
 struct ReservationFormRoute
@@ -26,4 +27,13 @@ struct NewConfirmationRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
     std::function<void()> finished; // the user has closed it
+};
+
+// Chooses one of the member's cards and makes it the stay's. With a source view it is a popover at that view, without
+// the fields for a new card.
+struct StoredCardsRoute
+{
+    std::shared_ptr<Resvana> stay;
+    std::shared_ptr<UIView> sourceView = {};
+    std::function<void()> finished = {}; // it has closed
 };

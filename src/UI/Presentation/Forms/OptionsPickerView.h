@@ -32,13 +32,15 @@ public:
     void setSelectedOption(const QVariant &key);
     void setOptionPickerDelegate(Weak<OptionPickerViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
+protected:
+    void pickerViewDidSelectRow(UIPickerView &, int row, int) override;
+
 private:
     int numberOfComponentsInPickerView(UIPickerView &) override { return 1; }
     int pickerViewNumberOfRowsInComponent(UIPickerView &, int) override { return int(options_.size()); }
     double pickerViewWidthForComponent(UIPickerView &, int) override { return 280; }
     std::shared_ptr<UIView> pickerViewViewForRow(UIPickerView &, int row, int,
                                                  const std::shared_ptr<UIView> &reusing) override;
-    void pickerViewDidSelectRow(UIPickerView &, int row, int) override;
 
     std::vector<Option> options_;
     QVariant selectedOption_;

@@ -1,0 +1,85 @@
+#include "UI/ReservationForm/Tablet/CountriesTableViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+
+#include <QKeyEvent>
+
+CountriesTableViewController::CountriesTableViewController()
+{
+    setTitle(translatedStringForTag("country"));
+    setClearsSelectionOnViewWillAppear(false);
+}
+
+void CountriesTableViewController::setCountries(const QStringList &names)
+{
+    countriesBySection_ = alphabeticSections(names);
+    tableView()->reloadData();
+}
+
+void CountriesTableViewController::viewWillAppear(bool animated)
+{
+    UITableViewController::viewWillAppear(animated);
+    markFirstCountry([this](const QString &name) { return name == defaultCountry_; });
+}
+
+void CountriesTableViewController::markFirstCountry(const std::function<bool(const QString &)> &matches)
+{
+    for (size_t section = 0; section < countriesBySection_.size(); ++section) {
+        const QStringList &names = countriesBySection_[section].names;
+        if (const auto found = std::ranges::find_if(names, matches); found != names.end())
+            return tableView()->selectRowAtIndexPath({int(section), int(found - names.begin())}, false,
+                                                     UITableViewScrollPosition::Middle);
+    }
+}
+
+bool CountriesTableViewController::keyPressed(const QKeyEvent &event)
+{
+    const IndexPath marked = tableView()->indexPathForSelectedRow();
+    if (marked && (event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter))
+        tableViewDidSelectRowAtIndexPath(*tableView(), marked);
+    else if (typeAhead_.append(event))
+        markFirstCountry([this](const QString &name) { return typeAhead_.matches(name); });
+    else
+        return UITableViewController::keyPressed(event);
+    return true;
+}
+
+int CountriesTableViewController::tableViewNumberOfRowsInSection(UITableView &, int section)
+{
+    return int(countriesBySection_[size_t(section)].names.size());
+}
+
+std::shared_ptr<UITableViewCell> CountriesTableViewController::tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                                              const IndexPath &path)
+{
+    auto cell = table.dequeueReusableCellWithIdentifier("Cell");
+    if (!cell) {
+        cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "Cell");
+        cell->textLabel()->setTextColor(resvanaNavyBlueColor());
+        cell->textLabel()->setMinimumScaleFactor(0.7);
+    }
+    cell->textLabel()->setText(nameAt(path));
+    return cell;
+}
+
+QString CountriesTableViewController::tableViewTitleForHeaderInSection(UITableView &, int section)
+{
+    return countriesBySection_[size_t(section)].title;
+}
+
+QStringList CountriesTableViewController::sectionIndexTitlesForTableView(UITableView &)
+{
+    QStringList titles;
+    for (const AlphabeticSection &section : countriesBySection_)
+        titles += section.title;
+    return titles;
+}
+
+void CountriesTableViewController::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    const auto keptAlive = weak_from_this().lock();
+    if (delegate_)
+        delegate_->countriesTableVCSelectedCountry(*this, CountryCode::withName(nameAt(path)));
+}

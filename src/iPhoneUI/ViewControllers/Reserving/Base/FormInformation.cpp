@@ -1,0 +1,48 @@
+#include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/PropertyPage/Description/HotelInfoViewController.h"
+
+void showExplanationForType(ResvanaDetailType type)
+{
+    const auto explain = [](TranslationTag title, TranslationTag message) {
+        showMessage(translatedStringForTag(message), translatedStringForTag(title));
+    };
+    switch (type) {
+    case ResvanaDetailType::SecureZone: return explain("secure_zone_title"_tag, "secure_zone_message"_tag);
+    case ResvanaDetailType::Phone: return explain("info_phone_title"_tag, "info_phone_message"_tag);
+    case ResvanaDetailType::Email: return explain("ios_why_email_question"_tag, "ios_why_email_answer"_tag);
+    default: return;
+    }
+}
+
+void showRoomConditions(UIViewController &form, const ResvanaDetail &detail)
+{
+    const auto page = std::make_shared<HotelInfoViewController>();
+    page->setText(detail.text());
+    page->setTitle(detail.title());
+    page->setSupportsLandscape(true);
+    RZCrashlyticsWrapper::setSelector("showRoomConditions", form);
+    if (!safePushViewController(form, page, true))
+        return;
+    GoogleAnalyticsHelper::trackScreen("Hotel Information View (Resvana process)");
+    trackStage(2, "room_custom_policy_support");
+}
+
+void openExternalWebDetail(UIViewController &form, const QUrl &url)
+{
+    if (!ApplicationServices::shared().online())
+        return showNoInternetMessage();
+    const auto page = std::make_shared<WebViewController>(url);
+    page->setHidesBackButton(true);
+    RZCrashlyticsWrapper::setSelector("openExternalWebDetail", form);
+    safePushViewController(form, page, true);
+}

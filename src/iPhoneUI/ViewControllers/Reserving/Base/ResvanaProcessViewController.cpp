@@ -1,0 +1,169 @@
+#include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
+
+#include "Core/DataModel/Payments/CreditCardValidation.h"
+#include "Core/DataModel/Reservation/FormInProgress.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/Fields/CardInput.h"
+#include "Core/Reserving/Fields/FieldRules.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/ReservationForm/Cells/DetailsTableCell.h"
+
+ResvanaProcessViewController::ResvanaProcessViewController(std::shared_ptr<Resvana> resvana)
+    : resvana_(std::move(resvana)), specialRows_(resvana_, guarded(this, [this] { travelPurposeUpdated(); })),
+      accessoryViewToolbar_(std::make_shared<KeyboardAccessoryToolbar>()),
+      submission_(*this,
+                  {
+                      .didReserve = [](const RZCompletedResvana &) { cleanupUserFillsOutResvanaProcessForm(); },
+                      .didFail = [this](const ResvanaFailure &failure) { resvanaDidFail(failure); },
+                      .shouldLeave = [this] { leaveForm(); },
+                  })
+{
+    setEdgesForExtendedLayout({});
+    accessoryViewToolbar_->setToolBarDelegate(this);
+    accessoryViewToolbar_->sizeToFit();
+}
+
+void ResvanaProcessViewController::loadView()
+{
+    setView(std::make_shared<ResvanaProcessView>());
+}
+
+void ResvanaProcessViewController::viewDidLoad()
+{
+    UIViewController::viewDidLoad();
+    detailsTable().setDataSource(this);
+    detailsTable().setDelegate(this);
+    formView().tableContainer->setDelegate(this);
+    formView().nextButton->onTap(guarded(this, [this] { actionProceed(); }));
+    trackStage(7, "etlib_staged_experiment");
+    trackVariant("et_aa_ios_bp_screen");
+}
+
+void ResvanaProcessViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    reloadTable();
+}
+
+void ResvanaProcessViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    detailsTable().flashScrollIndicators();
+}
+
+void ResvanaProcessViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    endEditing();
+    formView().validationView->hide();
+}
+
+void ResvanaProcessViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    UIViewController::willMoveToParentViewController(parent);
+    hideBackButtonTitle(*this, parent);
+}
+
+std::shared_ptr<ResvanaDetail>
+ResvanaProcessViewController::makeDetail(const ResvanaDetail::Definition &definition) const
+{
+    return std::make_shared<ResvanaDetail>(definition, resvana_);
+}
+
+void ResvanaProcessViewController::actionInfoCVC()
+{
+    endEditing();
+    // TODO(payment): fade in CVCInfoViewController over the form, and remove it in viewWillDisappear().
+}
+
+void ResvanaProcessViewController::showCCManager()
+{
+    open(*this, StoredCardsRoute{.stay = resvana_, .finished = guarded(this, [this] { reloadTable(); })});
+}
+
+// Checks
+
+bool ResvanaProcessViewController::validateDetails(const ResvanaDetails &details)
+{
+    endEditing();
+    for (const auto &detail : details) {
+        if (const Error error = detail->validate()) {
+            showErrorForDetail(error, detail);
+            return false;
+        }
+    }
+    return true;
+}
+
+bool ResvanaProcessViewController::validateCreditCardNumberDetails()
+{
+    const CreditCard &card = orEmpty(resvana_->creditCard);
+    if (isCardNumberValid(card))
+        return true;
+    trackInvalidCardNumber(card);
+    showErrorForDetail(fieldError(translatedStringForTag("ios_bp_invalid_credit_card_error_message")),
+                       resvanaDetailOfType(sections_, ResvanaDetailType::CardNumber));
+    return false;
+}
+
+void ResvanaProcessViewController::showErrorForDetail(const Error &error, const std::shared_ptr<ResvanaDetail> &detail)
+{
+    endEditing();
+    // The alert says the same.
+    formView().validationView->hide();
+    updateCellOfDetail(detail);
+    const auto leadToField = [this, field = Weak<ResvanaDetail>(detail)](int) { selectDetail(field.lock()); };
+    showMessage(failureReason(error), error.message(), translatedStringForTag("OK"), {}, guarded(this, leadToField));
+}
+
+// Submitting
+
+void ResvanaProcessViewController::confirmAndBook()
+{
+    endEditing();
+    submission_.confirmAndBook(
+        {.path = ResvanaOrder::Path::PhoneForm, .stay = resvana_, .trackingContext = trackingContext_});
+}
+
+void ResvanaProcessViewController::resvanaDidFail(const ResvanaFailure &failure)
+{
+    const auto selectFieldOfType = [this](ResvanaDetailType type) {
+        selectDetail(resvanaDetailOfType(sections_, type));
+    };
+    using enum ResvanaFailure::Kind;
+    switch (failure.kind()) {
+    case CardNumber: return selectFieldOfType(ResvanaDetailType::CardNumber);
+    case CardExpiry: return selectFieldOfType(ResvanaDetailType::ExpiryDate);
+    case CardCVC: return selectFieldOfType(ResvanaDetailType::CVC);
+    case CardType: return selectFieldOfType(ResvanaDetailType::CardType);
+    case Combination:
+    case RoomFull: return returnToRoomSelection();
+    default: return;
+    }
+}
+
+void ResvanaProcessViewController::returnToRoomSelection()
+{
+    resvana_->clearBookedCountForAllRooms();
+    UINavigationController *navigation = navigationController(*this);
+    if (!navigation)
+        return;
+    const auto screens = navigation->viewControllers();
+    const auto beforeForm = std::find_if(screens.rbegin(), screens.rend(), [](const auto &screen) {
+        return !dynamic_cast<ReservationFormScreen *>(screen.get());
+    });
+    if (beforeForm != screens.rend())
+        navigation->popToViewController(*beforeForm, true);
+}
+
+void ResvanaProcessViewController::leaveForm()
+{
+    if (UINavigationController *navigation = navigationController(*this))
+        navigation->popToRootViewController(false);
+}

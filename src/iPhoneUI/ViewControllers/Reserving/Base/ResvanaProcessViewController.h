@@ -1,0 +1,140 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Navigation/SideMenuInteraction.h"
+#include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
+#include "UI/Presentation/Forms/KeyboardResizedView.h"
+#include "UI/ReservationForm/Fields/InputTimer.h"
+#include "UI/Reserving/SubmissionFlow.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/FormPickerSheet.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/FormSections.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessView.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/SpecialRows.h"
+
+class DetailsTableCell;
+
+// The base of the phone's reservation forms and of the stored-card manager: a table of fields and a proceed button. A
+// subclass fills sections(), and overrides the table's callbacks for rows of its own.
+class ResvanaProcessViewController : public UIViewController,
+                                     public UITableViewDataSource,
+                                     public UITableViewDelegate,
+                                     public UITextFieldDelegate,
+                                     public FocusOrder,
+                                     public ReservationFormScreen,
+                                     public SideMenuInteraction,
+                                     public KeyboardAccessoryToolbarDelegate,
+                                     public KeyboardResizedViewDelegate
+{
+public:
+    explicit ResvanaProcessViewController(std::shared_ptr<Resvana> resvana);
+
+    const std::shared_ptr<Resvana> &resvana() const { return resvana_; }
+    const std::shared_ptr<RZReservationFlowTrackingContext> &reservationFlowTrackingContext() const
+    {
+        return trackingContext_;
+    }
+    void setReservationFlowTrackingContext(std::shared_ptr<RZReservationFlowTrackingContext> context)
+    {
+        trackingContext_ = std::move(context);
+    }
+
+    void loadView() override;
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void willMoveToParentViewController(UIViewController *parent) override;
+    bool interactionCanStartWithTouch(const UITouch &) override { return false; }
+
+protected:
+    virtual void actionProceed() = 0;
+    virtual void travelPurposeUpdated() {}
+    virtual void creditCardTypePickerDidSelectCardType(const CreditCardType &) {}
+
+    // Update or reload the table after a change.
+    FormSections &sections() { return sections_; }
+    const FormSections &sections() const { return sections_; }
+    std::shared_ptr<ResvanaDetail> makeDetail(const ResvanaDetail::Definition &definition) const;
+    // The field being edited keeps the keyboard.
+    void reloadTable();
+
+    // These load the view.
+    ResvanaProcessView &formView() { return static_cast<ResvanaProcessView &>(*view()); }
+    UITableView &detailsTable() { return *formView().detailsTable; }
+    SpecialRows &specialRows() { return specialRows_; }
+
+    // Scrolls to the field and does what a tap on its row does.
+    void selectDetail(const std::shared_ptr<ResvanaDetail> &detail);
+    void selectNextDetail() { moveFocus(Direction::Next); }
+    void selectPreviousDetail() { moveFocus(Direction::Previous); }
+    void endEditing();
+
+    // These show an alert that leads to the field at fault, and return false, if there is one.
+    bool validateDetails(const ResvanaDetails &details);
+    bool validateCreditCardNumberDetails();
+    // Without a field, it is a plain alert.
+    void showErrorForDetail(const Error &error, const std::shared_ptr<ResvanaDetail> &detail);
+    void showValidationMessage(const QString &message) { formView().validationView->show(message); }
+
+    // Call it when the fields are valid and saved in the reservation.
+    void confirmAndBook();
+    // From confirmAndBook() until a failure, and for good after a success.
+    bool isSubmitting() const { return submission_.isBusy(); }
+    // Runs when the failure's alert has been dismissed.
+    virtual void resvanaDidFail(const ResvanaFailure &failure);
+
+    void actionInfoCVC();
+    virtual void showCCManager();
+    // If false, a stored card's row has no arrow.
+    virtual bool offersCCManager() const { return true; }
+
+    int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
+    int tableViewNumberOfRowsInSection(UITableView &, int section) override;
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
+    double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    QString tableViewTitleForHeaderInSection(UITableView &, int section) override;
+    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &table, int section) override;
+    double tableViewHeightForHeaderInSection(UITableView &table, int section) override;
+    IndexPath tableViewWillSelectRowAtIndexPath(UITableView &, const IndexPath &path) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewAccessoryButtonTappedForRowWithIndexPath(UITableView &, const IndexPath &path) override;
+
+    void textFieldDidBeginEditing(UITextField &field) override;
+    void textFieldDidEndEditing(UITextField &field) override;
+    bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
+                                                const QString &replacement) override;
+    bool textFieldShouldReturn(UITextField &field) override;
+    bool moveFocus(Direction direction) override;
+
+private:
+    void didPressNextButton(UIBarButtonItem &) override { selectNextDetail(); }
+    void didPressPreviousButton(UIBarButtonItem &) override { selectPreviousDetail(); }
+    void didPressDoneButton(UIBarButtonItem &) override { endEditing(); }
+    void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &view, bool keyboardIsShown) override;
+
+    const std::shared_ptr<DetailsTableCell> &detailsCellFor(const std::shared_ptr<ResvanaDetail> &detail);
+    void updateCellOfDetail(const std::shared_ptr<ResvanaDetail> &detail);
+    void scrollToDetail(const ResvanaDetail *detail);
+    void openDetail(const std::shared_ptr<ResvanaDetail> &detail);
+    void showPicker(const std::shared_ptr<ResvanaDetail> &detail);
+    void pickerDidClose(const std::shared_ptr<ResvanaDetail> &detail, FormPickerSheet::Exit exit);
+    void showBedConfigurations(const std::shared_ptr<ResvanaDetail> &detail);
+    UIView &viewForSheets();
+    std::shared_ptr<ResvanaDetail> editedDetail() const;
+    void returnToRoomSelection();
+    void leaveForm();
+
+    const std::shared_ptr<Resvana> resvana_;
+    std::shared_ptr<RZReservationFlowTrackingContext> trackingContext_;
+    FormSections sections_;
+    // Each field keeps its cell, because moving a text field to another would end its editing.
+    std::map<std::shared_ptr<ResvanaDetail>, std::shared_ptr<DetailsTableCell>> cells_;
+    SpecialRows specialRows_;
+    Weak<ResvanaDetail> selectedDetail_; // the field being edited, or the last one
+    const std::shared_ptr<KeyboardAccessoryToolbar> accessoryViewToolbar_;
+    std::shared_ptr<FormPickerSheet> pickerSheet_;
+    InputTimer inputTimer_;
+    SubmissionFlow submission_;
+};

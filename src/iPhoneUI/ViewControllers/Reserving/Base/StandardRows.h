@@ -1,0 +1,11 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Reserving/Base/FormSections.h"
+
+// The partner programme's points and the field for the member number. Empty without a programme.
+ResvanaDetails bonusProgramSection(const std::shared_ptr<Resvana> &stay);
+// The links to the privacy statement and the terms, and the sentence that accepts them.
+ResvanaDetails termsAndConditionsDetails(const std::shared_ptr<Resvana> &stay);
+
+bool mustShowPaymentScheduleAsPaymentDetails(const Resvana &stay);
+bool mustShowTextYouWillBeNotifiedBeforePayment(const Resvana &stay);
