@@ -5,8 +5,7 @@
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Tracking/EventLog.h"
 
-// Falls back to the device's zone.
-static QTimeZone cancellationZone(const Hotel &hotel)
+QTimeZone cancellationZone(const Hotel &hotel)
 {
     if (const QTimeZone zone(hotel.timeZone.toUtf8()); zone.isValid())
         return zone;

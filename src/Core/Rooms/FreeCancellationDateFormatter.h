@@ -1,8 +1,12 @@
 #pragma once
 
 #include <QDateTime>
+#include <QTimeZone>
 
 class Hotel;
+
+// The zone in which deadlines are shown: the property's, or else the device's.
+QTimeZone cancellationZone(const Hotel &hotel);
 
 struct FreeCancellationDateFormatter
 {

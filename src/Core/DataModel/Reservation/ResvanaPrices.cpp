@@ -24,14 +24,20 @@ static auto sumOfRooms(const Resvana &stay, Amount amount)
     return sum;
 }
 
+static double addonsPriceForRoom(const Resvana &stay, const RZRoomBlock &room, size_t index)
+{
+    const int guests = stay.bookedRoomInstancesForRoom(room)[index].numberOfGuests;
+    double sum = 0;
+    for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
+        sum += addon.totalPriceWithNumberOfGuests(guests, stay.numberOfNights());
+    return sum;
+}
+
 static double addonsPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
 {
     double sum = 0;
-    const auto &chosen = stay.bookedRoomInstancesForRoom(room);
-    for (size_t index = 0; index < chosen.size(); ++index) {
-        for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
-            sum += addon.totalPriceWithNumberOfGuests(chosen[index].numberOfGuests, stay.numberOfNights());
-    }
+    for (size_t index = 0; index < stay.bookedRoomInstancesForRoom(room).size(); ++index)
+        sum += addonsPriceForRoom(stay, room, index);
     return sum;
 }
 
@@ -82,10 +88,15 @@ double totalPriceValue(const Resvana &stay)
     return sum ? exact(*sum + totalAddonsPrice(stay)) : totalPrice(stay);
 }
 
-double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room)
+static std::optional<double> sumIncludedForRoom(const Resvana &stay, const RZRoomBlock &room)
 {
     const RZBlockPrice price = orEmpty(stay.priceBreakdown()).blocks.value(room.blockId);
-    const auto sum = price.priceBreakdowns.empty() ? std::nullopt : sumIncluded(&price.priceBreakdowns.front());
+    return price.priceBreakdowns.empty() ? std::nullopt : sumIncluded(&price.priceBreakdowns.front());
+}
+
+double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    const auto sum = sumIncludedForRoom(stay, room);
     return sum ? exact(*sum + addonsPriceForRoom(stay, room)) : totalPriceForRoom(stay, room);
 }
 
@@ -134,6 +145,13 @@ QString totalPriceReversedString(const Resvana &stay)
 QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room)
 {
     return inUserCurrency(stay, totalPriceValueForRoom(stay, room));
+}
+
+QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index)
+{
+    const double withoutAddons = sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
+    const double share = withoutAddons / std::max(stay.bookedCountForRoom(room), 1);
+    return inUserCurrency(stay, exact(share + addonsPriceForRoom(stay, room, index)));
 }
 
 bool isHotelAndUserCurrencyEqual(const Resvana &stay)

@@ -22,6 +22,8 @@ QString totalPriceInUserCurrencyString(const Resvana &stay);
 QString totalPriceString(const Resvana &stay); // in both currencies
 QString totalPriceReversedString(const Resvana &stay);
 QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room);
+// One selected room's share of that, with its own extras.
+QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index);
 bool isHotelAndUserCurrencyEqual(const Resvana &stay);
 // There are no excluded charges.
 bool isShowingTrueFullPrice(const Resvana &stay);

@@ -1,0 +1,91 @@
+#include "Core/Reserving/Form/SelectedRoomTexts.h"
+
+#include "Core/DataModel/Prices/RZPriceFormatter.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Reservation/ResvanaTexts.h"
+#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+#include <QRegularExpression>
+
+static QString joinedNonEmpty(QStringList parts, const QString &separator)
+{
+    parts.removeAll(QString());
+    return parts.join(separator);
+}
+
+static std::optional<QString> serverChargesText(const Resvana &stay, const RZRoomBlock &room)
+{
+    const RZBlockPrice price = orEmpty(stay.priceBreakdown()).blocks.value(room.blockId);
+    if (price.priceBreakdowns.empty())
+        return std::nullopt;
+    return RZPriceFormatter{.hotelCurrencyCode = room.currencyCode}.stringForPriceBreakdown(
+        price.priceBreakdowns.front());
+}
+
+static std::vector<PriceExtraCharge> offeredCharges(const Resvana &stay, const RZRoomBlock &room)
+{
+    const auto index = size_t(std::max(stay.bookedCountForRoom(room) - 1, 0));
+    return index < room.incrementalPrice.size() ? room.incrementalPrice[index].extraCharges
+                                                : std::vector<PriceExtraCharge>();
+}
+
+// "VAT (9%) included"
+static QString chargeSummary(const PriceExtraCharge &charge)
+{
+    QStringList words{charge.name};
+    if (charge.priceMode == PriceExtraCharge::PriceMode::Percentage)
+        words << QStringLiteral("(%1%)").arg(std::round(charge.baseAmount * 100) / 100);
+    words << translatedStringForTag(charge.isExcluded ? "POLICY_SUMMARY_EXCLUDED"_tag : "POLICY_SUMMARY_INCLUDED"_tag);
+    return words.join(' ');
+}
+
+static QString offeredChargesSummary(const Resvana &stay, const RZRoomBlock &room)
+{
+    QStringList lines;
+    for (const PriceExtraCharge &charge : offeredCharges(stay, room))
+        lines << chargeSummary(charge);
+    return lines.isEmpty() ? QString() : translatedStringForTag("extra_charges") + " :\n" + lines.join('\n');
+}
+
+QString chargesTextForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    if (const auto text = serverChargesText(stay, room))
+        return *text;
+    QStringList lines;
+    for (const PriceExtraCharge &charge : offeredCharges(stay, room))
+        lines << charge.localizedDescription();
+    return joinedNonEmpty(lines, "\n");
+}
+
+QString propertySummaryText(const Resvana &stay)
+{
+    static const QRegularExpression boldTag("</?b>");
+    const QString dates = QStringLiteral("%1: %2\n%3: %4")
+                              .arg(translatedStringForTag("check_in"), dateStyleWeekdayDate(stay.checkin()),
+                                   translatedStringForTag("check_out"), dateStyleWeekdayDate(stay.checkout()));
+    return joinedNonEmpty({stay.hotel()->localizedName(), dates, nightsAndRoomsUpToGuestsMarkup(stay).remove(boldTag)},
+                          "\n\n");
+}
+
+QString guestSummaryText(const Resvana &stay)
+{
+    const RZGuestDetails &guest = stay.guestDetails;
+    const QString country = guest.country ? guest.country.name() : QString();
+    return joinedNonEmpty(
+        {guest.fullName(), guest.street, joinedNonEmpty({guest.city, guest.zip}, ", "), country, guest.telephone},
+        "\n");
+}
+
+QString roomsSummaryText(const Resvana &stay)
+{
+    QStringList offers;
+    for (const auto &room : stay.roomBlocks()) {
+        const int count = stay.bookedCountForRoom(*room);
+        const QString prefix = count > 1 ? QStringLiteral("%1x ").arg(count) : QString();
+        const QString price = prefix + room->name + ": " + totalPriceInUserCurrencyStringForRoom(stay, *room);
+        offers << joinedNonEmpty({price, serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
+                                 "\n");
+    }
+    return offers.join("\n\n");
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// Says that the price shown is the price to pay.
+class RZNoSurprisesCell : public UITableViewCell
+{
+public:
+    RZNoSurprisesCell();
+};

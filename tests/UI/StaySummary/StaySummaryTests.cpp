@@ -1,0 +1,94 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Reserving/ReservableStay.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
+#include "UI/StaySummary/Loyalty/RZResvanaProcessLumaroBenefitsCell.h"
+#include "UI/StaySummary/PriceBar/RZResvanaProcessPriceBarCell.h"
+#include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageManager.h"
+#include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageViewFactory.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class StaySummaryTests : public ScreensUnderTest, public ReservableStay
+{
+protected:
+    void show(const std::shared_ptr<UIView> &content)
+    {
+        const auto screen = std::make_shared<UIViewController>();
+        addFillingSubview(*screen->view(), columnOf({content, std::make_shared<UIView>()}));
+        driver.open(screen);
+    }
+
+    void selectFirstRoom(bool refundable)
+    {
+        loadStay();
+        stay->setBookedCount(1, **std::ranges::find(stay->hotel()->rooms(), refundable, &RZRoomBlock::refundable));
+    }
+};
+
+TEST_F(StaySummaryTests, MarksOnlyHoursAfterMidnightAsNextDay)
+{
+    const QStringList items = CheckinTableViewCell::checkinItems();
+    ASSERT_EQ(items.size(), 27);
+    EXPECT_TRUE(items[1].startsWith("midnight", Qt::CaseInsensitive));
+    EXPECT_TRUE(items[24].endsWith("midnight", Qt::CaseInsensitive));
+    EXPECT_EQ(items.filter("(next day)"), (QStringList{items[1] + " (next day)", items[2] + " (next day)"}));
+}
+
+TEST_F(StaySummaryTests, ReportsArrivalTimeOnceWhenSheetCloses)
+{
+    std::vector<int> reported;
+    const auto cell = std::make_shared<CheckinTableViewCell>(
+        [&](CheckinTableViewCell &changed) { reported.push_back(changed.checkinTime()); });
+    show(cell);
+    cell->openPickerCheckin(driver.window());
+    driver.settle();
+    RZPickerView picker;
+    for (const int index : {3, 16})
+        static_cast<RZPickerViewDelegate &>(*cell).pickerViewDidSelectItem(picker, {}, index);
+    EXPECT_TRUE(reported.empty());
+
+    driver.tap(button("Done"));
+    EXPECT_EQ(reported, std::vector{16});
+}
+
+TEST_F(StaySummaryTests, KeepsMarkupAndPlaceholdersInNamesAsText)
+{
+    show(ResvanaProcessReinforcementMessageViewFactory::lastRoomAvailableView("<b>Suite</b> $2@", "A $1@ B"));
+    EXPECT_TRUE(driver.sees("You're reserving our last <b>Suite</b> $2@ at A $1@ B."));
+}
+
+TEST_F(StaySummaryTests, PromisesFreeCancellationOnlyForRefundableRooms)
+{
+    const auto priceBar = std::make_shared<RZResvanaProcessPriceBarCell>([] {});
+    for (const bool refundable : {true, false}) {
+        stay->clearBookedCountForAllRooms();
+        selectFirstRoom(refundable);
+        priceBar->setResvana(*stay);
+        const ResvanaProcessReinforcementMessageManager messages(stay);
+        show(columnOf({priceBar, messages.currentReinforcementFooterView()}));
+        EXPECT_TRUE(driver.sees(totalPriceInUserCurrencyString(*stay)));
+        EXPECT_EQ(driver.sees("Free cancellation before"), refundable);
+        EXPECT_EQ(driver.sees("You can cancel for free before"), refundable);
+    }
+}
+
+TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)
+{
+    Hotel hotel;
+    hotel.currencyCode = CurrencyCode("EUR");
+    hotel.lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
+    const auto cell = std::make_shared<RZResvanaProcessLumaroBenefitsCell>();
+    const auto height = [&] { return cell->systemLayoutSizeFitting({375, 0}, UILayoutPriorityRequired).height(); };
+    cell->setHotel(hotel, 0);
+    const double withoutSavings = height();
+    cell->setHotel(hotel, 20);
+    const double collapsed = height();
+    EXPECT_GT(collapsed, withoutSavings);
+
+    UITableView table;
+    cell->toggleExpandedInView(table);
+    EXPECT_GT(height(), collapsed);
+    cell->toggleExpandedInView(table);
+    EXPECT_EQ(height(), collapsed);
+}
