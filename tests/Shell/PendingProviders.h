@@ -6,15 +6,14 @@
 // Add " (phone)" or " (tablet)" to a name that is pending on that device only.
 // clang-format off
 inline const QStringList pendingProviders = {
-    "AvailabilityRoute",
     "FacebookSession",
     "GuidePhotosMigration",
     "InstantReservationRoute",
     "LumaroIntroductionRoute",
     "NewConfirmationRoute",
     "ReservationFormRoute",
-    "StoredCardsRoute",
     "RoomInfoRoute",
+    "StoredCardsRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",

@@ -16,3 +16,8 @@ void CurrencySheet::showIn(UIView &view)
     presenter_->setDismissButtonTitle(translatedStringForTag("use_this_currency"));
     presenter_->showModalToView(view);
 }
+
+bool CurrencySheet::isShown() const
+{
+    return presenter_ && presenter_->isBeingPresented();
+}

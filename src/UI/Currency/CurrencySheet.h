@@ -11,8 +11,9 @@ public:
     explicit CurrencySheet(Weak<CurrencyPickerDelegate> delegate = {}) : delegate_(std::move(delegate)) {}
 
     void showIn(UIView &view);
+    bool isShown() const;
 
 private:
-    const Weak<CurrencyPickerDelegate> delegate_;
+    Weak<CurrencyPickerDelegate> delegate_;
     std::shared_ptr<RZModalActionViewPresenter> presenter_;
 };

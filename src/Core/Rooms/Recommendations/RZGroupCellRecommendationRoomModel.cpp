@@ -1,0 +1,72 @@
+#include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Rooms/RoomTexts.h"
+#include "Platform/Foundation/Fields.h"
+
+static RZGroupCellRecommendationRoomModel::ExtraBeds extraBedsModel(const RecommendedExtraBeds &beds, int nights)
+{
+    return beds.count > 0 ? std::make_shared<RZGroupCellRecommendationExtraBedModel>(beds, nights) : nullptr;
+}
+
+RZGroupCellRecommendationRoomModel::RZGroupCellRecommendationRoomModel(const Hotel &hotel,
+                                                                       std::shared_ptr<const RZRoomBlock> room,
+                                                                       int multiplier, int nights)
+    : roomBlock_(std::move(room)), multiplier_(multiplier), currencyCode_(hotel.currencyCode),
+      extraBed_(extraBedsModel({hotel, RecommendedExtraBeds::Kind::Beds, roomBlock_->blockId}, nights)),
+      babyCot_(extraBedsModel({hotel, RecommendedExtraBeds::Kind::BabyCots, roomBlock_->blockId}, nights))
+{
+}
+
+const Fields &RZGroupCellRecommendationRoomModel::fields() const
+{
+    using Model = RZGroupCellRecommendationRoomModel;
+    static const Fields table = Object::fields().with({
+        derived("multiplier", &Model::multiplier),
+        derived("extraBed", &Model::extraBed),
+        derived("babyCot", &Model::babyCot),
+        derived("itemPrice", &Model::itemPrice),
+        derived("roomNameText", &Model::roomNameText),
+        derived("additionalRoomInformationText", &Model::additionalRoomInformationText),
+        derived("roomPriceText", &Model::roomPriceText),
+        derived("roomMultiplierText", &Model::roomMultiplierText),
+        derived("priceMultiplierText", &Model::priceMultiplierText),
+    });
+    return table;
+}
+
+double RZGroupCellRecommendationRoomModel::totalPrice() const
+{
+    return std::max(roomBlock_->totalPriceForNumberOfRooms(multiplier_), 0.0);
+}
+
+QString RZGroupCellRecommendationRoomModel::roomNameText() const
+{
+    return roomBlock_->name;
+}
+
+QString RZGroupCellRecommendationRoomModel::additionalRoomInformationText() const
+{
+    QStringList lines;
+    if (!roomBlock_->refundable)
+        lines << translatedStringForTag("non_refundable");
+    if (roomBlock_->breakfastIncluded)
+        lines << mealPlanPolicyWithoutIcon(*roomBlock_);
+    lines.removeAll(QString());
+    return lines.join('\n');
+}
+
+QString RZGroupCellRecommendationRoomModel::roomPriceText() const
+{
+    return totalPrice() > 0 ? formatPriceConverted(currencyCode_, itemPrice()) : QString();
+}
+
+QString RZGroupCellRecommendationRoomModel::roomMultiplierText() const
+{
+    constexpr QChar rightToLeftIsolate(0x2067), endOfIsolate(0x2069);
+    const QString text = QString::number(multiplier_) + " x ";
+    return RZSettings::shared()->isRTL() ? rightToLeftIsolate + text + endOfIsolate : text;
+}

@@ -1,0 +1,61 @@
+#include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsItemView.h"
+
+#include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Fields.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "ServerDrivenViews/Bindings/SSVBindingsDictionary.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Rooms/Recommendations/RecommendationItemView.h"
+
+template <class T>
+static std::shared_ptr<T> boundObject(const SSVBindingsDictionary &objects, const QString &name)
+{
+    return std::dynamic_pointer_cast<T>(objects.object(name).value<std::shared_ptr<Object>>());
+}
+
+const SSVShippedLayout RZGroupSearchRoomRecommendationsItemView::shippedLayout(
+    "RZGroupSearchRoomRecommendationsItemView", &RZGroupSearchRoomRecommendationsItemView::makeLayout);
+
+RZGroupSearchRoomRecommendationsItemView::RZGroupSearchRoomRecommendationsItemView()
+    : SSVContainerView("RZGroupSearchRoomRecommendationsItemView")
+{
+    loadServerSideView();
+    roomItemView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { tapped(); }));
+}
+
+const Fields &RZGroupSearchRoomRecommendationsItemView::fields() const
+{
+    using View = RZGroupSearchRoomRecommendationsItemView;
+    static const Fields table = SSVContainerView::fields().with({
+        field("roomItemView", &View::roomItemView_).required(),
+        field("labelRoomBlockName", &View::labelRoomBlockName_).required(),
+    });
+    return table;
+}
+
+std::shared_ptr<UIView> RZGroupSearchRoomRecommendationsItemView::makeLayout()
+{
+    lines_ = std::make_shared<RecommendationItemView>();
+    labelRoomBlockName_ = lines_->nameLabel();
+    labelRoomBlockName_->setTextColor(resvanaBrightBlueColor());
+    roomItemView_ = lines_;
+    return lines_;
+}
+
+void RZGroupSearchRoomRecommendationsItemView::rebindSubviewPropertiesTo(
+    const std::shared_ptr<SSVBindingsDictionary> &objects)
+{
+    SSVContainerView::rebindSubviewPropertiesTo(objects);
+    const auto item = boundObject<RZGroupCellRecommendationRoomModel>(*boundObjects(), "item");
+    if (lines_ && item)
+        lines_->show(*item);
+}
+
+void RZGroupSearchRoomRecommendationsItemView::tapped()
+{
+    const auto item = boundObject<RZGroupCellRecommendationRoomModel>(*boundObjects(), "item");
+    const auto proxy = boundObject<RZGroupSearchRoomRecommendationCellTapDelegateProxy>(*boundObjects(), "tapDelegate");
+    if (item && proxy)
+        proxy->itemTapped(item->roomBlock(), labelRoomBlockName_->convertRectTo(labelRoomBlockName_->bounds(), this), *this);
+}

@@ -1,0 +1,72 @@
+#include "iPhoneUI/ViewControllers/Rooms/GroupRecommendationCell.h"
+
+#include "Core/Bonus/RZBonusManager.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Properties/PriceStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Recommendations/RecommendationItemView.h"
+
+static std::shared_ptr<UILabel> navyLabel(const UIFont &font, const QString &text = {})
+{
+    auto label = styledLabel(font, resvanaNavyBlueColor(), 0);
+    label->setText(text);
+    return label;
+}
+
+GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
+    : recommendationLabel_(navyLabel(resvanaTitleMedium())), totalPriceLabel_(std::make_shared<UILabel>()),
+      bonusPointsNameLabel_(navyLabel(resvanaBody())), bonusPointsCountLabel_(styledLabel(resvanaBodyBold(), resvanaNavyBlueColor())),
+      items_(columnOf({}, 10)), bonusPointsView_(recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)),
+      reserveButton_(std::make_shared<RZCallToActionButton>())
+{
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    setBackgroundColor(resvanaBrightBlueColor05());
+    recommendationLabel_->setAccessibilityTraits(TraitHeader);
+    reserveButton_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
+    reserveButton_->titleLabel()->setMinimumScaleFactor(0.7);
+    reserveButton_->onTap(std::move(reserve));
+
+    const auto separator = std::make_shared<UIView>();
+    separator->setBackgroundColor(resvanaNavyBlueColor04());
+    const auto total = recommendationPriceRow(
+        navyLabel(resvanaSubtitleMedium(), translatedStringForTag("ios_group_search_reserve_total")), totalPriceLabel_);
+    const auto ownSelection = navyLabel(resvanaBody(), translatedStringForTag("ios_group_search_choose_own"));
+    addFillingSubview(*contentView(),
+                      columnOf({recommendationLabel_, items_, separator, total, bonusPointsView_, reserveButton_, ownSelection}, 10),
+                      {16, 16, 12, 16});
+    activate({separator->height() == 1, reserveButton_->height() == 44});
+}
+
+void GroupRecommendationCell::show(const Hotel &hotel, int numberOfNights, TravelPurpose purpose)
+{
+    const RZGroupCellRecommendationModel model(RZGroupCellRecommendationModel::recommendedGuests(hotel), hotel, numberOfNights);
+    recommendationLabel_->setText(model.recommendationTitleText());
+    totalPriceLabel_->setAttributedText({model.totalPriceText(), defaultPriceStyle()});
+    reserveButton_->setTitle(model.reserveButtonText());
+    showBonusPoints(model.bonusPoints(), purpose);
+
+    for (const auto &item : std::vector(items_->arrangedSubviews()))
+        item->removeFromSuperview();
+    for (const auto &room : model.roomRecommendations()) {
+        const auto item = std::make_shared<RecommendationItemView>();
+        item->show(*room);
+        items_->addArrangedSubview(item);
+    }
+}
+
+void GroupRecommendationCell::showBonusPoints(qint64 points, TravelPurpose purpose)
+{
+    RZBonusManager &bonus = RZBonusManager::sharedInstance();
+    const bool isShown = bonus.bonusProgramInnerExperimentEnabledForTravelPurpose(purpose);
+    bonusPointsView_->setHidden(!isShown);
+    if (!isShown)
+        return;
+    bonusPointsNameLabel_->setText(bonus.program()->pointName());
+    bonusPointsCountLabel_->setText(QString::number(points));
+}

@@ -1,0 +1,274 @@
+#include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
+
+#include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Reservation/ResvanaTexts.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
+#include "Core/Rooms/RoomGroups.h"
+#include "Core/Rooms/RoomSelection.h"
+#include "Core/Rooms/RoomTexts.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/VisibleViewController.h"
+#include "UI/PropertyPage/CallToActionBar.h"
+#include "UI/Rooms/Row/RZRoomCell.h"
+#include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
+#include "iPhoneUI/ViewControllers/Rooms/RZHotelAvailabilityFooterView.h"
+#include "iPhoneUI/ViewControllers/Rooms/RoomListActions.h"
+#include "iPhoneUI/ViewControllers/Rooms/RoomListDataSource.h"
+
+static constexpr std::string_view currencyDownloadExperiment = "ios_download_xml_currency";
+
+static TranslationTag roomListTitle(const Hotel &hotel, bool isModal)
+{
+    switch (unitKindOf(hotel, 2)) {
+    case UnitKind::Apartment: return "ios_rhpb_room_header_apt"_tag;
+    case UnitKind::Home: return "ios_rhpb_room_header_home"_tag;
+    case UnitKind::Room: break;
+    }
+    return isModal ? "ios_bp_add_another_room"_tag : "availability_view_title"_tag;
+}
+
+static std::shared_ptr<UIBarButtonItem> glyphItem(const QString &glyph, double size, const QString &name,
+                                                  UIBarButtonItem::Action action)
+{
+    const UIImage image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), glyph, Qt::white));
+    auto item = std::make_shared<UIBarButtonItem>(image, UIBarButtonItemStyle::Plain, std::move(action));
+    item->view()->setAccessibilityLabel(name);
+    return item;
+}
+
+static void trackRoomListGoal(std::string_view name)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
+}
+
+HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
+    : resvana_(route.stay), isModal_(route.asRoomsOnlyModal), hasReserveBar_(!modalRoomSelectionExperimentActive()),
+      roomsToDisplay_(route.roomsToDisplay), actions_(std::make_shared<RoomListActions>(*this, route)),
+      dataSource_(std::make_shared<RoomListDataSource>(resvana_, actions_)), table_(std::make_shared<UITableView>()),
+      totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
+      datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
+{
+    trackVariant(tagForDevice("disable_invalid_room_combinations"));
+    setTitle(translatedStringForTag(roomListTitle(orEmpty(resvana_->hotel()), isModal_)));
+    setEdgesForExtendedLayout({});
+}
+
+// Layout
+
+void HotelAvailabilityViewController::viewDidLoad()
+{
+    layOut();
+    configureNavigation();
+    observeChanges();
+    resvana_->setRecommendedRoomsForTracking(roomRecommendationsGroupedByBlockId(orEmpty(resvana_->hotel())));
+    trackRoomListGoal("mobile_user_reached_rooms_list");
+}
+
+void HotelAvailabilityViewController::layOut()
+{
+    view()->setBackgroundColor(Qt::white);
+    view()->setAccessibilityIdentifier("rooms_page");
+    table_->setSeparatorInset({});
+    table_->setSeparatorColor(resvanaNavyBlueColor05());
+    dataSource_->attachTo(*table_);
+    hint_->setText(translatedStringForTag("it_only_takes_2_minutes"));
+
+    const auto screen = columnOf({});
+    if (hasReserveBar_)
+        screen->addArrangedSubview(makeTotalPriceView());
+    // NOCC
+    screen->addArrangedSubview(table_);
+    if (hasReserveBar_) {
+        reserveBar_ = std::make_shared<CallToActionBar>(guarded(this, [this] { actions_->actionBook(); }));
+        reserveBar_->button()->setTitle(translatedStringForTag("book_now"));
+        reserveBar_->button()->setAccessibilityIdentifier("book_now");
+        screen->addArrangedSubview(reserveBar_);
+    }
+    addFillingSubview(*view(), screen);
+}
+
+std::shared_ptr<UIView> HotelAvailabilityViewController::makeTotalPriceView()
+{
+    totalPriceLabel_->setTextAlignment(TextAlignment::Center);
+    datesLabel_->setTextAlignment(TextAlignment::Center);
+    auto bar = std::make_shared<UIView>();
+    bar->setBackgroundColor(resvanaGrayColor05());
+    addFillingSubview(*bar, columnOf({totalPriceLabel_, datesLabel_}, 2), {8, 16, 8, 16});
+    return bar;
+}
+
+void HotelAvailabilityViewController::configureNavigation()
+{
+    UINavigationItem &bar = navigationItem(*this);
+    if (isModal_) {
+        bar.setLeftBarButtonItem(glyphItem("\uB195", 16, translatedStringForTag("close"),
+                                           guarded(this, [this] { actions_->closeButtonTapped(); })));
+    } else {
+        const auto currency = glyphItem("\uB039", 18, translatedStringForTag("set_currency"),
+                                        guarded(this, [this] { actionChangeCurrency(); }));
+        currency->view()->setAccessibilityIdentifier("change_currency");
+        bar.setRightBarButtonItem(currency);
+    }
+    if (!hasReserveBar_) {
+        const auto titleView = std::make_shared<RZSearchResultsNavigationTitleView>();
+        titleView->titleLabel()->setText(title());
+        titleView->subtitleLabel()->setText(pricesForNightsAndDatesStr(*resvana_));
+        titleView->sizeToFit();
+        bar.setTitleView(titleView);
+    }
+}
+
+// Lifecycle
+
+void HotelAvailabilityViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    hideBackButtonTitle(*this, parent);
+}
+
+void HotelAvailabilityViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    GoogleAnalyticsHelper::trackScreen("Block Availability View");
+    reload();
+}
+
+void HotelAvailabilityViewController::viewDidAppear(bool animated)
+{
+    const bool isReturning = !isMovingToParentViewController();
+    UIViewController::viewDidAppear(animated);
+    RZUFFunnelTrafficTracking::trackUserArriveToRoomsList(*resvana_->searchOptions());
+    if (isReturning && !isModal_)
+        resvana_->resetDataAddedAtResvanaProcess();
+    dataSource_->fixTravelPurpose();
+    updateHint(animated);
+}
+
+void HotelAvailabilityViewController::observeChanges()
+{
+    const auto observe = [this](const QString &name, std::function<void(const Notification &)> handler) {
+        observations_.push_back(NotificationCenter::observe(name, std::move(handler)));
+    };
+    observe(HotelWasUpdatedNotification,
+            [this](const Notification &update) { hotelWasUpdated(std::dynamic_pointer_cast<const Hotel>(update.object)); });
+    observe(HotelDidChangeRoomsNotification, [this](const Notification &change) {
+        if (change.object == resvana_->hotel())
+            resetRooms();
+    });
+    observe(RZResvanaObjectRoomsChangedNotification, [this](const Notification &) { selectionDidChange(); });
+    observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
+        if (currentlyVisibleViewController().get() == this)
+            trackRoomListGoal("mobile_user_exits_app_from_rooms_list_page");
+    });
+    for (const char *key : {"currency", "useHotelCurrency"})
+        observations_.push_back(CurrencyManager::instance()->observe(key, [this] { reload(); }));
+}
+
+// Content
+
+// The reservation takes the new object too, so that it reserves the prices that are shown.
+void HotelAvailabilityViewController::hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel)
+{
+    if (!hotel || *hotel != orEmpty(resvana_->hotel()))
+        return;
+    resvana_->setHotel(std::const_pointer_cast<Hotel>(hotel));
+    resetRooms();
+}
+
+void HotelAvailabilityViewController::resetRooms()
+{
+    resvana_->setRecommendedRoomsForTracking(roomRecommendationsGroupedByBlockId(orEmpty(resvana_->hotel())));
+    reload();
+    table_->flashScrollIndicators();
+}
+
+void HotelAvailabilityViewController::reload()
+{
+    const RoomGroups groups(*resvana_, roomsToDisplay_);
+    const int total = int(orEmpty(resvana_->hotel()).rooms().size());
+    dataSource_->setGroups(groups);
+    if (groups.count() < total) {
+        table_->setTableFooterView(std::make_shared<RZHotelAvailabilityFooterView>(
+            groups.count(), total, view()->bounds().width(), guarded(this, [this] { removeFilter(); })));
+    } else {
+        table_->setTableFooterView(std::make_shared<UIView>()); // ends the separators
+    }
+    table_->reloadData();
+    updateLabelsAndButtons();
+}
+
+void HotelAvailabilityViewController::selectionDidChange()
+{
+    updateLabelsAndButtons();
+    updateHint(true);
+    for (const auto &cell : table_->visibleCells()) {
+        if (const auto roomCell = std::dynamic_pointer_cast<RZRoomCell>(cell))
+            roomCell->updateSelectionState();
+    }
+}
+
+void HotelAvailabilityViewController::updateLabelsAndButtons()
+{
+    totalPriceLabel_->setText(localizedTotalPrice(totalPriceInUserCurrencyString(*resvana_)));
+    datesLabel_->setText(pricesForNightsAndDatesStr(*resvana_));
+}
+
+void HotelAvailabilityViewController::updateHint(bool animated)
+{
+    const bool shows = hasReserveBar_ && !isModal_ && !resvana_->roomBlocks().empty();
+    if (std::exchange(showsHint_, shows) == shows)
+        return;
+    if (shows) {
+        const UIView &button = *reserveBar_->button();
+        hint_->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), animated);
+    } else {
+        hint_->dismissAnimated(animated);
+    }
+    UIEdgeInsets insets = table_->contentInset();
+    insets.bottom = shows ? hint_->bounds().height() : 0;
+    table_->setContentInset(insets);
+}
+
+// Actions
+
+void HotelAvailabilityViewController::removeFilter()
+{
+    roomsToDisplay_.clear();
+    UIView::transition(table_, 0.3, UIViewTransition::CrossDissolve, [this] {
+        reload();
+        if (table_->numberOfSections() > 0)
+            table_->scrollToRowAtIndexPath({0, 0}, UITableViewScrollPosition::Top, true);
+    });
+}
+
+void HotelAvailabilityViewController::actionChangeCurrency()
+{
+    GoogleAnalyticsHelper::trackEvent("CurrencyButton tapped", "HotelAvailabilityViewController");
+    trackStage(1, currencyDownloadExperiment);
+    currencySheet_ = CurrencySheet(this);
+    currencySheet_.showIn(*navigationController(*this)->view());
+}
+
+void HotelAvailabilityViewController::currencyDidChange()
+{
+    trackCustomGoal(2, currencyDownloadExperiment);
+    EventLog::skrell("currency_changed_from_room_page");
+}

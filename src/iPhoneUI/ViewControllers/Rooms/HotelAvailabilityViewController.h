@@ -1,0 +1,66 @@
+#pragma once
+
+#include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Currency/CurrencySheet.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/Navigation/SessionScreen.h"
+#include "UI/Navigation/SideMenuInteraction.h"
+#include "UI/Presentation/Popovers/RZPopoverMessageView.h"
+
+class CallToActionBar;
+class Hotel;
+class RoomListActions;
+class RoomListDataSource;
+class UILabel;
+class UITableView;
+
+// The phone's list of a property's offers. It shows what the property page has loaded, and follows its updates.
+class HotelAvailabilityViewController : public UIViewController,
+                                        public CurrencyPickerDelegate,
+                                        public SessionScreen,
+                                        public SideMenuInteraction
+{
+public:
+    explicit HotelAvailabilityViewController(const AvailabilityRoute &route);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void willMoveToParentViewController(UIViewController *parent) override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+    void currencyDidChange() override;
+    void resetAppData() override { resetRooms(); }
+    bool interactionCanStartWithTouch(const UITouch &) override { return !currencySheet_.isShown(); }
+
+private:
+    void layOut();
+    std::shared_ptr<UIView> makeTotalPriceView();
+    void configureNavigation();
+    void observeChanges();
+
+    void hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel);
+    void resetRooms();
+    void reload();
+    void selectionDidChange();
+    void updateLabelsAndButtons();
+    void updateHint(bool animated);
+    void removeFilter();
+    void actionChangeCurrency();
+
+    const std::shared_ptr<Resvana> resvana_;
+    const bool isModal_;
+    const bool hasReserveBar_; // otherwise each row has a reserve button
+    RZRoomBlocks roomsToDisplay_;
+    const std::shared_ptr<RoomListActions> actions_;
+    const std::shared_ptr<RoomListDataSource> dataSource_;
+
+    const std::shared_ptr<UITableView> table_;
+    const std::shared_ptr<UILabel> totalPriceLabel_, datesLabel_;
+    std::shared_ptr<CallToActionBar> reserveBar_;
+    const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
+    bool showsHint_ = false;
+    CurrencySheet currencySheet_;
+    std::vector<Subscription> observations_;
+};

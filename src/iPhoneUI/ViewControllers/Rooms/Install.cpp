@@ -1,0 +1,22 @@
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Rooms/Catalogue/Pages.h"
+#include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsItemView.h"
+#include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
+
+#include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
+
+static bool showAvailability(UIViewController &from, const AvailabilityRoute &route)
+{
+    const auto makeList = [&] { return std::make_shared<HotelAvailabilityViewController>(route); };
+    if (!route.asRoomsOnlyModal)
+        return pushScreen(from, makeList);
+    return presentScreen(from, [&] { return std::make_shared<ResvanaNavigationController>(makeList()); });
+}
+
+void installRoomList(FeatureRegistry &app)
+{
+    app.route<AvailabilityRoute>(showAvailability);
+    app.addCataloguePage({"Rooms", "Occupancy and labels", showRoomViews});
+    SSVViewRegistry::shared().add<RZGroupSearchRoomRecommendationsItemView>("RZGroupSearchRoomRecommendationsItemView");
+}
