@@ -193,12 +193,6 @@ TEST_F(PropertyPageTests, ChangingDatesRepricesThePageAndTheList)
 
 TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
 {
-    std::optional<QDate> roomsFrom;
-    const Subscription roomList =
-        provideRoute<AvailabilityRoute>([&](UIViewController &, const AvailabilityRoute &route) {
-            roomsFrom = route.stay->checkin();
-            return true;
-        });
     openFirstResult();
     waitForDetails();
     const auto before = shown();
@@ -208,8 +202,8 @@ TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
     servers().faults().clear();
 
     driver.tap(button("Select rooms"));
-    driver.waitUntil([&] { return roomsFrom.has_value(); });
-    EXPECT_EQ(roomsFrom, QDate(2027, 1, 4));
+    driver.waitFor("Choose your rooms");
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 1, 4));
     EXPECT_NE(shown(), before);
     EXPECT_FALSE(ApplicationServices::shared().isLoading());
 }

@@ -120,7 +120,7 @@ void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldSta
     const auto euros = [&](const FoundProperty &each) {
         constexpr double last = 1e9;
         const double perEuro = atlas.marketOf(each.property->city->place().countryCode).perEuro;
-        return each.offer ? each.offer->price * each.offer->neededFor(stay) / perEuro : last;
+        return each.offer ? each.offer->priceOfRooms(each.offer->neededFor(stay)) / perEuro : last;
     };
     if (order == "distance")
         std::ranges::stable_sort(found, {}, distance);

@@ -159,7 +159,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
 
 std::optional<WorldOffer> WorldOffer::cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay)
 {
-    const auto total = [&](const WorldOffer &offer) { return offer.price * offer.neededFor(stay); };
+    const auto total = [&](const WorldOffer &offer) { return offer.priceOfRooms(offer.neededFor(stay)); };
     const WorldOffer *cheapest = nullptr;
     for (const WorldOffer &offer : offers) {
         if (offer.left >= offer.neededFor(stay) && (!cheapest || total(offer) < total(*cheapest)))

@@ -33,6 +33,12 @@ struct WorldOffer
     {
         return stay.rooms * ((stay.sleepersPerRoom() + room.persons - 1) / room.persons);
     }
+    // Some room types cost a twentieth less from the third room on.
+    double priceOfRooms(int rooms) const
+    {
+        const int reducedRooms = room.id % 4 == 0 ? std::max(rooms - 2, 0) : 0;
+        return price * rooms - std::floor(price / 20) * reducedRooms;
+    }
     bool isMemberDeal() const { return nonMemberPrice > price; }
     int savedPercent() const { return int(std::round((1 - price / usualPrice) * 100)); }
 };

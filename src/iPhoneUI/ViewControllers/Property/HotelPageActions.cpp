@@ -78,8 +78,7 @@ void HotelPageActions::actionAvailability()
 
     data_.stay()->setHotel(data_.hotel());
     GoogleAnalyticsHelper::trackEvent("hp_open_rooms_list_base", "hotel_navigation");
-    // TODO(room list): pass this page's RZReservationFlowTrackingContext, and open a room's details from here.
-    open(page_, AvailabilityRoute{data_.stay()});
+    open(page_, AvailabilityRoute{.stay = data_.stay(), .trackingContext = reservationFlowTrackingContext_});
 }
 
 void HotelPageActions::showDateMenu(bool forCheckIn)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Support/LoadingToken.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PropertyPage/DatesChange.h"
@@ -49,6 +50,8 @@ private:
     RZResvanaSearchSettings resvanaSearchSettings_;
     Action queuedAction_;
     std::optional<LoadingToken> loading_;
+    const std::shared_ptr<RZReservationFlowTrackingContext> reservationFlowTrackingContext_ =
+        std::make_shared<RZReservationFlowTrackingContext>();
     bool hasStartedRoomsListTimer_ = false;
     std::shared_ptr<HotelInfoViewController> infoVC_; // reused, so that it keeps its text size
 };

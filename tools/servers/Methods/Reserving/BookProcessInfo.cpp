@@ -71,7 +71,7 @@ private:
     {
         QVariantList prices;
         for (int rooms = 1; rooms <= line.offer.left; ++rooms)
-            prices += line.offer.price * rooms;
+            prices += line.offer.priceOfRooms(rooms);
         return {{"incremental_prices", prices}, {"price_and_breakdown_per_stay", QVariantList{breakdown({line})}}};
     }
 

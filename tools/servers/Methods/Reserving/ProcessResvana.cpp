@@ -169,7 +169,7 @@ private:
                 const auto entry = [&](const char *name) { return call_.listWithEmptyEntries(name).at(rooms.size()); };
                 rooms += QVariantMap{{"room_id", line.offer.room.id},
                                      {"block_id", blockId(line.offer)},
-                                     {"price", line.offer.price + *addonsPrice(entry("addon_prices"), line.offer)},
+                                     {"price", line.price() / line.count + *addonsPrice(entry("addon_prices"), line.offer)},
                                      {"refundable", line.offer.refundableUntil.has_value()},
                                      {"guests", entry("guest_qty").toInt()},
                                      {"guest_name", entry("guest_name")},

@@ -15,7 +15,7 @@ struct RoomOrder
         WorldOffer offer;
         int count;
 
-        double price() const { return offer.price * count; }
+        double price() const { return offer.priceOfRooms(count); }
     };
 
     // Sets `fault` if the order can't be met.

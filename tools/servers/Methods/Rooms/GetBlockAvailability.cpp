@@ -3,6 +3,7 @@
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/Methods/Rooms/RoomRecommendations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
@@ -151,8 +152,8 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
     const QString &currency = property.city->currency();
     QVariantList prices;
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
-        const double price = offer.price * rooms;
-        const double nonMemberPrice = offer.nonMemberPrice * rooms;
+        const double price = offer.priceOfRooms(rooms);
+        const double nonMemberPrice = price + (offer.nonMemberPrice - offer.price) * rooms;
         const double included = price * vat / (100 + vat);
         const double tax = cityTaxOfStay(offer, property, stay.nights) * rooms;
         prices +=
@@ -209,8 +210,33 @@ QVariantList photosOf(const WorldRoom &room, const std::vector<WorldPhoto> &phot
     return shown;
 }
 
+// The name ends in a glyph of the application's icon font.
+QString highlightIcon(const QString &amenity)
+{
+    static const QHash<QString, QString> glyphs{
+        {"has_bathroom", "bath"},       {"has_shared_bathroom", "shower"}, {"has_air_conditioning", "airconditioning"},
+        {"has_heating", "thermometer"}, {"has_kitchenette", "kitchen"},    {"has_washing_machine", "iron"},
+        {"has_coffee", "breakfast"}};
+    return "room_" + glyphs.value(amenity, amenity.section('_', -1));
+}
+
+// 0 non-smoking, 1 smoking, 2 as the guest prefers.
+int smokingChoice(const WorldOffer &offer, const WorldProperty &property)
+{
+    if (property.has(WorldFacility::noSmokingAnywhere))
+        return 0;
+    return property.has(WorldFacility::nonSmokingRooms) ? 2 : int(offer.room.id % 2);
+}
+
+bool isExcludedByFilters(const WorldOffer &offer, const ServerCall &call)
+{
+    const QString filters = call.text("categories_filter");
+    return (filters.contains("mealplan") && offer.meals == WorldMeals::None)
+        || (filters.contains("cancel") && !offer.refundableUntil);
+}
+
 QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
-                     const std::vector<WorldPhoto> &photos, const ServerCall &call)
+                     const std::vector<WorldPhoto> &photos, const ServerCall &call, const WorldAtlas &atlas)
 {
     constexpr int lowAvailabilityLimit = 5;
     constexpr double squareFoot = 0.0929;
@@ -227,8 +253,12 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
         facilities += phrase(thing, language);
         if (highlights.size() < 3)
             highlights +=
-                QVariantMap{{"icon", QString(thing).replace("has_", "room_")}, {"translated_name", facilities.last()}};
+                QVariantMap{{"icon", highlightIcon(thing)}, {"translated_name", facilities.last()}};
     }
+
+    QVariantMap minPrice = prices.first().toMap();
+    if (call.has("bb_rewards_partner_id"))
+        minPrice.insert("bb_rewards_points", bonusPoints(offer.price, property, atlas));
 
     QVariantMap block = dealFlags(offer);
     block.insert(
@@ -236,7 +266,10 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"block_id", blockId(offer)},
          {"room_name", name},
          {"name", QStringLiteral("%1 – %2").arg(name, phrase(terms, language))},
-         {"smoking", 0},
+         {"smoking", smokingChoice(offer, property)},
+         {"filtered_by_search_categories", isExcludedByFilters(offer, call)},
+         {"cancellation_special_condition", !offer.refundableUntil && property.seed % 7 == 0},
+         {"is_domestic_rate", property.city->place().countryCode == "cn" && !offer.refundableUntil},
          {"room_count", offer.left},
          {"max_occupancy", offer.room.persons},
          {"max_children_free", 1},
@@ -244,7 +277,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"room_surface_in_m2", offer.room.squareMetres},
          {"room_surface_in_feet2", std::round(offer.room.squareMetres / squareFoot)},
          {"avg_price", offer.price / stay.nights},
-         {"min_price", prices.first()},
+         {"min_price", minPrice},
          {"incremental_price", prices},
          {"rack_rate",
           isReduced ? QVariantList{QVariantMap{{"price", offer.usualPrice}, {"currency", property.city->currency()}}}
@@ -274,47 +307,6 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     if (offer.left <= lowAvailabilityLimit && offer.room.count > offer.left)
         block.insert("urgency", phrase("urgency", language, {{"count", QString::number(offer.left)}}));
     return block;
-}
-
-// The fewest rooms that hold the party, filled from the largest.
-QVariantList recommendations(const std::vector<WorldOffer> &offers, const ServerCall &call)
-{
-    const QList<qint64> adultsByRoom = call.integers("rec_guest_qty");
-    int guests = int(call.integer("recommend_for"));
-    QVariantList recommended;
-    std::vector<const WorldOffer *> bySize;
-    for (const WorldOffer &offer : offers)
-        bySize.push_back(&offer);
-    std::ranges::stable_sort(bySize, std::ranges::greater(),
-                             [](const WorldOffer *offer) { return offer->room.persons; });
-    QHash<qint64, int> taken;
-    const auto take = [&](int adults) {
-        // The smallest room that is large enough, else the largest there is.
-        const WorldOffer *chosen = nullptr;
-        for (const WorldOffer *offer : bySize) {
-            const bool isFree = taken.value(offer->room.id) < offer->left;
-            if (isFree && (!chosen || offer->room.persons >= adults))
-                chosen = offer;
-        }
-        if (!chosen)
-            return 0;
-        ++taken[chosen->room.id];
-        const int placed = std::min(adults, chosen->room.persons);
-        recommended += QVariantMap{{"block_id", blockId(*chosen)}, {"adults", placed}};
-        return placed;
-    };
-    if (!adultsByRoom.isEmpty()) {
-        for (const qint64 adults : adultsByRoom)
-            take(int(adults));
-        return recommended;
-    }
-    while (guests > 0) {
-        const int placed = take(guests);
-        if (placed == 0)
-            return {};
-        guests -= placed;
-    }
-    return recommended;
 }
 
 QVariantMap hotelText(const WorldProperty &property, const QString &language)
@@ -356,7 +348,7 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
         const std::vector<WorldPhoto> photos = WorldPhoto::published(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)
-            blocks += describe(offer, *property, *stay, photos, call);
+            blocks += describe(offer, *property, *stay, photos, call, world.atlas());
         const AtlasPlace &city = property->city->place();
         response +=
             QVariantMap{{"hotel_id", property->id},
@@ -364,9 +356,14 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"departure_date", stay->departure().toString(Qt::ISODate)},
                         {"block", blocks},
                         {"hotel_text", hotelText(*property, language)},
-                        {"room_recommendation", recommendations(offers, call)},
+                        {"room_recommendation", roomRecommendations(offers, *property, stay->nights, call)},
                         {"cc_required", !property->isHome()},
                         {"hotel_uses_transfer_by_resvana", usesTransfer(*property)},
+                        {"qualifies_for_no_cc_reservation", needsNoCard(*property, *stay, 0)},
+                        {"qualifies_for_no_cc_reservation_extended",
+                         call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)},
+                        {"is_hotel_veltrano", property->seed % 23 == 0},
+                        {"price_warning", property->seed % 11 == 0 ? phrase("price_warning", language) : QString()},
                         {"cvc_required", property->seed % 4 == 0},
                         {"address_required", property->seed % 9 == 0},
                         {"is_lumaro_deal", stay->isForMember && property->hasMemberDiscount()},

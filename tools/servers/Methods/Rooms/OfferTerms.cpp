@@ -4,6 +4,8 @@
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldOffer.h"
 
+#include "Platform/Foundation/Calendar.h"
+
 QString blockId(const WorldOffer &offer)
 {
     return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
@@ -25,4 +27,9 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights)
 {
     return cityTax(property) * offer.room.persons * nights;
+}
+
+bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead)
+{
+    return property.seed % 5 == 0 && Calendar::today().daysTo(stay.arrival) <= daysAhead;
 }

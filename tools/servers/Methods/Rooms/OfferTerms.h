@@ -6,6 +6,7 @@
 
 struct WorldOffer;
 struct WorldProperty;
+struct WorldStay;
 
 // What the room list, the price information and the reservation have to agree on.
 
@@ -24,3 +25,6 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 
 // For one room.
 double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights);
+
+// Some properties take a reservation without a card, up to this many days before the arrival.
+bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead);

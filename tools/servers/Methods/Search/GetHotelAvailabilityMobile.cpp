@@ -3,6 +3,7 @@
 #include "servers/Methods/Property/ChainLogo.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/PropertySearch.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
@@ -143,7 +144,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
     const QDate today = Calendar::today();
     const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, today);
     const int rooms = offer.neededFor(stay);
-    const double price = offer.price * rooms;
+    const double price = offer.priceOfRooms(rooms);
     const double usualPrice = offer.usualPrice * rooms;
     const bool isReduced = offer.deal != WorldDeal::None;
     entry.insert(dealFlags(offer));
@@ -155,7 +156,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
          {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
          {"saving_full_price", isReduced ? usualPrice : 0},
          {"saving_percentage", isReduced ? offer.savedPercent() : 0},
-         {"qualifies_for_no_cc_reservation", offer.room.id % 5 == 0 && stay.arrival == today}});
+         {"qualifies_for_no_cc_reservation", needsNoCard(*found.property, stay, 0)}});
     if (isReduced && call.flag("include_rack_rate_savings")) {
         entry.insert("rack_rate_savings",
                      QVariantMap{{"saving_price", usualPrice - price},

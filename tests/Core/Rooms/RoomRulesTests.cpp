@@ -1,0 +1,114 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Rooms/FreeCancellationDateFormatter.h"
+#include "Core/Rooms/PropertyWithOffers.h"
+#include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
+#include "Core/Rooms/Recommendations/RecommendedRooms.h"
+#include "Core/Rooms/RoomGroups.h"
+#include "Core/Rooms/RoomSelection.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
+
+#include <gtest/gtest.h>
+
+class RoomRulesTests : public testing::Test
+{
+protected:
+    RoomRulesTests() { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
+
+    Resvana &stay = *Resvana::currentResvana();
+};
+
+TEST_F(RoomRulesTests, OffersOfOneRoomTypeShareItsRoomsUnderExperiment)
+{
+    RZRoomBlock flexible = namedOffer("flexible", {100, 200}), saver = namedOffer("saver", {90, 180});
+    flexible.roomId = saver.roomId = "double";
+    chooseProperty(offers(flexible, saver));
+    stay.setBookedCount(1, flexible);
+    stay.setBookedCount(1, saver);
+    EXPECT_TRUE(canAddRoom(stay, saver));
+
+    const ExperimentVariant shared("rhpb_fix_room_selection", 1);
+    EXPECT_FALSE(canAddRoom(stay, saver));
+}
+
+TEST_F(RoomRulesTests, OfferWithoutPricesHasNoPriceAndCannotBeSelected)
+{
+    const RZRoomBlock room = namedOffer("double", {100}), withdrawn = namedOffer("withdrawn", {});
+    chooseProperty(offers(room, withdrawn));
+    stay.setBookedCount(1, room);
+    EXPECT_FALSE(pricePerRoom(stay, withdrawn));
+    EXPECT_FALSE(selectOnly(stay, withdrawn));
+    EXPECT_EQ(stay.bookedCountForRoom(room), 1);
+}
+
+TEST_F(RoomRulesTests, GroupsSmallAndFilteredOffersApart)
+{
+    RZRoomBlock filtered = namedOffer("filtered", {80});
+    filtered.matchesFilters = false;
+    chooseProperty(offers(namedOffer("double", {100}), filtered, namedOffer("single", {50}, 1)));
+
+    const RoomGroups groups(stay, {});
+    EXPECT_EQ(groups.mainRooms.at(0)->blockId, "double");
+    EXPECT_EQ(groups.filteredOutRooms.at(0)->blockId, "filtered");
+    EXPECT_EQ(groups.additionalRooms.at(0)->blockId, "single");
+    EXPECT_EQ(RoomGroups(stay, offers(filtered)).count(), 1);
+}
+
+TEST_F(RoomRulesTests, RecommendationTotalEqualsWhatGetsReserved)
+{
+    const auto hotel = chooseProperty(offers(namedOffer("double", {100, 190, 270}), namedOffer("single", {60}, 1)));
+    for (const size_t index : {0, 0, 0, 1})
+        recommend(*hotel, hotel->rooms()[index]);
+    stay.setBookedCount(1, *hotel->rooms()[0]);
+
+    EXPECT_EQ(RZGroupCellRecommendationModel({}, *hotel, 1).totalPrice(), 330);
+    EXPECT_TRUE(bookRecommendedRooms(stay));
+    EXPECT_EQ(totalPrice(stay), 330);
+    EXPECT_TRUE(isRecommendedRoomCombinationBooked(stay));
+
+    stay.decrementBookedCountForRoom(*hotel->rooms()[0]);
+    EXPECT_FALSE(isRecommendedRoomCombinationBooked(stay));
+    EXPECT_FALSE(isRecommendedRoomCombinationUnchanged(stay));
+}
+
+TEST_F(RoomRulesTests, ReportsRecommendationThatIsSelectedOnlyInPart)
+{
+    const auto hotel = chooseProperty(offers(namedOffer("double", {100})));
+    recommend(*hotel, hotel->rooms()[0]);
+    recommend(*hotel, nullptr).extraBedsForAdultsPrice = 30;
+    EXPECT_FALSE(bookRecommendedRooms(stay));
+    EXPECT_EQ(RZGroupCellRecommendationModel({}, *hotel, 1).totalPrice(), 100);
+}
+
+TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
+{
+    const auto hotel = chooseProperty(offers(namedOffer("family", {100})));
+    RZRoomRecommendation &room = recommend(*hotel, hotel->rooms()[0]);
+    room.extraBedsForAdultsCount = room.extraBedsForChildrenCount = room.extraBabyCotsCount = 1;
+    room.extraBedsForAdultsPrice = 40;
+    room.extraBedsForChildrenPrice = 20;
+    bookRecommendedRooms(stay);
+
+    using Kind = RecommendedExtraBeds::Kind;
+    EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 2 extra beds and 1 baby cot");
+    EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::Beds).pricePlanString(3, false), "€10 per bed per night");
+    EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::BabyCots).pricePlanString(3, false), "Baby cots are free");
+    EXPECT_TRUE(mustShowExtraBedPaidSeparatelyMessageForBlock(stay, *hotel->rooms()[0]));
+}
+
+TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)
+{
+    // It is already 2 March in Tokyo.
+    Calendar::setZone(QTimeZone("America/New_York"));
+    Calendar::setNow(QDateTime({2027, 3, 1}, {20, 0}, Qt::UTC));
+    Hotel hotel;
+    hotel.timeZone = "Asia/Tokyo";
+    const auto text = [&](int day, QTime time) {
+        const QDateTime deadline({2027, 3, day}, time, QTimeZone("Asia/Tokyo"));
+        return FreeCancellationDateFormatter::freeCancellationStringForDate(deadline, hotel);
+    };
+    EXPECT_TRUE(text(2, {17, 59, 59}).endsWith("today"));
+    EXPECT_TRUE(text(2, {23, 59, 59}).endsWith("tomorrow"));
+    EXPECT_TRUE(text(8, {23, 59, 59}).contains(QRegularExpression("^Free cancellation before .*9")));
+}
