@@ -18,7 +18,6 @@ inline std::shared_ptr<Hotel> chooseProperty(const RZRoomBlocks &rooms)
     auto hotel = std::make_shared<Hotel>();
     hotel->hotel_id = 7;
     hotel->currencyCode = euro;
-    hotel->requiresCreditCard = true;
     hotel->setRooms(rooms);
     Resvana::currentResvana()->setHotel(hotel);
     return hotel;

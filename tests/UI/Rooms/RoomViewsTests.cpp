@@ -1,18 +1,18 @@
 #include "Core/Rooms/PropertyWithOffers.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Scrolling/UITableView.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationCell.h"
 #include "UI/Rooms/Row/RZRoomCell.h"
 #include "UI/Rooms/Texts/RoomAttributedTexts.h"
-#include "UI/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class RoomViewsTests : public ScreensUnderTest
 {
 protected:
     void openCells(const std::vector<std::shared_ptr<UITableViewCell>> &cells)
     {
-        const auto page = std::make_shared<UIView>();
+        const auto page = std::make_shared<UIView>(driver.window()->bounds());
+        page->setBackgroundColor(Qt::white);
         const double width = driver.window()->bounds().width();
         double y = 0;
         for (const auto &cell : cells) {
@@ -65,7 +65,9 @@ TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)
         }
         QStringList taps;
     };
-    // TABLET
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 600});
     RZRoomBlock suite = namedOffer("Junior Suite", {200, 380});
     suite.refundable = suite.isSmartDeal = true;
     suite.givenRackRate = 250;
@@ -77,7 +79,7 @@ TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)
     const auto delegate = std::make_shared<Delegate>();
     const auto recommendation = std::make_shared<RZGroupSearchRoomRecommendationCell>();
     recommendation->setDelegate(delegate);
-    recommendation->setGroupGuestInfo({}, hotel, 2);
+    recommendation->setGroupGuestInfo(RZGuestInfo(4), hotel, 2);
     const auto row = std::make_shared<RZRoomCell>();
     row->setRoom(hotel->rooms()[0], hotel, {});
     openCells({recommendation, row});

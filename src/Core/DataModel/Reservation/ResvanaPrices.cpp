@@ -109,7 +109,7 @@ static RZPriceFormatter priceFormatter(const Resvana &stay)
 static QString inUserCurrency(const Resvana &stay, double amount)
 {
     RZPriceFormatter formatter = priceFormatter(stay);
-    formatter.includeHotelCurrency = false;
+    formatter.includeHotelCurrency = !formatter.userCurrencyCode;
     return formatter.stringForPrice(amount);
 }
 

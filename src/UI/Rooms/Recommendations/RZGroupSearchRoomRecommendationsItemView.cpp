@@ -14,6 +14,19 @@ static std::shared_ptr<T> boundObject(const SSVBindingsDictionary &objects, cons
     return std::dynamic_pointer_cast<T>(objects.object(name).value<std::shared_ptr<Object>>());
 }
 
+namespace {
+
+class BoundRecommendationItemView : public RecommendationItemView, public SSVBindingScope
+{
+    void rebindSubviewPropertiesTo(const std::shared_ptr<SSVBindingsDictionary> &objects) override
+    {
+        if (const auto item = boundObject<RZGroupCellRecommendationRoomModel>(*objects, "item"))
+            show(*item);
+    }
+};
+
+} // namespace
+
 const SSVShippedLayout RZGroupSearchRoomRecommendationsItemView::shippedLayout(
     "RZGroupSearchRoomRecommendationsItemView", &RZGroupSearchRoomRecommendationsItemView::makeLayout);
 
@@ -36,20 +49,11 @@ const Fields &RZGroupSearchRoomRecommendationsItemView::fields() const
 
 std::shared_ptr<UIView> RZGroupSearchRoomRecommendationsItemView::makeLayout()
 {
-    lines_ = std::make_shared<RecommendationItemView>();
-    labelRoomBlockName_ = lines_->nameLabel();
+    const auto lines = std::make_shared<BoundRecommendationItemView>();
+    labelRoomBlockName_ = lines->nameLabel();
     labelRoomBlockName_->setTextColor(resvanaBrightBlueColor());
-    roomItemView_ = lines_;
-    return lines_;
-}
-
-void RZGroupSearchRoomRecommendationsItemView::rebindSubviewPropertiesTo(
-    const std::shared_ptr<SSVBindingsDictionary> &objects)
-{
-    SSVContainerView::rebindSubviewPropertiesTo(objects);
-    const auto item = boundObject<RZGroupCellRecommendationRoomModel>(*boundObjects(), "item");
-    if (lines_ && item)
-        lines_->show(*item);
+    roomItemView_ = lines;
+    return lines;
 }
 
 void RZGroupSearchRoomRecommendationsItemView::tapped()

@@ -4,7 +4,6 @@
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
 class RZRoomBlock;
-class RecommendationItemView;
 class UILabel;
 
 // Bound as "tapDelegate", so that the bound objects don't own the cell.
@@ -21,8 +20,6 @@ public:
     RZGroupSearchRoomRecommendationsItemView();
     const Fields &fields() const override;
 
-    void rebindSubviewPropertiesTo(const std::shared_ptr<SSVBindingsDictionary> &objects) override;
-
 private:
     static const SSVShippedLayout shippedLayout;
     std::shared_ptr<UIView> makeLayout();
@@ -30,5 +27,4 @@ private:
 
     std::shared_ptr<UIView> roomItemView_;
     std::shared_ptr<UILabel> labelRoomBlockName_;
-    std::shared_ptr<RecommendationItemView> lines_; // only in the shipped layout
 };

@@ -27,7 +27,7 @@ void RecommendationItemView::show(const RZGroupCellRecommendationRoomModel &room
         line->removeFromSuperview();
 
     nameLabel_->setText(room.roomMultiplierText() + room.roomNameText());
-    addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaYellowColor(),
+    addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaPriceColor(),
             room.additionalRoomInformationText());
     for (const auto &beds : {room.extraBed(), room.babyCot()}) {
         if (beds)
@@ -42,7 +42,7 @@ void RecommendationItemView::addExtraBeds(const RZGroupCellRecommendationExtraBe
     if (beds.isFree())
         addLine(title, beds.freeItemText(), resvanaGreenColor(), {});
     else
-        addLine(title, beds.itemsPriceText(), resvanaYellowColor(), beds.pricePlanText());
+        addLine(title, beds.itemsPriceText(), resvanaPriceColor(), beds.pricePlanText());
 }
 
 void RecommendationItemView::addLine(const std::shared_ptr<UILabel> &title, const QString &price,

@@ -1,5 +1,6 @@
 #include "UI/Rooms/Row/RoomRowView.h"
 
+#include "Core/Rooms/RoomSelection.h"
 #include "Core/Stores/Results/LowestViewedPriceManager.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Properties/LowestViewedPriceView.h"
@@ -14,7 +15,7 @@ RoomRowView::RoomRowView(const RoomCountControl::Actions &actions)
 
 void RoomRowView::show(const RZRoomBlock &room, const Hotel &hotel, TravelPurpose purpose)
 {
-    summary_->show(room);
+    summary_->show(room, counter_->addsRooms() && modalRoomSelectionExperimentActive());
     traits_->show(room, hotel);
     price_->show(room, hotel, purpose);
     counter_->show(room, hotel);

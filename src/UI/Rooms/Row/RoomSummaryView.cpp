@@ -1,7 +1,6 @@
 #include "UI/Rooms/Row/RoomSummaryView.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
-#include "Core/Rooms/RoomSelection.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
@@ -23,13 +22,12 @@ RoomSummaryView::RoomSummaryView()
     addSubviews({roomImage_, nameLabel_, occupancyLabel_, facilitiesLabel_});
 }
 
-void RoomSummaryView::show(const RZRoomBlock &room)
+void RoomSummaryView::show(const RZRoomBlock &room, bool countsSelection)
 {
     const RoomAttributedTexts texts(room);
     showPhoto(room);
     showRoomText(*nameLabel_, texts.titleString());
 
-    const bool countsSelection = modalRoomSelectionExperimentActive();
     showRoomText(*occupancyLabel_,
                  countsSelection ? texts.occupancyAndUrgencyIncludingSelectionString()
                                  : texts.occupancyAndUrgencyString());

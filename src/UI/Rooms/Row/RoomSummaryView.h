@@ -12,7 +12,8 @@ class RoomSummaryView : public FrameLayoutView
 public:
     RoomSummaryView();
 
-    void show(const RZRoomBlock &room);
+    // `countsSelection` subtracts the selected rooms from those that are left.
+    void show(const RZRoomBlock &room, bool countsSelection);
 
 private:
     QSizeF arrange(const FrameLayout &layout) const override;

@@ -27,7 +27,6 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setBackgroundColor(resvanaBrightBlueColor05());
-    recommendationLabel_->setAccessibilityTraits(TraitHeader);
     reserveButton_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     reserveButton_->titleLabel()->setMinimumScaleFactor(0.7);
     reserveButton_->onTap(std::move(reserve));

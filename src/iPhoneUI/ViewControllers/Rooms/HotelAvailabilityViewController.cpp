@@ -25,6 +25,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
@@ -95,7 +96,11 @@ void HotelAvailabilityViewController::layOut()
     const auto screen = columnOf({});
     if (hasReserveBar_)
         screen->addArrangedSubview(makeTotalPriceView());
-    // NOCC
+    if (const Hotel &hotel = orEmpty(resvana_->hotel()); !isModal_ && !isCreditCardRequiredForTonight(hotel)) {
+        const auto noCardNeeded = std::make_shared<RZNoCreditCardRequiredView>(hotel);
+        noCardNeeded->useGreenBackground(true);
+        screen->addArrangedSubview(noCardNeeded);
+    }
     screen->addArrangedSubview(table_);
     if (hasReserveBar_) {
         reserveBar_ = std::make_shared<CallToActionBar>(guarded(this, [this] { actions_->actionBook(); }));

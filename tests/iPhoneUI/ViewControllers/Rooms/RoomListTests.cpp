@@ -6,7 +6,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
 
 class RoomListTests : public ScreensUnderTest
@@ -110,7 +110,7 @@ TEST_F(RoomListTests, FooterRemovesPhotoFilter)
     EXPECT_TRUE(driver.sees("Showing 1 of 2 options"));
     EXPECT_FALSE(driver.sees("Single"));
     Driver::saveScreenshot("room list of a photo");
-    driver.tap(button("Show all options"));
+    driver.tap("Show all options");
     EXPECT_TRUE(driver.sees("Single"));
     EXPECT_FALSE(driver.sees("Show all options"));
 }
@@ -126,8 +126,19 @@ TEST_F(RoomListTests, ReservesRecommendation)
     withChild.extraBedsForChildrenPrice = 25;
     openList();
     Driver::saveScreenshot("room list for a group");
-    EXPECT_TRUE(driver.sees(heading("Recommended for 4 adults and 1 child")));
-    driver.tap(driver.sees("Reserve your stay") ? "Reserve your stay" : "Reserve these 2 rooms");
+    EXPECT_TRUE(driver.sees("Recommended for 4 adults and 1 child"));
+    driver.tap(button("Reserve your stay"));
     EXPECT_EQ(totalNumberOfRooms(stay), 2);
     EXPECT_EQ(formsOpened, 1);
+}
+
+TEST_F(RoomListTests, MirrorsRowsInRightToLeftLanguage)
+{
+    speak("ar");
+    hotel->setNoCCAfterFour(true);
+    openList();
+    const Control add = driver.find(button("إضافة غرفة"));
+    add.tap();
+    Driver::saveScreenshot("room list in Arabic");
+    EXPECT_LT(add.frame().x(), driver.find(button("إزالة غرفة")).frame().x());
 }
