@@ -17,6 +17,7 @@ inline std::shared_ptr<Hotel> chooseProperty(const RZRoomBlocks &rooms)
 {
     auto hotel = std::make_shared<Hotel>();
     hotel->hotel_id = 7;
+    hotel->name = "Hotel Aurora";
     hotel->currencyCode = euro;
     hotel->setRooms(rooms);
     Resvana::currentResvana()->setHotel(hotel);

@@ -47,7 +47,8 @@ TEST_F(RoomViewsTests, ConditionsLeaveOutBreakfastWithoutPolicy)
 
     room.refundable = true;
     room.addPolicy(HotelPolicy("POLICY_HOTEL_MEALPLAN", "Breakfast included"));
-    EXPECT_EQ(RoomAttributedTexts(room).resvanaConditionsAndMealPlan().string(), "Free cancellation\nBreakfast included");
+    EXPECT_EQ(RoomAttributedTexts(room).resvanaConditionsAndMealPlan().string(),
+              "Free cancellation\nBreakfast included");
 }
 
 TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)

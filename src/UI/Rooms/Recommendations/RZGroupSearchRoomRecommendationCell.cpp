@@ -24,8 +24,9 @@ static std::shared_ptr<UILabel> boundLabel(const QString &keyPath, const UIFont 
     return label;
 }
 
-const SSVShippedLayout RZGroupSearchRoomRecommendationCell::shippedLayout(
-    "RZGroupSearchRoomRecommendationCell", &RZGroupSearchRoomRecommendationCell::makeLayout);
+const SSVShippedLayout
+    RZGroupSearchRoomRecommendationCell::shippedLayout("RZGroupSearchRoomRecommendationCell",
+                                                       &RZGroupSearchRoomRecommendationCell::makeLayout);
 
 RZGroupSearchRoomRecommendationCell::RZGroupSearchRoomRecommendationCell(UITableViewCellStyle style,
                                                                          const QString &reuseIdentifier)
@@ -69,9 +70,10 @@ std::shared_ptr<UIView> RZGroupSearchRoomRecommendationCell::makeTotalColumn()
     button->onTap([this] { reserveButtonClicked(); });
     declareBinding(*button, "titleKeypath", "model.reserveButtonText");
 
-    const auto column = columnOf({caption, boundLabel("model.totalPriceText", resvanaTitleBold(), TextAlignment::Center),
-                                  button, boundLabel("model.reserveButtonSubtext", resvanaBodySmall(), TextAlignment::Center)},
-                                 6);
+    const auto column =
+        columnOf({caption, boundLabel("model.totalPriceText", resvanaTitleBold(), TextAlignment::Center), button,
+                  boundLabel("model.reserveButtonSubtext", resvanaBodySmall(), TextAlignment::Center)},
+                 6);
     activate({column->width() == 180, button->height() == 44});
     return column;
 }

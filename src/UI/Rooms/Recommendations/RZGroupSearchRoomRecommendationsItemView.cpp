@@ -27,8 +27,9 @@ class BoundRecommendationItemView : public RecommendationItemView, public SSVBin
 
 } // namespace
 
-const SSVShippedLayout RZGroupSearchRoomRecommendationsItemView::shippedLayout(
-    "RZGroupSearchRoomRecommendationsItemView", &RZGroupSearchRoomRecommendationsItemView::makeLayout);
+const SSVShippedLayout
+    RZGroupSearchRoomRecommendationsItemView::shippedLayout("RZGroupSearchRoomRecommendationsItemView",
+                                                            &RZGroupSearchRoomRecommendationsItemView::makeLayout);
 
 RZGroupSearchRoomRecommendationsItemView::RZGroupSearchRoomRecommendationsItemView()
     : SSVContainerView("RZGroupSearchRoomRecommendationsItemView")
@@ -61,5 +62,6 @@ void RZGroupSearchRoomRecommendationsItemView::tapped()
     const auto item = boundObject<RZGroupCellRecommendationRoomModel>(*boundObjects(), "item");
     const auto proxy = boundObject<RZGroupSearchRoomRecommendationCellTapDelegateProxy>(*boundObjects(), "tapDelegate");
     if (item && proxy)
-        proxy->itemTapped(item->roomBlock(), labelRoomBlockName_->convertRectTo(labelRoomBlockName_->bounds(), this), *this);
+        proxy->itemTapped(item->roomBlock(), labelRoomBlockName_->convertRectTo(labelRoomBlockName_->bounds(), this),
+                          *this);
 }

@@ -6,6 +6,7 @@
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Texts/IconParagraph.h"
 
 RZRoomBlockStringStyle RZRoomBlockStringStyle::forRoom(const RZRoomBlock &room)
 {
@@ -27,7 +28,9 @@ TextAttributes RZRoomBlockStringStyle::title() const
 
 TextAttributes RZRoomBlockStringStyle::occupancy(double size) const
 {
-    return {.font = resvanaFontWithSize(size), .color = isDark_ ? resvanaYellowColor() : resvanaNavyBlueColor()};
+    return {.font = resvanaFontWithSize(size),
+            .color = isDark_ ? resvanaYellowColor() : resvanaNavyBlueColor(),
+            .paragraphStyle = iconParagraphStyle()};
 }
 
 TextAttributes RZRoomBlockStringStyle::alert() const

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Texts/IconParagraph.h"
 
 #include <QCollator>
 
@@ -35,7 +36,9 @@ AttributedString facilitiesAsListWithGlyphType(const RZRoomBlock &room, Facility
 
 AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double lineSpacing, LineBreakMode lineBreakMode)
 {
-    const ParagraphStyle paragraph{.lineBreakMode = lineBreakMode, .lineSpacing = lineSpacing};
+    ParagraphStyle paragraph = iconParagraphStyle();
+    paragraph.lineBreakMode = lineBreakMode;
+    paragraph.lineSpacing = lineSpacing;
     const TextAttributes body{.font = resvanaBody(), .paragraphStyle = paragraph};
     const TextAttributes icon{.font = resvanaFontWithSize(body.font->pointSize()), .paragraphStyle = paragraph};
     const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0";

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Support/LoadingToken.h"
+#include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PropertyPage/DatesChange.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"

@@ -21,8 +21,9 @@ static std::shared_ptr<UILabel> navyLabel(const UIFont &font, const QString &tex
 
 GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
     : recommendationLabel_(navyLabel(resvanaTitleMedium())), totalPriceLabel_(std::make_shared<UILabel>()),
-      bonusPointsNameLabel_(navyLabel(resvanaBody())), bonusPointsCountLabel_(styledLabel(resvanaBodyBold(), resvanaNavyBlueColor())),
-      items_(columnOf({}, 10)), bonusPointsView_(recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)),
+      bonusPointsNameLabel_(navyLabel(resvanaBody())),
+      bonusPointsCountLabel_(styledLabel(resvanaBodyBold(), resvanaNavyBlueColor())), items_(columnOf({}, 10)),
+      bonusPointsView_(recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)),
       reserveButton_(std::make_shared<RZCallToActionButton>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
@@ -36,15 +37,17 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
     const auto total = recommendationPriceRow(
         navyLabel(resvanaSubtitleMedium(), translatedStringForTag("ios_group_search_reserve_total")), totalPriceLabel_);
     const auto ownSelection = navyLabel(resvanaBody(), translatedStringForTag("ios_group_search_choose_own"));
-    addFillingSubview(*contentView(),
-                      columnOf({recommendationLabel_, items_, separator, total, bonusPointsView_, reserveButton_, ownSelection}, 10),
-                      {16, 16, 12, 16});
+    addFillingSubview(
+        *contentView(),
+        columnOf({recommendationLabel_, items_, separator, total, bonusPointsView_, reserveButton_, ownSelection}, 10),
+        {16, 16, 12, 16});
     activate({separator->height() == 1, reserveButton_->height() == 44});
 }
 
 void GroupRecommendationCell::show(const Hotel &hotel, int numberOfNights, TravelPurpose purpose)
 {
-    const RZGroupCellRecommendationModel model(RZGroupCellRecommendationModel::recommendedGuests(hotel), hotel, numberOfNights);
+    const RZGroupCellRecommendationModel model(RZGroupCellRecommendationModel::recommendedGuests(hotel), hotel,
+                                               numberOfNights);
     recommendationLabel_->setText(model.recommendationTitleText());
     totalPriceLabel_->setAttributedText({model.totalPriceText(), defaultPriceStyle()});
     reserveButton_->setTitle(model.reserveButtonText());

@@ -18,7 +18,8 @@ public:
 private:
     void showBonusPoints(qint64 points, TravelPurpose purpose);
 
-    const std::shared_ptr<UILabel> recommendationLabel_, totalPriceLabel_, bonusPointsNameLabel_, bonusPointsCountLabel_;
+    const std::shared_ptr<UILabel> recommendationLabel_, totalPriceLabel_, bonusPointsNameLabel_,
+        bonusPointsCountLabel_;
     const std::shared_ptr<UIStackView> items_;
     const std::shared_ptr<UIView> bonusPointsView_;
     const std::shared_ptr<UIButton> reserveButton_;

@@ -172,8 +172,9 @@ void HotelAvailabilityViewController::observeChanges()
     const auto observe = [this](const QString &name, std::function<void(const Notification &)> handler) {
         observations_.push_back(NotificationCenter::observe(name, std::move(handler)));
     };
-    observe(HotelWasUpdatedNotification,
-            [this](const Notification &update) { hotelWasUpdated(std::dynamic_pointer_cast<const Hotel>(update.object)); });
+    observe(HotelWasUpdatedNotification, [this](const Notification &update) {
+        hotelWasUpdated(std::dynamic_pointer_cast<const Hotel>(update.object));
+    });
     observe(HotelDidChangeRoomsNotification, [this](const Notification &change) {
         if (change.object == resvana_->hotel())
             resetRooms();
@@ -243,7 +244,8 @@ void HotelAvailabilityViewController::updateHint(bool animated)
         return;
     if (shows) {
         const UIView &button = *reserveBar_->button();
-        hint_->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), animated);
+        hint_->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(),
+                               animated);
     } else {
         hint_->dismissAnimated(animated);
     }

@@ -31,6 +31,8 @@ RZHotelAvailabilityFooterView::RZHotelAvailabilityFooterView(int filterCount, in
     label->setTextAlignment(TextAlignment::Center);
     label->setPreferredMaxLayoutWidth(width - margins.left - margins.right);
     label->setText(pluralizedStringForTag("ios_rt_gallery_options_message", filterCount, totalCount));
-    addFillingSubview(*this, columnOf({label, makeRemoveFilterButton(std::move(removeFilter))}, 10, UIStackViewAlignment::Center), margins);
+    addFillingSubview(
+        *this, columnOf({label, makeRemoveFilterButton(std::move(removeFilter))}, 10, UIStackViewAlignment::Center),
+        margins);
     setFrame({0, 0, width, systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired).height()});
 }

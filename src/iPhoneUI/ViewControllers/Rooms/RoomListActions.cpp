@@ -26,7 +26,8 @@ static bool isOnlineOrShowAlert()
 }
 
 RoomListActions::RoomListActions(UIViewController &list, const AvailabilityRoute &route)
-    : list_(list), stay_(route.stay), isModal_(route.asRoomsOnlyModal), modalDelegate_(route.modalRoomSelectionDelegate),
+    : list_(list), stay_(route.stay), isModal_(route.asRoomsOnlyModal),
+      modalDelegate_(route.modalRoomSelectionDelegate),
       tracking_(route.trackingContext ? route.trackingContext : std::make_shared<RZReservationFlowTrackingContext>())
 {
 }

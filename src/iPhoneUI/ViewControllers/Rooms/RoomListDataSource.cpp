@@ -90,7 +90,8 @@ std::shared_ptr<UITableViewCell> RoomListDataSource::roomCell(UITableView &table
 std::shared_ptr<UITableViewCell> RoomListDataSource::recommendationCell()
 {
     if (!recommendationCell_)
-        recommendationCell_ = std::make_shared<GroupRecommendationCell>(guarded(this, [this] { actions_->bookRecommended(); }));
+        recommendationCell_ =
+            std::make_shared<GroupRecommendationCell>(guarded(this, [this] { actions_->bookRecommended(); }));
     recommendationCell_->show(*stay_->hotel(), stay_->numberOfNights(), travelPurpose());
     return recommendationCell_;
 }

@@ -1,10 +1,10 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Rooms/PropertyWithOffers.h"
+#include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/FrameTimes.h"
-#include "Support/ViewQuery.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
 
@@ -44,7 +44,9 @@ struct PhoneWithOffers
 
     UIButton &buttonNamed(const QString &name) const
     {
-        return dynamic_cast<UIButton &>(*button(name).findIn({window.get()}).at(0));
+        const auto views = accessibleDescendants(*window);
+        const auto isNamed = [&](const auto &view) { return view->accessibilityLabel().startsWith(name); };
+        return dynamic_cast<UIButton &>(**std::ranges::find_if(views, isNamed));
     }
 
     const std::shared_ptr<ResvanaNavigationController> navigation =

@@ -6,8 +6,8 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class RoomListTests : public ScreensUnderTest
 {
@@ -15,7 +15,8 @@ protected:
     void openList(AvailabilityRoute route = {})
     {
         route.stay = Resvana::currentResvana();
-        driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<HotelAvailabilityViewController>(route)));
+        driver.open(
+            std::make_shared<ResvanaNavigationController>(std::make_shared<HotelAvailabilityViewController>(route)));
         driver.settle();
     }
 
@@ -23,7 +24,8 @@ protected:
     const std::shared_ptr<Hotel> hotel =
         chooseProperty(offers(namedOffer("Double", {100, 180}), namedOffer("Single", {60, 120}, 1)));
     int formsOpened = 0;
-    const Subscription form = provideRoute<ReservationFormRoute>([this](auto &, const auto &) { return ++formsOpened > 0; });
+    const Subscription form =
+        provideRoute<ReservationFormRoute>([this](auto &, const auto &) { return ++formsOpened > 0; });
 };
 
 TEST_F(RoomListTests, CountsRoomsUpToTheNumberLeft)

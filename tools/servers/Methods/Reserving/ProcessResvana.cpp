@@ -167,16 +167,17 @@ private:
         for (const RoomOrder::Line &line : order_.lines) {
             for (int count = 0; count < line.count; ++count) {
                 const auto entry = [&](const char *name) { return call_.listWithEmptyEntries(name).at(rooms.size()); };
-                rooms += QVariantMap{{"room_id", line.offer.room.id},
-                                     {"block_id", blockId(line.offer)},
-                                     {"price", line.price() / line.count + *addonsPrice(entry("addon_prices"), line.offer)},
-                                     {"refundable", line.offer.refundableUntil.has_value()},
-                                     {"guests", entry("guest_qty").toInt()},
-                                     {"guest_name", entry("guest_name")},
-                                     {"guest_email", entry("stayer_email")},
-                                     {"smoking", entry("smoking")},
-                                     {"beds", entry("bed_preference").toInt()},
-                                     {"addons", entry("addon_prices")}};
+                rooms +=
+                    QVariantMap{{"room_id", line.offer.room.id},
+                                {"block_id", blockId(line.offer)},
+                                {"price", line.price() / line.count + *addonsPrice(entry("addon_prices"), line.offer)},
+                                {"refundable", line.offer.refundableUntil.has_value()},
+                                {"guests", entry("guest_qty").toInt()},
+                                {"guest_name", entry("guest_name")},
+                                {"guest_email", entry("stayer_email")},
+                                {"smoking", entry("smoking")},
+                                {"beds", entry("bed_preference").toInt()},
+                                {"addons", entry("addon_prices")}};
             }
         }
         return rooms;

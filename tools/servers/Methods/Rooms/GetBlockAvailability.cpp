@@ -252,8 +252,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     for (const QString &thing : amenitiesOf(offer.room, property)) {
         facilities += phrase(thing, language);
         if (highlights.size() < 3)
-            highlights +=
-                QVariantMap{{"icon", highlightIcon(thing)}, {"translated_name", facilities.last()}};
+            highlights += QVariantMap{{"icon", highlightIcon(thing)}, {"translated_name", facilities.last()}};
     }
 
     QVariantMap minPrice = prices.first().toMap();

@@ -93,15 +93,15 @@ private:
         const int beds = std::max(occupants.adults + occupants.children - offer.room.persons, 0);
         const std::optional<double> cotPrice = addonPrice(offer, OfferAddon::BabyCot);
         const int cots = cotPrice && occupants.babies > 0;
-        rooms_ += QVariantMap{
-            {"block_id", blockId(offer)},
-            {"adults", occupants.adults},
-            {"children", occupants.children},
-            {"babies", occupants.babies},
-            {"number_of_extra_beds_for_children", beds},
-            {"extra_beds_for_children_price_in_hotel_currency", beds * addonPrice(offer, OfferAddon::ExtraBed).value_or(0)},
-            {"number_of_extra_babycots", cots},
-            {"extra_babycots_price_in_hotel_currency", cots * cotPrice.value_or(0)}};
+        rooms_ += QVariantMap{{"block_id", blockId(offer)},
+                              {"adults", occupants.adults},
+                              {"children", occupants.children},
+                              {"babies", occupants.babies},
+                              {"number_of_extra_beds_for_children", beds},
+                              {"extra_beds_for_children_price_in_hotel_currency",
+                               beds * addonPrice(offer, OfferAddon::ExtraBed).value_or(0)},
+                              {"number_of_extra_babycots", cots},
+                              {"extra_babycots_price_in_hotel_currency", cots * cotPrice.value_or(0)}};
     }
 
     const std::vector<WorldOffer> &offers_;
