@@ -1,0 +1,128 @@
+#include "Core/DataModel/Payments/CreditCard.h"
+#include "Core/Reserving/Fields/FieldName.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/Catalogue/StaticRowsTable.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ReservationForm/Cells/PurposeOfTheTripTableViewCell.h"
+#include "UI/ReservationForm/Fields/ResvanaDetail.h"
+#include "UI/ReservationForm/Progress/ResvanaProgressStepsCell.h"
+#include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
+#include "UI/ReservationForm/TextEditor/NewResvanaProcessTextEditorViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class DoubleDetailCellTests : public ScreensUnderTest
+{
+protected:
+    using Type = ResvanaDetailType;
+
+    // Chains the two fields of one cell.
+    struct Section : Object, DoubleDetailCellDelegate
+    {
+        void shouldEditResvanaDetailAfter(const Detail &, DoubleDetailCell &cell) override { cell.actionEdit(cell.detailRight()); }
+        void willEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override { finished += detail->text(); }
+        QStringList finished;
+    };
+
+    void show(const ResvanaDetailBase::Definition &left, const ResvanaDetailBase::Definition &right)
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({768, 1024});
+        cell->setDelegate(section);
+        cell->setDetailLeft(std::make_shared<ResvanaDetailIPad>(left, stay));
+        cell->setDetailRight(std::make_shared<ResvanaDetailIPad>(right, stay));
+        const auto table = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{std::make_shared<ResvanaProgressStepsCell>(), std::make_shared<PurposeOfTheTripTableViewCell>(), cell});
+        table->setRowHeight(DoubleDetailCell::preferredHeight);
+        driver.open(table);
+    }
+    void TearDown() override { Device::setTablet(false); }
+
+    const std::shared_ptr<Resvana> stay = std::make_shared<Resvana>();
+    const std::shared_ptr<Section> section = std::make_shared<Section>();
+    const std::shared_ptr<DoubleDetailCell> cell = std::make_shared<DoubleDetailCell>();
+};
+
+TEST_F(DoubleDetailCellTests, RefusesToLeaveInvalidValueOnce)
+{
+    show({FieldName::email, Type::Email}, {FieldName::telephone, Type::Phone});
+    driver.find(field("Email address")).type("ada@");
+    driver.press(Qt::Key_Tab);
+    driver.wait(0.5);
+    Driver::saveScreenshot("form-tablet-invalid");
+    EXPECT_TRUE(driver.sees("Please check the email address."));
+    driver.type("example");
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Tab);
+    driver.type("12 34");
+    EXPECT_EQ(cell->detailLeft()->text(), "ada@example");
+    EXPECT_EQ(cell->detailRight()->text(), "1234");
+}
+
+TEST_F(DoubleDetailCellTests, ChoosesCountryByTyping)
+{
+    show({FieldName::city, Type::Name}, {FieldName::country, Type::Country});
+    driver.tap(button("Country"));
+    driver.type("portu");
+    Driver::saveScreenshot("form-tablet-countries");
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(cell->detailRight()->countryCode().code(), "pt");
+    EXPECT_EQ(section->finished, QStringList{"Portugal"});
+}
+
+TEST_F(DoubleDetailCellTests, GroupsPastedCardNumberAndTakesExpiryFromPopover)
+{
+    show({FieldName::cardNumber, Type::Number}, {FieldName::expiryDate, Type::ExpiryDate});
+    driver.tap(field("Card number"));
+    cell->editingField()->insertText("4111-1111-1111-1111");
+    EXPECT_EQ(cell->detailLeft()->text(), "4111 1111 1111 1111");
+    driver.press(Qt::Key_Tab);
+    driver.settle();
+    driver.type("mar");
+    Driver::saveScreenshot("form-tablet-expiry");
+    driver.tap(button("Done"));
+    EXPECT_EQ(stay->creditCard->expireMonth(), 3);
+    EXPECT_EQ(section->finished, QStringList{cell->detailRight()->text()});
+}
+
+class PhoneFieldTests : public ScreensUnderTest
+{
+protected:
+    const std::shared_ptr<Resvana> stay = std::make_shared<Resvana>();
+};
+
+TEST_F(PhoneFieldTests, SwitchStartsFromReservationAndWritesToIt)
+{
+    stay->requestInvoice = true;
+    ResvanaDetail invoice(ResvanaDetail::Definition::textRow("Invoice", ResvanaDetailType::RequestInvoice), stay);
+    EXPECT_TRUE(invoice.onOffSwitch()->isOn());
+    invoice.setOn(false);
+    EXPECT_FALSE(stay->requestInvoice);
+}
+
+TEST_F(PhoneFieldTests, CompanyCountryLeavesGuestCountryAlone)
+{
+    stay->guestDetails.country = CountryCode("gb");
+    ResvanaDetail country({FieldName::companyCountry, ResvanaDetailType::Country}, stay);
+    country.setText("Portugal");
+    country.picker()->updatePickerFromResvanaDetail(country);
+    country.picker()->updateResvanaDetailFromPicker(country);
+    EXPECT_EQ(country.countryCode().code(), "pt");
+    EXPECT_EQ(stay->guestDetails.country.code(), "gb");
+}
+
+TEST_F(PhoneFieldTests, TextEditorRefusesChangeBeyondLimit)
+{
+    QString result;
+    const auto editor = std::make_shared<NewResvanaProcessTextEditorViewController>();
+    editor->setSubtitle("Your request");
+    editor->setText("12345678");
+    editor->maximumTextLength = 10;
+    editor->completion = [&](const QString &text) { result = text; };
+    driver.open(std::make_shared<ResvanaNavigationController>(editor));
+    UITextView &text = driver.find(field("Your request")).view<UITextView>();
+    EXPECT_FALSE(text.replace({8, 0}, "abc"));
+    EXPECT_TRUE(text.replace({0, 2}, "abcd"));
+    Driver::saveScreenshot("form-text-editor");
+    driver.tap(button("Done"));
+    EXPECT_EQ(result, "abcd345678");
+}

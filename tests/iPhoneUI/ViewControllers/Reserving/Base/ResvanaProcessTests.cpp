@@ -1,0 +1,162 @@
+#include "Core/Account/RememberedFormValues.h"
+#include "Core/Reserving/ReservableStay.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "SampleForm.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class ResvanaProcessTests : public ScreensUnderTest, public ReservableStay
+{
+protected:
+    void openForm()
+    {
+        form = std::make_shared<SampleForm>(stay);
+        const auto navigation = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
+        navigation->pushViewController(form, false);
+        driver.open(navigation);
+    }
+    void TearDown() override { form = nullptr; }
+
+    void edit(const QString &name)
+    {
+        form->selectDetail(form->detail(name));
+        driver.settle();
+    }
+    void press(Qt::Key key)
+    {
+        driver.press(key);
+        driver.settle();
+    }
+    QString shownText(const QString &name) const { return form->detail(name)->textField()->text(); }
+    // Also requires the field to be on the screen and uncovered.
+    bool isEditing(const QString &name) const
+    {
+        UITextField &field = *form->detail(name)->textField();
+        const QPointF middle = field.convertPointTo(field.bounds().center(), nullptr);
+        const UIView *hit = driver.window()->hitTest(middle);
+        return field.isEditing() && hit && hit->isDescendantOf(&field);
+    }
+
+    std::shared_ptr<SampleForm> form;
+};
+
+TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
+{
+    loadStay();
+    openForm();
+    Driver::saveScreenshot("form-base-empty");
+    driver.find(field("First name")).type("Ada");
+    press(Qt::Key_Return);
+    driver.type("ada@example.org");
+    press(Qt::Key_Tab);
+    EXPECT_TRUE(isEditing(FieldName::zipCode));
+    press(Qt::Key_Return);
+    driver.type("portu");
+    driver.settle();
+    Driver::saveScreenshot("form-base-country");
+    press(Qt::Key_Return);
+    EXPECT_EQ(shownText(FieldName::country), "Portugal");
+    EXPECT_EQ(stay->guestDetails.country.code(), "pt");
+
+    EXPECT_TRUE(isEditing(FieldName::telephone));
+    driver.type("+351 (21) 000-0000");
+    press(Qt::Key_Tab);
+    EXPECT_EQ(rememberedFormText(FieldName::telephone), "+351210000000");
+    driver.type("4111111111111111");
+    press(Qt::Key_Tab);
+    driver.type("vi");
+    press(Qt::Key_Tab);
+    EXPECT_TRUE(isEditing(FieldName::cardHolder));
+    Driver::saveScreenshot("form-base-typing");
+    press(Qt::Key_Tab);
+    for (const Qt::Key key : {Qt::Key_Down, Qt::Key_Right, Qt::Key_Down, Qt::Key_Down})
+        press(key);
+    Driver::saveScreenshot("form-base-expiry");
+    press(Qt::Key_Return);
+    EXPECT_TRUE(isEditing(FieldName::cvc));
+    EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
+    EXPECT_EQ(stay->creditCard->expirationDate, QDate(Calendar::today().year() + 2, 2, 1));
+
+    press(Qt::Key_Backtab);
+    press(Qt::Key_Backtab);
+    EXPECT_TRUE(isEditing(FieldName::cardHolder));
+}
+
+TEST_F(ResvanaProcessTests, AnnouncesInvalidValueWhenFieldIsLeft)
+{
+    QString announced;
+    const Subscription listens = NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [&](const Notification &note) { announced = note.info["text"].toString(); });
+    speak("ar");
+    openForm();
+    edit(FieldName::email);
+    driver.type("ada@");
+    press(Qt::Key_Backtab);
+    Driver::saveScreenshot("form-base-invalid-arabic");
+    EXPECT_EQ(announced, form->detail(FieldName::email)->validationMessage());
+    EXPECT_TRUE(isEditing(FieldName::firstName));
+}
+
+TEST_F(ResvanaProcessTests, AlertLeadsToFirstInvalidField)
+{
+    openForm();
+    form->detail(FieldName::firstName)->setText("Ada");
+    edit(FieldName::cvc);
+    press(Qt::Key_Return);
+    driver.tap(button("Reserve"));
+    EXPECT_TRUE(driver.sees("Please check the email address."));
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_TRUE(isEditing(FieldName::email));
+}
+
+TEST_F(ResvanaProcessTests, KeepsEditingWhenTableReloads)
+{
+    openForm();
+    edit(FieldName::email);
+    driver.type("ada@");
+    form->reloadTable();
+    driver.settle();
+    driver.type("example.org");
+    EXPECT_EQ(shownText(FieldName::email), "ada@example.org");
+    EXPECT_FALSE(driver.sees("Please check the email address."));
+}
+
+TEST_F(ResvanaProcessTests, MasksCardNumberAndCapitalisesHolderInExperiment)
+{
+    const ExperimentVariant variant("bp_improve_cc_validation", 1);
+    openForm();
+    edit(FieldName::cardNumber);
+    UITextField &number = *form->detail(FieldName::cardNumber)->textField();
+    number.insertText("4111-1111-1111-1111");
+    driver.type("2345");
+    EXPECT_EQ(number.text(), "4111 1111 1111 1111 234");
+    number.setSelectedRange({5, 0});
+    press(Qt::Key_Backspace);
+    EXPECT_EQ(number.text(), "4111 1111 1111 1111 234");
+    EXPECT_EQ(number.selectedRange().start, 4);
+
+    edit(FieldName::cardHolder);
+    driver.type("Ada Byron");
+    EXPECT_EQ(shownText(FieldName::cardHolder), "ADA BYRON");
+}
+
+TEST_F(ResvanaProcessTests, RefusedCardNumberLeadsToItsField)
+{
+    loadStay();
+    fillInStay();
+    stay->creditCard->number = "4111111111111112";
+    openForm();
+    form->confirmAndBook();
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+    EXPECT_TRUE(isEditing(FieldName::cardNumber));
+}
+
+TEST_F(ResvanaProcessTests, OpensTermsPage)
+{
+    openForm();
+    edit("resvana_terms");
+    driver.waitFor("Your reservation is an agreement");
+}
