@@ -1,5 +1,6 @@
 #include "Platform/Scrolling/UITableView.h"
 
+#include "Platform/Views/UIWindow.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
@@ -789,6 +790,10 @@ void UITableView::reloadData()
 {
     if (deferReloadIfUpdating())
         return;
+    // Removing the row being edited hides the keyboard. Its observers may lay out the table, so they have to wait.
+    std::optional<UIWindow::FocusChange> focusChange;
+    if (window())
+        focusChange.emplace(*window());
     reordering_->cancel();
     changes_.clear();
     forgetSelection();

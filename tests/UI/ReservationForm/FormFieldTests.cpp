@@ -1,3 +1,5 @@
+#include "Platform/Views/Arrangement.h"
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Platform/Foundation/Device.h"
@@ -26,6 +28,7 @@ protected:
     void show(const ResvanaDetailBase::Definition &left, const ResvanaDetailBase::Definition &right)
     {
         Device::setTablet(true);
+        LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         driver.closeWindow();
         driver.openWindow({768, 1024});
         cell->setDelegate(section);
@@ -33,7 +36,10 @@ protected:
         cell->setDetailRight(std::make_shared<ResvanaDetailIPad>(right, stay));
         const auto table = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{std::make_shared<ResvanaProgressStepsCell>(), std::make_shared<PurposeOfTheTripTableViewCell>(), cell});
         table->setRowHeight(DoubleDetailCell::preferredHeight);
-        driver.open(table);
+        const auto screen = std::make_shared<UIViewController>();
+        addConstrainedSubviews(*screen->view(), {table});
+        activate({table->top() == screen->view()->top() + 40, table->leading() == screen->view()->leading(), table->width() == screen->view()->width()});
+        driver.open(screen);
     }
     void TearDown() override { Device::setTablet(false); }
 
@@ -61,7 +67,7 @@ TEST_F(DoubleDetailCellTests, RefusesToLeaveInvalidValueOnce)
 TEST_F(DoubleDetailCellTests, ChoosesCountryByTyping)
 {
     show({FieldName::city, Type::Name}, {FieldName::country, Type::Country});
-    driver.tap(button("Country"));
+    driver.tap("Country");
     driver.type("portu");
     Driver::saveScreenshot("form-tablet-countries");
     driver.press(Qt::Key_Return);
@@ -101,6 +107,7 @@ TEST_F(PhoneFieldTests, SwitchStartsFromReservationAndWritesToIt)
 
 TEST_F(PhoneFieldTests, CompanyCountryLeavesGuestCountryAlone)
 {
+    LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
     stay->guestDetails.country = CountryCode("gb");
     ResvanaDetail country({FieldName::companyCountry, ResvanaDetailType::Country}, stay);
     country.setText("Portugal");

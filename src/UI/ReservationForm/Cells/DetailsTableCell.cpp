@@ -127,5 +127,5 @@ bool DetailsTableCell::isElementByDefault() const
 
 QString DetailsTableCell::defaultAccessibilityLabel() const
 {
-    return titleLabel_->text();
+    return isElementByDefault() ? titleLabel_->text() : QString();
 }

@@ -1,6 +1,7 @@
 #include "UI/ReservationForm/Fields/ResvanaDetail.h"
 
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -43,7 +44,7 @@ void ResvanaDetail::setUpTextField()
     textField_->setTextAlignment(naturalTextAlignment());
     textField_->setFont(resvanaSubtitle());
     textField_->setTextColor(resvanaNavyBlueColor());
-    textField_->setFloatingLabelInactiveTextColor(resvanaGrayColor());
+    textField_->setFloatingLabelInactiveTextColor(resvanaNavyBlueColor02());
     textField_->setFloatingLabelActiveTextColor(resvanaBrightBlueColor());
     textField_->setReturnKeyType(UIReturnKeyType::Done);
     textField_->setClearButtonMode(pickerView_ ? UITextFieldViewMode::Never : UITextFieldViewMode::WhileEditing);
@@ -55,6 +56,9 @@ void ResvanaDetail::setUpTextField()
 
 void ResvanaDetail::setUpSwitch()
 {
+    // The field's name describes the room's policy, which doesn't read as a yes or no question.
+    if (type() == ResvanaDetailType::SmokingPreference)
+        setTitle(translatedStringForTag("prefer_smoking_room"));
     onOffSwitch_ = std::make_shared<SwitchControl>();
     onOffSwitch_->yesNoSwitch()->setAccessibilityLabel(title());
     onOffSwitch_->setOn(isInitiallyOn());

@@ -14,6 +14,7 @@ public:
 
 protected:
     bool isElementByDefault() const override { return false; }
+    QString defaultAccessibilityLabel() const override { return {}; }
 
 private:
     std::shared_ptr<ProgressStepsView> progressStepsView_;

@@ -14,6 +14,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
+#include "UI/Payment/Controls/WhatsThisButton.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/ReservationForm/Fields/FieldKeyboard.h"
 
@@ -27,7 +28,7 @@ DetailFieldView::DetailFieldView()
       textField_(std::make_shared<UITextField>()), cardImageView_(std::make_shared<UIImageView>()),
       disclosureView_(std::make_shared<TableCellIcon>(TableCellIcon::Kind::Disclosure)),
       infoButton_(std::make_shared<UIButton>(UIButtonType::DetailDisclosure)),
-      whatsThisButton_(std::make_shared<UIButton>(UIButtonType::System)),
+      whatsThisButton_(std::make_shared<WhatsThisButton>()),
       smokingSwitch_(std::make_shared<SwitchControl>())
 {
     setHidden(true);
@@ -49,8 +50,6 @@ void DetailFieldView::setUpButtons()
 {
     infoButton_->setAccessibilityLabel(translatedStringForTag("whats_this"));
     infoButton_->onTap(guarded(this, [this] { detail_->infoBlock(); }));
-    whatsThisButton_->setTitle(translatedStringForTag("whats_this"));
-    whatsThisButton_->titleLabel()->setFont(resvanaBody());
     whatsThisButton_->onTap(guarded(this, [this] { detail_->whatsThisBlock(*whatsThisButton_); }));
     smokingSwitch_->setHidden(true);
     smokingSwitch_->setValueChangedHandler(guarded(this, [this](SwitchControl &control) {
@@ -147,7 +146,7 @@ void DetailFieldView::showError(const QString &message)
     announceToAccessibility(message);
     if (!window())
         return;
-    const SpeechBubbleStyle look{.backgroundColor = resvanaRedColor01(), .cornerRadius = 6, .showAnimationTime = 0.2};
+    const SpeechBubbleStyle look{.backgroundColor = resvanaRedColor01(), .cornerRadius = 6, .pointLocation = 270, .showAnimationTime = 0.2};
     errorBubble_ = std::make_shared<SpeechBubble>(std::min(bounds().width() - 30, 360.0), message, true, look);
     errorBubble_->showInView(*window(), nullptr, convertPointTo({bounds().center().x(), 8}, window()));
 }
@@ -181,5 +180,5 @@ bool DetailFieldView::isElementByDefault() const
 
 QString DetailFieldView::defaultAccessibilityLabel() const
 {
-    return titleLabel_->text();
+    return isElementByDefault() ? titleLabel_->text() : QString();
 }

@@ -1,3 +1,4 @@
+#include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -159,7 +160,15 @@ void ResvanaProcessViewController::pickerDidClose(const std::shared_ptr<ResvanaD
         selectNextDetail();
 }
 
-void ResvanaProcessViewController::showBedConfigurations(const std::shared_ptr<ResvanaDetail> &)
+void ResvanaProcessViewController::showBedConfigurations(const std::shared_ptr<ResvanaDetail> &detail)
 {
-    // TODO(room information): present RoomBedConfigurationsActionSheetPresenter for the field's room and roomIndex.
+    if (!detail->bookedRoom())
+        return;
+    if (bedConfigurations_)
+        bedConfigurations_->dismissActionSheetAnimated(false);
+    bedConfigurations_ = std::make_shared<RoomBedConfigurationsActionSheetPresenter>(BedPreference(resvana_, detail->room, detail->roomIndex));
+    bedConfigurations_->presentActionSheet(*view(), [this, detail](const QString &title) {
+        detail->setText(title);
+        updateCellOfDetail(detail);
+    });
 }

@@ -1,15 +1,30 @@
+#include "Platform/Views/UIWindow.h"
 #include "UI/ReservationForm/Cells/DetailsTableCellConfiguration.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
 
 void ResvanaProcessViewController::reloadTable()
 {
-    const auto edited = editedDetail();
+    if (const auto edited = editedDetail())
+        reloadTableWhileEditing(edited);
+    else
+        detailsTable().reloadData();
+    std::erase_if(cells_, [this](const auto &entry) { return !indexPathForResvanaDetail(sections_, entry.first.get()); });
+}
+
+// A reload ends the editing. The unfinished text must be neither checked nor trimmed.
+void ResvanaProcessViewController::reloadTableWhileEditing(const std::shared_ptr<ResvanaDetail> &detail)
+{
+    UITextField &field = *detail->textField();
+    const UIWindow::FocusChange keepsKeyboard(*field.window());
+    const QString text = field.text();
+    const TextRange selection = field.selectedRange();
+    field.setDelegate(nullptr);
     detailsTable().reloadData();
-    std::erase_if(cells_,
-                  [this](const auto &entry) { return !indexPathForResvanaDetail(sections_, entry.first.get()); });
-    if (edited && !edited->textField()->isEditing())
-        selectDetail(edited);
+    field.setDelegate(this);
+    selectDetail(detail);
+    field.setText(text);
+    field.setSelectedRange(selection);
 }
 
 int ResvanaProcessViewController::tableViewNumberOfRowsInSection(UITableView &, int section)

@@ -10,6 +10,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Payment/Controls/CVCInfoViewController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/ReservationForm/Cells/DetailsTableCell.h"
@@ -79,7 +80,7 @@ ResvanaProcessViewController::makeDetail(const ResvanaDetail::Definition &defini
 void ResvanaProcessViewController::actionInfoCVC()
 {
     endEditing();
-    // TODO(payment): fade in CVCInfoViewController over the form, and remove it in viewWillDisappear().
+    presentViewController(std::make_shared<CVCInfoViewController>(orEmpty(resvana_->creditCard).type.get()), true);
 }
 
 void ResvanaProcessViewController::showCCManager()

@@ -14,6 +14,7 @@
 #include "iPhoneUI/ViewControllers/Reserving/Base/SpecialRows.h"
 
 class DetailsTableCell;
+class RoomBedConfigurationsActionSheetPresenter;
 
 // The base of the phone's reservation forms and of the stored-card manager: a table of fields and a proceed button. A
 // subclass fills sections(), and overrides the table's callbacks for rows of its own.
@@ -115,6 +116,7 @@ private:
     void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &view, bool keyboardIsShown) override;
 
     const std::shared_ptr<DetailsTableCell> &detailsCellFor(const std::shared_ptr<ResvanaDetail> &detail);
+    void reloadTableWhileEditing(const std::shared_ptr<ResvanaDetail> &detail);
     void updateCellOfDetail(const std::shared_ptr<ResvanaDetail> &detail);
     void scrollToDetail(const ResvanaDetail *detail);
     void openDetail(const std::shared_ptr<ResvanaDetail> &detail);
@@ -135,6 +137,7 @@ private:
     Weak<ResvanaDetail> selectedDetail_; // the field being edited, or the last one
     const std::shared_ptr<KeyboardAccessoryToolbar> accessoryViewToolbar_;
     std::shared_ptr<FormPickerSheet> pickerSheet_;
+    std::shared_ptr<RoomBedConfigurationsActionSheetPresenter> bedConfigurations_;
     InputTimer inputTimer_;
     SubmissionFlow submission_;
 };

@@ -1,3 +1,5 @@
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
+#include "Core/Rooms/BedPreference.h"
 #include "Core/Account/RememberedFormValues.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -10,6 +12,8 @@
 class ResvanaProcessTests : public ScreensUnderTest, public ReservableStay
 {
 protected:
+    ResvanaProcessTests() { LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>()); }
+
     void openForm()
     {
         form = std::make_shared<SampleForm>(stay);
@@ -152,6 +156,25 @@ TEST_F(ResvanaProcessTests, RefusedCardNumberLeadsToItsField)
     driver.waitFor(button("OK")).tap();
     driver.settle();
     EXPECT_TRUE(isEditing(FieldName::cardNumber));
+}
+
+TEST_F(ResvanaProcessTests, StoresChosenBeds)
+{
+    loadStay();
+    const RZRoomBlocks &rooms = stay->hotel()->rooms();
+    const auto room = std::ranges::find_if(rooms, [](const auto &each) { return BedPreference::userCanSelectBedConfiguration(*each); });
+    ASSERT_NE(room, rooms.end());
+    stay->setBookedCount(1, **room);
+    openForm();
+    const auto beds = form->makeDetail({"bed_selection", ResvanaDetailType::BedSelection, true});
+    beds->room = *room;
+    form->sections().front().rows.push_back(beds);
+    form->reloadTable();
+    edit("bed_selection");
+    const QString choice = BedPreference(stay, *room, 0).options().last();
+    driver.tap(button(choice));
+    EXPECT_EQ(beds->text(), choice);
+    EXPECT_TRUE(beds->bookedRoom()->preferredBedConfigurationIndex);
 }
 
 TEST_F(ResvanaProcessTests, OpensTermsPage)

@@ -25,7 +25,9 @@ public:
 
     std::shared_ptr<ResvanaDetail> detail(const QString &name) const { return resvanaDetailForFieldName(sections(), name); }
     using ResvanaProcessViewController::confirmAndBook;
+    using ResvanaProcessViewController::makeDetail;
     using ResvanaProcessViewController::reloadTable;
+    using ResvanaProcessViewController::sections;
     using ResvanaProcessViewController::selectDetail;
 
 private:
